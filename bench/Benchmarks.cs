@@ -1,0 +1,48 @@
+using System.Diagnostics;
+
+namespace Lavafall.Bench;
+
+/// One line for each measurement: median, 95th percentile and bytes allocated for one run.
+/// A file in this folder adds its measurements with a method marked [Benchmark("name")].
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class BenchmarkAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}
+
+public static class Benchmarks
+{
+    public static void Run(string[] names)
+    {
+        Console.WriteLine($"{"",-44}{"median",12}{"p95",12}{"allocated",14}");
+        foreach (var type in typeof(Benchmarks).Assembly.GetTypes())
+            foreach (var method in type.GetMethods())
+                if (method.GetCustomAttributes(typeof(BenchmarkAttribute), false) is [BenchmarkAttribute mark]
+                    && (names.Length == 0 || Array.Exists(names, mark.Name.StartsWith)))
+                    method.Invoke(null, null);
+    }
+
+    /// Runs the action often enough to warm up, then measures each of its runs.
+    public static void Measure(string name, int runs, Action action, int warmUp = 50)
+    {
+        for (var i = 0; i < warmUp; i++) action();
+        var times = new double[runs];
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / runs;
+        Report(name, times, allocated);
+    }
+
+    public static void Report(string name, double[] milliseconds, long allocated)
+    {
+        Array.Sort(milliseconds);
+        var median = milliseconds[milliseconds.Length / 2];
+        var late = milliseconds[(int)(milliseconds.Length * 0.95)];
+        Console.WriteLine($"{name,-44}{median,9:0.000} ms{late,9:0.000} ms{allocated,12:N0} B");
+    }
+}
