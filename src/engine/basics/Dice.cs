@@ -1,0 +1,31 @@
+namespace Lavafall.Engine;
+
+/// The game's one source of chance. The same seed and the same taps give the same level.
+public static class Dice
+{
+    [PerGame] static Random? source;
+
+    static Random Source => source ??= Seeded(0);
+
+    public static void Seed(int seed) => source = Seeded(seed);
+
+    /// A whole number from min up to, but not including, max; min when the range is empty.
+    public static int Range(int min, int max) => max <= min ? min : Source.Next(min, max);
+
+    /// A number from min to max, both included.
+    public static float Range(float min, float max) => min + (max - min) * (Source.Next(0x1000000 + 1) / (float)0x1000000);
+
+    /// From 0 to 1.
+    public static float Value => Range(0f, 1f);
+    public static double Double => Source.NextDouble();
+
+    public static Vector2 InsideCircle()
+    {
+        var angle = Range(0, MathF.Tau);
+        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MathF.Sqrt(Value);
+    }
+
+#pragma warning disable RS0030 // this is the seeded source that everything else uses
+    static Random Seeded(int seed) => new(seed);
+#pragma warning restore RS0030
+}

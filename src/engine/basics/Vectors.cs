@@ -1,0 +1,7 @@
+namespace Lavafall.Engine;
+
+public static class Vectors
+{
+    public static Vector2 XY(this Vector3 v) => new(v.X, v.Y);
+    public static Vector3 ToVector3(this Vector2 v, float z = 0) => new(v, z);
+}

@@ -1,0 +1,18 @@
+namespace Lavafall.Engine;
+
+/// Something shared under content/: a channel, a variable, a cue, a table. One object, whoever refers to it.
+/// Its identifier is its name there, and the key under which its state is saved.
+public abstract class DataAsset : EngineObject
+{
+    public string Id { get; internal set; } = "";
+
+    /// The key by which code loads it, when it has one.
+    public string? Address { get; internal set; }
+    public override string Name { get => Id; set => Id = value; }
+
+    /// After its fields are set, before anybody uses it.
+    protected internal virtual void WhenLoaded() { }
+
+    /// The game ends.
+    protected internal virtual void WhenUnloaded() { }
+}

@@ -1,0 +1,15 @@
+namespace Lavafall.Engine;
+
+/// A field that templates set. If it is not nullable, a template or the default wiring must set it.
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class DesignerAttribute : Attribute;
+
+/// For components, data assets and nested records that keep their fields in another form while they play.
+public interface IFieldHooks
+{
+    /// All designers' fields are set; nothing has been created yet.
+    void AfterFieldsLoaded();
+
+    /// The fields are about to be read, to be copied or saved.
+    void BeforeFieldsSaved();
+}

@@ -1,0 +1,125 @@
+namespace Lavafall.Engine;
+
+/// Leads components through their life. Every hook is guarded: a failure is logged with the object's name,
+/// and the others go on.
+static class Life
+{
+    /// The object has become active in the hierarchy: create the whole tree, then enable it.
+    internal static void Activate(SceneObject root)
+    {
+        CreateTree(root);
+        EnableTree(root);
+    }
+
+    /// Several trees at once: all are created before the first one is enabled.
+    internal static void ActivateAll(Transform[] roots)
+    {
+        foreach (var root in roots)
+            if (root.SceneObject.ActiveSelf) CreateTree(root.SceneObject);
+        foreach (var root in roots)
+            if (root.SceneObject.ActiveInHierarchy) EnableTree(root.SceneObject);
+    }
+
+    static void CreateTree(SceneObject node)
+    {
+        node.ActiveInHierarchy = true;
+        for (var i = 0; i < node.ComponentList.Count && node.ActiveInHierarchy; i++) Create(node.ComponentList[i]);
+        var children = node.Transform.ChildList;
+        for (var i = 0; i < children.Count && node.ActiveInHierarchy; i++)
+            if (children[i].SceneObject is { ActiveSelf: true } child) CreateTree(child);
+    }
+
+    static void EnableTree(SceneObject node)
+    {
+        for (var i = 0; i < node.ComponentList.Count && node.ActiveInHierarchy; i++) Enable(node.ComponentList[i]);
+        var children = node.Transform.ChildList;
+        for (var i = 0; i < children.Count && node.ActiveInHierarchy; i++)
+            if (children[i].SceneObject is { ActiveSelf: true } child) EnableTree(child);
+    }
+
+    internal static void Deactivate(SceneObject node)
+    {
+        if (!node.ActiveInHierarchy) return;
+        node.ActiveInHierarchy = false;
+        Runtime.Current.Routines.StopAll(node);
+        for (var i = 0; i < node.ComponentList.Count; i++) Disable(node.ComponentList[i]);
+        var children = node.Transform.ChildList;
+        for (var i = 0; i < children.Count; i++) Deactivate(children[i].SceneObject);
+    }
+
+    internal static void Create(Component component)
+    {
+        if (component.IsDestroyed || (component.State & ComponentState.Created) != 0) return;
+        component.State |= ComponentState.Created;
+        try { component.WhenCreated(); }
+        catch (Exception failure) { Log.Failure(failure, component, "WhenCreated"); }
+    }
+
+    internal static void Enable(Component component)
+    {
+        if (component.IsDestroyed || !component.Enabled || !component.SceneObject.ActiveInHierarchy
+            || (component.State & (ComponentState.Created | ComponentState.On)) != ComponentState.Created) return;
+        component.State |= ComponentState.On;
+        try { component.WhenEnabled(); }
+        catch (Exception failure) { Log.Failure(failure, component, "WhenEnabled"); }
+
+        if ((component.State & ComponentState.On) == 0) return;   // its own hook switched it off again
+        if ((component.State & ComponentState.Started) != 0) Runtime.Current.Steps.Join(component);
+        else Runtime.Current.Steps.StartSoon(component);
+    }
+
+    internal static void Start(Component component)
+    {
+        if ((component.State & (ComponentState.On | ComponentState.Started)) != ComponentState.On
+            || component.SceneObject.IsDoomed) return;
+        component.State |= ComponentState.Started;
+        try { component.WhenStarted(); }
+        catch (Exception failure) { Log.Failure(failure, component, "WhenStarted"); }
+        if ((component.State & ComponentState.On) != 0) Runtime.Current.Steps.Join(component);
+    }
+
+    internal static void Disable(Component component)
+    {
+        if ((component.State & ComponentState.On) == 0) return;
+        component.State &= ~ComponentState.On;
+        Runtime.Current.Steps.Leave(component);
+        try { component.WhenDisabled(); }
+        catch (Exception failure) { Log.Failure(failure, component, "WhenDisabled"); }
+    }
+
+    internal static void Destroy(Component component)
+    {
+        if (component.IsDestroyed) return;
+        if (component is Transform)
+            throw new InvalidOperationException($"The transform of {component.Name} can't be destroyed alone; destroy the object.");
+        Runtime.Current.Routines.StopAll(component);
+        Disable(component);
+        Finish(component);
+        component.SceneObject.ComponentList.Remove(component);
+    }
+
+    /// Disables the whole tree, then runs its last hooks, then lets everything read as missing.
+    internal static void Destroy(SceneObject root)
+    {
+        if (root.IsDestroyed) return;
+        Deactivate(root);
+        FinishTree(root);
+        root.Transform.Unlink();
+    }
+
+    static void FinishTree(SceneObject node)
+    {
+        for (var i = 0; i < node.ComponentList.Count; i++) Finish(node.ComponentList[i]);
+        var children = node.Transform.ChildList;
+        for (var i = 0; i < children.Count; i++) FinishTree(children[i].SceneObject);
+        node.IsDestroyed = true;
+    }
+
+    static void Finish(Component component)
+    {
+        if (component.IsDestroyed) return;
+        try { if ((component.State & ComponentState.Created) != 0) component.WhenDestroyed(); }
+        catch (Exception failure) { Log.Failure(failure, component, "WhenDestroyed"); }
+        component.IsDestroyed = true;
+    }
+}

@@ -1,0 +1,161 @@
+namespace Lavafall.Engine;
+
+/// A thing in the scene: a name, a place, an active switch, a layer, a tag and components.
+/// An object that starts inactive is created when it is first activated.
+public sealed class SceneObject : EngineObject
+{
+    internal readonly List<Component> ComponentList = new(4);
+    internal bool IsDoomed;
+    int layer;
+
+    public SceneObject(string name, Transform? parent = null) : this(new Transform(), name)
+    {
+        if (parent != null)
+        {
+            Transform.SetParent(parent, keepWorldPlace: false);
+            return;
+        }
+        Runtime.Current.Scenes.Active.Adopt(this);
+        Life.Activate(this);
+    }
+
+    /// A detached, sleeping object: the loader and copies fill it before it enters the scene.
+    internal SceneObject(Transform transform, string name)
+    {
+        Name = name;
+        Transform = transform;
+        Attach(transform);
+    }
+
+    public Transform Transform { get; private set; }
+    public string Tag { get; set; } = "Untagged";
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (value is < 0 or > 31)
+                throw new ArgumentOutOfRangeException(nameof(value), value, $"Layers go from 0 to 31 ({Name}).");
+            layer = value;
+            LayerChanges++;
+        }
+    }
+    internal int LayerChanges { get; private set; }
+
+    /// The scene that unloads this object with it; none while it is a sleeping template.
+    public Scene? Scene { get; internal set; }
+
+    public bool ActiveSelf { get; private set; } = true;
+    public bool ActiveInHierarchy { get; internal set; }
+    public IReadOnlyList<Component> Components => ComponentList;
+
+    public void SetActive(bool active)
+    {
+        if (IsDestroyed || ActiveSelf == active) return;
+        ActiveSelf = active;
+        if (!active) Life.Deactivate(this);
+        else if (Transform.Parent is { } parent ? parent.SceneObject.ActiveInHierarchy : Scene != null)
+            Life.Activate(this);
+    }
+
+    internal void SetActiveWhileAsleep(bool active) => ActiveSelf = active;
+
+    /// Replaces the transform of a sleeping object by another kind of place.
+    internal void ReplaceTransform(Transform transform)
+    {
+        Transform = transform;
+        transform.SceneObject = this;
+        ComponentList[0] = transform;
+    }
+
+    public bool CompareTag(string tag) => Tag == tag;
+
+    public T AddComponent<T>() where T : Component, new() => (T)AddComponent(new T());
+    public Component AddComponent(Type type) => AddComponent((Component)Activator.CreateInstance(type)!);
+
+    Component AddComponent(Component component)
+    {
+        if (this == null)
+            throw new InvalidOperationException($"{Name} is destroyed; no {component.GetType().Name} can be added.");
+        Attach(component);
+        if (ActiveInHierarchy)
+        {
+            Life.Create(component);
+            Life.Enable(component);
+        }
+        return component;
+    }
+
+    internal void Attach(Component component)
+    {
+        component.SceneObject = this;
+        ComponentList.Add(component);
+    }
+
+    /// The first component of this class or interface, in component order.
+    public T? GetComponent<T>() where T : class
+    {
+        for (var i = 0; i < ComponentList.Count; i++)
+            if (ComponentList[i] is T found) return found;
+        return null;
+    }
+
+    public List<T> GetComponents<T>() where T : class
+    {
+        var found = new List<T>();
+        AddMatches(found);
+        return found;
+    }
+
+    /// On this object or its nearest ancestor that has one.
+    public T? GetComponentInParent<T>(bool includeInactive = false) where T : class
+    {
+        for (var node = Transform; node != null; node = node.Parent)
+            if ((includeInactive || node.SceneObject.ActiveInHierarchy) && node.SceneObject.GetComponent<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// On this object or below it, depth first.
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy) return null;
+        if (GetComponent<T>() is { } own) return own;
+        foreach (var child in Transform.ChildList)
+            if (child.SceneObject.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        AddMatchesBelow(found, includeInactive);
+        return found;
+    }
+
+    internal void AddMatchesBelow<T>(List<T> found, bool includeInactive) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy) return;
+        AddMatches(found);
+        foreach (var child in Transform.ChildList) child.SceneObject.AddMatchesBelow(found, includeInactive);
+    }
+
+    void AddMatches<T>(List<T> found) where T : class
+    {
+        foreach (var component in ComponentList)
+            if (component is T match) found.Add(match);
+    }
+
+    /// A copy with the current values of all designers' fields; references inside it point into the copy.
+    /// Its name is "X(Clone)"; it has no parent unless one is given, and keeps its own local place.
+    public SceneObject Copy(Transform? parent = null) => Copier.Copy(this, parent);
+
+    /// Removes the object at the end of the frame, or after some seconds of game time.
+    public void Destroy(float afterSeconds = 0)
+    {
+        if (afterSeconds <= 0) IsDoomed = true;
+        Runtime.Current.Destruction.Add(this, afterSeconds);
+    }
+
+    public void DestroyNow() => Life.Destroy(this);
+}

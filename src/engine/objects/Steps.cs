@@ -1,0 +1,128 @@
+using System.Reflection;
+
+namespace Lavafall.Engine;
+
+/// Calls the steps of all started components, in the order in which they were switched on.
+sealed class Steps
+{
+    readonly StepList frame = new(c => c.FrameSlot, (c, slot) => c.FrameSlot = slot);
+    readonly StepList fixedStep = new(c => c.FixedSlot, (c, slot) => c.FixedSlot = slot);
+    readonly StepList late = new(c => c.LateSlot, (c, slot) => c.LateSlot = slot);
+    readonly Queue<Component> startDue = new();
+
+    internal void StartSoon(Component component)
+    {
+        if ((component.State & ComponentState.StartDue) != 0) return;
+        component.State |= ComponentState.StartDue;
+        startDue.Enqueue(component);
+    }
+
+    internal void RunStarts()
+    {
+        while (startDue.TryDequeue(out var component))
+        {
+            component.State &= ~ComponentState.StartDue;
+            if (!component.IsDestroyed) Life.Start(component);
+        }
+    }
+
+    internal void Join(Component component)
+    {
+        var hooks = StepHooks.Of(component.GetType());
+        if (hooks.Frame) frame.Add(component);
+        if (hooks.Fixed) fixedStep.Add(component);
+        if (hooks.Late) late.Add(component);
+    }
+
+    internal void Leave(Component component)
+    {
+        frame.Remove(component);
+        fixedStep.Remove(component);
+        late.Remove(component);
+    }
+
+    internal void RunFixed()
+    {
+        for (var i = 0; i < fixedStep.Count; i++)
+            if (fixedStep[i] is { } component)
+                try { component.EachFixedStep(); }
+                catch (Exception failure) { Log.Failure(failure, component, "EachFixedStep"); }
+        fixedStep.Tidy();
+    }
+
+    internal void RunFrame()
+    {
+        for (var i = 0; i < frame.Count; i++)
+            if (frame[i] is { } component)
+                try { component.EachFrame(); }
+                catch (Exception failure) { Log.Failure(failure, component, "EachFrame"); }
+        frame.Tidy();
+    }
+
+    internal void RunLate()
+    {
+        for (var i = 0; i < late.Count; i++)
+            if (late[i] is { } component)
+                try { component.EachLateFrame(); }
+                catch (Exception failure) { Log.Failure(failure, component, "EachLateFrame"); }
+        late.Tidy();
+    }
+
+    /// Which steps a class has, so that nobody is called for nothing.
+    sealed record StepHooks(bool Frame, bool Fixed, bool Late)
+    {
+        static readonly Dictionary<Type, StepHooks> known = [];
+
+        internal static StepHooks Of(Type type)
+        {
+            if (!known.TryGetValue(type, out var hooks))
+                known[type] = hooks = new(Has(type, nameof(Component.EachFrame)), Has(type, nameof(Component.EachFixedStep)),
+                    Has(type, nameof(Component.EachLateFrame)));
+            return hooks;
+        }
+
+        static bool Has(Type type, string hook) =>
+            type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType
+            != typeof(Component);
+    }
+
+    /// An ordered list that may change while it is walked: leaving makes a hole, which is closed after the walk.
+    sealed class StepList(Func<Component, int> slotOf, Action<Component, int> setSlot)
+    {
+        readonly List<Component?> items = new(1024);
+        int holes;
+
+        internal int Count => items.Count;
+        internal Component? this[int index] => items[index];
+
+        internal void Add(Component component)
+        {
+            if (slotOf(component) >= 0) return;
+            setSlot(component, items.Count);
+            items.Add(component);
+        }
+
+        internal void Remove(Component component)
+        {
+            var slot = slotOf(component);
+            if (slot < 0) return;
+            items[slot] = null;
+            setSlot(component, -1);
+            holes++;
+        }
+
+        internal void Tidy()
+        {
+            if (holes == 0) return;
+            var kept = 0;
+            for (var i = 0; i < items.Count; i++)
+                if (items[i] is { } component)
+                {
+                    setSlot(component, kept);
+                    items[kept++] = component;
+                }
+            items.RemoveRange(kept, items.Count - kept);
+            holes = 0;
+        }
+    }
+}

@@ -1,0 +1,277 @@
+namespace Lavafall.Engine;
+
+/// Where an object is. The game is flat: x and y are the board, z only orders things.
+/// Angles are degrees and read back in [0, 360); a turn of 180 about y mirrors, as a negative x scale does.
+public class Transform : Component
+{
+    internal readonly List<Transform> ChildList = [];
+    Vector3 localPosition, localAngles, localScale = Vector3.One;
+    Transform? parent;
+
+    Matrix3x2 toWorld = Matrix3x2.Identity;
+    float worldDepth, worldTurn;
+    bool flat = true;            // nothing in the chain is tilted out of the board
+    bool stale = true;
+
+    public IReadOnlyList<Transform> Children => ChildList;
+    public int ChildCount => ChildList.Count;
+
+    /// Grows whenever the world place may have changed.
+    public int Changes { get; private set; } = 1;
+
+    /// Setting it keeps the world position and makes this the new parent's last child.
+    public Transform? Parent { get => parent; set => SetParent(value, keepWorldPlace: true); }
+
+    public Transform Root => parent == null ? this : parent.Root;
+
+    /// The place among the siblings; later ones draw on top.
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } all || !all.Remove(this)) return;
+            all.Insert(Math.Clamp(value, 0, all.Count), this);
+            MarkStale();
+        }
+    }
+
+    List<Transform>? Siblings => parent != null ? parent.ChildList : SceneObject.Scene?.RootList;
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition == value) return;
+            localPosition = value;
+            MarkStale();
+        }
+    }
+
+    public Vector3 LocalEulerAngles
+    {
+        get => localAngles;
+        set
+        {
+            value = Angles.Wrap(value);
+            if (localAngles == value) return;
+            localAngles = value;
+            MarkStale();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale == value) return;
+            localScale = value;
+            MarkStale();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get
+        {
+            Refresh();
+            return new(toWorld.M31, toWorld.M32, worldDepth);
+        }
+        set => LocalPosition = ToParent(value);
+    }
+
+    public Vector2 Position2D
+    {
+        get => Position.XY();
+        set => Position = new(value, Position.Z);
+    }
+
+    public Vector3 EulerAngles
+    {
+        get
+        {
+            Refresh();
+            return flat ? new(0, 0, worldTurn) : Angles.FromRotation(Rotation);
+        }
+        set => LocalEulerAngles = parent == null ? value
+            : parent.IsFlat && value.X == 0 && value.Y == 0 ? new(0, 0, value.Z - parent.worldTurn)
+            : Angles.FromRotation(Quaternion.Inverse(parent.Rotation) * Angles.ToRotation(value));
+    }
+
+    /// The turn about z in the world, in degrees.
+    public float Turn
+    {
+        get => EulerAngles.Z;
+        set => EulerAngles = EulerAngles with { Z = value };
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            var own = Angles.ToRotation(localAngles);
+            return parent == null ? own : parent.Rotation * own;
+        }
+    }
+
+    /// Rotation only: a negative scale never mirrors these.
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    /// From this object's own units to the board's.
+    public Matrix3x2 ToWorld
+    {
+        get
+        {
+            Refresh();
+            return toWorld;
+        }
+    }
+
+    /// How large one own unit is in the world; x is negative for a mirrored object.
+    public Vector2 WorldScale
+    {
+        get
+        {
+            Refresh();
+            var width = MathF.Sqrt(toWorld.M11 * toWorld.M11 + toWorld.M12 * toWorld.M12);
+            var height = MathF.Sqrt(toWorld.M21 * toWorld.M21 + toWorld.M22 * toWorld.M22);
+            return new(toWorld.GetDeterminant() < 0 ? -width : width, height);
+        }
+    }
+
+    public Vector2 TransformPoint(Vector2 local) => Vector2.Transform(local, ToWorld);
+
+    /// Zero when the object has no size: nothing can be told apart in it.
+    public Vector2 InverseTransformPoint(Vector2 world) =>
+        Matrix3x2.Invert(ToWorld, out var back) ? Vector2.Transform(world, back) : Vector2.Zero;
+
+    public void SetParent(Transform? newParent, bool keepWorldPlace = true)
+    {
+        if (ReferenceEquals(newParent, parent) && (newParent != null || SceneObject.Scene != null)) return;
+        for (var above = newParent; above != null; above = above.parent)
+            if (ReferenceEquals(above, this))
+                throw new InvalidOperationException($"{Name} can't be put below itself ({newParent!.Name}).");
+
+        var (place, turn, size) = (Position, Rotation, WorldScale);
+        var scene = SceneObject.Scene;
+        Unlink();
+        parent = newParent;
+        if (newParent != null)
+        {
+            newParent.ChildList.Add(this);
+            SetScene(newParent.SceneObject.Scene);
+        }
+        else (scene ?? Runtime.Current.Scenes.Active).Adopt(SceneObject);
+        MarkStale();
+        if (keepWorldPlace) Restore(place, turn, size);
+        FollowActivity();
+    }
+
+    public Transform? Find(string path)
+    {
+        var node = this;
+        foreach (var name in path.Split('/'))
+        {
+            node = node.ChildList.Find(child => child.Name == name);
+            if (node == null) return null;
+        }
+        return node;
+    }
+
+    public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
+    public void SetAsFirstSibling() => SiblingIndex = 0;
+
+    /// Where the own origin lies in the parent. Interface rectangles work it out from their anchors.
+    protected virtual Vector3 PlaceInParent() => localPosition;
+
+    protected void MarkStale()
+    {
+        Changes++;
+        if (stale) return;
+        stale = true;
+        foreach (var child in ChildList) child.MarkStale();
+    }
+
+    internal void Unlink()
+    {
+        Siblings?.Remove(this);
+        parent = null;
+        SceneObject.Scene = null;
+    }
+
+    internal void SetScene(Scene? scene)
+    {
+        SceneObject.Scene = scene;
+        foreach (var child in ChildList) child.SetScene(scene);
+    }
+
+    /// Puts a sleeping object below another one: nothing is moved, woken or told.
+    internal void AttachAsleep(Transform newParent)
+    {
+        parent = newParent;
+        newParent.ChildList.Add(this);
+    }
+
+    internal virtual void CopyPlace(Transform from)
+    {
+        (localPosition, localAngles, localScale) = (from.localPosition, from.localAngles, from.localScale);
+        MarkStale();
+    }
+
+    bool IsFlat
+    {
+        get
+        {
+            Refresh();
+            return flat;
+        }
+    }
+
+    void FollowActivity()
+    {
+        var active = SceneObject.ActiveSelf && (parent == null || parent.SceneObject.ActiveInHierarchy);
+        if (active == SceneObject.ActiveInHierarchy) return;
+        if (active) Life.Activate(SceneObject);
+        else Life.Deactivate(SceneObject);
+    }
+
+    void Restore(Vector3 place, Quaternion turn, Vector2 size)
+    {
+        Position = place;
+        LocalEulerAngles = Angles.FromRotation(parent == null ? turn : Quaternion.Inverse(parent.Rotation) * turn);
+        var around = parent?.WorldScale ?? Vector2.One;
+        LocalScale = new(around.X == 0 ? size.X : size.X / around.X, around.Y == 0 ? size.Y : size.Y / around.Y, localScale.Z);
+    }
+
+    Vector3 ToParent(Vector3 world)
+    {
+        if (parent == null) return world;
+        return new(parent.InverseTransformPoint(world.XY()), world.Z - parent.Position.Z);
+    }
+
+    void Refresh()
+    {
+        if (!stale) return;
+        var place = PlaceInParent();
+        var own = Matrix3x2.CreateScale(localScale.X * Angles.Cos(localAngles.Y), localScale.Y * Angles.Cos(localAngles.X))
+                  * Matrix3x2.CreateRotation(localAngles.Z * Angles.ToRadians);
+        own.Translation = place.XY();
+        flat = localAngles.X == 0 && localAngles.Y == 0;
+        if (parent == null)
+        {
+            (toWorld, worldDepth, worldTurn) = (own, place.Z, localAngles.Z);
+        }
+        else
+        {
+            parent.Refresh();
+            toWorld = own * parent.toWorld;
+            worldDepth = parent.worldDepth + place.Z;
+            worldTurn = Angles.Wrap(parent.worldTurn + localAngles.Z);
+            flat &= parent.flat;
+        }
+        stale = false;
+    }
+}

@@ -1,0 +1,148 @@
+namespace Lavafall.Engine;
+
+/// One running game: its clock, scenes, routines, tweens, physics, input and picture. There is one in a process.
+public sealed class Runtime : IDisposable
+{
+    static Runtime? current;
+    readonly int mainThread = Environment.CurrentManagedThreadId;
+    bool quitting;
+
+    public Runtime(RuntimeOptions options)
+    {
+        if (current != null)
+            throw new InvalidOperationException("A game is already running in this process; end it (Dispose) first.");
+        current = this;
+        Options = options;
+        Dice.Seed(options.Seed);
+        Tasks = new(Clock);
+        Routines = new(Clock);
+        Destruction = new(Clock);
+        Tweens = new(Clock);
+        Scenes = new();
+        Content = new(options.ContentFolder);
+        Physics = new();
+        Input = new();
+        Canvases = new();
+        Picture = new(options);
+    }
+
+    public static Runtime Current =>
+        current ?? throw new InvalidOperationException("No game is running; make a Runtime before using the engine.");
+    public static bool IsRunning => current != null;
+
+    public RuntimeOptions Options { get; }
+    public Clock Clock { get; } = new();
+    public Scenes Scenes { get; }
+    public Routines Routines { get; }
+    public bool InFixedStep { get; private set; }
+    public bool IsMainThread => Environment.CurrentManagedThreadId == mainThread;
+    public bool HasFocus { get; private set; } = true;
+
+    /// Set by `Quit`: whoever drives the frames stops and disposes the game.
+    public bool WantsToQuit { get; private set; }
+
+    internal Steps Steps { get; } = new();
+    internal MainThreadTasks Tasks { get; }
+    internal Destruction Destruction { get; }
+    internal Tweens Tweens { get; }
+    internal ContentStore Content { get; }
+    internal PhysicsScene Physics { get; }
+    internal PointerInput Input { get; }
+    internal Canvases Canvases { get; }
+    internal Picture Picture { get; }
+
+    public event Action<bool>? FocusChanged;
+    public event Action<bool>? PauseChanged;
+    public event Action? Quitting;
+
+    /// One frame of the game, in the order that everything relies on.
+    public void Frame(float seconds)
+    {
+        var before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+        try
+        {
+            var fixedSteps = Clock.Advance(seconds);
+            Input.Deliver();
+            Steps.RunStarts();
+            for (var i = 0; i < fixedSteps; i++) FixedStep();
+            Steps.RunFrame();
+            Routines.Run(FrameMoment.Frame);
+            Tweens.Run();
+            Tasks.Run();
+            Steps.RunLate();
+            Destruction.Run();
+            Canvases.Arrange();
+            Picture.Draw();
+            Routines.Run(FrameMoment.EndOfFrame);
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(before);
+        }
+    }
+
+    void FixedStep()
+    {
+        InFixedStep = true;
+        Steps.RunFixed();
+        Physics.Step();
+        Routines.Run(FrameMoment.AfterFixedStep);
+        InFixedStep = false;
+    }
+
+    public void SetFocus(bool focused)
+    {
+        if (HasFocus == focused) return;
+        HasFocus = focused;
+        FocusChanged?.Invoke(focused);
+    }
+
+    public void SetPaused(bool paused) => PauseChanged?.Invoke(paused);
+
+    /// Asks for the end; the current frame is finished first.
+    public void Quit() => WantsToQuit = true;
+
+    /// Ends the game: progress is saved on the loss of focus, then everything is taken down.
+    public void Dispose()
+    {
+        if (quitting) return;
+        quitting = true;
+        Guard(() => SetFocus(false), "saving on the loss of focus");
+        Guard(() => Quitting?.Invoke(), "quitting");
+        Scenes.UnloadAll();
+        StaleSubscribers = Content.StaleSubscribers();
+        Content.UnloadAll();
+        Picture.Dispose();
+        StaticState.Clear();
+        current = null;
+    }
+
+    /// After the end: events that still call a destroyed object. Tests fail on them.
+    public IReadOnlyList<string> StaleSubscribers { get; private set; } = [];
+
+    static void Guard(Action step, string name)
+    {
+        try { step(); }
+        catch (Exception failure) { Log.Failure(failure, null, name); }
+    }
+}
+
+public sealed record RuntimeOptions
+{
+    public required string ContentFolder { get; init; }
+
+    /// Where progress is kept.
+    public required string DataFolder { get; init; }
+    public int Seed { get; init; }
+    public PictureMode Picture { get; init; } = PictureMode.None;
+}
+
+public enum PictureMode
+{
+    /// Nothing is drawn; `Screenshot` still works and draws one picture in memory.
+    None,
+    Memory,
+    OffscreenGl,
+    Window,
+}

@@ -1,0 +1,81 @@
+namespace Lavafall.Engine;
+
+/// Moves all running tweens, in the order in which they were started, after the frame steps.
+sealed class Tweens(Clock clock)
+{
+    readonly List<TweenState> running = new(256);
+    readonly Stack<TweenState> idle = new(256);
+
+    internal TweenState Take()
+    {
+        var tween = idle.TryPop(out var old) ? old : new TweenState();
+        tween.IsAlive = true;
+        running.Add(tween);
+        return tween;
+    }
+
+    internal void Run()
+    {
+        var count = running.Count;
+        for (var i = 0; i < count; i++) Step(running[i]);
+
+        var kept = 0;
+        for (var i = 0; i < running.Count; i++)
+        {
+            var tween = running[i];
+            if (tween.IsAlive) running[kept++] = tween;
+            else
+            {
+                tween.Reset();
+                idle.Push(tween);
+            }
+        }
+        running.RemoveRange(kept, running.Count - kept);
+    }
+
+    void Step(TweenState tween)
+    {
+        if (!tween.IsAlive || tween.IsPaused || tween.IsDriven) return;
+        if (tween.TargetIsGone)
+        {
+            tween.IsAlive = false;
+            return;
+        }
+        try
+        {
+            var time = tween.Elapsed + (tween.Options.Unscaled ? clock.UnscaledDelta : clock.Delta);
+            var length = tween.Length;
+            if (time < length - Clock.Tolerance)
+            {
+                tween.Show(time);
+                return;
+            }
+            Finish(tween);
+        }
+        catch (Exception failure)
+        {
+            tween.IsAlive = false;
+            Log.Failure(failure, tween.Target as EngineObject, "a tween");
+        }
+    }
+
+    /// Jumps to the end value and calls back. An endless tween ends at the end of its first cycle.
+    internal static void Finish(TweenState tween)
+    {
+        var length = tween.Length;
+        tween.Show(double.IsFinite(length) ? length
+            : tween.Steps?.Length ?? tween.Options.StartDelay + tween.Options.Duration);
+        tween.IsAlive = false;
+        tween.Completed?.Invoke();
+    }
+
+    internal void StopAll(object target, bool complete)
+    {
+        for (var i = 0; i < running.Count; i++)
+        {
+            if (!running[i].IsAlive || !ReferenceEquals(running[i].Target, target)) continue;
+            if (complete) Finish(running[i]);
+            else running[i].IsAlive = false;
+        }
+    }
+}
