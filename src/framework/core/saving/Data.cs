@@ -1,0 +1,124 @@
+using System.Text;
+
+namespace Orvane;
+
+/// Everything the game remembers between two runs: a value's JSON text under a string key, one file for each profile.
+/// It is read once at start. Saving a value changes memory only; the file is written when the window loses focus,
+/// when the profile changes, and on SaveAll. Main thread only.
+public static class Data
+{
+    const int INIT_SIZE = 64;
+
+    static readonly UnicodeEncoding BackupEncoding = new(bigEndian: false, byteOrderMark: false, throwOnInvalidBytes: true);
+
+    static bool isInitialized;
+    static int profile;
+    static Dictionary<string, string>? datas;
+    static SaveFile? file;
+
+    /// Raised before every full save: the last moment to store a value that belongs in it.
+    public static event Action? OnSaveEvent;
+
+    /// Raised after a backup has replaced all entries.
+    public static event Action? OnRestoreEvent;
+
+    public static bool IsInitialized => isInitialized;
+
+    /// Where the save files lie. Set before the first use.
+    internal static string Folder { get; set; } = "";
+
+    internal static Action<string> Report { get; set; } = Console.Error.WriteLine;
+
+    static Dictionary<string, string> Entries
+    {
+        get
+        {
+            if (datas == null) LoadAll();
+            return datas!;
+        }
+    }
+
+    public static void Init()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        LoadAll();
+    }
+
+    /// The default also stands for an empty text, but not for a text of another type: that fails.
+    public static T Load<T>(string key, T @default = default!) =>
+        Entries.TryGetValue(key, out var text) && !string.IsNullOrEmpty(text) ? SaveText.Read<T>(text)! : @default;
+
+    public static bool TryLoad<T>(string key, out T data)
+    {
+        var found = Entries.TryGetValue(key, out var text);
+        data = SaveText.Read<T>(text)!;
+        return found;
+    }
+
+    public static void Save<T>(string key, T data) => Entries[key] = SaveText.Write(data);
+
+    public static bool HasKey(string key) => Entries.ContainsKey(key);
+
+    public static void DeleteKey(string key) => Entries.Remove(key);
+
+    public static void DeleteAll() => Entries.Clear();
+
+    public static string GetJson() => SaveText.Write(Entries);
+
+    public static void SaveAll()
+    {
+        // A listener that fails must not cost the player the whole save.
+        try { OnSaveEvent?.Invoke(); }
+        finally
+        {
+            var json = GetJson();
+            file!.Write(json);
+        }
+    }
+
+    public static void LoadAll() => Open(profile);
+
+    public static void ChangeProfile(int profile)
+    {
+        if (VerifyProfile(profile)) return;
+        SaveAll();
+        Open(profile);
+    }
+
+    public static bool VerifyProfile(int profile) => profile == Data.profile;
+
+    public static byte[] Backup() => BackupEncoding.GetBytes(GetJson());
+
+    /// Replaces all entries in memory. A backup that can't be read fails and changes nothing.
+    public static void Restore(byte[] bytes)
+    {
+        var restored = SaveText.Read<Dictionary<string, string>>(BackupEncoding.GetString(bytes))
+            ?? throw new InvalidDataException("The backup holds no saved data. The present progress stays.");
+        if (file == null) LoadAll();
+        datas = restored;
+        OnRestoreEvent?.Invoke();
+    }
+
+    internal static void OnApplicationFocus(bool hasFocus)
+    {
+        if (!hasFocus) SaveAll();
+    }
+
+    /// Back to the state before Init, for the end of a game.
+    internal static void Close()
+    {
+        isInitialized = false;
+        profile = 0;
+        datas = null;
+        file = null;
+        OnSaveEvent = OnRestoreEvent = null;
+    }
+
+    static void Open(int number)
+    {
+        var opened = new SaveFile(Path.Combine(Folder, $"masterdata_{number}.json"));
+        var read = opened.Read() ?? new(INIT_SIZE);
+        (profile, file, datas) = (number, opened, read);
+    }
+}

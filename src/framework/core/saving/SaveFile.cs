@@ -1,0 +1,68 @@
+using System.Text;
+
+namespace Orvane;
+
+/// One save file on disk, built so that progress survives a crash, a power cut, a full disk and a damaged file.
+/// Beside the file lies the save before it. Reading changes nothing on disk: a file that can't be read is renamed,
+/// never overwritten, when the next save needs its place.
+sealed class SaveFile(string path)
+{
+    /// Far above any real save. It keeps a runaway file from eating the memory at start.
+    const long MaxBytes = 256 << 20;
+
+    static readonly UTF8Encoding Strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    readonly string _previous = Path.ChangeExtension(path, ".previous.json");
+    readonly List<string> _unreadable = [];
+
+    /// The newest entries that can be read; null when there are none. Never fails: the game must start.
+    internal Dictionary<string, string>? Read() =>
+        TryRead(path) ?? (File.Exists(_previous) ? TryRead(_previous) : null);
+
+    internal void Write(string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        foreach (var damaged in _unreadable) KeepAside(damaged);
+        _unreadable.Clear();
+
+        var next = Path.ChangeExtension(path, ".next.json");
+        using (var stream = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            stream.Write(Strict.GetBytes(text));
+            stream.Flush(flushToDisk: true);
+        }
+        // An empty file must not push the last good save out of its place.
+        if (new FileInfo(path) is { Exists: true, Length: > 0 }) File.Replace(next, path, _previous);
+        else File.Move(next, path, overwrite: true);
+    }
+
+    Dictionary<string, string>? TryRead(string file)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            using var stream = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Read, FileShare.Read);
+            if (stream.Length == 0) return null;
+            if (stream.Length > MaxBytes) throw new InvalidDataException($"{stream.Length:N0} bytes are too many.");
+            using var reader = new StreamReader(stream, Strict);
+            return SaveText.Read<Dictionary<string, string>>(reader.ReadToEnd()) ?? [];
+        }
+        catch (Exception failure)
+        {
+            _unreadable.Add(file);
+            Data.Report($"The save file {file} can't be read: {failure.Message} "
+                + "The game goes on with the save before it and keeps this file under a name with \"damaged\".");
+            return null;
+        }
+    }
+
+    static void KeepAside(string file)
+    {
+        if (!File.Exists(file)) return;
+        var number = 1;
+        string aside;
+        do aside = Path.ChangeExtension(file, $".damaged-{number++}.json");
+        while (File.Exists(aside));
+        File.Move(file, aside);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Text;
+using System.Text.Json;
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Core;
+
+public class DataTests : IDisposable
+{
+    readonly SaveFolder _folder = new();
+
+    public DataTests() => Data.Init();
+
+    public void Dispose() => _folder.Dispose();
+
+    enum Mission { Third = 3 }
+
+    record struct Card(int Id, string Name) { public float scale; }
+
+    public static TheoryData<object, string> Texts => new()
+    {
+        { true, "true" }, { -12, "-12" }, { Mission.Third, "3" }, { "a\"é", "\"a\\\"é\"" }, { "", "\"\"" },
+        { 2f, "2.0" }, { 1.5f, "1.5" }, { 0.1, "0.1" }, { 1e20, "1E+20" },
+        { float.NaN, "\"NaN\"" }, { double.NegativeInfinity, "\"-Infinity\"" },
+        { new DateTime(2024, 2, 29, 8, 5, 0, 500, DateTimeKind.Utc), "\"2024-02-29T08:05:00.5Z\"" },
+        { new DateTime(2024, 2, 29), "\"2024-02-29T00:00:00\"" },
+        { new List<int> { 1, 2 }, "[1,2]" },
+        { new Card(7, "king") { scale = 2 }, "{\"Id\":7,\"Name\":\"king\",\"scale\":2.0}" },
+        { new Vector2(1, 0.5f), "{\"X\":1.0,\"Y\":0.5}" },
+        { new Lavafall.Engine.Color(1, 0, 0.25f), "{\"R\":1.0,\"G\":0.0,\"B\":0.25,\"A\":1.0}" },
+    };
+
+    [Theory, MemberData(nameof(Texts))]
+    public void ValueKeepsItsTextAndComesBackAfterARestart(object value, string text)
+    {
+        var check = GetType().GetMethod(nameof(Check), System.Reflection.BindingFlags.NonPublic
+            | System.Reflection.BindingFlags.Instance)!;
+        check.MakeGenericMethod(value.GetType()).Invoke(this, [value, text]);
+    }
+
+    void Check<T>(T value, string text)
+    {
+        Data.Save("key", value);
+        Assert.Equal(text, JsonSerializer.Deserialize<Dictionary<string, string>>(Data.GetJson())!["key"]);
+        Data.OnApplicationFocus(false);
+        _folder.Restart();
+        Assert.Equal(value, Data.Load<T>("key"));
+    }
+
+    [Fact]
+    public void LocalTimeComesBackAsLocalTime()
+    {
+        var time = new DateTime(2024, 7, 1, 12, 0, 0, DateTimeKind.Local);
+        Data.Save("time", time);
+        Assert.Equal((time, DateTimeKind.Local), (Data.Load<DateTime>("time"), Data.Load<DateTime>("time").Kind));
+    }
+
+    [Fact]
+    public void DefaultStandsOnlyForWhatIsMissing()
+    {
+        File.WriteAllText(_folder.File("masterdata_0.json"), "{\n \"empty\": \"\", \"text\": \"\\\"abc\\\"\"\n}\n");
+        _folder.Restart();
+
+        Assert.Equal(7, Data.Load("absent", 7));
+        Assert.Equal(7, Data.Load("empty", 7));
+        Assert.True(Data.TryLoad<int>("empty", out var empty));
+        Assert.Equal(0, empty);
+        Assert.False(Data.TryLoad<int>("absent", out _));
+        Assert.Throws<JsonException>(() => Data.Load("text", 7));
+        Data.Save<string?>("none", null);
+        Assert.Null(Data.Load<string?>("none", "default"));
+    }
+
+    [Fact]
+    public void OnlyLostFocusWritesTheFile()
+    {
+        Data.Save("coins", 150);
+        Data.OnApplicationFocus(true);
+        Assert.Equal("", _folder.Text("masterdata_0.json"));
+
+        Data.OnApplicationFocus(false);
+        Assert.Equal("{\"coins\":\"150\"}", _folder.Text("masterdata_0.json"));
+    }
+
+    [Fact]
+    public void EachProfileHasItsOwnFile()
+    {
+        Data.Save("coins", 1);
+        Data.ChangeProfile(1);
+        Assert.False(Data.HasKey("coins"));
+        Data.Save("coins", 2);
+        Data.ChangeProfile(1);
+        Assert.Equal(2, Data.Load("coins", 0));
+        Data.ChangeProfile(0);
+        Assert.Equal(1, Data.Load("coins", 0));
+        Assert.Equal("{\"coins\":\"2\"}", _folder.Text("masterdata_1.json"));
+    }
+
+    [Fact]
+    public void ListenerThatFailsDoesNotCostTheSave()
+    {
+        Data.OnSaveEvent += () => { Data.Save("late", 1); throw new InvalidOperationException(); };
+        Assert.Throws<InvalidOperationException>(Data.SaveAll);
+        Assert.Equal("{\"late\":\"1\"}", _folder.Text("masterdata_0.json"));
+    }
+
+    [Fact]
+    public void BackupRestoresAllEntries()
+    {
+        var restored = 0;
+        Data.OnRestoreEvent += () => restored++;
+        Data.Save("name", "Đức 👑");
+        var backup = Data.Backup();
+        Assert.Equal((byte)'{', backup[0]);
+        Assert.Equal(0, backup[1]);
+
+        Data.Save("name", "other");
+        Data.Save("more", 1);
+        Data.Restore(backup);
+        Assert.Equal("Đức 👑", Data.Load<string>("name"));
+        Assert.False(Data.HasKey("more"));
+        Assert.Equal(1, restored);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{\"coins\":\"1")]
+    [InlineData("{\"coins\":1}")]
+    public void UselessBackupChangesNothing(string text)
+    {
+        Data.OnRestoreEvent += () => Assert.Fail("Nothing was restored.");
+        Data.Save("coins", 150);
+        Assert.ThrowsAny<Exception>(() => Data.Restore(Encoding.Unicode.GetBytes(text)));
+        Assert.Equal(150, Data.Load("coins", 0));
+    }
+}

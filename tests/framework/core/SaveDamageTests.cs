@@ -1,0 +1,107 @@
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Core;
+
+public class SaveDamageTests : IDisposable
+{
+    const string Main = "masterdata_0.json", Previous = "masterdata_0.previous.json";
+
+    readonly SaveFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    /// What may happen to a file of our own, by name.
+    static readonly Dictionary<string, Action<string>> Damages = new()
+    {
+        ["truncated"] = path => Resize(path, new FileInfo(path).Length / 2),
+        ["zeros"] = path => File.WriteAllBytes(path, new byte[500]),
+        ["huge"] = path => Resize(path, 3L << 30),
+        ["longer"] = path => File.AppendAllText(path, "\"}"),
+        ["bad letters"] = path => File.WriteAllBytes(path, [.. "{\"a\":\""u8, 0xC3, .. "\"}"u8]),
+        ["another form"] = path => File.WriteAllText(path, "[1, 2]"),
+    };
+
+    public static TheoryData<string> DamageNames => new(Damages.Keys);
+
+    [Theory, MemberData(nameof(DamageNames))]
+    public void DamagedFileIsKeptAsideAndTheSaveBeforeItLoads(string damage)
+    {
+        SaveCoins(1);
+        SaveCoins(2);
+        Damages[damage](_folder.File(Main));
+        var size = new FileInfo(_folder.File(Main)).Length;
+
+        _folder.Restart();
+        Assert.Equal(1, Data.Load("coins", 0));
+        Assert.Contains(Main, Assert.Single(_folder.Reports));
+
+        SaveCoins(3);
+        _folder.Restart();
+        Assert.Equal(3, Data.Load("coins", 0));
+        Assert.Equal(size, new FileInfo(_folder.File("masterdata_0.damaged-1.json")).Length);
+        Assert.Equal("{\"coins\":\"1\"}", _folder.Text(Previous));
+    }
+
+    [Theory, MemberData(nameof(DamageNames))]
+    public void WithNoGoodFileTheGameStartsEmptyAndKeepsBoth(string damage)
+    {
+        SaveCoins(1);
+        SaveCoins(2);
+        Damages[damage](_folder.File(Main));
+        Damages[damage](_folder.File(Previous));
+
+        _folder.Restart();
+        Assert.False(Data.HasKey("coins"));
+        SaveCoins(3);
+        Assert.True(File.Exists(_folder.File("masterdata_0.damaged-1.json")));
+        Assert.True(File.Exists(_folder.File("masterdata_0.previous.damaged-1.json")));
+    }
+
+    [Fact]
+    public void EmptyOrMissingFileFallsBackToTheSaveBeforeIt()
+    {
+        SaveCoins(1);
+        SaveCoins(2);
+        foreach (var spoil in (Action<string>[])[File.Delete, path => Resize(path, 0)])
+        {
+            spoil(_folder.File(Main));
+            _folder.Restart();
+            Assert.Equal(1, Data.Load("coins", 0));
+            Data.SaveAll();
+            Assert.Equal("{\"coins\":\"1\"}", _folder.Text(Previous));
+        }
+    }
+
+    [Fact]
+    public void DamagedProfileNeverMixesWithTheOneBefore()
+    {
+        File.WriteAllText(_folder.File("masterdata_1.json"), "{");
+        SaveCoins(1);
+        Data.ChangeProfile(1);
+        Assert.False(Data.HasKey("coins"));
+        Data.ChangeProfile(0);
+        Assert.Equal(1, Data.Load("coins", 0));
+    }
+
+    [Fact]
+    public void SaveThatCanNotBeWrittenLeavesTheOldOne()
+    {
+        SaveCoins(1);
+        Directory.CreateDirectory(_folder.File("masterdata_0.next.json")); // in the way, as a full disk would be
+        Assert.ThrowsAny<Exception>(() => SaveCoins(2));
+        _folder.Restart();
+        Assert.Equal(1, Data.Load("coins", 0));
+    }
+
+    static void SaveCoins(int coins)
+    {
+        Data.Save("coins", coins);
+        Data.SaveAll();
+    }
+
+    static void Resize(string path, long length)
+    {
+        using var stream = File.OpenWrite(path);
+        stream.SetLength(length);
+    }
+}
