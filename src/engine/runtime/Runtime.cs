@@ -108,7 +108,8 @@ public sealed class Runtime : IDisposable
     {
         if (quitting) return;
         quitting = true;
-        Guard(() => SetFocus(false), "saving on the loss of focus");
+        // Also when the window lost it before: the game went on behind other windows.
+        Guard(() => FocusChanged?.Invoke(HasFocus = false), "saving on the loss of focus");
         Guard(() => Quitting?.Invoke(), "quitting");
         Scenes.UnloadAll();
         StaleSubscribers = Content.StaleSubscribers();

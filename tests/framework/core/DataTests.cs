@@ -8,8 +8,6 @@ public class DataTests : IDisposable
 {
     readonly SaveFolder _folder = new();
 
-    public DataTests() => Data.Init();
-
     public void Dispose() => _folder.Dispose();
 
     enum Mission { Third = 3 }
@@ -41,8 +39,8 @@ public class DataTests : IDisposable
     {
         Data.Save("key", value);
         Assert.Equal(text, JsonSerializer.Deserialize<Dictionary<string, string>>(Data.GetJson())!["key"]);
-        Data.OnApplicationFocus(false);
-        _folder.Restart();
+        _folder.Game.SetFocus(false);
+        Data.LoadAll();
         Assert.Equal(value, Data.Load<T>("key"));
     }
 
@@ -58,7 +56,7 @@ public class DataTests : IDisposable
     public void DefaultStandsOnlyForWhatIsMissing()
     {
         File.WriteAllText(_folder.File("masterdata_0.json"), "{\n \"empty\": \"\", \"text\": \"\\\"abc\\\"\"\n}\n");
-        _folder.Restart();
+        Data.LoadAll();
 
         Assert.Equal(7, Data.Load("absent", 7));
         Assert.Equal(7, Data.Load("empty", 7));
@@ -74,10 +72,19 @@ public class DataTests : IDisposable
     public void OnlyLostFocusWritesTheFile()
     {
         Data.Save("coins", 150);
-        Data.OnApplicationFocus(true);
+        _folder.Game.SetFocus(true);
         Assert.Equal("", _folder.Text("masterdata_0.json"));
 
-        Data.OnApplicationFocus(false);
+        _folder.Game.SetFocus(false);
+        Assert.Equal("{\"coins\":\"150\"}", _folder.Text("masterdata_0.json"));
+    }
+
+    [Fact]
+    public void ClosingTheWindowSavesAlsoWhenItIsInTheBackground()
+    {
+        _folder.Game.SetFocus(false);
+        Data.Save("coins", 150);
+        _folder.Game.Dispose();
         Assert.Equal("{\"coins\":\"150\"}", _folder.Text("masterdata_0.json"));
     }
 

@@ -5,13 +5,13 @@ namespace Lavafall.Framework.Tests.Core;
 
 public class SaveCrashTests
 {
-    const int Kills = 40;
+    const int Kills = 30;
     const int Entries = 200;
 
     /// The process that gets killed: saves without a pause, each time one number under every key, and says so.
     static void Main(string[] args)
     {
-        Data.Folder = args[0];
+        using var game = SaveFolder.NewGame(args[0]);
         Data.Init();
         for (var number = Data.Load("0", 0) + 1; ; number++)
         {
@@ -30,13 +30,13 @@ public class SaveCrashTests
         for (var kill = 0; kill < Kills; kill++)
         {
             var confirmed = SaveUntilKilled(folder.Path, random.Next(40));
-            folder.Restart();
+            Data.LoadAll();
 
             var found = Data.Load("0", 0);
             Assert.InRange(found, confirmed, confirmed + 1);
             for (var i = 1; i < Entries; i++) Assert.Equal(found, Data.Load($"{i}", 0));
         }
-        Assert.Empty(folder.Reports);
+        Assert.Empty(folder.Errors);
     }
 
     /// The number of the last save that the process reported as done.

@@ -31,12 +31,12 @@ public class SaveDamageTests : IDisposable
         Damages[damage](_folder.File(Main));
         var size = new FileInfo(_folder.File(Main)).Length;
 
-        _folder.Restart();
+        Data.LoadAll();
         Assert.Equal(1, Data.Load("coins", 0));
-        Assert.Contains(Main, Assert.Single(_folder.Reports));
+        Assert.Contains(Main, Assert.Single(_folder.Errors));
 
         SaveCoins(3);
-        _folder.Restart();
+        Data.LoadAll();
         Assert.Equal(3, Data.Load("coins", 0));
         Assert.Equal(size, new FileInfo(_folder.File("masterdata_0.damaged-1.json")).Length);
         Assert.Equal("{\"coins\":\"1\"}", _folder.Text(Previous));
@@ -50,7 +50,7 @@ public class SaveDamageTests : IDisposable
         Damages[damage](_folder.File(Main));
         Damages[damage](_folder.File(Previous));
 
-        _folder.Restart();
+        Data.LoadAll();
         Assert.False(Data.HasKey("coins"));
         SaveCoins(3);
         Assert.True(File.Exists(_folder.File("masterdata_0.damaged-1.json")));
@@ -65,7 +65,7 @@ public class SaveDamageTests : IDisposable
         foreach (var spoil in (Action<string>[])[File.Delete, path => Resize(path, 0)])
         {
             spoil(_folder.File(Main));
-            _folder.Restart();
+            Data.LoadAll();
             Assert.Equal(1, Data.Load("coins", 0));
             Data.SaveAll();
             Assert.Equal("{\"coins\":\"1\"}", _folder.Text(Previous));
@@ -89,7 +89,7 @@ public class SaveDamageTests : IDisposable
         SaveCoins(1);
         Directory.CreateDirectory(_folder.File("masterdata_0.next.json")); // in the way, as a full disk would be
         Assert.ThrowsAny<Exception>(() => SaveCoins(2));
-        _folder.Restart();
+        Data.LoadAll();
         Assert.Equal(1, Data.Load("coins", 0));
     }
 

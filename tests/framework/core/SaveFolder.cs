@@ -1,39 +1,31 @@
+using Lavafall.Engine;
 using Orvane;
 
 namespace Lavafall.Framework.Tests.Core;
 
-/// The save store on an empty folder of its own, with what it reported.
+/// A running game whose save store works on an empty folder of its own, with the errors it logged.
 sealed class SaveFolder : IDisposable
 {
     public readonly string Path = Directory.CreateTempSubdirectory("lavafall-save-").FullName;
-    public readonly List<string> Reports = [];
-
-    readonly string _folderBefore = Data.Folder;
-    readonly Action<string> _reportBefore = Data.Report;
+    public readonly List<string> Errors = [];
+    public readonly Runtime Game;
 
     public SaveFolder()
     {
-        Data.Close();
-        Data.Folder = Path;
-        Data.Report = Reports.Add;
+        Game = NewGame(Path);
+        Log.Received += (level, message, _) => { if (level == LogLevel.Error) Errors.Add(message); };
+        Data.Init();
     }
+
+    public static Runtime NewGame(string folder) => new(new() { ContentFolder = folder, DataFolder = folder });
 
     public string File(string name) => System.IO.Path.Combine(Path, name);
 
     public string Text(string name) => System.IO.File.ReadAllText(File(name));
 
-    /// The next start of the game on the same folder.
-    public void Restart()
-    {
-        Data.Close();
-        Data.Init();
-    }
-
     public void Dispose()
     {
-        Data.Close();
-        Data.Folder = _folderBefore;
-        Data.Report = _reportBefore;
+        Game.Dispose();
         Directory.Delete(Path, recursive: true);
     }
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Lavafall.Engine;
 
 namespace Orvane;
 
@@ -11,10 +12,10 @@ public static class Data
 
     static readonly UnicodeEncoding BackupEncoding = new(bigEndian: false, byteOrderMark: false, throwOnInvalidBytes: true);
 
-    static bool isInitialized;
-    static int profile;
-    static Dictionary<string, string>? datas;
-    static SaveFile? file;
+    [PerGame] static bool isInitialized;
+    [PerGame] static int profile;
+    [PerGame] static Dictionary<string, string>? datas;
+    [PerGame] static SaveFile? file;
 
     /// Raised before every full save: the last moment to store a value that belongs in it.
     public static event Action? OnSaveEvent;
@@ -23,11 +24,6 @@ public static class Data
     public static event Action? OnRestoreEvent;
 
     public static bool IsInitialized => isInitialized;
-
-    /// Where the save files lie. Set before the first use.
-    internal static string Folder { get; set; } = "";
-
-    internal static Action<string> Report { get; set; } = Console.Error.WriteLine;
 
     static Dictionary<string, string> Entries
     {
@@ -43,6 +39,7 @@ public static class Data
         if (isInitialized) return;
         isInitialized = true;
         LoadAll();
+        Runtime.Current.FocusChanged += OnApplicationFocus;
     }
 
     /// The default also stands for an empty text, but not for a text of another type: that fails.
@@ -100,24 +97,14 @@ public static class Data
         OnRestoreEvent?.Invoke();
     }
 
-    internal static void OnApplicationFocus(bool hasFocus)
+    static void OnApplicationFocus(bool hasFocus)
     {
         if (!hasFocus) SaveAll();
     }
 
-    /// Back to the state before Init, for the end of a game.
-    internal static void Close()
-    {
-        isInitialized = false;
-        profile = 0;
-        datas = null;
-        file = null;
-        OnSaveEvent = OnRestoreEvent = null;
-    }
-
     static void Open(int number)
     {
-        var opened = new SaveFile(Path.Combine(Folder, $"masterdata_{number}.json"));
+        var opened = new SaveFile(Path.Combine(Runtime.Current.Options.DataFolder, $"masterdata_{number}.json"));
         var read = opened.Read() ?? new(INIT_SIZE);
         (profile, file, datas) = (number, opened, read);
     }

@@ -1,4 +1,5 @@
 using System.Text;
+using Lavafall.Engine;
 
 namespace Orvane;
 
@@ -50,7 +51,7 @@ sealed class SaveFile(string path)
         catch (Exception failure)
         {
             _unreadable.Add(file);
-            Data.Report($"The save file {file} can't be read: {failure.Message} "
+            Log.Error($"The save file {file} can't be read: {failure.Message} "
                 + "The game goes on with the save before it and keeps this file under a name with \"damaged\".");
             return null;
         }
