@@ -5,6 +5,8 @@ public sealed class Runtime : IDisposable
 {
     static Runtime? current;
     readonly int mainThread = Environment.CurrentManagedThreadId;
+    readonly Action frame;
+    float frameSeconds;
     bool quitting;
 
     public Runtime(RuntimeOptions options)
@@ -12,6 +14,7 @@ public sealed class Runtime : IDisposable
         if (current != null)
             throw new InvalidOperationException("A game is already running in this process; end it (Dispose) first.");
         current = this;
+        frame = RunFrame;
         Options = options;
         Dice.Seed(options.Seed);
         Tasks = new(Clock);
@@ -58,28 +61,34 @@ public sealed class Runtime : IDisposable
     /// One frame of the game, in the order that everything relies on.
     public void Frame(float seconds)
     {
+        frameSeconds = seconds;
+        AsGame(frame);
+    }
+
+    void RunFrame()
+    {
+        var fixedSteps = Clock.Advance(frameSeconds);
+        Input.Deliver();
+        Steps.RunStarts();
+        for (var i = 0; i < fixedSteps; i++) FixedStep();
+        Steps.RunFrame();
+        Routines.Run(FrameMoment.Frame);
+        Tweens.Run();
+        Tasks.Run();
+        Steps.RunLate();
+        Destruction.Run();
+        Canvases.Arrange();
+        Picture.Draw();
+        Routines.Run(FrameMoment.EndOfFrame);
+    }
+
+    /// Does something as the game's own code, between frames: what it awaits goes on inside the frames.
+    public void AsGame(Action work)
+    {
         var before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Tasks);
-        try
-        {
-            var fixedSteps = Clock.Advance(seconds);
-            Input.Deliver();
-            Steps.RunStarts();
-            for (var i = 0; i < fixedSteps; i++) FixedStep();
-            Steps.RunFrame();
-            Routines.Run(FrameMoment.Frame);
-            Tweens.Run();
-            Tasks.Run();
-            Steps.RunLate();
-            Destruction.Run();
-            Canvases.Arrange();
-            Picture.Draw();
-            Routines.Run(FrameMoment.EndOfFrame);
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(before);
-        }
+        try { work(); }
+        finally { SynchronizationContext.SetSynchronizationContext(before); }
     }
 
     void FixedStep()

@@ -1,0 +1,143 @@
+namespace Lavafall.Engine.Tests.Objects;
+
+public class LifeTests
+{
+    static readonly List<string> told = [];
+
+    class Teller : Component
+    {
+        protected void Tell(string what) => told.Add($"{Name} {what}");
+        protected internal override void WhenCreated() => Tell("created");
+        protected internal override void WhenEnabled() => Tell("enabled");
+        protected internal override void WhenStarted() => Tell("started");
+        protected internal override void EachFixedStep() => Tell("fixed");
+        protected internal override void EachFrame() => Tell("frame");
+        protected internal override void EachLateFrame() => Tell("late");
+        protected internal override void WhenDisabled() => Tell("disabled");
+        protected internal override void WhenDestroyed() => Tell("destroyed");
+    }
+
+    sealed class Dooming : Component
+    {
+        internal SceneObject? Victim;
+        protected internal override void EachFrame() => Victim?.Destroy();
+    }
+
+    sealed class Broken : Component
+    {
+        protected internal override void EachFrame() => throw new InvalidOperationException("no");
+    }
+
+    static string[] Told()
+    {
+        string[] all = [.. told];
+        told.Clear();
+        return all;
+    }
+
+    public LifeTests() => told.Clear();
+
+    [Fact]
+    public void HooksComeInOrder()
+    {
+        using var game = new TestRuntime();
+        var node = new SceneObject("a");
+        node.AddComponent<Teller>();
+        game.Frames(1);
+        node.Destroy();
+        Assert.Equal(["a created", "a enabled", "a started", "a fixed", "a frame", "a late"], Told());
+        Assert.False(node == null);
+        game.Frames(1);
+        Assert.Equal(["a fixed", "a frame", "a late", "a disabled", "a destroyed"], Told());
+        Assert.True(node == null);
+    }
+
+    [Fact]
+    public void ACopyIsCreatedAsAWholeBeforeAnythingIsEnabledOrStarted()
+    {
+        using var game = new TestRuntime();
+        var original = new SceneObject("a");
+        original.SetActive(false);
+        new SceneObject("b", original.Transform).AddComponent<Teller>();
+        original.AddComponent<Teller>();
+        var copy = original.Copy();
+        Assert.Empty(Told());
+        copy.SetActive(true);
+        game.Frames(1);
+        Assert.Equal(["a(Clone) created", "b created", "a(Clone) enabled", "b enabled", "a(Clone) started", "b started"],
+            Told()[..6]);
+    }
+
+    [Fact]
+    public void AnObjectDoomedBeforeItsStartNeverStarts()
+    {
+        using var game = new TestRuntime();
+        var node = new SceneObject("a");
+        node.AddComponent<Teller>();
+        node.Destroy();
+        game.Frames(2);
+        Assert.Equal(["a created", "a enabled", "a disabled", "a destroyed"], Told());
+    }
+
+    [Fact]
+    public void AChildSwitchedOffBeforeItsStartIsStartedAtItsFirstActivation()
+    {
+        using var game = new TestRuntime();
+        var parent = new SceneObject("p");
+        var child = new SceneObject("c", parent.Transform);
+        child.AddComponent<Teller>();
+        child.SetActive(false);
+        game.Frames(2);
+        Assert.Equal(["c created", "c enabled", "c disabled"], Told());
+        child.SetActive(true);
+        game.Frames(1);
+        Assert.Equal(["c enabled", "c started", "c fixed", "c frame", "c late"], Told());
+    }
+
+    [Fact]
+    public void DestroyingDuringAFrameLetsTheFrameFinish()
+    {
+        using var game = new TestRuntime();
+        var killer = new SceneObject("k").AddComponent<Dooming>();
+        killer.Victim = new SceneObject("v");
+        killer.Victim.AddComponent<Teller>();
+        game.Frames(1);
+        Assert.Equal("v late", Told()[^3]);
+        Assert.True(killer.Victim == null);
+        Assert.Null(killer.Victim.Alive());
+        game.Frames(2);
+        Assert.Empty(Told());
+    }
+
+    [Fact]
+    public void AFailingStepStopsNobodyElseAndIsToldOnceASecond()
+    {
+        using var game = new TestRuntime();
+        new SceneObject("bad").AddComponent<Broken>();
+        new SceneObject("good").AddComponent<Teller>();
+        game.Run(1.5f);
+        Assert.Equal(90, Told().Count(line => line == "good frame"));
+        Assert.Equal(2, game.Errors.Count);
+        Assert.Contains("bad", game.Errors[0]);
+    }
+
+    [Fact]
+    public void TheEndOfTheGameTakesEverythingDown()
+    {
+        SceneObject node;
+        using (new TestRuntime())
+        {
+            node = new SceneObject("a");
+            node.AddComponent<Teller>();
+        }
+        Assert.True(node == null);
+        Assert.Equal("a destroyed", told[^1]);
+        using var next = new TestRuntime();
+        Assert.Empty(next.Runtime.Scenes.FindAll<Teller>(includeInactive: true));
+    }
+}
+
+static class Counting
+{
+    internal static int Count<T>(this T[] items, Predicate<T> match) => Array.FindAll(items, match).Length;
+}

@@ -1,0 +1,65 @@
+namespace Lavafall.Engine.Tests.Objects;
+
+public class TransformTests
+{
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"expected {expected}, got {actual}");
+
+    [Fact]
+    public void AChildFollowsItsParentsPlaceTurnAndMirroring()
+    {
+        using var game = new TestRuntime();
+        var parent = new SceneObject("p").Transform;
+        var child = new SceneObject("c", parent).Transform;
+        child.LocalPosition = new(1, 0, 2);
+        Near(new(1, 0, 2), child.Position);
+        parent.Position = new(10, 5, 1);
+        parent.LocalEulerAngles = new(0, 0, 90);
+        Near(new(10, 6, 3), child.Position);
+        parent.LocalEulerAngles = Vector3.Zero;
+        parent.LocalScale = new(-2, 1, 1);
+        Near(new(8, 5, 3), child.Position);
+        Near(Vector3.UnitX, child.Right);
+        parent.LocalScale = Vector3.One;
+        parent.LocalEulerAngles = new(0, 180, 0);
+        Near(new(9, 5, 3), child.Position);
+        Near(-Vector3.UnitX, child.Right);
+    }
+
+    [Theory]
+    [InlineData(0, 0, -90, 0, 0, 270)]
+    [InlineData(0, 0, 720, 0, 0, 0)]
+    [InlineData(0, 180, 30, 0, 180, 30)]
+    public void AnglesReadBackFromZeroTo360(float x, float y, float z, float rx, float ry, float rz)
+    {
+        using var game = new TestRuntime();
+        var parent = new SceneObject("p").Transform;
+        parent.LocalEulerAngles = new(0, 0, 40);
+        var child = new SceneObject("c", parent).Transform;
+        child.EulerAngles = new(x, y, z);
+        Near(new(rx, ry, rz), child.EulerAngles);
+    }
+
+    [Fact]
+    public void ANewParentKeepsTheWorldPlaceOnlyWhenAsked()
+    {
+        using var game = new TestRuntime();
+        var parent = new SceneObject("p").Transform;
+        parent.Position = new(3, 0, 0);
+        parent.LocalScale = new(2, 2, 1);
+        parent.LocalEulerAngles = new(0, 0, 90);
+        var kept = new SceneObject("kept").Transform;
+        kept.Position = new(1, 1, 0);
+        kept.LocalEulerAngles = new(0, 0, 30);
+        kept.Parent = parent;
+        Near(new(1, 1, 0), kept.Position);
+        Near(new(0, 0, 30), kept.EulerAngles);
+        Assert.Equal(1, kept.WorldScale.X, 3);
+        var moved = new SceneObject("moved").Transform;
+        moved.LocalPosition = new(1, 0, 0);
+        moved.SetParent(parent, keepWorldPlace: false);
+        Near(new(3, 2, 0), moved.Position);
+        Assert.Equal(1, moved.SiblingIndex);
+        Assert.Throws<InvalidOperationException>(() => parent.Parent = moved);
+    }
+}

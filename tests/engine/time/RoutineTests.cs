@@ -1,0 +1,137 @@
+using System.Collections;
+
+namespace Lavafall.Engine.Tests.Times;
+
+public class RoutineTests
+{
+    sealed class Runner : Component;
+
+    static (TestRuntime Game, Runner Runner) Start()
+    {
+        var game = new TestRuntime();
+        return (game, new SceneObject("r").AddComponent<Runner>());
+    }
+
+    [Theory]
+    [InlineData(0f, 1)]
+    [InlineData(1 / 60f, 1)]
+    [InlineData(0.02f, 2)]
+    [InlineData(0.5f, 30)]
+    public void AWaitEndsOnTheFirstFrameAfterItsTime(float seconds, int frames)
+    {
+        var (game, runner) = Start();
+        using var _ = game;
+        game.Frames(1);
+        var done = false;
+        runner.StartRoutine(Steps());
+        game.Frames(frames - 1);
+        Assert.False(done);
+        game.Frames(1);
+        Assert.True(done);
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Seconds(seconds);
+            done = true;
+        }
+    }
+
+    [Fact]
+    public void NestedStepsAndWaitsThatAreOverCostNoFrame()
+    {
+        var (game, runner) = Start();
+        using var _ = game;
+        var reached = 0;
+        runner.StartRoutine(Outer());
+        Assert.Equal(3, reached);
+
+        IEnumerator Outer()
+        {
+            yield return Inner();
+            yield return runner.StartRoutine(Inner());
+            yield return Wait.Until(() => true);
+            reached++;
+        }
+
+        IEnumerator Inner()
+        {
+            reached++;
+            yield break;
+        }
+    }
+
+    [Fact]
+    public void ARoutineEndsSilentlyWithItsObjectButNotWithItsComponent()
+    {
+        var (game, runner) = Start();
+        using var _ = game;
+        var steps = 0;
+        runner.StartRoutine(Count());
+        runner.Enabled = false;
+        game.Frames(3);
+        Assert.Equal(4, steps);
+        runner.SceneObject.SetActive(false);
+        runner.SceneObject.SetActive(true);
+        game.Frames(3);
+        Assert.Equal(4, steps);
+        runner.SceneObject.SetActive(false);
+        runner.StartRoutine(Count());
+        Assert.Equal(4, steps);
+        Assert.Contains("not active", Assert.Single(game.Errors));
+
+        IEnumerator Count()
+        {
+            while (true)
+            {
+                steps++;
+                yield return null;
+            }
+        }
+    }
+
+    [Fact]
+    public void MomentsOfAFrameComeInOrder()
+    {
+        var (game, runner) = Start();
+        using var _ = game;
+        var told = new List<string>();
+        runner.StartRoutine(At(Wait.EndOfFrame, "end"));
+        runner.StartRoutine(At(Wait.AfterFixedStep, "fixed"));
+        runner.StartRoutine(At(null, "frame"));
+        game.Runtime.AsGame(() => Await().Forget());
+        game.Frames(2);
+        Assert.Equal(["fixed", "frame", "task", "end"], told);
+
+        IEnumerator At(object? moment, string name)
+        {
+            yield return moment;
+            told.Add(name);
+        }
+
+        async Task Await()
+        {
+            await Frames.Next();
+            told.Add("task");
+        }
+    }
+
+    [Fact]
+    public void PausedTimeStandsStillForScaledWaitsOnly()
+    {
+        var (game, runner) = Start();
+        using var _ = game;
+        var told = new List<string>();
+        Time.Scale = 0;
+        runner.StartRoutine(After(Wait.Seconds(0.1f), "scaled"));
+        runner.StartRoutine(After(Wait.UnscaledSeconds(0.1f), "real"));
+        Tween.Delay(0.1f, () => told.Add("tween"));
+        game.Run(1);
+        Assert.Equal(["real"], told);
+
+        IEnumerator After(object wait, string name)
+        {
+            yield return wait;
+            told.Add(name);
+        }
+    }
+}

@@ -1,0 +1,111 @@
+namespace Lavafall.Engine.Tests.Tweens;
+
+public class TweenTests
+{
+    [Fact]
+    public void EveryEaseGoesFromZeroToOne()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+        {
+            Assert.Equal(0, ease.At(0), 3);
+            Assert.Equal(1, ease.At(1), 3);
+            if (ease.ToString().StartsWith("InOut")) Assert.Equal(0.5f, ease.At(0.5f), 3);
+        }
+        Assert.Equal(0.75f, Ease.Default.At(0.5f), 4);
+        Assert.Equal(31, (int)Ease.InOutBounce);
+    }
+
+    [Theory]
+    [InlineData(CycleMode.Restart, 15, 5f)]
+    [InlineData(CycleMode.Yoyo, 15, 5f)]
+    [InlineData(CycleMode.Restart, 18, 8f)]
+    [InlineData(CycleMode.Yoyo, 18, 2f)]
+    [InlineData(CycleMode.Rewind, 18, 2f)]
+    [InlineData(CycleMode.Incremental, 18, 18f)]
+    public void CyclesGoOnAsTheirModeSays(CycleMode mode, int frame, float expected)
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        Tween.LocalPositionX(t, 10, new(10 / 60f) { Ease = Ease.Linear, Cycles = -1, CycleMode = mode });
+        game.Frames(frame);
+        Assert.Equal(expected, t.LocalPosition.X, 2);
+    }
+
+    [Fact]
+    public void StopLeavesTheValueAndCompleteReachesIt()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        var calls = 0;
+        var stopped = Tween.LocalPositionX(t, 10, 1).OnComplete(() => calls++);
+        game.Frames(10);
+        stopped.Stop();
+        stopped.Complete();
+        var x = t.LocalPosition.X;
+        game.Frames(90);
+        Assert.Equal((0, x), (calls, t.LocalPosition.X));
+        Tween.Scale(t, 3, 1).OnComplete(() => calls++).Complete();
+        Assert.Equal((1, 3f), (calls, t.LocalScale.Y));
+        game.Frames(90);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void AnOldHandleNeverTouchesTheNextTween()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        var old = Tween.LocalPositionX(t, 1, 0.1f);
+        game.Run(0.2f);
+        var next = Tween.LocalPositionX(t, 5, 0.1f);
+        old.Stop();
+        game.Run(0.2f);
+        Assert.Equal(5, t.LocalPosition.X);
+        Assert.False(next.IsAlive);
+    }
+
+    [Fact]
+    public void ATweenOfADestroyedTargetEndsWithoutErrorOrCallback()
+    {
+        using var game = new TestRuntime();
+        var node = new SceneObject("t");
+        var calls = 0;
+        Tween.Scale(node.Transform, 2, 0.1f).OnComplete(() => calls++);
+        node.DestroyNow();
+        game.Run(1);
+        Assert.Equal(0, calls);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ASequenceRunsItsStepsInTurnAndAgain()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        var told = new List<string>();
+        Sequence.Create(cycles: 2)
+            .Chain(Tween.Scale(t, 2, 0.1f))
+            .Group(Tween.LocalPositionX(t, 5, 0.2f))
+            .ChainCallback(() => told.Add($"{t.LocalScale.X} {t.LocalPosition.X}"))
+            .Chain(Tween.Scale(t, 1, 0.1f))
+            .OnComplete(() => told.Add("done"));
+        game.Frames(17);
+        Assert.Equal(["2 5"], told);
+        Assert.Equal(1, t.LocalScale.X, 1);
+        game.Frames(25);
+        Assert.Equal(["2 5", "2 5", "done"], told);
+    }
+
+    [Fact]
+    public void ATurnTakesTheShortWay()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        t.LocalEulerAngles = new(0, 0, 350);
+        Tween.LocalRotation(t, new(0, 0, 10), (0.2f, Ease.Linear));
+        game.Run(0.05f);
+        Assert.Equal(355, t.LocalEulerAngles.Z, 1);
+        game.Run(0.2f);
+        Assert.Equal(10, t.LocalEulerAngles.Z, 1);
+    }
+}
