@@ -1,0 +1,37 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Bench.Drawing;
+
+/// Pictures to look at: dotnet run --project bench -- drawing/samples writes them into shots/.
+public static class Samples
+{
+    public static string ArtFolder => Path.Combine(Repository, "content", "art");
+    static string Shots => Path.Combine(Repository, "shots");
+
+    static string Repository
+    {
+        get
+        {
+            var folder = AppContext.BaseDirectory;
+            while (!Directory.Exists(Path.Combine(folder, "content"))) folder = Path.GetDirectoryName(folder)!;
+            return folder;
+        }
+    }
+
+    [Benchmark("drawing/samples/sheets")]
+    public static void Sheets()
+    {
+        using var art = new ArtLibrary(ArtFolder);
+        foreach (var name in (string[])["pieces/coin", "ui/coin", "rigs/king", "rigs/ogre", "backdrops/cave", "meta/flags/de"])
+        {
+            var sheet = art.Sprite(name).Sheet;
+            using var display = Display.InMemory(sheet.Picture.Width, sheet.Picture.Height);
+            display.Begin(new(0x4A, 0x38, 0x70));
+            display.Canvas.ResetMatrix();
+            display.Canvas.DrawImage(sheet.Picture, 0, 0, SKSamplingOptions.Default);
+            display.Screenshot(Path.Combine(Shots, $"sheet-{name.Replace('/', '-')}.png"));
+            display.End();
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// The finished pictures of one folder or one file, and how they are kept in the cache: one binary file, written
+/// whole or not at all, since several games may start at the same time.
+sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
+{
+    static readonly SKPngEncoderOptions fastPng = new(SKPngEncoderFilterFlags.Sub, 1);
+
+    public IReadOnlyList<Sheet> Sheets => sheets;
+    public IReadOnlyList<Sprite> Sprites => sprites;
+
+    public void Save(string path)
+    {
+        var pictures = SideBySide.Convert(sheets, sheet =>
+        {
+            using var pixels = sheet.Picture.PeekPixels();
+            return pixels.Encode(fastPng) ?? throw new IOException("a sheet cannot be packed");
+        });
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var unfinished = $"{path}.{Environment.ProcessId}";
+        using (var writer = new BinaryWriter(File.Create(unfinished), Encoding.UTF8))
+        {
+            writer.Write(pictures.Length);
+            foreach (var picture in pictures)
+            {
+                writer.Write((int)picture.Size);
+                writer.Write(picture.AsSpan());
+                picture.Dispose();
+            }
+            Write(writer, sprites);
+        }
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    public static ArtBook Load(string path)
+    {
+        using var reader = new BinaryReader(File.OpenRead(path), Encoding.UTF8);
+        var pictures = new byte[reader.ReadInt32()][];
+        for (var i = 0; i < pictures.Length; i++) pictures[i] = reader.ReadBytes(reader.ReadInt32());
+        var sheets = SideBySide.Convert(pictures, picture =>
+        {
+            using var data = SKData.CreateCopy(picture);
+            using var codec = SKCodec.Create(data) ?? throw Damaged();
+            using var pixels = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height,
+                SKColorType.Rgba8888, SKAlphaType.Premul));
+            if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw Damaged();
+            pixels.SetImmutable();
+            return new Sheet(SKImage.FromBitmap(pixels));
+        });
+        return new([.. sheets], Read(reader, sheets));
+
+        InvalidDataException Damaged() => new($"{path} holds a damaged picture");
+    }
+
+    public void Dispose()
+    {
+        foreach (var sheet in sheets) sheet.Dispose();
+    }
+
+    void Write(BinaryWriter writer, IReadOnlyList<Sprite> list)
+    {
+        writer.Write(list.Count);
+        foreach (var sprite in list)
+        {
+            writer.Write(sprite.Name);
+            writer.Write(sheets.IndexOf(sprite.Sheet));
+            Write(writer, sprite.Source.Left, sprite.Source.Top, sprite.Source.Right, sprite.Source.Bottom);
+            Write(writer, sprite.Bounds);
+            Write(writer, sprite.View);
+            Write(writer, sprite.UnitSize);
+            Write(writer, sprite.Borders.Left, sprite.Borders.Top, sprite.Borders.Right, sprite.Borders.Bottom);
+            writer.Write(sprite.Band.HasValue);
+            if (sprite.Band is { } band)
+            {
+                writer.Write(band.Vertical);
+                Write(writer, band.Start, band.End);
+            }
+            writer.Write(sprite.TextArea.HasValue);
+            if (sprite.TextArea is { } area) Write(writer, area);
+            writer.Write(sprite.PartName);
+            writer.Write(sprite.Parent ?? "");
+            Write(writer, sprite.Joint.X, sprite.Joint.Y);
+            Write(writer, sprite.Parts);
+        }
+    }
+
+    static List<Sprite> Read(BinaryReader reader, Sheet[] sheets)
+    {
+        var list = new List<Sprite>();
+        for (var count = reader.ReadInt32(); count > 0; count--)
+            list.Add(new()
+            {
+                Name = reader.ReadString(),
+                Sheet = sheets[reader.ReadInt32()],
+                Source = new(Number(), Number(), Number(), Number()),
+                Bounds = new(Number(), Number(), Number(), Number()),
+                View = new(Number(), Number(), Number(), Number()),
+                UnitSize = Number(),
+                Borders = new(Number(), Number(), Number(), Number()),
+                Band = reader.ReadBoolean() ? new Band(reader.ReadBoolean(), Number(), Number()) : null,
+                TextArea = reader.ReadBoolean() ? new Rect(Number(), Number(), Number(), Number()) : null,
+                PartName = reader.ReadString(),
+                Parent = reader.ReadString() is { Length: > 0 } parent ? parent : null,
+                Joint = new(Number(), Number()),
+                Parts = Read(reader, sheets),
+            });
+        return list;
+
+        float Number() => reader.ReadSingle();
+    }
+
+    static void Write(BinaryWriter writer, Rect rect) => Write(writer, rect.X, rect.Y, rect.Width, rect.Height);
+
+    static void Write(BinaryWriter writer, params ReadOnlySpan<float> numbers)
+    {
+        foreach (var number in numbers) writer.Write(number);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// The JSON file beside the pictures of a folder: what an SVG does not tell, its scale on the board and the borders
+/// that keep their size.
+sealed class ArtIndex
+{
+    readonly Dictionary<string, JsonElement> entries = [];
+
+    public ArtIndex(string? path)
+    {
+        if (path == null) return;
+        using var document = JsonDocument.Parse(File.ReadAllBytes(path));
+        var root = document.RootElement;
+        foreach (var entry in (root.TryGetProperty("pieces", out var pieces) ? pieces : root.GetProperty("files"))
+            .EnumerateObject())
+            entries[Path.GetFileNameWithoutExtension(entry.Name)] = entry.Value.Clone();
+    }
+
+    /// The index gives pixels in a window 540 wide, half as large as the view.
+    public float Scale(string name, float otherwise) =>
+        entries.TryGetValue(name, out var entry) && entry.TryGetProperty("scale", out var scale)
+            ? scale.GetSingle() * 2
+            : otherwise;
+
+    /// Left, top, right and bottom in drawing units.
+    public SKRect? Borders(string name)
+    {
+        if (!entries.TryGetValue(name, out var entry)) return null;
+        if (entry.TryGetProperty("slice", out var slice))
+            return new(slice[0].GetSingle(), slice[1].GetSingle(), slice[2].GetSingle(), slice[3].GetSingle());
+        return entry.TryGetProperty("left", out _)
+            ? new(Side("left"), Side("top"), Side("right"), Side("bottom"))
+            : null;
+
+        float Side(string side) => entry.GetProperty(side).GetSingle();
+    }
+}

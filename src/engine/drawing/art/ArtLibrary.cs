@@ -1,0 +1,190 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Lavafall.Engine.Drawing;
+
+/// All pictures of the game by name. They are kept as SVG files, baked at the first start into a cache folder, and
+/// read from there until a file changes. `Prepare` does this for a whole screen at once behind a loading picture;
+/// a picture nobody prepared is fetched when it is asked for.
+public sealed class ArtLibrary : IDisposable
+{
+    /// Change it when the way of baking changes, so that no old picture is used.
+    const int BakeVersion = 1;
+
+    readonly string root, cache;
+    readonly ConcurrentDictionary<string, Lazy<ArtBook>> books = [];
+    readonly ConcurrentDictionary<string, Sprite> sprites = [];
+
+    /// The folder of the art kit ("content/art"), and where to keep what was made from it.
+    public ArtLibrary(string folder, string? cacheFolder = null)
+    {
+        root = Path.GetFullPath(folder);
+        if (!Directory.Exists(root)) throw new DirectoryNotFoundException($"The art folder {root} does not exist");
+        cache = cacheFolder ?? DefaultCache(root);
+    }
+
+    /// Books made from their SVG files since the library was opened: 0 when the cache held everything.
+    public int BakedBooks => bakedBooks;
+    int bakedBooks;
+
+    /// The picture of this name, for example "pieces/pin-normal", or one of its parts: "pieces/counting-box/front".
+    public Sprite Sprite(string name)
+    {
+        if (sprites.TryGetValue(name, out var sprite)) return sprite;
+        if (BookOf(name) is { } book) Open(book);
+        return sprites.TryGetValue(name, out sprite) ? sprite : throw Missing(name);
+    }
+
+    public bool Has(string name) => sprites.ContainsKey(name) || File.Exists(Path.Combine(root, name + ".svg"));
+
+    /// Loads several pictures or whole folders at the same time: Prepare("pieces", "ui", "rigs/king").
+    public void Prepare(params IReadOnlyCollection<string> names)
+    {
+        var wanted = new HashSet<string>();
+        foreach (var name in names)
+            if (BookOf(name) is { } book) wanted.Add(book);
+            else if (Directory.Exists(Path.Combine(root, name)))
+                foreach (var file in Files(name)) wanted.Add(BookOf(file)!);
+            else throw Missing(name);
+        SideBySide.Run(wanted, book => Open(book));
+    }
+
+    /// The sheets loaded so far, for warming up the graphics device.
+    internal IEnumerable<Sheet> Sheets
+    {
+        get
+        {
+            foreach (var book in books.Values)
+                foreach (var sheet in book.Value.Sheets) yield return sheet;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var book in books.Values)
+            if (book.IsValueCreated) book.Value.Dispose();
+        books.Clear();
+        sprites.Clear();
+    }
+
+    /// A folder whose pictures share their sheets, or a single file; nothing when there is neither.
+    string? BookOf(string name)
+    {
+        if (Directory.Exists(Path.Combine(root, name))) return ArtFolder.Of(name).Together ? name : null;
+        if (!File.Exists(Path.Combine(root, name + ".svg")))
+        {
+            var parent = name.LastIndexOf('/');
+            return parent < 0 || !File.Exists(Path.Combine(root, name[..parent] + ".svg"))
+                ? null
+                : BookOf(name[..parent]);
+        }
+        var folder = name[..Math.Max(name.LastIndexOf('/'), 0)];
+        return ArtFolder.Of(folder).Together ? folder : name;
+    }
+
+    ArtBook Open(string name) => books.GetOrAdd(name, static (name, library) =>
+        new(() => library.LoadOrBake(name)), this).Value;
+
+    ArtBook LoadOrBake(string name)
+    {
+        var names = Directory.Exists(Path.Combine(root, name)) ? Files(name) : [name];
+        var folder = ArtFolder.Of(names[0][..Math.Max(names[0].LastIndexOf('/'), 0)]);
+        var indexPath = folder.Index == null ? null : Path.Combine(root, folder.Path, folder.Index);
+        var files = names.ConvertAll(file =>
+        {
+            var path = Path.Combine(root, file + ".svg");
+            return (file, path, File.ReadAllBytes(path));
+        });
+        var start = name.Replace('/', '_') + "-";
+        var kept = Path.Combine(cache, start + Key(files, indexPath) + ".art");
+        var book = Load(kept) ?? Bake();
+        foreach (var sprite in book.Sprites)
+        {
+            sprites[sprite.Name] = sprite;
+            foreach (var part in sprite.Parts) sprites[part.Name] = part;
+        }
+        return book;
+
+        ArtBook Bake()
+        {
+            Interlocked.Increment(ref bakedBooks);
+            var baked = new BookBaker(folder, new(indexPath)).Bake(files);
+            Keep(baked, kept, start);
+            return baked;
+        }
+    }
+
+    static ArtBook? Load(string path)
+    {
+        if (!File.Exists(path)) return null;
+        try
+        {
+            return ArtBook.Load(path);
+        }
+        catch (Exception problem) when (problem is IOException or InvalidDataException)
+        {
+            Console.Error.WriteLine($"The art cache {path} is damaged and made anew: {problem.Message}");
+            return null;
+        }
+    }
+
+    /// A cache that cannot be written costs time at the next start, nothing else.
+    static void Keep(ArtBook book, string path, string start)
+    {
+        try
+        {
+            book.Save(path);
+            foreach (var old in Directory.GetFiles(Path.GetDirectoryName(path)!, start + "*.art"))
+                if (old != path && old.Length == path.Length) File.Delete(old);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The art cache {path} cannot be written, the next start will be slow: "
+                + problem.Message);
+        }
+    }
+
+    static string Key(List<(string Name, string Path, byte[] Content)> files, string? indexPath)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData([BakeVersion]);
+        foreach (var file in files)
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes($"{file.Name}:{file.Content.Length}:"));
+            hash.AppendData(file.Content);
+        }
+        if (indexPath != null) hash.AppendData(File.ReadAllBytes(indexPath));
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
+    }
+
+    /// The names of all pictures in a folder and below, in a fixed order.
+    List<string> Files(string folder)
+    {
+        var names = new List<string>();
+        foreach (var path in Directory.GetFiles(Path.Combine(root, folder), "*.svg", SearchOption.AllDirectories))
+            names.Add(Path.ChangeExtension(Path.GetRelativePath(root, path), null).Replace('\\', '/'));
+        names.Sort(StringComparer.Ordinal);
+        return names;
+    }
+
+    KeyNotFoundException Missing(string name)
+    {
+        var nearest = NearestName.Find(name, [.. Files("."), .. sprites.Keys]);
+        return new($"There is no picture \"{name}\" in {root}." + (nearest == null ? "" : $" Is it \"{nearest}\"?"));
+    }
+
+    /// A checkout keeps its cache with it; an installed game uses the player's cache folder.
+    static string DefaultCache(string root)
+    {
+        for (var folder = Directory.GetParent(root); folder != null; folder = folder.Parent)
+            if (Path.Exists(Path.Combine(folder.FullName, ".git")))
+                return Path.Combine(folder.FullName, ".cache", "art");
+        var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } set
+            ? set
+            : OperatingSystem.IsWindows()
+                ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+                : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
+        return Path.Combine(home, "Lavafall", "art");
+    }
+}

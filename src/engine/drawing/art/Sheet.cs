@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// One large picture holding many small ones, so that hundreds of sprites are drawn with one command.
+public sealed class Sheet : IDisposable
+{
+    /// Pixels of the white square in the left top corner, from which plain coloured shapes are drawn.
+    internal const int WhiteSize = 4;
+
+    SKShader? shader;
+
+    internal Sheet(SKImage picture) => Picture = picture;
+
+    public SKImage Picture { get; }
+
+    /// The sheet as paint, with its pixels as coordinates. Sprites are baked for large screens and often drawn at
+    /// half their size, hence the smaller copies.
+    internal SKShader Shader => shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+
+    public void Dispose()
+    {
+        shader?.Dispose();
+        Picture.Dispose();
+    }
+}

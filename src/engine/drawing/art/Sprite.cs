@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// A stretch of a picture that repeats when the picture is made longer, in parts of the picture's size (0 to 1,
+/// from the left or from the top): the shaft of a pin, the bars of a gate.
+public readonly record struct Band(bool Vertical, float Start, float End);
+
+/// Widths at the four edges that keep their size when a picture is stretched, in world units.
+public readonly record struct Borders(float Left, float Top, float Right, float Bottom)
+{
+    public bool IsEmpty => this == default;
+}
+
+/// One picture of the art library: a rectangle on a sheet, and how large it is. All measures are world units around
+/// the pivot, y up. In the interface 100 units are one world unit.
+public sealed record Sprite
+{
+    /// Folder and file, and the part if it is one: "pieces/counting-box/front".
+    public required string Name { get; init; }
+    public required Sheet Sheet { get; init; }
+
+    /// The painted pixels on the sheet.
+    public required SKRect Source { get; init; }
+
+    /// Where the painted pixels lie.
+    public required Rect Bounds { get; init; }
+
+    /// The whole drawing, with its blank margins. Its size is the size of the sprite.
+    public required Rect View { get; init; }
+    public Vector2 Size => View.Size;
+
+    /// World units of one unit of the drawing, for clips and indexes that are written in those.
+    public required float UnitSize { get; init; }
+
+    public Borders Borders { get; init; }
+    public Band? Band { get; init; }
+
+    /// The place for a number on the picture.
+    public Rect? TextArea { get; init; }
+
+    /// The moving or separate parts in drawing order, placed as in the whole picture. Empty for a part.
+    public IReadOnlyList<Sprite> Parts { get; init; } = [];
+
+    /// Of a part: its name, the part that moves it, and the point around which it turns.
+    public string PartName { get; init; } = "";
+    public string? Parent { get; init; }
+    public Vector2 Joint { get; init; }
+
+    /// Finds a part by its name, or nothing.
+    public Sprite? Part(string name)
+    {
+        foreach (var part in Parts)
+            if (part.PartName == name) return part;
+        return null;
+    }
+
+    public override string ToString() => Name;
+}

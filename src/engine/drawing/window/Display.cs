@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// The surface on which the game is drawn: a window, the same picture without a window, or plain memory.
+/// A frame is `Begin`, drawing on `Canvas` in view units, `End`. Everything made on a display dies with it.
+public abstract class Display : IDisposable
+{
+    readonly List<Layer> layers = [];
+    bool drawing;
+
+    /// Valid between `Begin` and `End`, with one view unit as its unit.
+    public SKCanvas Canvas => drawing
+        ? Surface.Canvas
+        : throw new InvalidOperationException("Nothing can be drawn outside a frame: call Begin first");
+
+    public ViewFit Fit { get; private protected set; }
+
+    /// What has happened to the window, the keyboard and the pointers since the last `Pump`.
+    public EventPump Events { get; } = new();
+
+    private protected abstract SKSurface Surface { get; }
+
+    /// A window on the desktop. Fails with advice when there is no desktop.
+    public static Display OpenWindow(string title, int width = 540, int height = 960) =>
+        new GlDisplay(title, width, height, offscreen: false);
+
+    /// The window's picture and shaders, on a machine with OpenGL but without a desktop.
+    public static Display OpenOffscreen(int width = 540, int height = 960) =>
+        new GlDisplay("offscreen", width, height, offscreen: true);
+
+    /// Drawn by the processor alone: slow, and available everywhere.
+    public static Display InMemory(int width = 540, int height = 960) => new MemoryDisplay(width, height);
+
+    public void Begin(SKColor background)
+    {
+        PrepareSurface();
+        drawing = true;
+        var canvas = Surface.Canvas;
+        canvas.RestoreToCount(1);
+        canvas.ResetMatrix();
+        canvas.Clear(background);
+        canvas.SetMatrix(Fit.Matrix);
+    }
+
+    public void End()
+    {
+        Present();
+        drawing = false;
+    }
+
+    /// A picture of its own on the same device, for effects that need what was drawn before. Owned by the display.
+    public Layer CreateLayer(int width, int height)
+    {
+        var layer = new Layer(this, CreateSurface(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)));
+        layers.Add(layer);
+        return layer;
+    }
+
+    internal void Forget(Layer layer) => layers.Remove(layer);
+
+    /// The frame drawn so far, as a PNG file. Only between `Begin` and `End`: a window gives its picture away then.
+    public void Screenshot(string path)
+    {
+        using var pixels = ReadPixels();
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+        using var file = File.Create(path);
+        if (!pixels.Encode(file, SKEncodedImageFormat.Png, 100))
+            throw new IOException($"The picture could not be written to {path}");
+    }
+
+    /// The frame drawn so far. The caller disposes it.
+    public SKBitmap ReadPixels()
+    {
+        Canvas.Flush();
+        var pixels = new SKBitmap(new SKImageInfo(Fit.PixelWidth, Fit.PixelHeight, SKColorType.Rgba8888,
+            SKAlphaType.Premul));
+        if (!Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0))
+            throw new InvalidOperationException("The frame could not be read back from the display");
+        return pixels;
+    }
+
+    /// From the window coordinates of a mouse event to view units, also with scaled desktops.
+    public virtual Vector2 ToView(Vector2 windowPoint) => Fit.FromPixels(windowPoint);
+
+    public virtual bool FullScreen { get => false; set { } }
+
+    public virtual void SetIcon(SKImage picture) { }
+
+    public void Dispose()
+    {
+        while (layers.Count > 0) layers[^1].Dispose();
+        Release();
+        Events.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private protected virtual void PrepareSurface() { }
+    private protected virtual void Present() { }
+    private protected abstract SKSurface CreateSurface(SKImageInfo info);
+    private protected abstract void Release();
+}

@@ -1,0 +1,118 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Lavafall.Engine.Drawing;
+
+/// A window with an OpenGL context, or the same without a desktop. Its size is read anew in each frame, so a
+/// resized window, another monitor or full screen need no notice.
+sealed unsafe class GlDisplay : Display
+{
+    const uint Rgba8 = 0x8058;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+    readonly GRContext gpu;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+
+    public GlDisplay(string title, int width, int height, bool offscreen)
+    {
+        if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        else SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw NoWindow("No display was found");
+        try
+        {
+            AskForContext();
+            window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
+                | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            if (window == null) throw NoWindow("The window could not be opened");
+            context = SDL_GL_CreateContext(window);
+            if (context == null) throw NoWindow("OpenGL 3.3 could not be started");
+            // Our own pacing decides about the frame rate; a blocked buffer swap would only add to it.
+            SDL_GL_SetSwapInterval(0);
+            SDL_SetWindowMinimumSize(window, 270, 480);
+            // Some drivers hand out a stub for every name beginning with "egl", and calling one is a crash.
+            using var api = GRGlInterface.CreateOpenGl(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+            gpu = GRContext.CreateGl(api) ?? throw NoWindow("The OpenGL driver lacks what the game draws with");
+            ResizeSurface();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    private protected override SKSurface Surface => surface!;
+
+    public override bool FullScreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    public override Vector2 ToView(Vector2 windowPoint) =>
+        Fit.FromPixels(windowPoint * SDL_GetWindowPixelDensity(window));
+
+    public override void SetIcon(SKImage picture)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888,
+            SKAlphaType.Unpremul));
+        if (!picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0)) return;
+        var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
+            pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
+    private protected override void PrepareSurface()
+    {
+        if (Events.TakeFullScreenKey()) FullScreen = !FullScreen;
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width != Fit.PixelWidth || height != Fit.PixelHeight) ResizeSurface();
+    }
+
+    private protected override void Present()
+    {
+        gpu.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    private protected override SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(gpu, true, info)
+        ?? throw new InvalidOperationException($"OpenGL has no room for a layer of {info.Width} x {info.Height}");
+
+    private protected override void Release()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        gpu?.Dispose();
+        if (context != null) SDL_GL_DestroyContext(context);
+        if (window != null) SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    static void AskForContext()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+    }
+
+    void ResizeSurface()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        surface?.Dispose();
+        target?.Dispose();
+        Fit = new(width, height);
+        target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"OpenGL cannot draw on a window of {width} x {height} pixels");
+    }
+
+    static InvalidOperationException NoWindow(string what) => new(
+        $"{what}: {SDL_GetError()}. Start the game from a desktop session with OpenGL 3.3, or run it without a window.");
+}

@@ -1,0 +1,98 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Tests.Drawing;
+
+public sealed class ArtLibraryTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("lavafall-art").FullName;
+
+    string Art => Path.Combine(folder, "art");
+    string Cache => Path.Combine(folder, "cache");
+
+    public ArtLibraryTests()
+    {
+        Directory.CreateDirectory(Path.Combine(Art, "pieces"));
+        File.WriteAllText(Path.Combine(Art, "pieces", "pieces.json"), """{"pieces": {"box": {"scale": 0.5}}}""");
+        WriteBox("#0000FF");
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void SizeAndPartsAreInWorldUnits()
+    {
+        using var art = new ArtLibrary(Art, Cache);
+
+        var box = art.Sprite("pieces/box");
+        var lid = art.Sprite("pieces/box/lid");
+
+        // Half a pixel of a 540 wide window for each drawing unit, 50 pixels for a world unit.
+        Assert.Equal(new Vector2(2, 1), box.Size);
+        Assert.Equal(new Vector2(-1, 0), box.View.Min);
+        Assert.Equal(["body", "lid"], Array.ConvertAll([.. box.Parts], part => part.PartName));
+        Assert.Equal("body", lid.Parent);
+        Assert.Equal(0.8f, lid.Joint.Y, 0.001);
+        Assert.Equal(0.8f, lid.Bounds.Y, 0.021);
+        Assert.Equal(2, lid.Bounds.Width, 0.05);
+    }
+
+    [Fact]
+    public void BakedOnceAndAgainWhenAFileChanges()
+    {
+        Assert.Equal((1, SKColors.Blue), ColorOfBox());
+        Assert.Equal((0, SKColors.Blue), ColorOfBox());
+
+        WriteBox("#FF0000");
+
+        Assert.Equal((1, SKColors.Red), ColorOfBox());
+        Assert.Single(Directory.GetFiles(Cache));
+    }
+
+    [Fact]
+    public void DamagedCacheIsMadeAnew()
+    {
+        ColorOfBox();
+        var file = Directory.GetFiles(Cache)[0];
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..200]);
+
+        Assert.Equal((1, SKColors.Blue), ColorOfBox());
+        Assert.Equal((0, SKColors.Blue), ColorOfBox());
+    }
+
+    [Theory]
+    [InlineData("pieces/bx")]
+    [InlineData("box")]
+    public void UnknownNameTellsTheNearest(string name)
+    {
+        using var art = new ArtLibrary(Art, Cache);
+
+        var problem = Assert.Throws<KeyNotFoundException>(() => art.Sprite(name));
+
+        Assert.Contains("\"pieces/box\"", problem.Message);
+    }
+
+    [Fact]
+    public void BrokenFileIsNamed()
+    {
+        File.WriteAllText(Path.Combine(Art, "pieces", "bad.svg"), "<svg");
+        using var art = new ArtLibrary(Art, Cache);
+
+        Assert.Contains("bad.svg", Assert.Throws<InvalidDataException>(() => art.Prepare("pieces")).Message);
+    }
+
+    void WriteBox(string color) => File.WriteAllText(Path.Combine(Art, "pieces", "box.svg"), $"""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 100" width="200" height="100">
+        <g id="body" data-pivot="100,100"><rect data-ink="4" x="4" y="20" width="192" height="76" fill="{color}"/></g>
+        <g id="lid" data-parent="body" data-pivot="0,20"><rect x="0" y="0" width="200" height="20" fill="{color}"/></g>
+        </svg>
+        """);
+
+    (int Baked, SKColor Color) ColorOfBox()
+    {
+        using var art = new ArtLibrary(Art, Cache);
+        var box = art.Sprite("pieces/box");
+        using var pixels = SKBitmap.FromImage(box.Sheet.Picture);
+        return (art.BakedBooks, pixels.GetPixel((int)box.Source.MidX, (int)box.Source.MidY));
+    }
+}
