@@ -1,7 +1,113 @@
 namespace Lavafall.Engine;
 
-/// Collects what the window or a test sends and delivers it at the start of a frame.
+/// Takes the player's messages at the start of a frame and makes callbacks and readable state of them.
 sealed class PointerInput
 {
-    internal void Deliver() { }
+    readonly List<Finger> fingers = [new(0)];
+    readonly List<Finger> shown = [];
+    Finger last;
+
+    internal PointerInput() => last = fingers[0];
+
+    internal InputQueue Queue { get; } = new();
+    internal PointerRoute Route { get; } = new();
+    internal KeyState Keys { get; } = new();
+    internal Focus Focus { get; } = new();
+    internal bool SeveralFingers { get; set; } = true;
+
+    /// The first finger that is down, else the one that was used last.
+    internal Finger Main => shown.Count > 0 ? shown[0] : last;
+    internal IReadOnlyList<Finger> Fingers => shown;
+
+    internal void Deliver()
+    {
+        BeginFrame();
+        while (Queue.TryPeek(out var message) && !MustWait(message))
+        {
+            Queue.Drop();
+            Take(message);
+        }
+    }
+
+    void BeginFrame()
+    {
+        Keys.BeginFrame();
+        shown.Clear();
+        foreach (var finger in fingers)
+        {
+            finger.Phase = finger.IsDown ? FingerPhase.Still : FingerPhase.Away;
+            if (finger.IsDown) shown.Add(finger);
+        }
+    }
+
+    /// A finger goes down or up once in a frame: those who look at its state would miss a tap between two frames.
+    bool MustWait(in InputMessage message) => message.Kind is InputKind.Press or InputKind.Release
+        && Find(message.Finger) is { Phase: FingerPhase.Began or FingerPhase.Ended };
+
+    void Take(in InputMessage message)
+    {
+        switch (message.Kind)
+        {
+            case InputKind.Press:
+                Press(message);
+                break;
+            case InputKind.Move:
+                Move(message);
+                break;
+            case InputKind.Release:
+                Release(message);
+                break;
+            case InputKind.Wheel:
+                Route.Wheel(message.Position, message.Lines);
+                break;
+            case InputKind.KeyDown:
+                Keys.Press(message.Key);
+                Focus.Press(message.Key, message.Modifiers);
+                break;
+            case InputKind.KeyUp:
+                Keys.Release(message.Key);
+                break;
+            case InputKind.Text:
+                Focus.Type(message.Text!);
+                break;
+        }
+    }
+
+    void Press(in InputMessage message)
+    {
+        if (!SeveralFingers && shown.Count > 0) return;
+        var finger = Find(message.Finger);
+        if (finger == null) fingers.Add(finger = new(message.Finger));
+        if (finger.IsDown) return;
+        finger.Phase = FingerPhase.Began;
+        finger.Position = finger.PressPosition = message.Position;
+        shown.Add(last = finger);
+        Focus.LeaveUnless(finger.Gesture.Press());
+    }
+
+    void Move(in InputMessage message)
+    {
+        if (Find(message.Finger) is not { } finger || finger.Position == message.Position) return;
+        var way = message.Position - finger.Position;
+        finger.Position = message.Position;
+        last = finger;
+        if (!finger.IsDown) return;
+        if (finger.Phase == FingerPhase.Still) finger.Phase = FingerPhase.Moved;
+        finger.Gesture.Move(way);
+    }
+
+    void Release(in InputMessage message)
+    {
+        if (Find(message.Finger) is not { IsDown: true } finger) return;
+        Move(message);
+        finger.Phase = FingerPhase.Ended;
+        finger.Gesture.Release();
+    }
+
+    Finger? Find(int id)
+    {
+        foreach (var finger in fingers)
+            if (finger.Id == id) return finger;
+        return null;
+    }
 }

@@ -65,6 +65,7 @@ public abstract class Component : EngineObject
     protected internal virtual void WhenPointerEnter(PointerEvent pointer) { }
     protected internal virtual void WhenPointerPress(PointerEvent pointer) { }
     protected internal virtual void WhenPointerDrag(PointerEvent pointer) { }
+    protected internal virtual void WhenPointerDragEnd(PointerEvent pointer) { }
     protected internal virtual void WhenPointerRelease(PointerEvent pointer) { }
     protected internal virtual void WhenPointerLeave(PointerEvent pointer) { }
     protected internal virtual void WhenPointerClick(PointerEvent pointer) { }

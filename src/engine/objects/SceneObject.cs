@@ -8,7 +8,9 @@ public sealed class SceneObject : EngineObject
     internal bool IsDoomed;
     int layer;
 
-    public SceneObject(string name, Transform? parent = null) : this(new Transform(), name)
+    /// Below an interface object this is one too, with a `UIRect` for its place.
+    public SceneObject(string name, Transform? parent = null, bool isInterface = false)
+        : this(isInterface || parent is UIRect ? new UIRect() : new Transform(), name)
     {
         if (parent != null)
         {

@@ -33,6 +33,7 @@ public class Transform : Component
             if (Siblings is not { } all || !all.Remove(this)) return;
             all.Insert(Math.Clamp(value, 0, all.Count), this);
             MarkStale();
+            parent?.ChildrenChanged();
         }
     }
 
@@ -40,12 +41,10 @@ public class Transform : Component
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
+        get => PlaceInParent();
         set
         {
-            if (localPosition == value) return;
-            localPosition = value;
-            MarkStale();
+            if (PlaceInParent() != value) PutInParent(value);
         }
     }
 
@@ -163,6 +162,7 @@ public class Transform : Component
         {
             newParent.ChildList.Add(this);
             SetScene(newParent.SceneObject.Scene);
+            newParent.ChildrenChanged();
         }
         else (scene ?? Runtime.Current.Scenes.Active).Adopt(SceneObject);
         MarkStale();
@@ -187,6 +187,15 @@ public class Transform : Component
     /// Where the own origin lies in the parent. Interface rectangles work it out from their anchors.
     protected virtual Vector3 PlaceInParent() => localPosition;
 
+    protected virtual void PutInParent(Vector3 place)
+    {
+        localPosition = place;
+        MarkStale();
+    }
+
+    /// A child has come, gone or changed its rank.
+    protected virtual void ChildrenChanged() { }
+
     protected void MarkStale()
     {
         Changes++;
@@ -198,8 +207,10 @@ public class Transform : Component
     internal void Unlink()
     {
         Siblings?.Remove(this);
+        var before = parent;
         parent = null;
         SceneObject.Scene = null;
+        before?.ChildrenChanged();
     }
 
     internal void SetScene(Scene? scene)

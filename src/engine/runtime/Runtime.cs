@@ -51,6 +51,9 @@ public sealed class Runtime : IDisposable
     internal ContentStore Content { get; }
     internal PhysicsScene Physics { get; }
     internal PointerInput Input { get; }
+
+    /// Where the window, or a test in its place, puts what the player does.
+    public InputQueue InputQueue => Input.Queue;
     internal Canvases Canvases { get; }
     internal Picture Picture { get; }
 

@@ -1,0 +1,40 @@
+namespace Lavafall.Engine;
+
+/// The keys that mean something to the game and its text fields.
+public enum Key
+{
+    None, Escape, Enter, Space, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, A, C, V, X,
+}
+
+[Flags]
+public enum KeyModifiers { None = 0, Shift = 1, Control = 2 }
+
+/// Keys as components read them in their steps.
+public static class Keyboard
+{
+    public static bool WentDown(Key key) => Runtime.Current.Input.Keys.WentDown(key);
+    public static bool IsHeld(Key key) => Runtime.Current.Input.Keys.IsHeld(key);
+
+    /// Escape was pressed and nothing is open that it could close: the player wants to leave.
+    public static event Action? LeaveAsked;
+
+    internal static void AskToLeave() => LeaveAsked?.Invoke();
+}
+
+/// Which keys are down, as bits.
+sealed class KeyState
+{
+    uint held, wentDown;
+
+    internal bool WentDown(Key key) => (wentDown >> (int)key & 1) != 0;
+    internal bool IsHeld(Key key) => (held >> (int)key & 1) != 0;
+    internal void BeginFrame() => wentDown = 0;
+
+    internal void Press(Key key)
+    {
+        held |= 1u << (int)key;
+        wentDown |= 1u << (int)key;
+    }
+
+    internal void Release(Key key) => held &= ~(1u << (int)key);
+}

@@ -1,0 +1,45 @@
+namespace Lavafall.Engine;
+
+/// The mouse or the fingers as components read them in their steps. Callbacks have been delivered before.
+public static class Pointer
+{
+    static PointerInput Input => Runtime.Current.Input;
+
+    /// Of the first finger, or the mouse. A quick tap is held for at least one frame.
+    public static bool WentDown => Input.Main.Phase == FingerPhase.Began;
+    public static bool WentUp => Input.Main.Phase == FingerPhase.Ended;
+    public static bool IsHeld => Input.Main.IsDown;
+
+    /// In screen units from the left bottom corner; the mouse has one even while no button is held.
+    public static Vector2 Position => Input.Main.Position;
+
+    /// All fingers that are down, or went up in this frame.
+    public static IReadOnlyList<Finger> Fingers => Input.Fingers;
+
+    /// Off: only the first finger counts.
+    public static bool SeveralFingers { get => Input.SeveralFingers; set => Input.SeveralFingers = value; }
+
+    /// Whether something of the interface that can be touched lies under the pointer.
+    public static bool IsOverInterface => IsInterfaceAt(Position);
+    public static bool IsInterfaceAt(Vector2 screen) => Input.Route.FindGraphic(screen) is not null;
+}
+
+public enum FingerPhase { Away, Began, Moved, Still, Ended }
+
+/// One finger on the screen; the mouse with its button held is finger 0.
+public sealed class Finger
+{
+    internal readonly PointerGesture Gesture;
+
+    internal Finger(int id)
+    {
+        Id = id;
+        Gesture = new(this);
+    }
+
+    public int Id { get; }
+    public FingerPhase Phase { get; internal set; }
+    public Vector2 Position { get; internal set; }
+    public Vector2 PressPosition { get; internal set; }
+    public bool IsDown => Phase is FingerPhase.Began or FingerPhase.Moved or FingerPhase.Still;
+}

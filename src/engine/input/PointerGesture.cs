@@ -1,0 +1,82 @@
+namespace Lavafall.Engine;
+
+/// What one finger does from its press to its release, told to whom it concerns:
+/// enter, press - drag, leave, enter - release, click if it is still there, leave.
+sealed class PointerGesture(Finger finger)
+{
+    /// Up to here a finger only trembles.
+    const float DragThreshold = 14;
+
+    readonly PointerEvent message = new() { Finger = finger.Id };
+    SceneObject? under, pressed, dragged;
+    bool dragging;
+
+    static PointerRoute Route => Runtime.Current.Input.Route;
+
+    /// Answers with the pressed object.
+    internal SceneObject? Press()
+    {
+        Tell(Vector2.Zero);
+        var hit = Route.Find(finger.Position);
+        under = pressed = hit.Target;
+        dragged = hit.DragTarget;
+        dragging = false;
+        if (dragged.Alive()?.GetComponent<IGrabbed>() is Component { IsActiveAndEnabled: true } grabbed)
+            ((IGrabbed)grabbed).Grabbed();
+        Route.Call(under, PointerHook.Enter, message);
+        Route.Call(pressed, PointerHook.Press, message);
+        return pressed;
+    }
+
+    internal void Move(Vector2 way)
+    {
+        Tell(way);
+        GoTo(Route.Find(finger.Position).Target);
+        if (dragged == null) return;
+        if (!dragging)
+        {
+            if (Vector2.Distance(finger.Position, finger.PressPosition) < DragThreshold) return;
+            dragging = true;
+            if (!ReferenceEquals(pressed, dragged)) LetGo();     // pulling a list is no click on its rows
+        }
+        Route.Call(dragged, PointerHook.Drag, message);
+    }
+
+    internal void Release()
+    {
+        Tell(Vector2.Zero);
+        var clicked = pressed;
+        LetGo();
+        if (clicked != null && ReferenceEquals(clicked, under)) Route.Call(clicked, PointerHook.Click, message);
+        if (dragging) Route.Call(dragged, PointerHook.DragEnd, message);
+        GoTo(null);
+        dragged = null;
+    }
+
+    void LetGo()
+    {
+        Route.Call(pressed, PointerHook.Release, message);
+        pressed = null;
+    }
+
+    void GoTo(SceneObject? target)
+    {
+        if (ReferenceEquals(under, target)) return;
+        Route.Call(under, PointerHook.Leave, message);
+        under = target;
+        Route.Call(under, PointerHook.Enter, message);
+    }
+
+    void Tell(Vector2 way)
+    {
+        message.ScreenPosition = finger.Position;
+        message.PressPosition = finger.PressPosition;
+        message.Delta = way;
+    }
+}
+
+/// Learns that a finger has been put on it, or on something inside it: a drag may follow.
+interface IGrabbed
+{
+    void Grabbed();
+}

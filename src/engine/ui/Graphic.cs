@@ -1,0 +1,18 @@
+namespace Lavafall.Engine;
+
+/// Something visible in the interface. There is one on an object.
+public abstract class Graphic : Component
+{
+    [Designer] Color color = Color.White;
+    [Designer] bool? catchesPointer;
+
+    public Color Color { get => color; set => color = value; }
+
+    public float Alpha { get => color.A; set => color = color.WithAlpha(value); }
+
+    /// Touches end here instead of going through to what lies behind. Pictures do so unless told otherwise.
+    public bool CatchesPointer { get => catchesPointer ?? CatchesByNature; set => catchesPointer = value; }
+
+    public UIRect Rect => (UIRect)Transform;
+    private protected virtual bool CatchesByNature => false;
+}

@@ -1,0 +1,88 @@
+namespace Lavafall.Engine;
+
+/// One graphic with what the objects above it do to it.
+struct Shown
+{
+    internal Graphic Graphic;
+    internal float Opacity;
+
+    /// The nearest mask, or nothing.
+    internal Mask? Mask;
+
+    /// The pointer can meet it.
+    internal bool CatchesPointer;
+    internal long Rank;
+    internal int Index;
+}
+
+/// The graphics of all canvases in drawing order. It is gathered anew for each picture and each touch: a walk through
+/// a thousand objects costs less than keeping a list true.
+sealed class ShownList
+{
+    readonly List<Shown> items = new(512);
+    bool sorted;
+
+    internal int Count => items.Count;
+    internal ReadOnlySpan<Shown> Items => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items);
+
+    internal void Clear()
+    {
+        items.Clear();
+        sorted = true;
+    }
+
+    internal void Add(Canvas root) =>
+        Walk(root.Transform, new() { Opacity = 1, CatchesPointer = true, Rank = root.Rank });
+
+    /// Canvases with an order of their own may have come out of turn; the others stay as they were found.
+    internal void Sort()
+    {
+        if (!sorted) items.Sort(static (a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Index - b.Index);
+    }
+
+    void Walk(Transform node, Shown above)
+    {
+        var components = node.SceneObject.ComponentList;
+        Graphic? graphic = null;
+        Mask? ownMask = null;
+        for (var i = 1; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.IsActiveAndEnabled) continue;
+            switch (component)
+            {
+                case Graphic found:
+                    graphic = found;
+                    break;
+                case CanvasGroup group:
+                    above.Opacity *= group.Alpha;
+                    above.CatchesPointer &= group.BlocksPointers;
+                    break;
+                case Mask mask:
+                    ownMask = mask;
+                    break;
+                case Canvas { OverrideSorting: true } canvas:
+                    above.Rank = canvas.Rank;
+                    above.Mask = null;
+                    break;
+            }
+        }
+        if (graphic is not null) Append(graphic, above);
+        if (ownMask is not null)
+        {
+            ownMask.Outer = above.Mask;
+            above.Mask = ownMask;
+        }
+        var children = node.ChildList;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].SceneObject.ActiveSelf) Walk(children[i], above);
+    }
+
+    void Append(Graphic graphic, Shown how)
+    {
+        if (items.Count > 0 && items[^1].Rank > how.Rank) sorted = false;
+        how.Graphic = graphic;
+        how.Index = items.Count;
+        items.Add(how);
+    }
+}

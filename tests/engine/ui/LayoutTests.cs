@@ -1,0 +1,80 @@
+namespace Lavafall.Engine.Tests;
+
+public class LayoutTests
+{
+    [Fact]
+    public void AListFollowsEveryChangeOfItsRows()
+    {
+        using var screen = new TestScreen();
+        var list = screen.Box("list", Vector2.Zero, new(300, 500));
+        var layout = list.SceneObject.AddComponent<VerticalLayout>();
+        (layout.Padding, layout.Spacing) = (new(10, 10, 20, 20), 5);
+        var rows = new[] { Row(50), Row(70), Row(30) };
+        screen.Game.Frames(1);
+        Assert.Equal([-20, -75, -150], Tops());
+
+        rows[0].SceneObject.SetActive(false);
+        screen.Game.Frames(1);
+        Assert.Equal([-20, -95], Tops()[1..]);
+
+        rows[0].SceneObject.SetActive(true);
+        rows[2].SetAsFirstSibling();
+        screen.Game.Frames(1);
+        Assert.Equal([-55, -110, -20], Tops());
+
+        rows[1].SceneObject.Destroy();
+        layout.Padding = default;
+        screen.Game.Frames(1);
+        Assert.Equal([-35, 0], new[] { rows[0].OffsetMax.Y, rows[2].OffsetMax.Y });
+
+        layout.Enabled = false;
+        rows[0].SizeDelta = new(100, 400);
+        screen.Game.Frames(1);
+        Assert.Equal(0, rows[2].OffsetMax.Y);
+
+        float[] Tops() => Array.ConvertAll(rows, row => row.OffsetMax.Y);
+        UIRect Row(float height) => screen.Box("row", Vector2.Zero, new(100, height), list);
+    }
+
+    [Fact]
+    public void NestedLayoutsFitThemselvesFromInsideAndFillFromOutside()
+    {
+        using var screen = new TestScreen();
+        var list = screen.Box("list", Vector2.Zero, new(300, 10));
+        Set(list.SceneObject.AddComponent<VerticalLayout>(), "width", ChildSize.Fill);
+        Set(list.SceneObject.AddComponent<SizeFitter>(), "height", true);
+        var line = screen.Box("line", Vector2.Zero, new(1, 40), list);
+        line.SceneObject.AddComponent<HorizontalLayout>();
+        Set(line.SceneObject.AddComponent<SizeFitter>(), "height", true);
+        var icon = screen.Box("icon", Vector2.Zero, new(60, 60), line);
+        var label = screen.Box("label", Vector2.Zero, new(10, 20), line);
+        label.SceneObject.AddComponent<LayoutElement>().Grow = 1;
+        screen.Game.Frames(1);
+
+        Assert.Equal(new Vector2(300, 60), list.Size);
+        Assert.Equal(new Vector2(300, 60), line.Size);
+        Assert.Equal(240, label.Size.X);
+
+        icon.SizeDelta = new(100, 90);
+        screen.Game.Frames(1);
+        Assert.Equal(90, list.Size.Y);
+        Assert.Equal(200, label.Size.X);
+    }
+
+    [Fact]
+    public void AGridBreaksItsRowsAndCentresThem()
+    {
+        using var screen = new TestScreen();
+        var grid = screen.Box("grid", Vector2.Zero, new(350, 400));
+        var layout = grid.SceneObject.AddComponent<GridLayout>();
+        layout.Align = Alignment.Top;
+        var cells = new UIRect[4];
+        for (var i = 0; i < cells.Length; i++) cells[i] = screen.Box("cell", Vector2.Zero, new(7), grid);
+        screen.Game.Frames(1);
+        Assert.Equal([25, 125, 225, 25], Array.ConvertAll(cells, cell => cell.OffsetMin.X));
+        Assert.Equal(-100, cells[3].OffsetMax.Y);
+    }
+
+    static void Set(Component component, string field, object value) =>
+        Array.Find(DesignerFields.Of(component.GetType()), one => one.Name == field)!.SetValue(component, value);
+}
