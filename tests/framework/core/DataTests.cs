@@ -6,9 +6,9 @@ namespace Lavafall.Framework.Tests.Core;
 
 public class DataTests : IDisposable
 {
-    readonly SaveFolder _folder = new();
+    readonly SaveFolder folder = new();
 
-    public void Dispose() => _folder.Dispose();
+    public void Dispose() => folder.Dispose();
 
     enum Mission { Third = 3 }
 
@@ -39,7 +39,7 @@ public class DataTests : IDisposable
     {
         Data.Save("key", value);
         Assert.Equal(text, JsonSerializer.Deserialize<Dictionary<string, string>>(Data.GetJson())!["key"]);
-        _folder.Game.SetFocus(false);
+        folder.Game.SetFocus(false);
         Data.LoadAll();
         Assert.Equal(value, Data.Load<T>("key"));
     }
@@ -55,7 +55,7 @@ public class DataTests : IDisposable
     [Fact]
     public void DefaultStandsOnlyForWhatIsMissing()
     {
-        File.WriteAllText(_folder.File("masterdata_0.json"), "{\n \"empty\": \"\", \"text\": \"\\\"abc\\\"\"\n}\n");
+        File.WriteAllText(folder.File("masterdata_0.json"), "{\n \"empty\": \"\", \"text\": \"\\\"abc\\\"\"\n}\n");
         Data.LoadAll();
 
         Assert.Equal(7, Data.Load("absent", 7));
@@ -72,20 +72,20 @@ public class DataTests : IDisposable
     public void OnlyLostFocusWritesTheFile()
     {
         Data.Save("coins", 150);
-        _folder.Game.SetFocus(true);
-        Assert.Equal("", _folder.Text("masterdata_0.json"));
+        folder.Game.SetFocus(true);
+        Assert.Equal("", folder.Text("masterdata_0.json"));
 
-        _folder.Game.SetFocus(false);
-        Assert.Equal("{\"coins\":\"150\"}", _folder.Text("masterdata_0.json"));
+        folder.Game.SetFocus(false);
+        Assert.Equal("{\"coins\":\"150\"}", folder.Text("masterdata_0.json"));
     }
 
     [Fact]
     public void ClosingTheWindowSavesAlsoWhenItIsInTheBackground()
     {
-        _folder.Game.SetFocus(false);
+        folder.Game.SetFocus(false);
         Data.Save("coins", 150);
-        _folder.Game.Dispose();
-        Assert.Equal("{\"coins\":\"150\"}", _folder.Text("masterdata_0.json"));
+        folder.Game.Dispose();
+        Assert.Equal("{\"coins\":\"150\"}", folder.Text("masterdata_0.json"));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class DataTests : IDisposable
         Assert.Equal(2, Data.Load("coins", 0));
         Data.ChangeProfile(0);
         Assert.Equal(1, Data.Load("coins", 0));
-        Assert.Equal("{\"coins\":\"2\"}", _folder.Text("masterdata_1.json"));
+        Assert.Equal("{\"coins\":\"2\"}", folder.Text("masterdata_1.json"));
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public class DataTests : IDisposable
     {
         Data.OnSaveEvent += () => { Data.Save("late", 1); throw new InvalidOperationException(); };
         Assert.Throws<InvalidOperationException>(Data.SaveAll);
-        Assert.Equal("{\"late\":\"1\"}", _folder.Text("masterdata_0.json"));
+        Assert.Equal("{\"late\":\"1\"}", folder.Text("masterdata_0.json"));
     }
 
     [Fact]

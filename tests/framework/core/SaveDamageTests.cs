@@ -6,9 +6,9 @@ public class SaveDamageTests : IDisposable
 {
     const string Main = "masterdata_0.json", Previous = "masterdata_0.previous.json";
 
-    readonly SaveFolder _folder = new();
+    readonly SaveFolder folder = new();
 
-    public void Dispose() => _folder.Dispose();
+    public void Dispose() => folder.Dispose();
 
     /// What may happen to a file of our own, by name.
     static readonly Dictionary<string, Action<string>> Damages = new()
@@ -28,18 +28,18 @@ public class SaveDamageTests : IDisposable
     {
         SaveCoins(1);
         SaveCoins(2);
-        Damages[damage](_folder.File(Main));
-        var size = new FileInfo(_folder.File(Main)).Length;
+        Damages[damage](folder.File(Main));
+        var size = new FileInfo(folder.File(Main)).Length;
 
         Data.LoadAll();
         Assert.Equal(1, Data.Load("coins", 0));
-        Assert.Contains(Main, Assert.Single(_folder.Errors));
+        Assert.Contains(Main, Assert.Single(folder.Errors));
 
         SaveCoins(3);
         Data.LoadAll();
         Assert.Equal(3, Data.Load("coins", 0));
-        Assert.Equal(size, new FileInfo(_folder.File("masterdata_0.damaged-1.json")).Length);
-        Assert.Equal("{\"coins\":\"1\"}", _folder.Text(Previous));
+        Assert.Equal(size, new FileInfo(folder.File("masterdata_0.damaged-1.json")).Length);
+        Assert.Equal("{\"coins\":\"1\"}", folder.Text(Previous));
     }
 
     [Theory, MemberData(nameof(DamageNames))]
@@ -47,14 +47,14 @@ public class SaveDamageTests : IDisposable
     {
         SaveCoins(1);
         SaveCoins(2);
-        Damages[damage](_folder.File(Main));
-        Damages[damage](_folder.File(Previous));
+        Damages[damage](folder.File(Main));
+        Damages[damage](folder.File(Previous));
 
         Data.LoadAll();
         Assert.False(Data.HasKey("coins"));
         SaveCoins(3);
-        Assert.True(File.Exists(_folder.File("masterdata_0.damaged-1.json")));
-        Assert.True(File.Exists(_folder.File("masterdata_0.previous.damaged-1.json")));
+        Assert.True(File.Exists(folder.File("masterdata_0.damaged-1.json")));
+        Assert.True(File.Exists(folder.File("masterdata_0.previous.damaged-1.json")));
     }
 
     [Fact]
@@ -64,18 +64,18 @@ public class SaveDamageTests : IDisposable
         SaveCoins(2);
         foreach (var spoil in (Action<string>[])[File.Delete, path => Resize(path, 0)])
         {
-            spoil(_folder.File(Main));
+            spoil(folder.File(Main));
             Data.LoadAll();
             Assert.Equal(1, Data.Load("coins", 0));
             Data.SaveAll();
-            Assert.Equal("{\"coins\":\"1\"}", _folder.Text(Previous));
+            Assert.Equal("{\"coins\":\"1\"}", folder.Text(Previous));
         }
     }
 
     [Fact]
     public void DamagedProfileNeverMixesWithTheOneBefore()
     {
-        File.WriteAllText(_folder.File("masterdata_1.json"), "{");
+        File.WriteAllText(folder.File("masterdata_1.json"), "{");
         SaveCoins(1);
         Data.ChangeProfile(1);
         Assert.False(Data.HasKey("coins"));
@@ -87,7 +87,7 @@ public class SaveDamageTests : IDisposable
     public void SaveThatCanNotBeWrittenLeavesTheOldOne()
     {
         SaveCoins(1);
-        Directory.CreateDirectory(_folder.File("masterdata_0.next.json")); // in the way, as a full disk would be
+        Directory.CreateDirectory(folder.File("masterdata_0.next.json")); // in the way, as a full disk would be
         Assert.ThrowsAny<Exception>(() => SaveCoins(2));
         Data.LoadAll();
         Assert.Equal(1, Data.Load("coins", 0));

@@ -13,18 +13,18 @@ sealed class SaveFile(string path)
 
     static readonly UTF8Encoding Strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    readonly string _previous = Path.ChangeExtension(path, ".previous.json");
-    readonly List<string> _unreadable = [];
+    readonly string previous = Path.ChangeExtension(path, ".previous.json");
+    readonly List<string> unreadable = [];
 
     /// The newest entries that can be read; null when there are none. Never fails: the game must start.
     internal Dictionary<string, string>? Read() =>
-        TryRead(path) ?? (File.Exists(_previous) ? TryRead(_previous) : null);
+        TryRead(path) ?? (File.Exists(previous) ? TryRead(previous) : null);
 
     internal void Write(string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        foreach (var damaged in _unreadable) KeepAside(damaged);
-        _unreadable.Clear();
+        foreach (var damaged in unreadable) KeepAside(damaged);
+        unreadable.Clear();
 
         var next = Path.ChangeExtension(path, ".next.json");
         using (var stream = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None))
@@ -33,7 +33,7 @@ sealed class SaveFile(string path)
             stream.Flush(flushToDisk: true);
         }
         // An empty file must not push the last good save out of its place.
-        if (new FileInfo(path) is { Exists: true, Length: > 0 }) File.Replace(next, path, _previous);
+        if (new FileInfo(path) is { Exists: true, Length: > 0 }) File.Replace(next, path, previous);
         else File.Move(next, path, overwrite: true);
     }
 
@@ -50,7 +50,7 @@ sealed class SaveFile(string path)
         }
         catch (Exception failure)
         {
-            _unreadable.Add(file);
+            unreadable.Add(file);
             Log.Error($"The save file {file} can't be read: {failure.Message} "
                 + "The game goes on with the save before it and keeps this file under a name with \"damaged\".");
             return null;
