@@ -10,7 +10,8 @@ public static class Data
 {
     const int INIT_SIZE = 64;
 
-    static readonly UnicodeEncoding BackupEncoding = new(bigEndian: false, byteOrderMark: false, throwOnInvalidBytes: true);
+    static readonly UnicodeEncoding BackupEncoding =
+        new(bigEndian: false, byteOrderMark: false, throwOnInvalidBytes: true);
 
     [PerGame] static bool isInitialized;
     [PerGame] static int profile;

@@ -1,0 +1,31 @@
+using System.Globalization;
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// Small helpers that are called as if they belonged to the object they act on.
+public static partial class C
+{
+    public static Color ChangeAlpha(this Color color, float a) => color with { A = a };
+
+    public static string ToHtmlStringRGB(this Color color) =>
+        "#{0:X2}{1:X2}{2:X2}".Format(Byte(color.R), Byte(color.G), Byte(color.B));
+
+    public static string ToHtmlStringRGBA(this Color color) =>
+        "#{0:X2}{1:X2}{2:X2}{3:X2}".Format(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A));
+
+    /// Fills in the values in the form that all languages share.
+    public static string Format(this string fmt, params object[] args) =>
+        string.Format(CultureInfo.InvariantCulture, fmt, args);
+
+    /// The leading # may be missing.
+    public static bool TryParseHtmlString(this string htmlString, out Color color) =>
+        Color.TryParse(htmlString.StartsWith('#') ? htmlString : "#" + htmlString, out color);
+
+    public static string TextColor(this string text, string color) =>
+        $"<color={(color.Contains('#') ? "" : "#")}{color}>{text}</color>";
+
+    public static string TextColor(this string text, Color color) => text.TextColor(color.ToHtmlStringRGBA());
+
+    static int Byte(float part) => (int)System.Math.Clamp(System.Math.Round(part * 255.0), 0, 255);
+}

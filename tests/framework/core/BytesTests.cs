@@ -1,0 +1,76 @@
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Core;
+
+public class BytesTests
+{
+    static readonly byte[] Code = [1, 2];
+
+    [Theory]
+    [InlineData(0, "00")]
+    [InlineData(127, "7F")]
+    [InlineData(128, "8001")]
+    [InlineData(300, "AC02")]
+    [InlineData(-1, "FFFFFFFF0F")]
+    public void SmallNumbersTakeFewBytes(int value, string bytes)
+    {
+        Assert.Equal(bytes, System.Convert.ToHexString(Written(writer => writer.Write7BitEncodedInt32(value))));
+        Assert.Equal(value, Reader(System.Convert.FromHexString(bytes)).Read7BitEncodedInt32());
+        var wide = Written(writer => writer.Write7BitEncodedInt64(value));
+        Assert.Equal(value, Reader(wide).Read7BitEncodedInt64());
+    }
+
+    [Fact]
+    public void NumberWithoutAnEndIsRefused()
+    {
+        byte[] endless = [0x80, 0x80, 0x80, 0x80, 0x80, 0];
+        var failure = Assert.Throws<Exception>(() => Reader(endless).Read7BitEncodedInt32());
+        Assert.Equal("7 bit encoded int is invalid.", failure.Message);
+        Assert.Equal(0, Reader(endless).Read7BitEncodedInt64());
+    }
+
+    [Fact]
+    public void TextComesBackUpToItsLimit()
+    {
+        foreach (var text in (string[])["a", "Đức", new('x', 255)])
+            Assert.Equal(text, Reader(Written(writer => writer.WriteEncryptedString(text, Code))).ReadEncryptedString(Code));
+        Assert.Equal([0], Written(writer => writer.WriteEncryptedString("", Code)));
+        Assert.Null(Reader([0]).ReadEncryptedString(Code));
+
+        var secret = new string('s', 256);
+        var failure = Assert.Throws<Exception>(() => Written(writer => writer.WriteEncryptedString(secret, Code)));
+        Assert.DoesNotContain("ss", failure.Message);
+    }
+
+    [Fact]
+    public void CodingARangeTwiceGivesItBack()
+    {
+        byte[] bytes = [0, 0, 0, 0];
+        C.Encrypt.GetSelfXorBytes(bytes, 1, 2, Code);
+        Assert.Equal([0, 2, 1, 0], bytes);
+        Assert.Equal([1, 0, 0, 2], C.Encrypt.GetXorBytes(bytes, Code)!);
+        C.Encrypt.GetSelfXorBytes(bytes, 1, 2, Code);
+        Assert.Equal([0, 0, 0, 0], bytes);
+        Assert.Throws<Exception>(() => C.Encrypt.GetQuickXorBytes(bytes, Code));
+    }
+
+    [Fact]
+    public void ValuesComeBackFromBytes()
+    {
+        Assert.Equal([4, 3, 2, 1], C.Convert.GetBytes(0x01020304));
+        var buffer = new byte[8];
+        C.Convert.GetBytes(1.5f, buffer, 4);
+        Assert.Equal(1.5f, C.Convert.GetSingle(buffer, 4));
+        Assert.Equal("Start index is invalid.",
+            Assert.Throws<Exception>(() => C.Convert.GetBytes(1, buffer, 5)).Message);
+    }
+
+    static byte[] Written(Action<BinaryWriter> write)
+    {
+        var stream = new MemoryStream();
+        write(new(stream));
+        return stream.ToArray();
+    }
+
+    static BinaryReader Reader(byte[] bytes) => new(new MemoryStream(bytes));
+}
