@@ -1,6 +1,7 @@
 namespace Lavafall.Engine;
 
 /// Everything under content/, by name: templates ("pieces/pin", or "pin" when that is clear) and shared assets.
+/// A name may also be the address that a file gives itself.
 public static class Content
 {
     static ContentStore Store => Runtime.Current.Content;
@@ -8,8 +9,24 @@ public static class Content
     /// The sleeping original; copy it, don't change it.
     public static SceneObject Template(string name) => Store.Template(name);
 
+    /// Null when there is no template of this name.
+    public static SceneObject? TryTemplate(string name) => Store.TryTemplate(name);
+
     /// A copy of a template, named "X(Clone)", in the active scene or below a parent.
     public static SceneObject Make(string template, Transform? parent = null) => Store.Template(template).Copy(parent);
 
     public static T Asset<T>(string name) where T : DataAsset => Store.Asset<T>(name);
+
+    /// Null when there is no asset of this name.
+    public static T? TryAsset<T>(string name) where T : DataAsset => Store.TryAsset<T>(name);
+
+    /// Loads in the background of the game: the handle is done in a later step, with the result or the error.
+    public static ContentHandle<SceneObject> LoadTemplate(string name) => new(name, Store.Template, Store.Release);
+    public static ContentHandle<T> LoadAsset<T>(string name) where T : DataAsset => new(name, Store.Asset<T>, _ => { });
+
+    /// Loads every file and returns every mistake.
+    public static IReadOnlyList<ContentMistake> CheckAll(string folder) => new ContentCheck(folder).Mistakes;
+
+    /// Every field in all content that holds this asset: who raises a channel, who listens.
+    public static IReadOnlyList<string> Describe(string folder, string asset) => new ContentCheck(folder).Holders(asset);
 }

@@ -6,6 +6,9 @@ public abstract class DataAsset : EngineObject
 {
     public string Id { get; internal set; } = "";
 
+    /// The name it had before, under which its state may still be saved.
+    public string? OldId { get; internal set; }
+
     /// The key by which code loads it, when it has one.
     public string? Address { get; internal set; }
     public override string Name { get => Id; set => Id = value; }
@@ -15,4 +18,10 @@ public abstract class DataAsset : EngineObject
 
     /// The game ends.
     protected internal virtual void WhenUnloaded() { }
+
+    /// Another asset with the same fields and the same identifier.
+    public T Copy<T>() where T : DataAsset => Runtime.Current.Content.Copy((T)this);
+
+    /// Adds a line for each subscriber that has been destroyed without leaving. Tests fail on them.
+    protected internal virtual void AddStaleSubscribers(List<string> stale) { }
 }

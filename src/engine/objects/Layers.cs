@@ -4,6 +4,9 @@ namespace Lavafall.Engine;
 public static class Layers
 {
     static readonly string[] names = new string[32];
+    static readonly int[] meets = new int[32];
+
+    static Layers() => Reset();
 
     public static int Index(string name) => Array.IndexOf(names, name);
     public static string Name(int layer) => names[layer] ?? "";
@@ -20,7 +23,26 @@ public static class Layers
 
     public static IEnumerable<string> Known() => Array.FindAll(names, name => name != null);
 
+    /// Whether things on these layers touch each other at all.
+    public static bool Meet(int a, int b) => (meets[a] >> b & 1) != 0;
+
+    /// The bits of all layers that a layer meets.
+    internal static int MeetMask(int layer) => meets[layer];
+
     internal static void Define(int layer, string name) => names[layer] = name;
+
+    internal static void KeepApart(int a, int b)
+    {
+        meets[a] &= ~(1 << b);
+        meets[b] &= ~(1 << a);
+    }
+
+    internal static void Reset()
+    {
+        Array.Clear(names);
+        names[0] = "Default";
+        Array.Fill(meets, -1);
+    }
 }
 
 /// A set of layers. In content files: a name or a list of names.

@@ -124,12 +124,16 @@ public sealed class Runtime : IDisposable
         Guard(() => FocusChanged?.Invoke(HasFocus = false), "saving on the loss of focus");
         Guard(() => Quitting?.Invoke(), "quitting");
         Scenes.UnloadAll();
-        StaleSubscribers = Content.StaleSubscribers();
+        StaleSubscribers = FindStaleSubscribers();
         Content.UnloadAll();
         Picture.Dispose();
         StaticState.Clear();
         current = null;
     }
+
+    /// Static events and channels that still call a destroyed object, each as "event -> object.operation".
+    /// Tests ask after each restart of a level.
+    public List<string> FindStaleSubscribers() => [.. Content.StaleSubscribers(), .. StaticState.StaleSubscribers()];
 
     /// After the end: events that still call a destroyed object. Tests fail on them.
     public IReadOnlyList<string> StaleSubscribers { get; private set; } = [];

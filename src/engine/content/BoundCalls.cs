@@ -1,0 +1,46 @@
+namespace Lavafall.Engine;
+
+/// What happens when a button is clicked or a channel is heard: operations that a template names, such as
+/// "door:Gate.Open", and listeners that code adds. Templates are called first, each one guarded by itself.
+public class BoundCalls : ICopiedBySelf
+{
+    readonly List<BoundCall> bound = [];
+    event Action? Listeners;
+
+    /// What the calls are given when they are made; null when nothing.
+    internal virtual Type? ValueType => null;
+
+    public void Invoke() => Invoke(null);
+
+    public void Add(Action listener) => Listeners += listener;
+    public void Remove(Action listener) => Listeners -= listener;
+
+    /// Those of the template stay.
+    public void RemoveAllListeners() => Listeners = null;
+
+    internal void Add(BoundCall call) => bound.Add(call);
+
+    private protected void Invoke(object? value)
+    {
+        for (var i = 0; i < bound.Count; i++) bound[i].Invoke(value);
+        if (Listeners == null) return;
+        foreach (var listener in Delegate.EnumerateInvocationList(Listeners))
+            try { listener(); }
+            catch (Exception failure) { Log.Failure(failure, listener.Target as EngineObject, listener.Method.Name); }
+    }
+
+    object ICopiedBySelf.CopyWith(Func<EngineObject, EngineObject> twin)
+    {
+        var copy = (BoundCalls)Activator.CreateInstance(GetType())!;
+        foreach (var call in bound) copy.Add(call with { Target = twin(call.Target) });
+        return copy;
+    }
+}
+
+/// Calls that come with a value: an operation with one parameter gets it, unless the template gives another one.
+public sealed class BoundCalls<T> : BoundCalls
+{
+    internal override Type ValueType => typeof(T);
+
+    public void Invoke(T value) => base.Invoke(value);
+}

@@ -1,0 +1,111 @@
+namespace Lavafall.Engine;
+
+/// The files under content/ that hold objects and assets, by name: "pieces/pin", or "pin" when that is clear.
+/// A file named assets.json holds many small assets; their names are found like those of files.
+sealed class ContentFiles
+{
+    internal const string AssetList = "assets";
+
+    /// Pictures, sounds, fonts and texts have readers of their own.
+    static readonly string[] foreignFolders = ["art", "audio", "fonts", "text"];
+    static readonly string[] foreignFiles = ["wiring", "layers"];
+
+    readonly string folder;
+    readonly Dictionary<string, ContentNode> roots = [];
+    readonly Dictionary<string, List<string>> pathsByName = [];
+    Dictionary<string, string>? pathsByAddress;
+
+    internal ContentFiles(string folder)
+    {
+        this.folder = folder;
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.json")) Add(file, "");
+        foreach (var part in new DirectoryInfo(folder).EnumerateDirectories())
+            if (Array.IndexOf(foreignFolders, part.Name) < 0)
+                foreach (var file in part.EnumerateFiles("*.json", SearchOption.AllDirectories))
+                    Add(file, Path.GetRelativePath(folder, file.DirectoryName!).Replace('\\', '/') + "/");
+        Paths.Sort(string.CompareOrdinal);
+    }
+
+    /// All files (without ".json") and all listed assets, in a fixed order.
+    internal List<string> Paths { get; } = [];
+
+    /// What is wrong in the lists of assets themselves.
+    internal List<ContentMistake> Mistakes { get; } = [];
+
+    /// The names of everything that can be referred to.
+    internal IEnumerable<string> Names => pathsByName.Keys;
+
+    /// The path of a file or listed asset with this name, path or address; null when there is none.
+    internal string? Find(string name)
+    {
+        if (roots.ContainsKey(name)) return name;
+        if (pathsByName.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out var paths))
+        {
+            if (paths.Contains(name)) return name;
+            if (!name.Contains('/'))
+                return paths.Count == 1 ? paths[0] : throw new ContentException([new(paths[0], 1, "",
+                    $"\"{name}\" can mean {string.Join(" or ", paths)}; write the folder too")]);
+        }
+        return (pathsByAddress ??= ReadAddresses()).GetValueOrDefault(name);
+    }
+
+    /// The root object of a file, or a listed asset, as it stands there.
+    internal ContentNode Root(string path)
+    {
+        if (!roots.TryGetValue(path, out var root)) roots[path] = root = Read(path);
+        return root;
+    }
+
+    /// A file of its own kind, such as the list of layers; null when there is none.
+    internal ContentNode? ReadSpecial(string name) => File.Exists(FullPath(name)) ? Read(name) : null;
+
+    ContentNode Read(string path)
+    {
+        var root = ContentReader.Read(path, File.ReadAllBytes(FullPath(path)));
+        return root.Kind == NodeKind.Map ? root
+            : throw new ContentException([new(path, root.Line, "", $"holds {root}; it must hold an object")]);
+    }
+
+    string FullPath(string path) => Path.Combine(folder, path + ".json");
+
+    void Add(FileInfo file, string place)
+    {
+        var name = Path.GetFileNameWithoutExtension(file.Name);
+        if (place == "" && Array.IndexOf(foreignFiles, name) >= 0) return;
+        var path = place + name;
+        if (name != AssetList) AddName(name, path);
+        else
+            try { AddAssets(path, place); }
+            catch (ContentException failure) { Mistakes.AddRange(failure.Mistakes); }
+    }
+
+    void AddAssets(string list, string place)
+    {
+        foreach (var (name, body) in Read(list).Members)
+        {
+            roots[place + name] = body;
+            AddName(name, place + name);
+        }
+    }
+
+    void AddName(string name, string path)
+    {
+        if (!pathsByName.TryGetValue(name, out var paths)) pathsByName[name] = paths = [];
+        paths.Add(path);
+        Paths.Add(path);
+    }
+
+    /// Only files that have the word are read: this happens once, while the game starts.
+    Dictionary<string, string> ReadAddresses()
+    {
+        var found = new Dictionary<string, string>();
+        foreach (var paths in pathsByName.Values)
+            foreach (var path in paths)
+                if ((roots.ContainsKey(path) || File.ReadAllBytes(FullPath(path)).AsSpan().IndexOf("\"address\""u8) >= 0)
+                    && Root(path)["address"] is { } address && !found.TryAdd(address.Text, path))
+                    throw new ContentException([new(address.File, address.Line, "address",
+                        $"{address} is also the address of {found[address.Text]}")]);
+        return found;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Runtime.CompilerServices;
+
+namespace Lavafall.Engine;
+
+public enum ContentStatus { Loading, Succeeded, Failed }
+
+/// Something that is being loaded. Await it, or ask it in each frame.
+public sealed class ContentHandle<T> where T : EngineObject
+{
+    readonly string name;
+    readonly Action<string> release;
+    readonly TaskCompletionSource<T> loading = new();
+
+    internal ContentHandle(string name, Func<string, T> load, Action<string> release)
+    {
+        this.name = name;
+        this.release = release;
+        Runtime.Current.Tasks.Post(_ => Load(load), null);
+    }
+
+    public ContentStatus Status { get; private set; }
+    public bool IsDone => Status != ContentStatus.Loading;
+
+    /// Null until it has been loaded, and after its release.
+    public T? Result { get; private set; }
+    public Exception? Error { get; private set; }
+
+    /// The result, or the error as an exception.
+    public TaskAwaiter<T> GetAwaiter() => loading.Task.GetAwaiter();
+
+    /// Gives the template free; copies of it live on. Shared assets stay until the game ends.
+    public void Release()
+    {
+        if (Result is null) return;
+        Result = null;
+        release(name);
+    }
+
+    void Load(Func<string, T> load)
+    {
+        try
+        {
+            Result = load(name);
+            Status = ContentStatus.Succeeded;
+            loading.SetResult(Result);
+        }
+        catch (Exception failure)
+        {
+            Error = failure;
+            Status = ContentStatus.Failed;
+            loading.SetException(failure);
+            _ = loading.Task.Exception;      // whoever only asks for Error has seen it
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Reflection;
+
+namespace Lavafall.Engine;
+
+/// The classes that content files name: components and data assets of our assemblies.
+static class ContentTypes
+{
+    static readonly HashSet<Assembly> read = [];
+    static readonly Dictionary<string, List<Type>> bySimpleName = [];
+    static volatile bool upToDate;
+
+    static ContentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => upToDate = false;
+
+    /// The class of a capitalised key, or the reason why there is none.
+    internal static Type? Find(string name, out string problem)
+    {
+        ReadNewAssemblies();
+        problem = "";
+        var all = bySimpleName.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]) ?? [];
+        if (name.Contains('.')) all = all.FindAll(type => type.FullName!.Replace('+', '.') == name);
+        if (all.Count == 1) return all[0];
+        all.Sort((a, b) => string.CompareOrdinal(a.FullName, b.FullName));
+        problem = all.Count == 0
+            ? $"there is no component or asset class of this name{NearestName.Hint(name, bySimpleName.Keys)}"
+            : $"several classes have this name; write {string.Join(" or ", all.ConvertAll(type => type.FullName))}";
+        return null;
+    }
+
+    internal static IEnumerable<Type> All()
+    {
+        ReadNewAssemblies();
+        foreach (var types in bySimpleName.Values)
+            foreach (var type in types) yield return type;
+    }
+
+    static void ReadNewAssemblies()
+    {
+        if (upToDate) return;
+        upToDate = true;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            if (assembly.GetName().Name!.StartsWith("Lavafall", StringComparison.Ordinal) && read.Add(assembly))
+                foreach (var type in assembly.GetTypes())
+                    if (!type.IsAbstract && !type.ContainsGenericParameters
+                        && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset))))
+                    {
+                        if (!bySimpleName.TryGetValue(type.Name, out var same)) bySimpleName[type.Name] = same = [];
+                        same.Add(type);
+                    }
+    }
+}

@@ -1,0 +1,68 @@
+namespace Lavafall.Engine;
+
+/// The lower-case keys of an object in a template: what belongs to it and not to a component.
+readonly struct ObjectKeys(SceneObject target, FieldReader reader)
+{
+    internal static readonly string[] All = ["use", "at", "turn", "scale", "layer", "tag", "active", "copies", "children"];
+
+    /// False when there is no such key.
+    internal bool Read(string key, ContentNode node)
+    {
+        var place = target.Transform;
+        switch (key)
+        {
+            case "at":
+                if (reader.Read<Vector3>(node, key) is Vector3 at) place.LocalPosition = at;
+                return true;
+            case "turn" when node.Kind == NodeKind.Number:
+                if (reader.Read<float>(node, key) is float turn) place.LocalEulerAngles = new(0, 0, turn);
+                return true;
+            case "turn":
+                if (reader.Read<Vector3>(node, key) is Vector3 angles) place.LocalEulerAngles = angles;
+                return true;
+            case "scale" when node.Kind == NodeKind.Number:
+                if (reader.Read<float>(node, key) is float size) place.LocalScale = new(size, size, 1);
+                return true;
+            case "scale":
+                if (reader.Read<Vector3>(node, key) is Vector3 scale)
+                    place.LocalScale = node.Items.Count == 2 ? scale with { Z = 1 } : scale;
+                return true;
+            case "tag":
+                target.Tag = reader.Read<string>(node, key) as string ?? target.Tag;
+                return true;
+            case "active":
+                target.SetActiveWhileAsleep(reader.Read<bool>(node, key) is not false);
+                return true;
+            case "layer":
+                ReadLayer(node);
+                return true;
+            default:
+                return key is "use" or "copies" or "children";
+        }
+    }
+
+    void ReadLayer(ContentNode node)
+    {
+        if (Layers.Index(node.Text) is >= 0 and var layer) target.Layer = layer;
+        else reader.Tell(node, $"there is no layer {node}{NearestName.Hint(node.Text, Layers.Known())}");
+    }
+}
+
+/// How often an object stands in its place, and over which area around it.
+sealed class Copies
+{
+    [Designer] readonly int count = 1;
+    [Designer] readonly Vector2 area;
+
+    internal int Count => count;
+
+    /// Rows that are shifted against each other, so that drops don't stand on top of each other.
+    internal Vector3 Offset(int index)
+    {
+        var columns = area.X <= 0 ? 1 : area.Y <= 0 ? count : Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count * area.X / area.Y)));
+        var rows = (count + columns - 1) / columns;
+        var (row, column) = (index / columns, index % columns);
+        var shift = rows == 1 ? 0.5f : row % 2 == 0 ? 0.25f : 0.75f;
+        return new(((column + shift) / columns - 0.5f) * area.X, ((row + 0.5f) / rows - 0.5f) * area.Y, 0);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Lavafall.Engine.Tests;
+
+/// Each mistake is told with file, line, object and field, and with the name that was probably meant.
+public sealed class ContentMistakeTests : IDisposable
+{
+    readonly ContentFolder content = new();
+
+    public void Dispose() => content.Dispose();
+
+    [Theory]
+    [InlineData("""{ "Gat": {} }""", "Gate")]
+    [InlineData("""{ "Gate": { "strenght": 5 } }""", "x.Gate: Gate has no field \"strenght\"; did you mean \"strength\"?")]
+    [InlineData("""{ "Gate": { "strength": "5" } }""", "x.Gate.strength: \"5\" is not a number")]
+    [InlineData("""{ "Gate": { "strength": 1e99 } }""", "x.Gate.strength: 1e99 is not a number")]
+    [InlineData("""{ "Ringer": {} }""", "x.Ringer.bell: is not set; it needs a Bell")]
+    [InlineData("""{ "Ringer": { "bell": "@lwo" } }""", "did you mean \"low\"?")]
+    [InlineData("""{ "Ringer": { "bell": "@pipe" } }""", "Whistle")]
+    [InlineData("""{ "Gate": { "partner": "dor" }, "children": { "door": {} } }""", "did you mean \"door\"?")]
+    [InlineData("""{ "Gate": { "partner": "door" }, "children": { "door": {} } }""", "needs a Gate")]
+    [InlineData("""{ "Everything": { "motion": "falling" } }""", "did you mean \"Falling\"?")]
+    [InlineData("""{ "Everything": { "waves": [{}, { "size": 1.5 }] } }""", "x.Everything.waves[1].size: 1.5 is not a whole number")]
+    [InlineData("""{ "Twin": {} }""", "write Lavafall.Engine.Tests.East.Twin or Lavafall.Engine.Tests.West.Twin")]
+    [InlineData("""{ "Lever": { "onPull": "gate:Gate.Opne" }, "children": { "gate": { "Gate": {} } } }""", "did you mean \"Open\"?")]
+    [InlineData("""{ "Lever": { "onPull": "gate:Gate.Say" }, "children": { "gate": { "Gate": {} } } }""", "without an argument")]
+    [InlineData("""{ "Lever": { "onPull": { "call": "gate:Gate.Say", "with": 5 } }, "children": { "gate": { "Gate": {} } } }""", "with 5")]
+    [InlineData("""{ "use": "x" }""", "leads back to itself")]
+    [InlineData("""{ "use": "lost" }""", "there is no file \"lost\"")]
+    [InlineData("""{ "layer": "Pin" }""", "there is no layer \"Pin\"")]
+    [InlineData("""{ "att": [0, 0] }""", "did you mean \"at\"?")]
+    [InlineData("""{ "children": { "a": null } }""", "there is nothing to remove")]
+    [InlineData("""{ "at": [0, 0], "at": [1, 1] }""", "at: stands here twice")]
+    [InlineData("""{ "at": [0, 0 }""", "x.json(1)")]
+    public void One_mistake(string file, string message)
+    {
+        content.With("assets", """{ "low": { "Bell": {} }, "pipe": { "Whistle": {} } }""").With("pieces/x", file);
+        var mistake = content.OnlyMistake();
+        Assert.StartsWith("pieces/x.json(1): ", mistake);
+        Assert.Contains(message, mistake);
+    }
+
+    [Fact]
+    public void All_mistakes_come_together_and_one_in_a_shared_file_comes_once()
+    {
+        content.With("gate", "{\n \"Gate\": {\n \"strengt\": 1 } }")
+            .With("one", """{ "use": "gate", "at": 5 }""")
+            .With("two", """{ "children": { "a": { "use": "gate" }, "b": { "Gat": {} } } }""")
+            .With("assets", """{ "low": { "Bell": { "tone": "x" } } }""")
+            .With("wiring", """{ "bel": "@low" }""");
+        var mistakes = Content.CheckAll(content.Path).Select(mistake => $"{mistake.File}({mistake.Line})").Order();
+        Assert.Equal(["assets(1)", "gate(3)", "one(1)", "two(1)", "wiring(1)"], mistakes);
+
+        content.Run();
+        Assert.Equal(3, Assert.Throws<ContentException>(() => Content.Template("two")).Mistakes.Count + 1);
+        Assert.Throws<ContentException>(() => Content.Template("two"));      // and it is no better the second time
+    }
+
+    [Fact]
+    public void A_base_may_leave_fields_open_but_not_those_who_use_it()
+    {
+        content.With("tower", """{ "base": true, "Ringer": {} }""").With("north", """{ "use": "tower" }""");
+        Assert.Contains("north.Ringer.bell: is not set", content.OnlyMistake());
+    }
+}
