@@ -31,14 +31,16 @@ sealed class DesignerField(FieldInfo info)
         typeof(RuntimeHelpers).GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!;
     bool? required;
 
-    internal FieldInfo Info { get; } = info;
-    internal string Name => Info.Name;
-    internal Type Type => Info.FieldType;
+    internal string Name => info.Name;
+    internal Type Type => info.FieldType;
 
     /// Not nullable: a template, the default wiring or the class itself must fill it.
-    internal bool IsRequired => required ??= nullability.Create(Info).WriteState != NullabilityState.Nullable;
+    internal bool IsRequired => required ??= nullability.Create(info).WriteState != NullabilityState.Nullable;
 
     /// Numbers, texts, shared assets: a copy takes over the value as it is.
     internal bool IsPlain { get; } = info.FieldType == typeof(string) || info.FieldType.IsSubclassOf(typeof(DataAsset))
         || info.FieldType.IsValueType && !(bool)containsReferences.MakeGenericMethod(info.FieldType).Invoke(null, null)!;
+
+    internal object? GetValue(object owner) => info.GetValue(owner);
+    internal void SetValue(object owner, object? value) => info.SetValue(owner, value);
 }

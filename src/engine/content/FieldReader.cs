@@ -38,17 +38,17 @@ sealed class FieldReader(ContentLoader loader, string owner, SceneObject? at = n
         trail.Add((field.Name, -1));
         if (value is { Kind: not NodeKind.Null })
         {
-            if (Read(field.Type, value, field.Info.GetValue(target)) is { } read) field.Info.SetValue(target, read);
+            if (Read(field.Type, value, field.GetValue(target)) is { } read) field.SetValue(target, read);
         }
         else if (!field.IsRequired)
         {
-            if (value != null) field.Info.SetValue(target, null);
+            if (value != null) field.SetValue(target, null);
         }
-        else if (field.Info.GetValue(target) == null)
+        else if (field.GetValue(target) == null)
         {
             if (loader.Wiring.Find(target.GetType(), field) is { } asset)
             {
-                field.Info.SetValue(target, asset);
+                field.SetValue(target, asset);
                 Note(asset, owningNode);
             }
             else if (!mayBeIncomplete) Tell(owningNode, $"is not set; it needs {Kind(field.Type)}");

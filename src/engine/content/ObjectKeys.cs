@@ -3,7 +3,8 @@ namespace Lavafall.Engine;
 /// The lower-case keys of an object in a template: what belongs to it and not to a component.
 readonly struct ObjectKeys(SceneObject target, FieldReader reader)
 {
-    internal static readonly string[] All = ["use", "at", "turn", "scale", "layer", "tag", "active", "copies", "children"];
+    internal static readonly string[] All = ["use", "at", "turn", "scale", "layer", "tag", "active", "copies", "children",
+        .. Places.RectKeys];
 
     /// False when there is no such key.
     internal bool Read(string key, ContentNode node)
@@ -12,7 +13,7 @@ readonly struct ObjectKeys(SceneObject target, FieldReader reader)
         switch (key)
         {
             case "at":
-                if (reader.Read<Vector3>(node, key) is Vector3 at) place.LocalPosition = at;
+                if (reader.Read<Vector3>(node, key) is Vector3 at) Places.Put(place, at);
                 return true;
             case "turn" when node.Kind == NodeKind.Number:
                 if (reader.Read<float>(node, key) is float turn) place.LocalEulerAngles = new(0, 0, turn);
@@ -36,9 +37,21 @@ readonly struct ObjectKeys(SceneObject target, FieldReader reader)
             case "layer":
                 ReadLayer(node);
                 return true;
+            case "anchors" when place is UIRect rect:
+                if (!Places.SetAnchors(rect, node))
+                    reader.Tell(node, $"anchors: {node} must be [x, y] or [left, bottom, right, top]");
+                return true;
+            case "pivot" when place is UIRect rect:
+                if (reader.Read<Vector2>(node, key) is Vector2 pivot) rect.Pivot = pivot;
+                return true;
             default:
-                return key is "use" or "copies" or "children";
+                return key is "size" or "use" or "copies" or "children";
         }
+    }
+
+    internal void ReadSize(ContentNode node)
+    {
+        if (reader.Read<Vector2>(node, "size") is Vector2 size) ((UIRect)target.Transform).SizeDelta = size;
     }
 
     void ReadLayer(ContentNode node)

@@ -14,19 +14,14 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
     internal void Fill()
     {
         foreach (var (component, node) in fields)
-        {
-            if (component is not Transform) ReaderOf(component, "." + component.GetType().Name).Fill(component, node);
-            else if (DesignerFields.Of(component.GetType()).Length > 0) ReaderOf(component, "").Fill(component, node);
-        }
+            new FieldReader(loader, $"{ScenePath.Of(component.Transform)}.{component.GetType().Name}", component.SceneObject,
+                isBase).Fill(component, node);
         foreach (var (twins, copy, at) in copies)
         {
             twins.CopyFields();
             copy.LocalPosition = at;
         }
     }
-
-    FieldReader ReaderOf(Component component, string part) =>
-        new(loader, ScenePath.Of(component.Transform) + part, component.SceneObject, isBase);
 
     SceneObject Shape(string name, ContentNode node, Transform? parent)
     {
@@ -50,13 +45,11 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
     void ReadKeys(SceneObject made, ContentNode node)
     {
         var keys = new ObjectKeys(made, new(loader, ScenePath.Of(made.Transform), made));
-        var placeFields = new List<KeyValuePair<string, ContentNode>>();
         foreach (var (key, value) in node.Members)
             if (char.IsUpper(key[0])) AddComponents(made, key, value);
             else if (keys.Read(key, value) || key is "address" or "base" && ReferenceEquals(node, root)) continue;
-            else if (Places.HasField(made.Transform, key)) placeFields.Add(new(key, value));
             else Tell(made, value, $"an object has no \"{key}\"{NearestName.Hint(key, ObjectKeys.All)}");
-        fields.Add((made.Transform, node.With(placeFields)));
+        if (node["size"] is { } size) keys.ReadSize(size);         // after the anchors, which decide what it means
     }
 
     void AddComponents(SceneObject made, string name, ContentNode node)

@@ -60,8 +60,8 @@ sealed class Twins
         (from as IFieldHooks)?.BeforeFieldsSaved();
         foreach (var field in DesignerFields.Of(from.GetType()))
         {
-            var value = field.Info.GetValue(from);
-            field.Info.SetValue(to, field.IsPlain ? value : CopyValue(value));
+            var value = field.GetValue(from);
+            field.SetValue(to, field.IsPlain ? value : CopyValue(value));
         }
         (to as IFieldHooks)?.AfterFieldsLoaded();
     }

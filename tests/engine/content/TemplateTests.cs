@@ -119,6 +119,25 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void Interface_objects_get_rectangles()
+    {
+        content.With("popup", """
+            { "size": [600, 800], "children": {
+                "title": { "at": [0, -80], "anchors": [0.5, 1], "children": { "star": {} } },
+                "back": { "anchors": [0, 0, 1, 1] }, "line": { "size": [-40, 6], "anchors": [0, 0, 1, 0] } } }
+            """)
+            .With("stone", "{}");
+        content.Run();
+        var popup = Content.Make("popup").Transform;
+        var title = Assert.IsType<UIRect>(popup.Find("title"));
+        Assert.Equal(new Vector3(0, 320, 0), title.LocalPosition);
+        Assert.IsType<UIRect>(title.Find("star"));
+        Assert.Equal(new Vector2(600, 800), ((UIRect)popup.Find("back")!).Size);
+        Assert.Equal(new Vector2(560, 6), ((UIRect)popup.Find("line")!).Size);
+        Assert.IsType<Transform>(Content.Make("stone").Transform);
+    }
+
+    [Fact]
     public void A_handle_is_done_in_a_later_step()
     {
         content.With("gate", """{ "address": "Doors/Gate_1", "Gate": {} }""").With("broken", """{ "Gat": {} }""");
