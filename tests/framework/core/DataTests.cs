@@ -140,4 +140,17 @@ public class DataTests : IDisposable
         Assert.ThrowsAny<Exception>(() => Data.Restore(Encoding.Unicode.GetBytes(text)));
         Assert.Equal(150, Data.Load("coins", 0));
     }
+
+    [Fact]
+    public void PreferencesStayApartFromProgress()
+    {
+        Preferences.Save("a", 3);
+        C.SwapPrefs<int>("a", "b");
+        Data.DeleteAll();
+        folder.Game.Dispose();
+        Assert.Equal("{\"a\":\"0\",\"b\":\"3\"}", folder.Text("preferences.json"));
+
+        using var next = SaveFolder.NewGame(folder.Path);
+        Assert.Equal((0, 3), (Preferences.Load("a", 7), Preferences.Load("b", 7)));
+    }
 }

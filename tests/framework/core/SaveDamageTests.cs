@@ -89,6 +89,8 @@ public class SaveDamageTests : IDisposable
         SaveCoins(1);
         Directory.CreateDirectory(folder.File("masterdata_0.next.json")); // in the way, as a full disk would be
         Assert.ThrowsAny<Exception>(() => SaveCoins(2));
+        folder.Game.SetFocus(false);
+        Assert.Contains("Saving the game failed", Assert.Single(folder.Errors));
         Data.LoadAll();
         Assert.Equal(1, Data.Load("coins", 0));
     }

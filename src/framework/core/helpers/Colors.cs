@@ -8,6 +8,13 @@ public static partial class C
 {
     public static Color ChangeAlpha(this Color color, float a) => color with { A = a };
 
+    public static void SetRed(this Graphic graphic, float red) => graphic.Color = graphic.Color with { R = red };
+    public static void SetGreen(this Graphic graphic, float green) => graphic.Color = graphic.Color with { G = green };
+    public static void SetBlue(this Graphic graphic, float blue) => graphic.Color = graphic.Color with { B = blue };
+    public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };
+    public static void SetRGB(this Graphic graphic, float r, float g, float b) =>
+        graphic.Color = new(r, g, b, graphic.Color.A);
+
     public static string ToHtmlStringRGB(this Color color) =>
         "#{0:X2}{1:X2}{2:X2}".Format(Byte(color.R), Byte(color.G), Byte(color.B));
 

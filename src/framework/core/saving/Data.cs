@@ -70,7 +70,7 @@ public static class Data
         try { OnSaveEvent?.Invoke(); }
         finally
         {
-            var json = GetJson();
+            var json = GetJson(); // opens the file if nothing has been loaded yet
             file!.Write(json);
         }
     }
@@ -98,9 +98,12 @@ public static class Data
         OnRestoreEvent?.Invoke();
     }
 
+    /// A full disk must not end the game: everything is still in memory, and the next loss of focus tries again.
     static void OnApplicationFocus(bool hasFocus)
     {
-        if (!hasFocus) SaveAll();
+        if (hasFocus) return;
+        try { SaveAll(); }
+        catch (Exception failure) { Log.Failure(failure, null, "Saving the game"); }
     }
 
     static void Open(int number)
