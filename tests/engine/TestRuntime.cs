@@ -7,9 +7,12 @@ sealed class TestRuntime : IDisposable
     internal readonly List<string> Errors = [];
     internal readonly Runtime Runtime;
 
-    internal TestRuntime()
+    /// The game's own content, for tests that need its figures and effects.
+    internal static readonly string GameContent = FindGameContent();
+
+    internal TestRuntime(string? content = null)
     {
-        Runtime = new Runtime(new RuntimeOptions { ContentFolder = folder, DataFolder = folder });
+        Runtime = new Runtime(new RuntimeOptions { ContentFolder = content ?? folder, DataFolder = folder });
         Log.Received += (level, text, _) =>
         {
             if (level == LogLevel.Error) Errors.Add(text);
@@ -28,5 +31,12 @@ sealed class TestRuntime : IDisposable
     {
         Runtime.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    static string FindGameContent()
+    {
+        var place = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
+        return Path.Combine(place.FullName, "content");
     }
 }

@@ -1,3 +1,5 @@
+using Lavafall.Engine.Drawing;
+
 namespace Lavafall.Engine;
 
 /// One running game: its clock, scenes, routines, tweens, physics, input and picture. There is one in a process.
@@ -56,6 +58,10 @@ public sealed class Runtime : IDisposable
     public InputQueue InputQueue => Input.Queue;
     internal Canvases Canvases { get; }
     internal Picture Picture { get; }
+
+    /// All pictures by name. Also without a window: how large things are is told by their drawings.
+    internal ArtLibrary Art => art ??= new(Path.Combine(Options.ContentFolder, "art"));
+    ArtLibrary? art;
 
     public event Action<bool>? FocusChanged;
     public event Action<bool>? PauseChanged;
@@ -127,6 +133,7 @@ public sealed class Runtime : IDisposable
         StaleSubscribers = FindStaleSubscribers();
         Content.UnloadAll();
         Picture.Dispose();
+        art?.Dispose();
         StaticState.Clear();
         current = null;
     }

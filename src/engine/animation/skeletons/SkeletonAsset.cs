@@ -1,0 +1,37 @@
+using Lavafall.Engine.Drawing;
+
+namespace Lavafall.Engine.Animation;
+
+/// A character or prop that moves, as designers describe it: the drawing, the clips that it plays, and its skins.
+public sealed class SkeletonAsset : DataAsset
+{
+    [Designer] readonly string picture;
+
+    /// Files of `art/clips`, later ones on top. Without any, the parts of the drawing tell the kind of figure.
+    [Designer] readonly string[] clips = [];
+    [Designer] readonly SkinDesign[] skins = [];
+
+    [PerGame] static ClipLibrary? clipFiles;
+    SkeletonData? data;
+
+    public SkeletonAsset() { }
+    internal SkeletonAsset(string picture, string[] clips, params SkinDesign[] skins) =>
+        (Id, this.picture, this.clips, this.skins) = (picture, picture, clips, skins);
+
+    /// Read when the first figure of this kind appears.
+    public SkeletonData Data => data ??= Load(Runtime.Current.Art,
+        clipFiles ??= new(Path.Combine(Runtime.Current.Options.ContentFolder, "art", "clips")));
+
+    internal SkeletonData Load(ArtLibrary art, ClipLibrary files)
+    {
+        var figure = art.Sprite(picture);
+        return SkeletonBuilder.Build(Id, figure, skins, art.Sprite,
+            files.Clips(clips.Length > 0 ? clips : [KindOf(figure)]));
+    }
+
+    static string KindOf(Sprite figure) =>
+        figure.Part("body") != null ? "blob"
+        : figure.Part("wing_near") != null ? figure.Part("leg_front_near") != null ? "dragon" : "flyer"
+        : figure.Part("leg_front_near") != null ? "quadruped"
+        : "biped";
+}

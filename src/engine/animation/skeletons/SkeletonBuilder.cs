@@ -1,0 +1,88 @@
+using Lavafall.Engine.Drawing;
+
+namespace Lavafall.Engine.Animation;
+
+/// Makes a figure from its drawing. Every part of the drawing is a bone and a slot; skins may bring parts that the
+/// figure itself lacks, such as a shield.
+sealed class SkeletonBuilder
+{
+    const string Root = "hips";
+
+    readonly List<Sprite> parts = [];
+    readonly List<Bone> bones = [];
+    readonly Dictionary<string, int> boneIndexes = [];
+    readonly Sprite figure;
+
+    SkeletonBuilder(Sprite figure) => this.figure = figure;
+
+    public static SkeletonData Build(string name, Sprite figure, IReadOnlyList<SkinDesign> skins,
+        Func<string, Sprite> art, Dictionary<string, SkeletonClip> clips)
+    {
+        var builder = new SkeletonBuilder(figure);
+        builder.AddParts(Parts(figure));
+        foreach (var skin in skins)
+            foreach (var picture in skin.Wear) builder.AddParts(Parts(art(picture)));
+        builder.AddBones();
+
+        var slots = new List<Slot>();
+        foreach (var part in builder.parts) slots.Add(new(part.PartName, builder.boneIndexes[part.PartName]));
+        var built = new List<Skin> { Wear(Skin.Default, slots, [figure]) };
+        foreach (var skin in skins)
+            built.Add(Wear(skin.Name, slots, Array.ConvertAll(skin.Wear, picture => art(picture))));
+        return new(name, figure.UnitSize, builder.bones, slots, built, clips);
+    }
+
+    static Skin Wear(string name, List<Slot> slots, Sprite[] pictures)
+    {
+        var skin = new Skin(name);
+        foreach (var picture in pictures)
+        {
+            // A whole figure replaces all of the old one, also what it has nothing for: a hood instead of the crown.
+            if (name != Skin.Default && picture.Part("torso") != null && picture.Part("head") != null)
+                for (var i = 0; i < slots.Count; i++) skin.SetAttachment(i, slots[i].Name, new(slots[i].Name, null));
+            foreach (var part in Parts(picture))
+                skin.SetAttachment(slots.FindIndex(slot => slot.Name == part.PartName), part.PartName,
+                    new(part.Name, part));
+        }
+        return skin;
+    }
+
+    static IReadOnlyList<Sprite> Parts(Sprite picture) => picture.Parts.Count > 0 ? picture.Parts : [picture];
+
+    /// New parts go right after the one before them in their own drawing.
+    void AddParts(IReadOnlyList<Sprite> added)
+    {
+        var place = 0;
+        foreach (var part in added)
+        {
+            var known = parts.FindIndex(other => other.PartName == part.PartName);
+            if (known < 0) parts.Insert(known = After(part) ?? place, part);
+            place = known + 1;
+        }
+    }
+
+    /// A lone shield has no neighbour that tells its place: it is carried in front of the hand.
+    int? After(Sprite part) => part.PartName == "shield" && parts.FindIndex(other => other.PartName == "hand_back")
+        is >= 0 and var hand ? hand + 1 : null;
+
+    void AddBones()
+    {
+        // The root has no picture: it is the point on the ground below the middle of the body.
+        var body = figure.Part("torso") ?? figure.Part("body");
+        ground = new(body?.Joint.X ?? 0, 0);
+        boneIndexes[Root] = 0;
+        bones.Add(new(Root, -1, Vector2.Zero));
+        foreach (var part in parts) AddBone(part);
+    }
+
+    Vector2 ground;
+
+    int AddBone(Sprite part)
+    {
+        if (boneIndexes.TryGetValue(part.PartName, out var index)) return index;
+        var carrier = part.Parent == null ? null : parts.Find(other => other.PartName == part.Parent);
+        var parent = carrier == null || ReferenceEquals(carrier, part) ? 0 : AddBone(carrier);
+        bones.Add(new(part.PartName, parent, part.Joint - ground));
+        return boneIndexes[part.PartName] = bones.Count - 1;
+    }
+}

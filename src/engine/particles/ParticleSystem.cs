@@ -1,0 +1,151 @@
+namespace Lavafall.Engine.Particles;
+
+/// Shows an effect at its object, on the board or in the interface. It sends out and moves its particles in the late
+/// step, when everything else has taken its place. What has been sent out lives on when the effect is stopped; all is
+/// gone when its object is switched off.
+public sealed class ParticleSystem : Component
+{
+    [Designer] ParticleEffect effect;
+    [Designer] bool playWhenEnabled = true;
+
+    ParticleEmitter[] emitters = [];
+
+    /// A particle has reached a force field. Raised once for each of them.
+    public event Action? ParticleHit;
+
+    public ParticleEffect Effect
+    {
+        get => effect;
+        set
+        {
+            effect = value;
+            emitters = [];
+        }
+    }
+
+    public ExternalForces ExternalForces { get; } = new();
+
+    /// Particles that live now.
+    public int ParticleCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var emitter in emitters) count += emitter.Count;
+            return count;
+        }
+    }
+
+    /// Whether new particles are still to come.
+    public bool IsPlaying => Array.Exists(emitters, static emitter => emitter.IsEmitting);
+    public bool IsAlive => IsPlaying || ParticleCount > 0;
+
+    /// The most that live at the same time in the first layer, which is the one that is counted.
+    public int MaxParticles
+    {
+        get => Main.Max;
+        set => Main.Max = value;
+    }
+
+    /// Switched off, a running effect ends with its present round.
+    public bool Loop
+    {
+        get => Main.Loop;
+        set
+        {
+            foreach (var emitter in Emitters) emitter.Loop = value && emitter.Layer.loop;
+        }
+    }
+
+    /// New particles get a size between these two. The other layers keep their proportion to the first.
+    public Vector2 StartSize
+    {
+        get => Main.Size;
+        set
+        {
+            var usual = Main.Layer.size;
+            var share = usual.X + usual.Y > 0 ? (value.X + value.Y) / (usual.X + usual.Y) : 1;
+            foreach (var emitter in Emitters) emitter.Size = emitter.Layer.size * share;
+            Main.Size = value;
+        }
+    }
+
+    /// The area in which particles begin, of all layers that have one.
+    public Vector2 ShapeSize
+    {
+        get => Main.ShapeSize;
+        set
+        {
+            foreach (var emitter in Emitters)
+                if (emitter.Layer.shapeSize != Vector2.Zero) emitter.ShapeSize = value;
+        }
+    }
+
+    ParticleEmitter Main => Emitters[0];
+
+    internal ParticleEmitter[] Emitters
+    {
+        get
+        {
+            if (emitters.Length > 0) return emitters;
+            emitters = new ParticleEmitter[effect.Layers.Count];
+            for (var i = 0; i < emitters.Length; i++) emitters[i] = new(effect.Layers[i], InstanceId * 31 + i);
+            return emitters;
+        }
+    }
+
+    /// Begins anew; particles that are flying fly on.
+    public void Play()
+    {
+        foreach (var emitter in Emitters) emitter.Start();
+    }
+
+    /// No new particles.
+    public void Stop()
+    {
+        foreach (var emitter in emitters) emitter.Stop();
+    }
+
+    /// Takes away all that are flying.
+    public void Clear()
+    {
+        foreach (var emitter in emitters) emitter.Clear();
+    }
+
+    /// Sends out this many particles of the first layer now.
+    public void Emit(int count) => Main.Emit(count, PlaceOf(Main.Layer), ScaleOf(Main.Layer));
+
+    protected internal override void WhenEnabled()
+    {
+        if (playWhenEnabled) Play();
+    }
+
+    protected internal override void WhenDisabled()
+    {
+        Stop();
+        Clear();
+    }
+
+    protected internal override void EachLateFrame() => Advance(Time.Delta);
+
+    internal void Advance(float seconds)
+    {
+        var fields = ExternalForces.Active;
+        var hits = 0;
+        foreach (var emitter in emitters)
+            hits += emitter.Advance(seconds, PlaceOf(emitter.Layer), ScaleOf(emitter.Layer), fields);
+        for (; hits > 0; hits--) ParticleHit?.Invoke();
+    }
+
+    /// Attached particles live in the object's own units, the others on the board.
+    Matrix3x2 PlaceOf(ParticleLayer layer)
+    {
+        var units = Matrix3x2.CreateScale(OwnUnits);
+        return layer.attached ? units : units * Transform.ToWorld;
+    }
+
+    float ScaleOf(ParticleLayer layer) => layer.attached ? OwnUnits : OwnUnits * Transform.WorldScale.Y;
+
+    /// Effects are written in world units; interface objects have smaller ones.
+    float OwnUnits => Transform is UIRect ? Screen.UnitsPerWorldUnit : 1;
+}
