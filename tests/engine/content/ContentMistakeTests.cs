@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Engine.Tests;
 
 /// Each mistake is told with file, line, object and field, and with the name that was probably meant.

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Engine.Tests;
 
 public sealed class TemplateTests : IDisposable
