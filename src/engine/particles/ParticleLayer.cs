@@ -13,7 +13,7 @@ public enum ParticleShape
 /// One kind of particles in an effect. Lengths are world units, times seconds, angles degrees against the clock with 0
 /// to the right. Pairs are [least, most]; each particle gets its own value between them. Lists "over life" are evenly
 /// spread from birth to death.
-public sealed class ParticleLayer
+public sealed class ParticleLayer : IFieldHooks
 {
     /// One is chosen for each particle.
     [Designer] internal string[] sprites;
@@ -66,4 +66,13 @@ public sealed class ParticleLayer
     /// Points where it flies, and gets longer by this share for each unit a second.
     [Designer] internal bool pointsAhead;
     [Designer] internal float stretch;
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (sprites.Length == 0 || colors.Length == 0 || colorOverLife.Length == 0 || sizeOverLife.Length == 0)
+            throw new ArgumentException("sprites, colors, colorOverLife and sizeOverLife need at least one value each");
+        if (length <= 0) throw new ArgumentException("the length must be above 0");
+    }
+
+    void IFieldHooks.BeforeFieldsSaved() { }
 }

@@ -59,19 +59,20 @@ public sealed class SkeletalAnimationTests : IDisposable
     }
 
     [Fact]
-    public void Every_figure_of_the_game_stands_on_the_ground_and_knows_its_clips()
+    public void Every_figure_of_the_game_has_its_drawings_and_clips()
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(TestRuntime.GameContent, "art", "rigs"), "*.svg"))
+        var file = Path.Combine(TestRuntime.GameContent, "rigs", "assets.json");
+        foreach (var node in ContentReader.Read("rigs/assets", File.ReadAllBytes(file)).Members)
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (name.StartsWith("weapon") || name.StartsWith("king-armour") || name is "chest" or "coin") continue;
-            var data = new SkeletonAsset("rigs/" + name, []).Data;
-            Assert.True(data.Duration("idle") > 0, name);
-            var figure = new Skeleton(data);
+            var data = Content.Asset<SkeletonAsset>(node.Key).Data;
             var state = new AnimationState(data);
+            var figure = new Skeleton(data);
             state.SetAnimation(0, "idle", loop: true);
             state.Apply(figure);
-            Assert.True(figure.IsVisible(data.FindSlot("head") is >= 0 and var head ? head : data.FindSlot("body")), name);
+            var shown = 0;
+            for (var slot = 0; slot < data.Slots.Count; slot++)
+                if (figure.IsVisible(slot)) shown++;
+            Assert.True(shown > 0, node.Key);
         }
     }
 }

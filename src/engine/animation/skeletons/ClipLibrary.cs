@@ -8,7 +8,6 @@ sealed class ClipLibrary(string folder)
     /// All clips of these files by name; the later file wins.
     public Dictionary<string, SkeletonClip> Clips(params ReadOnlySpan<string> names)
     {
-        if (names.Length == 1) return File(names[0]);
         var all = new Dictionary<string, SkeletonClip>();
         foreach (var name in names)
             foreach (var (key, clip) in File(name)) all[key] = clip;

@@ -9,6 +9,9 @@ public sealed class SkeletonAsset : DataAsset
 
     /// Files of `art/clips`, later ones on top. Without any, the parts of the drawing tell the kind of figure.
     [Designer] readonly string[] clips = [];
+
+    /// Further names for some of the clips: { "Idle": "idle" }.
+    [Designer] readonly Dictionary<string, string> names = [];
     [Designer] readonly SkinDesign[] skins = [];
 
     [PerGame] static ClipLibrary? clipFiles;
@@ -25,8 +28,11 @@ public sealed class SkeletonAsset : DataAsset
     internal SkeletonData Load(ArtLibrary art, ClipLibrary files)
     {
         var figure = art.Sprite(picture);
-        return SkeletonBuilder.Build(Id, figure, skins, art.Sprite,
-            files.Clips(clips.Length > 0 ? clips : [KindOf(figure)]));
+        var known = files.Clips(clips.Length > 0 ? clips : [KindOf(figure)]);
+        foreach (var (name, clip) in names)
+            known[name] = known.GetValueOrDefault(clip) ?? throw new InvalidDataException(
+                $"{Id}: there is no clip \"{clip}\" to be called \"{name}\"{NearestName.Hint(clip, known.Keys)}.");
+        return SkeletonBuilder.Build(Id, figure, skins, art.Sprite, known);
     }
 
     static string KindOf(Sprite figure) =>

@@ -18,7 +18,7 @@ public sealed class SkeletonData
         (Name, UnitSize, Bones, Slots) = (name, unitSize, bones, slots);
         this.skins = [];
         foreach (var skin in skins) this.skins[skin.Name] = skin;
-        foreach (var (key, clip) in animations) clips[key] = new(clip, bones);
+        foreach (var (key, clip) in animations) clips[key] = new(key, clip, bones);
     }
 
     public string Name { get; }
@@ -77,13 +77,15 @@ public sealed class SkeletonData
 /// A clip with its motions in the order of one figure's bones; what the figure lacks is left out.
 sealed class BoundClip
 {
-    public BoundClip(SkeletonClip clip, IReadOnlyList<Bone> bones)
+    public BoundClip(string name, SkeletonClip clip, IReadOnlyList<Bone> bones)
     {
-        Clip = clip;
+        (Name, Clip) = (name, clip);
         Motions = new BoneMotion?[bones.Count];
         for (var i = 0; i < Motions.Length; i++) Motions[i] = clip.Bones.GetValueOrDefault(bones[i].Name);
     }
 
+    /// What the figure calls it.
+    public string Name { get; }
     public SkeletonClip Clip { get; }
     public BoneMotion?[] Motions { get; }
 }

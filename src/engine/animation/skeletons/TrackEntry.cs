@@ -15,7 +15,7 @@ public sealed class TrackEntry
 
     /// Nothing for an "empty" animation, which only fades out what was there.
     public SkeletonClip? Clip => Bound?.Clip;
-    public string Name => Clip?.Name ?? "";
+    public string Name => Bound?.Name ?? "";
     public bool Loop { get; set; }
 
     /// Seconds in which it takes over from the animation before it.
