@@ -43,7 +43,12 @@ public abstract class Component : EngineObject
     public void DestroyNow() => Life.Destroy(this);
 
     /// Runs the start hook now if it is still due. For steps that are driven from outside the engine's own lists.
-    protected void EnsureStarted() => Life.Start(this);
+    /// False when it does not start any more: it is off, or its object goes at the end of this frame.
+    protected bool EnsureStarted()
+    {
+        if ((State & ComponentState.Started) == 0) Life.Start(this);
+        return (State & (ComponentState.Started | ComponentState.On)) == (ComponentState.Started | ComponentState.On);
+    }
 
     protected internal virtual void WhenCreated() { }
     protected internal virtual void WhenEnabled() { }

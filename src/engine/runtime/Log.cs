@@ -8,6 +8,9 @@ public static class Log
     const double QuietSeconds = 1;
     [PerGame] static readonly Dictionary<(string, string), double> lastTold = [];
 
+    /// Writes nothing to the console; whoever listens still gets everything.
+    [field: PerGame] public static bool IsSilent { get; set; }
+
     public static event Action<LogLevel, string, EngineObject?>? Received;
 
     public static void Info(string message, EngineObject? about = null) => Write(LogLevel.Info, message, about);
@@ -29,8 +32,11 @@ public static class Log
 
     static void Write(LogLevel level, string message, EngineObject? about)
     {
-        if (level == LogLevel.Info) Console.Out.WriteLine(message);
-        else Console.Error.WriteLine($"{level}: {message}");
+        if (!IsSilent)
+        {
+            if (level == LogLevel.Info) Console.Out.WriteLine(message);
+            else Console.Error.WriteLine($"{level}: {message}");
+        }
         if (Received == null) return;
         if (!Runtime.IsRunning || Runtime.Current.IsMainThread) Received.Invoke(level, message, about);
         else Runtime.Current.Tasks.Post(_ => Received?.Invoke(level, message, about), null);

@@ -5,7 +5,10 @@ namespace Lavafall.Engine;
 public sealed class Clock
 {
     public const float FixedStep = 1f / 60;
-    internal const double Tolerance = 1e-5;
+
+    /// How much may be missing to a moment that has been reached: frame times don't add up exactly.
+    public const double Tolerance = 1e-5;
+
     const float NearlyAFrame = 0.002f;
     const int MostSteps = 3;
 

@@ -12,7 +12,7 @@ public class SaveCrashTests
     static void Main(string[] args)
     {
         using var game = SaveFolder.NewGame(args[0]);
-        Data.Init();
+        App.Init();
         for (var number = Data.Load("0", 0) + 1; ; number++)
         {
             for (var i = 0; i < Entries; i++) Data.Save($"{i}", number);

@@ -14,7 +14,8 @@ sealed class SaveFolder : IDisposable
     {
         Game = NewGame(Path);
         Log.Received += (level, message, _) => { if (level == LogLevel.Error) Errors.Add(message); };
-        Data.Init();
+        App.Init();
+        Data.DeleteKey(Invariant.FIRST_OPEN_TIMESTAMP_KEY);
     }
 
     public static Runtime NewGame(string folder) => new(new() { ContentFolder = folder, DataFolder = folder });

@@ -21,4 +21,9 @@ public static partial class C
         8 => (Unsafe.BitCast<T, ulong>(lhs) & Unsafe.BitCast<T, ulong>(rhs)) != 0,
         _ => throw new Exception("Size does not match a known Enum backing type."),
     };
+
+    /// App.Delay with this component as its owner: it ends silently when the component is destroyed.
+    public static DelayHandle Delay(this EngineComponent target, float duration, Action? onComplete,
+        Action<float>? onUpdate = null, bool isLooped = false, bool useRealTime = false) =>
+        App.Delay(target, duration, onComplete, onUpdate, isLooped, useRealTime);
 }

@@ -40,7 +40,7 @@ public static class Data
         if (isInitialized) return;
         isInitialized = true;
         LoadAll();
-        Runtime.Current.FocusChanged += OnApplicationFocus;
+        App.AddFocusCallback(OnApplicationFocus);
     }
 
     /// The default also stands for an empty text, but not for a text of another type: that fails.

@@ -1,0 +1,47 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Framework.Tests;
+
+/// A running game with the framework started, on content files that a test writes down. `Errors` holds what was
+/// logged as an error.
+sealed class TestGame : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+    internal readonly List<string> Errors = [];
+    internal readonly List<string> Warnings = [];
+    internal readonly Runtime Runtime;
+
+    internal TestGame(params (string Name, string Json)[] files)
+    {
+        foreach (var (name, json) in files)
+        {
+            var file = Path.Combine(folder, name + ".json");
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, json);
+        }
+        Runtime = new(new() { ContentFolder = folder, DataFolder = Path.Combine(folder, "saves") });
+        Log.Received += (level, text, _) =>
+        {
+            if (level != LogLevel.Info) (level == LogLevel.Error ? Errors : Warnings).Add(text);
+        };
+        App.Init();
+    }
+
+    /// Whole frames of 1/60 s.
+    internal void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++) Runtime.Frame(Clock.FixedStep);
+    }
+
+    internal void Run(float seconds) => Frames((int)MathF.Round(seconds * 60));
+
+    internal T Add<T>(string name = "thing") where T : Lavafall.Engine.Component, new() =>
+        new SceneObject(name).AddComponent<T>();
+
+    public void Dispose()
+    {
+        Runtime.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

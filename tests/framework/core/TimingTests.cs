@@ -1,0 +1,170 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Core;
+
+public class TimingTests : IDisposable
+{
+    readonly TestGame game = new();
+    int calls;
+
+    public void Dispose() => game.Dispose();
+
+    void Call() => calls++;
+
+    [Fact]
+    public void TimerFiresOnceOnTheFrameOfItsTime()
+    {
+        game.Run(100);
+        var timer = App.Delay(1, Call);
+        game.Frames(59);
+        Assert.Equal((0, false), (calls, timer.IsDone));
+        game.Frames(61);
+        Assert.Equal((1, true), (calls, timer.IsCompleted));
+        Assert.Equal((1f, 0f), (timer.GetRatioComplete(), timer.GetTimeRemaining()));
+    }
+
+    [Fact]
+    public void OnlyRealTimePassesWhileTheGameStandsStill()
+    {
+        Time.Scale = 0;
+        App.Delay(0.5f, () => calls += 100);
+        App.Delay(0.5f, Call, useRealTime: true);
+        game.Run(5);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void PausedTimeDoesNotCount()
+    {
+        var timer = App.Delay(1, Call);
+        game.Run(0.5f);
+        timer.Pause();
+        game.Run(3);
+        Assert.Equal(0.5f, timer.GetTimeElapsed(), 0.02f);
+        timer.Resume();
+        game.Run(0.4f);
+        Assert.Equal(0, calls);
+        game.Run(0.15f);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void LoopedTimerRunsUntilItIsCancelledEvenByItself()
+    {
+        DelayHandle? timer = null;
+        timer = App.Delay(0.5f, () =>
+        {
+            if (++calls == 3) timer!.Cancel();
+        }, isLooped: true);
+        game.Run(5);
+        Assert.Equal((3, true), (calls, timer.IsCancelled));
+    }
+
+    [Fact]
+    public void TimerGoesWithItsOwnerButNotWithItsActivity()
+    {
+        var (gone, off) = (game.Add<Thing>(), game.Add<Thing>());
+        var timer = App.Delay(gone, 1, () => calls += 100, _ => Assert.NotNull(gone.Alive()));
+        off.Delay(1, Call);
+        game.Run(0.5f);
+        gone.SceneObject.Destroy();
+        off.SceneObject.SetActive(false);
+        game.Run(1);
+        Assert.Equal((1, true, false), (calls, timer.IsDone, timer.IsCompleted));
+        Assert.Empty(game.Errors);
+    }
+
+    class Thing : GameComponent;
+
+    [Fact]
+    public void CancellingAllDropsAlsoTheNewOnes()
+    {
+        App.Delay(0.1f, () =>
+        {
+            App.Delay(0.1f, Call);
+            App.CancelAllDelay();
+        });
+        App.Delay(0.1f, Call);
+        game.Run(1);
+        Assert.Equal(0, calls);
+    }
+
+    [Fact]
+    public void FailingTimerIsReportedAndDone()
+    {
+        var timer = App.Delay(0.1f, () => throw new InvalidOperationException("broken"),
+            _ => throw new InvalidOperationException("no progress"));
+        game.Run(1);
+        Assert.True(timer.IsCompleted);
+        Assert.Contains(game.Errors, error => error.Contains("broken"));
+        Assert.Contains(game.Errors, error => error.Contains("no progress"));
+    }
+
+    static IEnumerator Yields(params object?[] values)
+    {
+        foreach (var value in values) yield return value;
+    }
+
+    static IEnumerator Fails(object? first = null)
+    {
+        yield return first;
+        throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void RoutineTellsItsLastValue()
+    {
+        var empty = App.StartCoroutine(Yields());
+        var counting = App.StartCoroutine(Yields(1, Yields(7), 2));
+        Assert.Equal((true, null), (empty.IsTerminated, empty.Result));
+        Assert.False(counting.IsTerminated);
+        Assert.Equal((0, 1), (empty.Id, counting.Id));
+        game.Frames(3);
+        Assert.Equal((true, 2, 2), (counting.IsTerminated, counting.Result, counting.Task.Result));
+    }
+
+    [Theory, InlineData(true, false), InlineData(false, false), InlineData(true, true)]
+    public void FailureReachesTheHandleAndTheLogOnlyWhenAsked(bool logged, bool nested)
+    {
+        if (!logged) App.DisableThrowException();
+        var handle = App.StartCoroutine(nested ? Yields(Fails()) : Fails());
+        handle.OnTerminate += Call;
+        game.Frames(3);
+        Assert.Equal((1, true, "broken"), (calls, handle.IsTerminated, handle.Exception?.Message));
+        Assert.True(handle.Task.IsFaulted);
+        Assert.Equal(logged ? 1 : 0, game.Errors.Count);
+    }
+
+    [Fact]
+    public void StoppedRoutineNeverEndsAndCleansUp()
+    {
+        IEnumerator Endless()
+        {
+            try { while (true) yield return null; }
+            finally { calls++; }
+        }
+        var handle = App.StartCoroutine(Endless());
+        game.Frames(2);
+        App.StopCoroutine(handle);
+        App.StopCoroutine(handle);
+        game.Frames(2);
+        Assert.Equal((1, false), (calls, handle.IsTerminated));
+    }
+
+    [Fact]
+    public void WaitsLastTheirTime()
+    {
+        int Length(IEnumerator wait)
+        {
+            var handle = App.StartCoroutine(wait);
+            var frames = 0;
+            for (; !handle.IsTerminated; frames++) game.Frames();
+            return frames;
+        }
+        Time.Scale = 0.5f;
+        Assert.Equal((0, 0, 3), (Length(Routine.WaitForFrames(0)), Length(Routine.WaitFor(-1)), Length(Routine.WaitForFrames(3))));
+        Assert.Equal((120, 60), (Length(Routine.WaitFor(1)), Length(Routine.WaitForUnscaled(1))));
+    }
+}
