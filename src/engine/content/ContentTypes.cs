@@ -26,11 +26,13 @@ static class ContentTypes
         return null;
     }
 
+    /// All classes of our assemblies, records inside components too.
     internal static IEnumerable<Type> All()
     {
         ReadNewAssemblies();
-        foreach (var types in bySimpleName.Values)
-            foreach (var type in types) yield return type;
+        foreach (var assembly in read)
+            foreach (var type in assembly.GetTypes())
+                if (type.IsClass && !type.IsAbstract && !type.ContainsGenericParameters) yield return type;
     }
 
     static void ReadNewAssemblies()

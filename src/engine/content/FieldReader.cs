@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Globalization;
+using System.Reflection;
 using System.Text;
 
 namespace Lavafall.Engine;
@@ -70,6 +72,7 @@ sealed class FieldReader(ContentLoader loader, string owner, SceneObject? at = n
         if (typeof(IDictionary).IsAssignableFrom(type)) return ReadMap(type, node);
         if (Collections.ItemOf(type) is { } item) return ReadList(type, item, node);
         if (IsReference(type)) return ReadReference(type, node);
+        if (node.Kind == NodeKind.Text && Parser(type) is { } parse) return ReadParsed(parse, node);
 
         var record = old ?? Activator.CreateInstance(type, nonPublic: true)!;
         Fill(record, node);
@@ -83,6 +86,24 @@ sealed class FieldReader(ContentLoader loader, string owner, SceneObject? at = n
         var value = Read(typeof(T), node, null);
         trail.RemoveAt(trail.Count - 1);
         return value;
+    }
+
+    /// Classes that can be made from a text say so in the standard way (IParsable).
+    static MethodInfo? Parser(Type type) =>
+        Array.Exists(type.GetInterfaces(), face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IParsable<>))
+            ? type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)]) : null;
+
+    object? ReadParsed(MethodInfo parse, ContentNode node)
+    {
+        try
+        {
+            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [node.Text, CultureInfo.InvariantCulture], null);
+        }
+        catch (FormatException failure)
+        {
+            Tell(node, failure.Message);
+            return null;
+        }
     }
 
     static bool IsReference(Type type) =>

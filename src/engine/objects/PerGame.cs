@@ -36,9 +36,13 @@ public static class StaticState
     {
         if (calls == null) return;
         foreach (var call in calls.GetInvocationList())
-            if (call.Target is EngineObject { IsDestroyed: true } gone)
+            if (OwnerOf(call) is { IsDestroyed: true } gone)
                 stale.Add($"{eventName} -> {gone}.{call.Method.Name}");
     }
+
+    /// The object whose method this is, also when the method is a lambda that has captured other things with it.
+    static EngineObject? OwnerOf(Delegate call) => call.Target as EngineObject
+        ?? call.Target?.GetType().GetField("<>4__this")?.GetValue(call.Target) as EngineObject;
 
     static void Empty(FieldInfo field, object value)
     {

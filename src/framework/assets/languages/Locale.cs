@@ -1,0 +1,44 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// The language that the game speaks now. Localized assets answer in it, and components redraw when it changes.
+public sealed class Locale
+{
+    [PerGame] static Locale? instance;
+    Language? _currentLanguage = Language.English;
+
+    Locale() { }
+
+    /// Raised with this object as the sender.
+    public event EventHandler<LocaleChangedEventArgs>? OnLocaleChangedEvent;
+
+    public static Locale Instance => instance ??= new();
+
+    public static Language? CurrentLanguage
+    {
+        get => Instance._currentLanguage;
+        set
+        {
+            var previous = Instance._currentLanguage;
+            if (previous == value) return;
+            Instance._currentLanguage = value;
+            Instance.OnLanguageChanged(new(previous, value));
+        }
+    }
+
+    /// Read it, add or remove a handler, and write it back.
+    public static EventHandler<LocaleChangedEventArgs>? LocaleChangedEvent
+    {
+        get => Instance.OnLocaleChangedEvent;
+        set => Instance.OnLocaleChangedEvent = value;
+    }
+
+    public void OnLanguageChanged(LocaleChangedEventArgs args) => OnLocaleChangedEvent?.Invoke(this, args);
+}
+
+public sealed class LocaleChangedEventArgs(Language? previous, Language? current) : EventArgs
+{
+    public Language? Previous { get; } = previous;
+    public Language? Current { get; } = current;
+}

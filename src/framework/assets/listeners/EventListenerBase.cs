@@ -1,0 +1,42 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// How long a listener component hears its channels.
+public enum ListenerBinding
+{
+    /// From its creation to its end, also while it is switched off.
+    UntilDestroy,
+
+    /// Only while it is switched on.
+    UntilDisable,
+}
+
+/// Base of the components that answer channels with operations named in a template.
+public abstract class EventListenerBase : Component
+{
+    [Designer] protected ListenerBinding binding;
+
+    /// Joins all channels of this listener, or leaves them.
+    protected abstract void ToggleRegistration(bool toggle);
+
+    protected override void WhenCreated()
+    {
+        if (binding == ListenerBinding.UntilDestroy) ToggleRegistration(true);
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (binding == ListenerBinding.UntilDisable) ToggleRegistration(true);
+    }
+
+    protected override void WhenDisabled()
+    {
+        if (binding == ListenerBinding.UntilDisable) ToggleRegistration(false);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (binding == ListenerBinding.UntilDestroy) ToggleRegistration(false);
+    }
+}

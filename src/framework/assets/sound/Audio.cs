@@ -1,0 +1,38 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// A sound cue: what is to be heard when something happens. Raise a play channel with it.
+public class Audio : DataAsset
+{
+    [Designer] public bool loop;
+    [Designer] public float volume = 1;
+    [Designer] public AudioGroup[] groups = [];
+    [Designer] public bool isLocalize;
+    [Designer] public LocaleAudioClip? localeAudio;
+
+    /// One clip of each group, to be played together; or the one clip of the current language.
+    public string[] GetClips() =>
+        isLocalize && localeAudio.Alive()?.Value is { Length: > 0 } spoken ? [spoken]
+            : Array.ConvertAll(groups, group => group.GetNextClip());
+}
+
+/// Clips of which one is played each time, so that a sound that comes often doesn't tire.
+public class AudioGroup
+{
+    [Designer] public SequenceMode sequenceMode = SequenceMode.RandomNoImmediateRepeat;
+    [Designer] public string[] clips = [];
+    int lastClipPlayed = -1;
+
+    public enum SequenceMode { Random = 0, RandomNoImmediateRepeat = 1, Sequential = 2 }
+
+    public string GetNextClip()
+    {
+        if (clips.Length == 1) return clips[0];
+        var next = sequenceMode == SequenceMode.Sequential ? (lastClipPlayed + 1) % clips.Length : Dice.Range(0, clips.Length);
+        while (sequenceMode == SequenceMode.RandomNoImmediateRepeat && next == lastClipPlayed)
+            next = Dice.Range(0, clips.Length);
+        lastClipPlayed = next;
+        return clips[next];
+    }
+}

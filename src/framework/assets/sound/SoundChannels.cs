@@ -1,0 +1,10 @@
+namespace Orvane;
+
+/// Asks for a sound or for music; the answer is the handle of what plays now.
+public class ScriptableEventAudio : ScriptableEventFunc<Audio, AudioHandle>
+{
+    protected override AudioHandle NoAnswer => AudioHandle.invalid;
+}
+
+/// Stops, pauses, resumes or finishes a sound.
+public class ScriptableEventAudioHandle : ScriptableEvent<AudioHandle>;

@@ -1,0 +1,17 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// One happening in the game, reported to both services at once: to product analytics, then to attribution.
+public class ScriptableTrackingNoParam : DataAsset
+{
+    [Designer] protected string developerDescription = "";
+    [Designer] readonly ScriptableTracking? scriptableTrackingFirebaseNoParamEvent;
+    [Designer] readonly ScriptableTracking? scriptableTrackingAdjustNoParamEvent;
+
+    public void Track()
+    {
+        scriptableTrackingFirebaseNoParamEvent.Alive()?.Track();
+        scriptableTrackingAdjustNoParamEvent.Alive()?.Track();
+    }
+}

@@ -1,0 +1,93 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Assets;
+
+public sealed class ChannelTests : IDisposable
+{
+    readonly AssetGame run = new("""
+        { "won": { "ScriptableEventNoParam": {} }, "hit": { "ScriptableEventInt": {} },
+          "play": { "ScriptableEventAudio": {} }, "canvas": { "ScriptableEventGetSceneObject": {} } }
+        """,
+        ("ears", """
+        { "Witness": {},
+          "EventListenerNoParam": [
+            { "eventResponses": [{ "scriptableEvent": "@won", "response": { "call": ".:Witness.HearText", "with": "first" } }] },
+            { "binding": "UntilDisable",
+              "eventResponses": [{ "scriptableEvent": "@won", "response": { "call": ".:Witness.HearText", "with": "second" } }] }],
+          "EventListenerInt": { "eventResponses": [{ "scriptableEvent": "@hit", "response": [
+            ".:Witness.HearNumber", ".:Witness.Hear", { "call": ".:Witness.HearNumber", "with": 7 }] }] } }
+        """));
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Listeners_come_first_and_backwards_then_callbacks_in_their_order()
+    {
+        var won = Content.Asset<ScriptableEventNoParam>("won");
+        var witness = Content.Make("ears").GetComponent<Witness>()!;
+        won.OnRaised += () => witness.Heard.Add("third");
+        won.OnRaised += () => witness.Heard.Add("fourth");
+        won.Raise();
+        Assert.Equal(["second", "first", "third", "fourth"], witness.Heard);
+
+        witness.Heard.Clear();
+        witness.SceneObject.SetActive(false);
+        won.Raise();
+        Assert.Equal(["first", "third", "fourth"], witness.Heard);
+    }
+
+    [Fact]
+    public void A_bound_operation_gets_the_value_of_the_channel_or_its_own()
+    {
+        var witness = Content.Make("ears").GetComponent<Witness>()!;
+        Content.Asset<ScriptableEventInt>("hit").Raise(3);
+        Assert.Equal(["number 3", "called", "number 7"], witness.Heard);
+    }
+
+    [Fact]
+    public void Subscribers_may_leave_fail_and_join_while_they_are_called()
+    {
+        var hit = Content.Asset<ScriptableEventInt>("hit");
+        var heard = new List<string>();
+        hit.OnRaised += First;
+        hit.OnRaised += _ => throw new InvalidOperationException("a subscriber that fails");
+        hit.OnRaised += value => heard.Add($"last {value}");
+        hit.Raise(1);
+        hit.Raise(2);
+        Assert.Equal(["first 1", "last 1", "last 2", "late 2"], heard);
+
+        void First(int value)
+        {
+            heard.Add($"first {value}");
+            hit.OnRaised -= First;
+            hit.OnRaised += later => heard.Add($"late {later}");
+        }
+    }
+
+    [Fact]
+    public void The_last_subscriber_answers_and_nobody_means_nothing()
+    {
+        var play = Content.Asset<ScriptableEventAudio>("play");
+        Assert.Equal(AudioHandle.invalid, play.Raise(new Audio()));
+        Assert.Null(Content.Asset<ScriptableEventGetSceneObject>("canvas").Raise());
+
+        var cue = new Audio();
+        play.OnRaised += audio => new(1, audio);
+        play.OnRaised += audio => new(2, audio);
+        Assert.Equal(new AudioHandle(2, cue), play.Raise(cue));
+    }
+
+    [Fact]
+    public void Who_is_destroyed_without_leaving_is_named()
+    {
+        var witness = Content.Make("ears").GetComponent<Witness>()!;
+        Content.Asset<ScriptableEventNoParam>("won").OnRaised += witness.Hear;
+        witness.Follow(Content.Asset<ScriptableEventInt>("hit"), "seen");
+        Assert.Empty(run.Game.FindStaleSubscribers());
+        witness.SceneObject.DestroyNow();
+        var stale = run.Game.FindStaleSubscribers();
+        Assert.Equal(2, stale.Count);
+        Assert.Contains("won -> ears(Clone) (Witness).Hear", stale);
+    }
+}

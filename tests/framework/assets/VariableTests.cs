@@ -1,0 +1,59 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Assets;
+
+public sealed class VariableTests : IDisposable
+{
+    readonly AssetGame run = new("""
+        { "level": { "IntVariable": { "value": 3, "saved": true }, "oldName": "stage" },
+          "ready": { "BoolVariable": {} }, "place": { "Vector3Variable": { "value": [1, 2], "saved": true } },
+          "kind": { "StringConstant": { "value": "A" } } }
+        """);
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_saved_variable_tells_first_then_saves_and_is_there_in_the_next_run()
+    {
+        var level = Content.Asset<IntVariable>("level");
+        var told = new List<(int Value, bool Saved)>();
+        level.OnValueChanged += value => told.Add((value, Data.HasKey("level")));
+        level.Value = 3;
+        level.Value = 4;
+        Assert.Equal([(4, false)], told);
+        Assert.Equal((3, 3), (level.PreviousValue, level.DefaultValue));
+        Content.Asset<Vector3Variable>("place").Value = new(5, 6, 7);
+        Content.Asset<BoolVariable>("ready").Value = true;
+
+        run.Restart();
+        Assert.Equal(4, Content.Asset<IntVariable>("level").Value);
+        Assert.Equal(new Vector3(5, 6, 7), Content.Asset<Vector3Variable>("place").Value);
+        Assert.False(Content.Asset<BoolVariable>("ready").Value);
+        Content.Asset<IntVariable>("level").ResetToInitialValue();
+        Assert.Equal(3, Data.Load<int>("level"));
+    }
+
+    [Fact]
+    public void A_restored_backup_reaches_saved_variables()
+    {
+        var level = Content.Asset<IntVariable>("level");
+        level.Value = 10;
+        var backup = Data.Backup();
+        level.Value = 11;
+        Data.Restore(backup);
+        Assert.Equal(10, level.Value);
+    }
+
+    [Fact]
+    public void A_renamed_variable_finds_its_old_state()
+    {
+        Data.Save("stage", 8);
+        Assert.Equal(8, Content.Asset<IntVariable>("level").Value);
+        Assert.Equal(8, Data.Load<int>("level"));
+    }
+
+    [Fact]
+    public void A_constant_reads_as_its_name_and_value() =>
+        Assert.Equal("kind : A", Content.Asset<StringConstant>("kind").ToString());
+}
