@@ -27,7 +27,7 @@ sealed class AssetGame : IDisposable
     void Start()
     {
         Game = new(new() { ContentFolder = folder, DataFolder = folder });
-        Data.Init();
+        App.Init();
     }
 
     public void Dispose()
