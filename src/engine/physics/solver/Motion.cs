@@ -11,6 +11,8 @@ struct Motion
     /// Way and rotation since the step began.
     public Vector2 Moved;
     public Vector2 Turned;
+    /// Something drives it into a wall harder than the wall pushes back.
+    public bool IsPressed;
 
     public readonly Vector2 VelocityAt(Vector2 arm) => Velocity + Turn.Cross(Spin, arm);
 

@@ -112,6 +112,7 @@ public sealed class PhysicsWorld
             Move(part);
             Solve(part, soft: false);
         }
+        contacts.MarkPressed(motions);
         contacts.Bounce(motions);
 
         foreach (var body in bodies) Finish(body);
@@ -179,9 +180,6 @@ public sealed class PhysicsWorld
             ref var drive = ref drives[i];
             motion.Velocity = (motion.Velocity + drive.Acceleration * seconds) / (1 + seconds * drive.Damping);
             motion.Spin = (motion.Spin + drive.SpinAcceleration * seconds) / (1 + seconds * drive.SpinDamping);
-            motion.Spin = Math.Clamp(motion.Spin, -TopSpin, TopSpin);
-            var speed = motion.Velocity.LengthSquared();
-            if (speed > TopSpeed * TopSpeed) motion.Velocity *= TopSpeed / MathF.Sqrt(speed);
         }
     }
 
@@ -195,6 +193,7 @@ public sealed class PhysicsWorld
     {
         foreach (ref var motion in motions.AsSpan(1, motionCount - 1))
         {
+            if (motion.InverseMass > 0) KeepToTopSpeed(ref motion);
             motion.Moved += motion.Velocity * seconds;
             if (motion.Spin == 0) continue;
             var turned = motion.Turned + Turn.Cross(motion.Spin * seconds, motion.Turned);
@@ -202,10 +201,23 @@ public sealed class PhysicsWorld
         }
     }
 
+    static void KeepToTopSpeed(ref Motion motion)
+    {
+        motion.Spin = Math.Clamp(motion.Spin, -TopSpin, TopSpin);
+        var speed = motion.Velocity.LengthSquared();
+        if (speed > TopSpeed * TopSpeed) motion.Velocity *= TopSpeed / MathF.Sqrt(speed);
+    }
+
     void Finish(Body body)
     {
         if (body.Type == BodyType.Static || !body.Simulated) return;
         ref var motion = ref motions[body.Slot];
+        if (body.Type == BodyType.Dynamic)
+        {
+            KeepToTopSpeed(ref motion);
+            if (motion.IsPressed || motion.Moved.LengthSquared() > body.Reach * body.Reach)
+                motion.Moved *= WallGuard.FreePart(body, motion.Moved, Bodies);
+        }
         if (body.Order is { } order)
         {
             // A move on command leaves the body's own velocity as it was.

@@ -8,6 +8,8 @@ sealed class ContactSolver
     const float FastestPushOut = 4;
     /// Slower impacts do not bounce.
     const float SlowestBounce = 1;
+    /// Things at rest overlap with a wall less than this.
+    const float DeepOverlap = 0.02f;
 
     ContactPoint[] points = new ContactPoint[1024], oldPoints = new ContactPoint[1024];
     ContactPair[] pairs = new ContactPair[1024], oldPairs = new ContactPair[1024];
@@ -120,6 +122,17 @@ sealed class ContactSolver
             if (!turns) continue;
             a.Spin -= a.InverseInertia * Turn.Cross(point.ArmA, impulse);
             b.Spin += b.InverseInertia * Turn.Cross(point.ArmB, impulse);
+        }
+    }
+
+    public void MarkPressed(Motion[] motions)
+    {
+        foreach (ref var point in points.AsSpan(0, pointCount))
+        {
+            if (!point.AgainstFixed) continue;
+            ref var a = ref motions[point.A];
+            ref var b = ref motions[point.B];
+            if (Vector2.Dot(b.Moved - a.Moved, point.Normal) + point.Gap < -DeepOverlap) a.IsPressed = b.IsPressed = true;
         }
     }
 

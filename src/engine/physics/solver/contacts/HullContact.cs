@@ -66,7 +66,13 @@ static class HullContact
         var along = Vector2.Normalize(to - from);
         var length = Vector2.Dot(to - from, along);
         float startAt = Vector2.Dot(start - from, along), endAt = Vector2.Dot(end - from, along);
-        if (startAt == endAt) return;
+        if (MathF.Abs(endAt - startAt) < Preference)
+        {
+            // A capsule that stands upright on the face touches with one end.
+            var tip = Vector2.Dot(start, normal) < Vector2.Dot(end, normal) ? start : end;
+            AddPoint(tip, from, face, other, margin, ref contact);
+            return;
+        }
         var slope = (end - start) / (endAt - startAt);
         AddPoint(start + slope * (Math.Clamp(startAt, 0, length) - startAt), from, face, other, margin, ref contact);
         AddPoint(start + slope * (Math.Clamp(endAt, 0, length) - startAt), from, face, other, margin, ref contact);
