@@ -60,18 +60,18 @@ public class JointTests
     }
 
     [Fact]
-    public void A_slider_stays_on_its_line_between_its_limits()
+    public void A_rail_stays_on_its_line_between_its_limits()
     {
         var box = board.Box(BodyType.Dynamic, new(1, 0), new(0.5f, 0.5f));
-        var slider = World.Add(new Slider(World.Ground, box, new(1, 0), new(1, 1))
+        var rail = World.Add(new Rail(World.Ground, box, new(1, 0), new(1, 1))
         {
             HasLimits = true, Lowest = -2, Highest = 1,
         });
         var diagonal = new Vector2(1, 1) / MathF.Sqrt(2);
         board.Run(5);
         Assert.Equal(new Vector2(1, 0) - 2 * diagonal, box.Position, Near);
-        slider.MotorSpeed = 2;
-        slider.MotorForce = 100;
+        rail.MotorSpeed = 2;
+        rail.MotorForce = 100;
         board.Run(5);
         Assert.Equal(new Vector2(1, 0) + diagonal, box.Position, Near);
         Assert.Equal(0, box.Angle, 0.01f);

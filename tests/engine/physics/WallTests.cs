@@ -83,7 +83,8 @@ public class WallTests
         long trace = 0;
         for (var step = 0; step < 3000; step++)
         {
-            if (bodies.Count < 120 && step % 4 == 0) bodies.Add(board.With(AnyShape(chance), AnyType(chance), Place(chance)));
+            if (bodies.Count < 120 && step % 4 == 0)
+                bodies.Add(board.With(AnyShape(chance), AnyType(chance), Place(chance)));
             if (bodies.Count > 1) ChangeSomething(world, bodies, chance);
             world.Step(Board.Step);
             foreach (var contact in world.Contacts) trace = trace * 31 + (int)contact.Phase;
@@ -103,7 +104,8 @@ public class WallTests
         var body = bodies[chance.Next(bodies.Count)];
         var other = bodies[chance.Next(bodies.Count)];
         var shape = body.Shapes[0];
-        if (body.Type == BodyType.Kinematic) body.MoveTo(Vector2.Lerp(body.Position, Place(chance), 0.1f), chance.Next(7));
+        if (body.Type == BodyType.Kinematic)
+            body.MoveTo(Vector2.Lerp(body.Position, Place(chance), 0.1f), chance.Next(7));
         switch (chance.Next(17))
         {
             case 0: body.Simulated = !body.Simulated; break;

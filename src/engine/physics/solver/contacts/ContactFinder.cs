@@ -105,8 +105,10 @@ sealed class ContactFinder(PhysicsWorld world, ContactSolver solver, ContactRepo
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)
                 foreach (ref readonly var drop in drops.In(column, row))
-                    if (drop.Center.X > min.X && drop.Center.X < max.X && drop.Center.Y > min.Y && drop.Center.Y < max.Y)
-                        MeetDrop(span.Hull, drop);
+                {
+                    var at = drop.Center;
+                    if (at.X > min.X && at.X < max.X && at.Y > min.Y && at.Y < max.Y) MeetDrop(span.Hull, drop);
+                }
     }
 
     void MeetDrop(Hull hull, in SmallCircle drop)

@@ -132,7 +132,8 @@ sealed class ContactSolver
             if (!point.AgainstFixed) continue;
             ref var a = ref motions[point.A];
             ref var b = ref motions[point.B];
-            if (Vector2.Dot(b.Moved - a.Moved, point.Normal) + point.Gap < -DeepOverlap) a.IsPressed = b.IsPressed = true;
+            var gap = Vector2.Dot(b.Moved - a.Moved, point.Normal) + point.Gap;
+            if (gap < -DeepOverlap) a.IsPressed = b.IsPressed = true;
         }
     }
 

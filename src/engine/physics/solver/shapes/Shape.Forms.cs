@@ -124,9 +124,10 @@ public sealed partial class Shape
     {
         for (var i = 0; i < points.Length; i++)
         {
-            var edge = points[(i + 1) % points.Length] - points[i];
+            var next = (i + 1) % points.Length;
+            var edge = points[next] - points[i];
             if (edge.Length() < SamePoint)
-                throw new ArgumentException($"{this}: corners {i} and {(i + 1) % points.Length} of the polygon are one.");
+                throw new ArgumentException($"{this}: corners {i} and {next} of the polygon are one.");
             var widest = 0f;
             foreach (var point in points)
             {

@@ -1,26 +1,27 @@
 namespace Lavafall.Engine.Physics;
 
 /// B slides along a line fixed in A and keeps its angle to A.
-public sealed class Slider : Joint
+public sealed class Rail : Joint
 {
     readonly Vector2 localDirection;
     Vector2 direction;
     float angle;
     float sideImpulse, turnImpulse, motorImpulse, lowerImpulse, upperImpulse;
 
-    public Slider(Body a, Body b, Vector2 worldPoint, Vector2 worldDirection) : base(a, b, worldPoint, worldPoint)
+    public Rail(Body a, Body b, Vector2 worldPoint, Vector2 worldDirection) : base(a, b, worldPoint, worldPoint)
     {
-        Require.Positive(Require.Finite(worldDirection, "direction of a slider", b).Length(), "length of a direction", b);
+        Require.Finite(worldDirection, "direction of a rail", b);
+        Require.Positive(worldDirection.Length(), "length of the direction of a rail", b);
         localDirection = Turn.Undo(a.Rotation, Vector2.Normalize(worldDirection));
     }
 
     public bool HasLimits { get; set; }
-    public float Lowest { get; set => field = Require.Finite(value, "lowest place of a slider", B); }
-    public float Highest { get; set => field = Require.Finite(value, "highest place of a slider", B); }
+    public float Lowest { get; set => field = Require.Finite(value, "lowest place of a rail", B); }
+    public float Highest { get; set => field = Require.Finite(value, "highest place of a rail", B); }
 
     /// The motor runs while its force is above 0.
-    public float MotorSpeed { get; set => field = Require.Finite(value, "motor speed of a slider", B); }
-    public float MotorForce { get; set => field = Require.NotNegative(value, "motor force of a slider", B); }
+    public float MotorSpeed { get; set => field = Require.Finite(value, "motor speed of a rail", B); }
+    public float MotorForce { get; set => field = Require.NotNegative(value, "motor force of a rail", B); }
 
     internal override void Prepare()
     {
