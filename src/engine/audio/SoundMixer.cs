@@ -1,0 +1,114 @@
+namespace Lavafall.Engine.Sound;
+
+/// All that sounds at the moment. The game steps it once a frame with unscaled time.
+/// Without loudspeakers, or when told to be silent, everything runs and ends just the same.
+public sealed class SoundMixer : IDisposable
+{
+    /// Coins land in dozens. The same sound again this soon, or more copies of it at once, only gets loud and harsh.
+    const double SameSoundGap = 0.04;
+    const int SameSoundCopies = 6;
+    /// Tunes that stay decoded: the current one, the one it fades from, and the menu's.
+    const int TunesKept = 3;
+
+    readonly SoundDevice? device;
+    readonly List<Voice> voices = [];
+    readonly List<Voice> playing = [];
+    readonly Dictionary<SoundClip, double> lastStart = [];
+    readonly List<SoundClip> tunes = [];
+    double now;
+
+    SoundMixer(SoundDevice? device, string? problem)
+    {
+        this.device = device;
+        Problem = problem;
+    }
+
+    /// Plays through the machine's default device, or silently when there is none.
+    public static SoundMixer Open()
+    {
+        var device = SoundDevice.TryOpen(out var problem);
+        return new SoundMixer(device, problem);
+    }
+
+    /// For tests and for games played faster than time.
+    public static SoundMixer Silent() => new(null, null);
+
+    public bool HasDevice => device != null;
+    /// Why there is no sound, for the log.
+    public string? Problem { get; }
+
+    public Voice CreateVoice()
+    {
+        var voice = new Voice(this);
+        voices.Add(voice);
+        return voice;
+    }
+
+    public void Step(double seconds)
+    {
+        now += seconds;
+        for (var i = playing.Count - 1; i >= 0; i--)
+        {
+            var voice = playing[i];
+            if (voice.IsPlaying) voice.Step(seconds);
+            if (!voice.IsPlaying) playing.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var voice in voices) voice.ReleaseStream();
+        voices.Clear();
+        playing.Clear();
+        device?.Dispose();
+    }
+
+    /// Takes a starting voice in, and tells whether it may be heard.
+    internal bool Admit(Voice voice)
+    {
+        var clip = voice.Clip!;
+        var copies = 0;
+        foreach (var other in playing)
+            if (other != voice && other.IsPlaying && other.IsAudible && other.Clip == clip)
+                copies++;
+        Continue(voice);
+        var tooSoon = lastStart.TryGetValue(clip, out var last) && now - last < SameSoundGap && copies > 0;
+        if (device == null || tooSoon || copies >= SameSoundCopies) return false;
+        lastStart[clip] = now;
+        if (clip.IsTune) KeepDecoded(clip);
+        return true;
+    }
+
+    internal void Continue(Voice voice)
+    {
+        if (!playing.Contains(voice)) playing.Add(voice);
+    }
+
+    internal SoundStream CreateStream() => device!.CreateStream();
+
+    internal void Remove(Voice voice)
+    {
+        voices.Remove(voice);
+        playing.Remove(voice);
+    }
+
+    void KeepDecoded(SoundClip tune)
+    {
+        tunes.Remove(tune);
+        tunes.Add(tune);
+        for (var i = 0; tunes.Count > TunesKept && i < tunes.Count; i++)
+        {
+            if (IsInUse(tunes[i])) continue;
+            tunes[i].Forget();
+            tunes.RemoveAt(i--);
+        }
+    }
+
+    bool IsInUse(SoundClip clip)
+    {
+        foreach (var voice in voices)
+            if (voice.Clip == clip && (voice.IsPlaying || voice.IsPaused))
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,221 @@
+using System.Runtime.InteropServices;
+
+namespace Lavafall.Engine.Sound;
+
+/// One player of sounds, as a component owns it: set a clip and play it, again and again.
+/// Its time follows the game's clock, so a sound ends in the same frame with and without loudspeakers.
+/// Fades are the caller's: the volume may change in every frame.
+public sealed class Voice : IDisposable
+{
+    /// Sound handed to the device in advance: music survives a frame this long.
+    const double Ahead = 1;
+
+    readonly SoundMixer mixer;
+    SoundStream? stream;
+    SoundClip? clip;
+    double time;
+    float volume = 1;
+    float pitch = 1;
+    bool loop;
+    int nextFrame;
+    bool allHandedOver;
+
+    internal Voice(SoundMixer mixer) => this.mixer = mixer;
+
+    /// A new clip stops the old one.
+    public SoundClip? Clip
+    {
+        get => clip;
+        set
+        {
+            if (clip == value) return;
+            Stop();
+            clip = value;
+        }
+    }
+
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = Math.Max(0, value);
+            stream?.SetVolume(volume);
+        }
+    }
+
+    /// 1 is normal; 2 is an octave higher and twice as fast.
+    public float Pitch
+    {
+        get => pitch;
+        set
+        {
+            pitch = Math.Clamp(value, 0.01f, 100);
+            stream?.SetPitch(pitch);
+        }
+    }
+
+    /// Switched off while playing, the sound ends after its current pass.
+    public bool Loop
+    {
+        get => loop;
+        set
+        {
+            if (loop == value) return;
+            loop = value;
+            if (!IsAudible || clip == null) return;
+            // The device may already hold the start of a pass that won't come, or have been told that none follows.
+            var heard = (nextFrame - stream!.QueuedFrames) % clip.Frames;
+            HandOverFrom(heard < 0 ? heard + clip.Frames : heard);
+        }
+    }
+
+    /// Seconds into the clip. Setting it seeks, also while playing or paused.
+    public double Time
+    {
+        get => time;
+        set
+        {
+            if (clip == null) return;
+            time = Math.Clamp(value, 0, clip.Length);
+            if (loop && time >= clip.Length) time = 0;
+            if (IsAudible) HandOverFrom((int)(time * clip.SampleRate));
+        }
+    }
+
+    public bool IsPlaying { get; private set; }
+    public bool IsPaused { get; private set; }
+    /// False also for a sound that is left out because the same one started a moment ago.
+    internal bool IsAudible { get; private set; }
+    /// Of the clip, to hand to the device.
+    internal int NextFrame => nextFrame;
+    internal double QueuedSeconds => stream == null ? 0 : (double)stream.QueuedFrames / clip!.SampleRate;
+
+    /// Plays from the start, or from the time set since the last stop. A playing voice starts again;
+    /// a paused one goes on.
+    public void Play()
+    {
+        if (clip == null) return;
+        if (IsPaused)
+        {
+            Resume();
+            return;
+        }
+        if (IsPlaying) time = 0;
+        IsPlaying = true;
+        IsAudible = mixer.Admit(this);
+        if (!IsAudible)
+        {
+            stream?.Clear();
+            return;
+        }
+        _ = clip.Decode(); // the samples are fetched as they come; a failure shows there
+        stream ??= mixer.CreateStream();
+        stream.Start(clip);
+        stream.SetVolume(volume);
+        stream.SetPitch(pitch);
+        HandOverFrom((int)(time * clip.SampleRate));
+    }
+
+    public void Pause()
+    {
+        if (!IsPlaying) return;
+        IsPlaying = false;
+        IsPaused = true;
+        if (IsAudible) stream!.Pause();
+    }
+
+    public void Resume()
+    {
+        if (!IsPaused) return;
+        IsPaused = false;
+        IsPlaying = true;
+        mixer.Continue(this);
+        if (IsAudible) stream!.Resume();
+    }
+
+    public void Stop()
+    {
+        stream?.Clear();
+        IsPlaying = IsPaused = IsAudible = false;
+        time = 0;
+    }
+
+    public void Dispose()
+    {
+        Stop();
+        mixer.Remove(this);
+        ReleaseStream();
+    }
+
+    internal void Step(double seconds)
+    {
+        time += seconds * pitch;
+        if (time >= clip!.Length)
+        {
+            if (loop) time %= clip.Length;
+            else
+            {
+                // What the device still holds may ring out: its clock isn't quite ours.
+                if (IsAudible) HandOver();
+                IsPlaying = IsAudible = false;
+                time = 0;
+                return;
+            }
+        }
+        if (IsAudible) HandOver();
+    }
+
+    internal void ReleaseStream()
+    {
+        stream?.Dispose();
+        stream = null;
+        IsAudible = false;
+    }
+
+    void HandOverFrom(int frame)
+    {
+        stream!.Clear();
+        nextFrame = Math.Min(frame, clip!.Frames);
+        allHandedOver = false;
+        HandOver();
+    }
+
+    void HandOver()
+    {
+        try
+        {
+            Fill();
+        }
+        catch (Exception error) when (error is InvalidDataException or ExternalException)
+        {
+            // The game goes on without this sound, and it still ends in time.
+            IsAudible = false;
+            Log.Failure(error, null, $"Playing {clip!.Name}");
+        }
+    }
+
+    void Fill()
+    {
+        var wanted = (int)(Ahead * clip!.SampleRate * Math.Max(1, pitch)) - stream!.QueuedFrames;
+        while (wanted > 0 && !allHandedOver)
+        {
+            if (nextFrame == clip.Frames)
+            {
+                if (loop) nextFrame = 0;
+                else
+                {
+                    stream.Finish();
+                    allHandedOver = true;
+                    return;
+                }
+            }
+            var samples = clip.From(nextFrame, wanted);
+            if (samples.IsEmpty) return; // still being decoded
+            stream.Put(samples);
+            var frames = samples.Length / clip.Channels;
+            nextFrame += frames;
+            wanted -= frames;
+        }
+    }
+}

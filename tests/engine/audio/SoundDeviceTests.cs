@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using Lavafall.Engine.Sound;
+using SDL;
+
+namespace Lavafall.Engine.Tests.Sound;
+
+/// The way through SDL, on its dummy device, which takes samples in real time.
+public sealed class SoundDeviceTests : IDisposable
+{
+    readonly SoundLibrary library = new(Path.Combine(TestRuntime.GameContent, "audio"));
+    readonly SoundMixer mixer;
+
+    public SoundDeviceTests()
+    {
+        SDL3.SDL_SetHint("SDL_AUDIO_DRIVER", "dummy");
+        mixer = SoundMixer.Open();
+        Assert.True(mixer.HasDevice, mixer.Problem);
+    }
+
+    public void Dispose()
+    {
+        mixer.Dispose();
+        SDL3.SDL_ResetHint("SDL_AUDIO_DRIVER");
+    }
+
+    Voice Play(string name, bool loop = false)
+    {
+        var voice = mixer.CreateVoice();
+        voice.Clip = library[name];
+        voice.Loop = loop;
+        voice.Play();
+        return voice;
+    }
+
+    [Fact]
+    public void TheSameSoundInOneMomentIsHeardOnce()
+    {
+        var first = Play("coin");
+        var second = Play("coin");
+        var other = Play("tab");
+        Assert.Equal((true, false, true), (first.IsAudible, second.IsAudible, other.IsAudible));
+        Assert.True(second.IsPlaying); // and still ends like the others
+
+        var heard = 1;
+        for (var i = 0; i < 8; i++)
+        {
+            mixer.Step(0.045);
+            if (Play("coin").IsAudible) heard++;
+        }
+        Assert.Equal(6, heard);
+    }
+
+    [Fact]
+    public void ALoopReachesTheDeviceWithoutASeam()
+    {
+        var clip = library["fire-loop"];
+        clip.Decode().Wait();
+        var voice = Play("fire-loop", loop: true);
+        voice.Time = clip.Length - 0.1;
+        // Nothing is missing and nothing extra: the second pass follows after exactly the rest of the first.
+        Assert.Equal((int)(clip.SampleRate * 0.9), voice.NextFrame, 2.0);
+        voice.Loop = false;
+        Assert.Equal(clip.Frames, voice.NextFrame);
+    }
+
+    [Fact]
+    public void TheDeviceTakesWhatAVoiceHandsOver()
+    {
+        library["menu"].Decode().Wait();
+        var voice = Play("menu");
+        voice.Pause();
+        voice.Resume();
+        var watch = Stopwatch.StartNew();
+        while (voice.QueuedSeconds > 0.8 && watch.Elapsed.TotalSeconds < 20) Thread.Yield();
+        Assert.InRange(voice.QueuedSeconds, 0, 0.8);
+        mixer.Step(0.2);
+        Assert.InRange(voice.QueuedSeconds, 0.8, 1);
+    }
+
+    [Fact]
+    public void ADamagedSoundIsReportedAndEndsInTime()
+    {
+        var bytes = File.ReadAllBytes(Path.Combine(TestRuntime.GameContent, "audio", "sfx", "thunder.ogg"));
+        bytes.AsSpan(bytes.Length / 3, bytes.Length / 3).Clear();
+        var file = Path.GetTempFileName();
+        File.WriteAllBytes(file, bytes);
+        var errors = new List<string>();
+        void Listen(LogLevel level, string text, EngineObject? about) => errors.Add(text);
+        Log.Received += Listen;
+        try
+        {
+            var clip = new SoundClip(file);
+            clip.Decode().Wait();
+            var voice = mixer.CreateVoice();
+            voice.Clip = clip;
+            voice.Play();
+            Assert.Contains(file, Assert.Single(errors));
+            Assert.True(voice.IsPlaying);
+            mixer.Step(clip.Length);
+            Assert.False(voice.IsPlaying);
+        }
+        finally
+        {
+            Log.Received -= Listen;
+            File.Delete(file);
+        }
+    }
+}

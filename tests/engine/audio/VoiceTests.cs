@@ -1,0 +1,93 @@
+using Lavafall.Engine.Sound;
+
+namespace Lavafall.Engine.Tests.Sound;
+
+public sealed class VoiceTests : IDisposable
+{
+    static readonly string Folder = Path.Combine(TestRuntime.GameContent, "audio");
+
+    readonly SoundLibrary library = new(Folder);
+    readonly SoundMixer mixer = SoundMixer.Silent();
+
+    public void Dispose() => mixer.Dispose();
+
+    Voice Play(string name, bool loop = false)
+    {
+        var voice = mixer.CreateVoice();
+        voice.Clip = library[name];
+        voice.Loop = loop;
+        voice.Play();
+        return voice;
+    }
+
+    void Run(double seconds)
+    {
+        for (var i = 0; i < Math.Round(seconds * 60); i++) mixer.Step(1 / 60.0);
+    }
+
+    [Fact]
+    public void EndsOnTheGamesClock()
+    {
+        var voice = Play("coin"); // 0.449 s
+        Run(0.4);
+        Assert.True(voice.IsPlaying);
+        Run(0.1);
+        Assert.False(voice.IsPlaying);
+        Assert.Equal(0, voice.Time);
+    }
+
+    [Fact]
+    public void KeepsTimeThroughPausePitchAndSeek()
+    {
+        var voice = Play("menu", loop: true);
+        Run(1);
+        voice.Pause();
+        Run(0.5);
+        Assert.Equal(1, voice.Time, 3);
+        voice.Pitch = 1.5f;
+        voice.Resume();
+        Run(1);
+        Assert.Equal(2.5, voice.Time, 3);
+        voice.Time = voice.Clip!.Length - 0.5;
+        Run(1);
+        Assert.Equal(1, voice.Time, 3);
+        Assert.True(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void ALoopSwitchedOffEndsAfterItsPass()
+    {
+        var voice = Play("fire-loop", loop: true); // 4 s
+        Run(5);
+        voice.Loop = false;
+        Run(2.9);
+        Assert.True(voice.IsPlaying);
+        Run(0.2);
+        Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void EveryListedSoundOpensAndDecodesToItsStatedLength()
+    {
+        Assert.NotEmpty(library.Names);
+        foreach (var name in library.Names)
+        {
+            var clip = library[name];
+            using var reader = new NVorbis.VorbisReader(Directory.GetFiles(Folder, $"{name}.ogg",
+                SearchOption.AllDirectories)[0]);
+            Assert.Equal((reader.TotalSamples, reader.Channels, reader.SampleRate),
+                (clip.Frames, clip.Channels, clip.SampleRate));
+            if (clip.IsTune) continue;
+            clip.Decode().Wait();
+            Assert.Equal(clip.Frames * clip.Channels, clip.From(0, int.MaxValue).Length);
+        }
+    }
+
+    [Fact]
+    public void AMissingOrBrokenSoundIsNamed()
+    {
+        Assert.Contains("no-such", Assert.Throws<KeyNotFoundException>(() => library["no-such"]).Message);
+        var notSound = Path.Combine(Folder, "index.json");
+        Assert.Contains(notSound, Assert.Throws<InvalidDataException>(() => new SoundClip(notSound)).Message);
+    }
+}
