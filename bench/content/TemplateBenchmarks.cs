@@ -18,7 +18,11 @@ public static class TemplateBenchmarks
                 game.Content.Template("board");
                 game.Content.Release("board");
             });
-            Benchmarks.Measure("content: make and destroy 100 objects", 300, () => Content.Make("board").DestroyNow());
+            Benchmarks.Measure("content: make and destroy 100 objects", 300, () =>
+            {
+                Content.Make("board").DestroyNow();
+                game.Steps.RunStarts();              // forgets those that were to be started
+            });
         }
         Directory.Delete(folder, recursive: true);
     }

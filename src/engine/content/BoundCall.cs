@@ -86,7 +86,8 @@ public sealed record BoundCall
         problem = named.Length == 0
             ? $"{target.GetType().Name} has no public operation \"{name}\""
               + NearestName.Hint(name, Array.ConvertAll(all, method => method.Name))
-            : $"{target.GetType().Name}.{name} can't be called {(argument == null ? "without an argument" : $"with {argument}")}";
+            : $"{target.GetType().Name}.{name} can't be called "
+              + (argument == null ? "without an argument" : $"with {argument}");
         return null;
     }
 

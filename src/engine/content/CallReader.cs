@@ -10,7 +10,8 @@ readonly ref struct CallReader(FieldReader fields, ContentLoader loader, Type? v
         var name = node.Kind == NodeKind.Map ? node["call"] : node;
         if (name is not { Kind: NodeKind.Text } || node.Kind == NodeKind.Map && !HasOnlyKnownKeys(node))
         {
-            fields.Tell(node, $"{node} is no call; write \"object:Component.Operation\" or {{\"call\": ..., \"with\": ...}}");
+            fields.Tell(node, $"{node} is no call; write \"object:Component.Operation\" "
+                              + "or { \"call\": ..., \"with\": ... }");
             return null;
         }
         if (FindTarget(name, out var operation) is not { } target) return null;

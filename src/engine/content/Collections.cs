@@ -12,7 +12,8 @@ static class Collections
     internal static Type? ItemOf(Type type)
     {
         if (known.TryGetValue(type, out var item)) return item;
-        if (type != typeof(string) && !typeof(IDictionary).IsAssignableFrom(type) && DesignerFields.Of(type).Length == 0)
+        if (type != typeof(string) && !typeof(IDictionary).IsAssignableFrom(type)
+            && DesignerFields.Of(type).Length == 0)
             foreach (var face in (Type[])[type, .. type.GetInterfaces()])
                 if (face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IEnumerable<>))
                     item = face.GetGenericArguments()[0];

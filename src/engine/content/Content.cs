@@ -28,5 +28,6 @@ public static class Content
     public static IReadOnlyList<ContentMistake> CheckAll(string folder) => new ContentCheck(folder).Mistakes;
 
     /// Every field in all content that holds this asset: who raises a channel, who listens.
-    public static IReadOnlyList<string> Describe(string folder, string asset) => new ContentCheck(folder).Holders(asset);
+    public static IReadOnlyList<string> Describe(string folder, string asset) =>
+        new ContentCheck(folder).Holders(asset);
 }

@@ -96,14 +96,15 @@ sealed class ContentFiles
         Paths.Add(path);
     }
 
+    bool HasWord(string path, ReadOnlySpan<byte> word) => File.ReadAllBytes(FullPath(path)).AsSpan().IndexOf(word) >= 0;
+
     /// Only files that have the word are read: this happens once, while the game starts.
     Dictionary<string, string> ReadAddresses()
     {
         var found = new Dictionary<string, string>();
         foreach (var paths in pathsByName.Values)
             foreach (var path in paths)
-                if ((roots.ContainsKey(path) || File.ReadAllBytes(FullPath(path)).AsSpan().IndexOf("\"address\""u8) >= 0)
-                    && Root(path)["address"] is { } address && !found.TryAdd(address.Text, path))
+                if ((roots.ContainsKey(path) || HasWord(path, "\"address\""u8)) && Root(path)["address"] is { } address && !found.TryAdd(address.Text, path))
                     throw new ContentException([new(address.File, address.Line, "address",
                         $"{address} is also the address of {found[address.Text]}")]);
         return found;

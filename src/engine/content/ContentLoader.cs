@@ -90,6 +90,8 @@ sealed class ContentLoader(ContentFiles files)
         var template = builder.Shape(NameOf(path));
         Add(path, template);             // before the fields are read: templates may refer to each other
         builder.Fill();
+        if (path.StartsWith("scenes/", StringComparison.Ordinal) && template.ComponentList.Count > 1)
+            Tell(root, template.Name, "a scene is only the children of its file; put the components on a child");
         return template;
     }
 
@@ -103,7 +105,8 @@ sealed class ContentLoader(ContentFiles files)
         foreach (var (key, value) in root.Members)
             if (key is "address" or "oldName") continue;
             else if (ContentTypes.Find(key, out _) == type) new FieldReader(this, asset.Id).Fill(asset, value);
-            else Tell(value, asset.Id, $"\"{key}\" doesn't belong to an asset; it has one class, address, oldName and use");
+            else Tell(value, asset.Id, $"\"{key}\" doesn't belong to an asset; "
+                                        + "it has one class, address, oldName and use");
         return asset;
     }
 

@@ -69,7 +69,8 @@ ref struct ContentReader
         {
             var key = reader.GetString()!;
             if (members.Exists(member => member.Key == key))
-                throw new ContentException([new(file, Line(), key, "stands here twice; the names of an object differ")]);
+                throw new ContentException([new(file, Line(), key,
+                    "stands here twice; the names of an object differ")]);
             reader.Read();
             members.Add(new(key, Value()));
         }

@@ -17,7 +17,7 @@ sealed class ContentStore
     internal string Folder { get; }
 
     internal SceneObject Template(string name) => TryTemplate(name)
-        ?? throw new ArgumentException($"There is no template \"{name}\" in {Folder}{NearestName.Hint(name, loader.Files.Names)}");
+        ?? throw Missing("template", name);
 
     /// Null when there is no such file. One with mistakes is an error.
     internal SceneObject? TryTemplate(string name) => Load(name) switch
@@ -28,7 +28,7 @@ sealed class ContentStore
     };
 
     internal T Asset<T>(string name) where T : DataAsset => TryAsset<T>(name)
-        ?? throw new ArgumentException($"There is no asset \"{name}\" in {Folder}{NearestName.Hint(name, loader.Files.Names)}");
+        ?? throw Missing("asset", name);
 
     internal T? TryAsset<T>(string name) where T : DataAsset => Load(name) switch
     {
@@ -36,6 +36,9 @@ sealed class ContentStore
         T asset => asset,
         var other => throw new ArgumentException($"\"{name}\" is a {other.GetType().Name}, no {typeof(T).Name}."),
     };
+
+    ArgumentException Missing(string kind, string name) =>
+        new($"There is no {kind} \"{name}\" in {Folder}{NearestName.Hint(name, loader.Files.Names)}");
 
     EngineObject? Load(string name)
     {

@@ -37,16 +37,27 @@ static class ContentTypes
 
     static void ReadNewAssemblies()
     {
-        if (upToDate) return;
-        upToDate = true;
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (assembly.GetName().Name!.StartsWith("Lavafall", StringComparison.Ordinal) && read.Add(assembly))
-                foreach (var type in assembly.GetTypes())
-                    if (!type.IsAbstract && !type.ContainsGenericParameters
-                        && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset))))
-                    {
-                        if (!bySimpleName.TryGetValue(type.Name, out var same)) bySimpleName[type.Name] = same = [];
-                        same.Add(type);
-                    }
+        while (!upToDate)
+        {
+            upToDate = true;
+            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+                if (IsOurs(assembly.GetName()) && read.Add(assembly)) Read(assembly);
+        }
     }
+
+    static void Read(Assembly assembly)
+    {
+        // An assembly is loaded when its code first runs; content may name its classes before that.
+        foreach (var needed in assembly.GetReferencedAssemblies())
+            if (IsOurs(needed)) Assembly.Load(needed);
+        foreach (var type in assembly.GetTypes())
+            if (!type.IsAbstract && !type.ContainsGenericParameters
+                && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset))))
+            {
+                if (!bySimpleName.TryGetValue(type.Name, out var same)) bySimpleName[type.Name] = same = [];
+                same.Add(type);
+            }
+    }
+
+    static bool IsOurs(AssemblyName name) => name.Name!.StartsWith("Lavafall", StringComparison.Ordinal);
 }

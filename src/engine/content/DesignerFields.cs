@@ -29,6 +29,7 @@ sealed class DesignerField(FieldInfo info)
     static readonly NullabilityInfoContext nullability = new();
     static readonly MethodInfo containsReferences =
         typeof(RuntimeHelpers).GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!;
+    static readonly Dictionary<Type, bool> plain = [];
     bool? required;
 
     internal string Name => info.Name;
@@ -37,10 +38,18 @@ sealed class DesignerField(FieldInfo info)
     /// Not nullable: a template, the default wiring or the class itself must fill it.
     internal bool IsRequired => required ??= nullability.Create(info).WriteState != NullabilityState.Nullable;
 
-    /// Numbers, texts, shared assets: a copy takes over the value as it is.
-    internal bool IsPlain { get; } = info.FieldType == typeof(string) || info.FieldType.IsSubclassOf(typeof(DataAsset))
-        || info.FieldType.IsValueType && !(bool)containsReferences.MakeGenericMethod(info.FieldType).Invoke(null, null)!;
+    /// A copy takes over the value as it is.
+    internal bool IsPlain { get; } = IsPlainType(info.FieldType);
 
     internal object? GetValue(object owner) => info.GetValue(owner);
     internal void SetValue(object owner, object? value) => info.SetValue(owner, value);
+
+    /// Numbers, texts and shared assets: nothing in them belongs to one scene object alone.
+    internal static bool IsPlainType(Type type)
+    {
+        if (!plain.TryGetValue(type, out var known))
+            plain[type] = known = type == typeof(string) || type.IsSubclassOf(typeof(DataAsset))
+                || type.IsValueType && !(bool)containsReferences.MakeGenericMethod(type).Invoke(null, null)!;
+        return known;
+    }
 }

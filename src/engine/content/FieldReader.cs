@@ -1,12 +1,10 @@
-using System.Collections;
-using System.Globalization;
-using System.Reflection;
 using System.Text;
 
 namespace Lavafall.Engine;
 
 /// Fills the designers' fields of one component or asset from a content file.
-sealed class FieldReader(ContentLoader loader, string owner, SceneObject? at = null, bool mayBeIncomplete = false)
+sealed partial class FieldReader(
+    ContentLoader loader, string owner, SceneObject? at = null, bool mayBeIncomplete = false)
 {
     /// The fields and list places that lead to the value being read; for messages.
     readonly List<(string Field, int Item)> trail = [];
@@ -21,12 +19,27 @@ sealed class FieldReader(ContentLoader loader, string owner, SceneObject? at = n
             else Tell(node, $"{node} stands where an object is needed");
             return;
         }
+        if (fields is [{ Name: "keys" } keys, { Name: "values" }] && node["keys"] == null)
+            node = Pairs(keys.Type, node);
         foreach (var field in fields) Set(target, field, node[field.Name], node);
         foreach (var (key, value) in node.Members)
             if (!Array.Exists(fields, field => field.Name == key) && !(target is Component && key == "enabled"))
                 Tell(value, $"{target.GetType().Name} has no field \"{key}\""
                             + NearestName.Hint(key, Array.ConvertAll(fields, field => field.Name)));
         RunHook(target, node);
+    }
+
+    /// A dictionary that keeps its entries in two lists can be written like any other: { "gold": 3, "silver": 2 }.
+    static ContentNode Pairs(Type keysType, ContentNode node)
+    {
+        var (keys, values) = (new List<ContentNode>(), new List<ContentNode>());
+        foreach (var (name, value) in node.Members)
+        {
+            keys.Add(KeyNode(Collections.ItemOf(keysType)!, name, value));
+            values.Add(value);
+        }
+        return node.With([new("keys", new(NodeKind.List, node.File, node.Line) { Items = keys }),
+            new("values", new(NodeKind.List, node.File, node.Line) { Items = values })]);
     }
 
     void RunHook(object target, ContentNode node)
@@ -56,155 +69,6 @@ sealed class FieldReader(ContentLoader loader, string owner, SceneObject? at = n
             else if (!mayBeIncomplete) Tell(owningNode, $"is not set; it needs {Kind(field.Type)}");
         }
         trail.RemoveAt(trail.Count - 1);
-    }
-
-    /// The value in the field's own type; null after a mistake, which has been told.
-    object? Read(Type type, ContentNode node, object? old)
-    {
-        type = Nullable.GetUnderlyingType(type) ?? type;
-        if (SimpleValues.IsOne(type))
-        {
-            var value = SimpleValues.Read(type, node, out var expected);
-            if (value == null) Tell(node, $"{node} is not {expected}");
-            return value;
-        }
-        if (typeof(BoundCalls).IsAssignableFrom(type)) return ReadCalls(type, node);
-        if (typeof(IDictionary).IsAssignableFrom(type)) return ReadMap(type, node);
-        if (Collections.ItemOf(type) is { } item) return ReadList(type, item, node);
-        if (IsReference(type)) return ReadReference(type, node);
-        if (node.Kind == NodeKind.Text && Parser(type) is { } parse) return ReadParsed(parse, node);
-
-        var record = old ?? Activator.CreateInstance(type, nonPublic: true)!;
-        Fill(record, node);
-        return record;
-    }
-
-    /// A single value that is no field.
-    internal object? Read<T>(ContentNode node, string key)
-    {
-        trail.Add((key, -1));
-        var value = Read(typeof(T), node, null);
-        trail.RemoveAt(trail.Count - 1);
-        return value;
-    }
-
-    /// Classes that can be made from a text say so in the standard way (IParsable).
-    static MethodInfo? Parser(Type type) =>
-        Array.Exists(type.GetInterfaces(), face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IParsable<>))
-            ? type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)]) : null;
-
-    object? ReadParsed(MethodInfo parse, ContentNode node)
-    {
-        try
-        {
-            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [node.Text, CultureInfo.InvariantCulture], null);
-        }
-        catch (FormatException failure)
-        {
-            Tell(node, failure.Message);
-            return null;
-        }
-    }
-
-    static bool IsReference(Type type) =>
-        type.IsInterface || type == typeof(object) || typeof(EngineObject).IsAssignableFrom(type);
-
-    object? ReadReference(Type type, ContentNode node)
-    {
-        if (node.Kind != NodeKind.Text)
-        {
-            Tell(node, $"{node} stands where the name of {Kind(type)} is needed");
-            return null;
-        }
-        var target = node.Text.StartsWith('@') ? loader.Load(node) : FindInScene(node, node.Text);
-        return target == null ? null : As(type, target, node);
-    }
-
-    object? As(Type type, EngineObject target, ContentNode node)
-    {
-        var found = type.IsInstanceOfType(target) ? target
-            : (target as SceneObject)?.ComponentList.Find(type.IsInstanceOfType);
-        if (found == null) Tell(node, $"{node} is a {Describe(target)}; the field needs {Kind(type)}");
-        if (found is DataAsset asset) Note(asset, node);
-        return found;
-    }
-
-    static string Describe(EngineObject target) => target is not SceneObject node ? target.GetType().Name
-        : $"scene object with {string.Join(", ", node.ComponentList.ConvertAll(part => part.GetType().Name))}";
-
-    internal SceneObject? FindInScene(ContentNode node, string path)
-    {
-        if (at is null) Tell(node, $"an asset can't refer to an object in a scene ({node}); \"@name\" is a file or asset");
-        else if (ScenePath.Find(at, path) is { } found) return found;
-        else Tell(node, $"there is no object \"{path}\" here{NearestName.Hint(path, ScenePath.NamesAround(at))}");
-        return null;
-    }
-
-    object? ReadList(Type type, Type item, ContentNode node)
-    {
-        if (node.Kind == NodeKind.Text && IsReference(item) && !node.Text.StartsWith('@')) return ReadAllOf(type, item, node);
-        if (node.Kind != NodeKind.List)
-        {
-            Tell(node, $"{node} stands where a list is needed");
-            return null;
-        }
-        var items = Array.CreateInstance(item, node.Items.Count);
-        for (var i = 0; i < items.Length; i++)
-        {
-            trail.Add(("", i));
-            if (node.Items[i].Kind != NodeKind.Null && Read(item, node.Items[i], null) is { } value) items.SetValue(value, i);
-            trail.RemoveAt(trail.Count - 1);
-        }
-        return Collections.Make(type, items);
-    }
-
-    /// One name where a list is needed: all the copies of that object.
-    object? ReadAllOf(Type type, Type item, ContentNode node)
-    {
-        if (FindInScene(node, node.Text) is not { } first) return null;
-        var same = first.Transform.Parent?.ChildList.FindAll(child => child.Name == first.Name) ?? [first.Transform];
-        var items = Array.CreateInstance(item, same.Count);
-        for (var i = 0; i < items.Length; i++) items.SetValue(As(item, same[i].SceneObject, node), i);
-        return Collections.Make(type, items);
-    }
-
-    object? ReadMap(Type type, ContentNode node)
-    {
-        var map = (IDictionary)Activator.CreateInstance(type)!;
-        var kinds = MapKinds(type);
-        if (node.Kind != NodeKind.Map) Tell(node, $"{node} stands where an object with names and values is needed");
-        foreach (var (name, value) in node.Members)
-        {
-            trail.Add((name, -1));
-            if (ReadKey(kinds[0], name, value) is { } key)
-                map[key] = value.Kind == NodeKind.Null ? null : Read(kinds[1], value, null);
-            trail.RemoveAt(trail.Count - 1);
-        }
-        if (map is not IFieldHooks hooks) return map;
-        hooks.BeforeFieldsSaved();           // it keeps its entries in fields of its own, from which copies are made
-        RunHook(map, node);
-        return map;
-    }
-
-    object? ReadKey(Type type, string name, ContentNode value)
-    {
-        var isNumber = type.IsPrimitive && type != typeof(bool);
-        return Read(type, new(isNumber ? NodeKind.Number : NodeKind.Text, value.File, value.Line) { Text = name }, null);
-    }
-
-    static Type[] MapKinds(Type type)
-    {
-        for (var level = type; level != null; level = level.BaseType)
-            if (level.IsGenericType && level.GetGenericArguments() is { Length: 2 } kinds) return kinds;
-        return [typeof(object), typeof(object)];
-    }
-
-    object ReadCalls(Type type, ContentNode node)
-    {
-        var calls = (BoundCalls)Activator.CreateInstance(type)!;
-        foreach (var one in node.Kind == NodeKind.List ? node.Items : [node])
-            if (new CallReader(this, loader, calls.ValueType).Read(one) is { } call) calls.Add(call);
-        return calls;
     }
 
     internal void Note(DataAsset asset, ContentNode node) => loader.Held?.Invoke(asset, node, Where());

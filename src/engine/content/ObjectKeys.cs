@@ -3,8 +3,8 @@ namespace Lavafall.Engine;
 /// The lower-case keys of an object in a template: what belongs to it and not to a component.
 readonly struct ObjectKeys(SceneObject target, FieldReader reader)
 {
-    internal static readonly string[] All = ["use", "at", "turn", "scale", "layer", "tag", "active", "copies", "children",
-        .. Places.RectKeys];
+    internal static readonly string[] All =
+        ["use", "at", "turn", "scale", "layer", "tag", "active", "copies", "children", .. Places.RectKeys];
 
     /// False when there is no such key.
     internal bool Read(string key, ContentNode node)
@@ -72,7 +72,7 @@ sealed class Copies
     /// Rows that are shifted against each other, so that drops don't stand on top of each other.
     internal Vector3 Offset(int index)
     {
-        var columns = area.X <= 0 ? 1 : area.Y <= 0 ? count : Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count * area.X / area.Y)));
+        var columns = area.X <= 0 ? 1 : area.Y <= 0 ? count : (int)MathF.Ceiling(MathF.Sqrt(count * area.X / area.Y));
         var rows = (count + columns - 1) / columns;
         var (row, column) = (index / columns, index % columns);
         var shift = rows == 1 ? 0.5f : row % 2 == 0 ? 0.25f : 0.75f;

@@ -47,8 +47,8 @@ static class SimpleValues
     }
 
     static object? Number<T>(ContentNode node) where T : struct, INumber<T> =>
-        node.Kind == NodeKind.Number && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
-        && T.IsFinite(value) ? value : null;
+        node.Kind == NodeKind.Number
+        && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && T.IsFinite(value) ? value : null;
 
     static object? ReadColor(ContentNode node)
     {
@@ -72,7 +72,8 @@ static class SimpleValues
         var names = Enum.GetNames(type);
         expected = $"one of the names of {type.Name}";
         long bits = 0;
-        foreach (var name in node.Kind == NodeKind.List && type.IsDefined(typeof(FlagsAttribute), false) ? node.Items : [node])
+        var isSet = node.Kind == NodeKind.List && type.IsDefined(typeof(FlagsAttribute), false);
+        foreach (var name in isSet ? node.Items : [node])
         {
             if (name.Kind != NodeKind.Text || Array.IndexOf(names, name.Text) < 0)
             {

@@ -14,8 +14,10 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
     internal void Fill()
     {
         foreach (var (component, node) in fields)
-            new FieldReader(loader, $"{ScenePath.Of(component.Transform)}.{component.GetType().Name}", component.SceneObject,
-                isBase).Fill(component, node);
+        {
+            var owner = $"{ScenePath.Of(component.Transform)}.{component.GetType().Name}";
+            new FieldReader(loader, owner, component.SceneObject, isBase).Fill(component, node);
+        }
         foreach (var (twins, copy, at) in copies)
         {
             twins.CopyFields();
@@ -29,7 +31,8 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
         if (parent != null) made.Transform.AttachAsleep(parent);
         if (node.Kind != NodeKind.Map)
         {
-            Tell(made, node, node.Kind == NodeKind.Null ? "there is nothing to remove" : $"{node} stands where an object is needed");
+            Tell(made, node, node.Kind == NodeKind.Null ? "there is nothing to remove"
+                : $"{node} stands where an object is needed");
             return made;
         }
         ReadKeys(made, node);
@@ -79,7 +82,8 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
     {
         var amount = new Copies();
         new FieldReader(loader, ScenePath.Of(first.Transform) + ".copies", first).Fill(amount, node);
-        if (amount.Count < 1) Tell(first, node, $"can't have {amount.Count} copies; take it out, or use \"active\": false");
+        if (amount.Count < 1)
+            Tell(first, node, $"can't have {amount.Count} copies; take it out, or use \"active\": false");
         var center = first.Transform.LocalPosition;
         for (var i = 1; i < amount.Count; i++)
         {

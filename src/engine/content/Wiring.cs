@@ -39,7 +39,8 @@ sealed class Wiring
         var (owner, field) = key.Split('.') is [var name, var member] ? (name, member) : (null, key);
         foreach (var type in ContentTypes.All())
             foreach (var own in DesignerFields.Of(type))
-                if (own.Name == field && own.Type.IsInstanceOfType(asset) && (owner == null || IsOrDerives(type, owner)))
+                if (own.Name == field && own.Type.IsInstanceOfType(asset)
+                    && (owner == null || IsOrDerives(type, owner)))
                     return true;
         return false;
     }

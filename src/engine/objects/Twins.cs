@@ -84,7 +84,9 @@ sealed class Twins
             CopyFields(value, record);
             return record;
         }
+        if (value is Array array) return CopyArray(array);
         if (value is IDictionary map) return CopyMap(map);
+        if (value is IList list) return CopyList(list);
         if (Collections.ItemOf(type) is { } item) return CopyItems(type, item, (IEnumerable)value);
         return value;                 // something opaque, such as a picture: shared
     }
@@ -96,9 +98,23 @@ sealed class Twins
         return copy;
     }
 
+    object CopyArray(Array array)
+    {
+        var copy = (Array)array.Clone();
+        if (!DesignerField.IsPlainType(array.GetType().GetElementType()!))
+            for (var i = 0; i < copy.Length; i++) copy.SetValue(CopyValue(array.GetValue(i)), i);
+        return copy;
+    }
+
+    object CopyList(IList list)
+    {
+        var copy = (IList)New(list);
+        for (var i = 0; i < list.Count; i++) copy.Add(CopyValue(list[i]));
+        return copy;
+    }
+
     object CopyItems(Type type, Type item, IEnumerable items)
     {
-        if (items is Array array && item.IsPrimitive) return array.Clone();
         var copies = new ArrayList();
         foreach (var one in items) copies.Add(CopyValue(one));
         return Collections.Make(type, copies.ToArray(item));

@@ -34,7 +34,8 @@ public sealed class Language : IParsable<Language>
     /// Added by designers beyond the built-in ones.
     public bool Custom => custom;
 
-    public static Language[] BuiltInLanguages => Array.ConvertAll(builtIn, one => new Language(one.Name, one.Code, false));
+    public static Language[] BuiltInLanguages =>
+        Array.ConvertAll(builtIn, one => new Language(one.Name, one.Code, false));
 
     public static Language Afrikaans => Parse("af");
     public static Language Arabic => Parse("ar");
@@ -77,8 +78,8 @@ public sealed class Language : IParsable<Language>
     public static Language Ukrainian => Parse("uk");
     public static Language Vietnamese => Parse("vi");
 
-    public static Language Parse(string code, IFormatProvider? provider = null) => TryParse(code, provider, out var found)
-        ? found : throw new FormatException($"\"{code}\" is the code of no built-in language");
+    public static Language Parse(string code, IFormatProvider? provider = null) =>
+        TryParse(code, provider, out var found) ? found : throw new FormatException($"\"{code}\" is the code of no built-in language");
 
     public static bool TryParse([NotNullWhen(true)] string? code, IFormatProvider? provider,
         [MaybeNullWhen(false)] out Language found)

@@ -29,7 +29,8 @@ public class AudioGroup
     public string GetNextClip()
     {
         if (clips.Length == 1) return clips[0];
-        var next = sequenceMode == SequenceMode.Sequential ? (lastClipPlayed + 1) % clips.Length : Dice.Range(0, clips.Length);
+        var next = sequenceMode == SequenceMode.Sequential ? (lastClipPlayed + 1) % clips.Length
+            : Dice.Range(0, clips.Length);
         while (sequenceMode == SequenceMode.RandomNoImmediateRepeat && next == lastClipPlayed)
             next = Dice.Range(0, clips.Length);
         lastClipPlayed = next;

@@ -2,8 +2,9 @@ using Lavafall.Engine;
 
 namespace Orvane;
 
-/// A value shared by everybody who holds this asset; it tells them when it changes. A saved one is read from the save
-/// store when the asset is loaded and when a backup is restored, and written at each change, after everybody has been told.
+/// A value shared by everybody who holds this asset; it tells them when it changes. A saved one is read from
+/// the save store when the asset is loaded and when a backup is restored, and written at each change, after everybody
+/// has been told.
 public abstract class ScriptableVariable<T> : ScriptableVariableBase
 {
     [Designer] protected T value = default!;
