@@ -17,6 +17,10 @@ public sealed class ChannelTests : IDisposable
               "eventResponses": [{ "scriptableEvent": "@won", "response": { "call": ".:Witness.HearText", "with": "second" } }] }],
           "EventListenerInt": { "eventResponses": [{ "scriptableEvent": "@hit", "response": [
             ".:Witness.HearNumber", ".:Witness.Hear", { "call": ".:Witness.HearNumber", "with": 7 }] }] } }
+        """),
+        ("relay", """
+        { "EventListenerNoParam": { "eventResponses": [
+            { "scriptableEvent": "@won", "response": { "call": "@hit.Raise", "with": 3 } }] } }
         """));
 
     public void Dispose() => run.Dispose();
@@ -43,6 +47,16 @@ public sealed class ChannelTests : IDisposable
         var witness = Content.Make("ears").GetComponent<Witness>()!;
         Content.Asset<ScriptableEventInt>("hit").Raise(3);
         Assert.Equal(["number 3", "called", "number 7"], witness.Heard);
+    }
+
+    [Fact]
+    public void A_template_can_raise_one_channel_when_it_hears_another()
+    {
+        var numbers = new List<int>();
+        Content.Asset<ScriptableEventInt>("hit").OnRaised += numbers.Add;
+        Content.Make("relay");
+        Content.Asset<ScriptableEventNoParam>("won").Raise();
+        Assert.Equal([3], numbers);
     }
 
     [Fact]
