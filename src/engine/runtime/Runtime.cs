@@ -159,6 +159,9 @@ public sealed record RuntimeOptions
     /// Where progress is kept.
     public required string DataFolder { get; init; }
     public int Seed { get; init; }
+    public string ApplicationId { get; init; } = "com.orvane.lavafall";
+    public string ApplicationVersion { get; init; } = "1.0";
+    public string LaunchLink { get; init; } = "";
     public PictureMode Picture { get; init; } = PictureMode.None;
 }
 

@@ -109,11 +109,13 @@ public sealed class UIRect : Transform
         else MarkStale();
     }
 
-    /// Covers the whole parent.
+    /// Covers the whole parent, upright and at its scale.
     public void Fill()
     {
         SetAnchors(Vector2.Zero, Vector2.One);
         SetOffsets(Vector2.Zero, Vector2.Zero);
+        (Pivot, AnchoredPosition3D) = (new(0.5f), Vector3.Zero);
+        (EulerAngles, LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
     public bool Contains(Vector2 world) =>

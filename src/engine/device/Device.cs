@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Lavafall.Engine;
+
+/// What the game knows about itself and the machine it runs on.
+public static class Device
+{
+    /// Raised on the main thread when a link to the game is opened while it runs.
+    public static event Action<string>? LinkArrived;
+
+    public static string ApplicationId => Runtime.Current.Options.ApplicationId;
+    public static string ApplicationVersion => Runtime.Current.Options.ApplicationVersion;
+
+    /// The link with which the game was started; empty without one.
+    public static string LaunchLink => Runtime.Current.Options.LaunchLink;
+
+    public static string Model => RuntimeInformation.OSDescription;
+
+    /// The English name of the player's language, such as "Vietnamese".
+    public static string LanguageName =>
+        CultureInfo.GetCultureInfo(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName).EnglishName;
+
+    /// Two letters, such as "VN"; empty when the system does not tell.
+    public static string RegionCode
+    {
+        get
+        {
+            var culture = CultureInfo.CurrentCulture;
+            return culture.IsNeutralCulture || culture.Name == "" ? "" : new RegionInfo(culture.Name).TwoLetterISORegionName;
+        }
+    }
+
+    /// Whether there is any network at all. It may still lead nowhere.
+    public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
+
+    /// Opens a link in the program that the player uses for it. A game without a window only logs it.
+    public static void OpenLink(string link)
+    {
+        // Links may come from outside; the path of a program must not be started as one.
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var address) || address.IsFile)
+            Log.Error($"\"{link}\" is no link that can be opened.");
+        else if (Runtime.Current.Options.Picture != PictureMode.Window)
+            Log.Info($"Opened link: {link}");
+        else if (!SDL3.SDL_OpenURL(link))
+            Log.Warning($"The link {link} could not be opened: {SDL3.SDL_GetError()}");
+    }
+
+    /// For the program, when a second start of the game hands over its link.
+    public static void ReceiveLink(string link) => LinkArrived?.Invoke(link);
+}

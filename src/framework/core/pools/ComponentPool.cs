@@ -1,0 +1,60 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// A pool of components with their objects. It knows which members are out and can take all of them back.
+public abstract class ComponentPool<T> : ScriptablePool<T> where T : EngineComponent
+{
+    readonly List<T> _active = [];
+    PoolHolder? holder;
+
+    public override IFactory<T>? Factory { get; set; }
+    public Transform Root => Holder.Root();
+    PoolHolder Holder => holder ??= new(Name);
+
+    public void SetParent(Transform? t) => Holder.SetParent(t);
+
+    public override T Request()
+    {
+        var member = base.Request();
+        member.SceneObject.SetActive(true);
+        _active.Add(member);
+        return member;
+    }
+
+    public override void Return(T member)
+    {
+        _active.Remove(member);
+        if (member.IsDestroyed) return;
+        Holder.Keep(member.SceneObject);
+        base.Return(member);
+    }
+
+    public void ReturnAll()
+    {
+        for (var i = _active.Count - 1; i >= 0; i--) Return(_active[i]);
+        _active.Clear();
+    }
+
+    /// Destroys the idle members. Those that are out live on, and the pool forgets them.
+    public void CleanPool()
+    {
+        foreach (var member in container) member.Alive()?.SceneObject.Destroy();
+        container.Clear();
+        _active.Clear();
+    }
+
+    protected override T Create()
+    {
+        var member = base.Create();
+        Holder.Keep(member.SceneObject);
+        return member;
+    }
+
+    protected override void WhenUnloaded()
+    {
+        base.WhenUnloaded();
+        _active.Clear();
+        holder?.Destroy();
+    }
+}

@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// What designers decide for the whole game.
+public class HeartSettings : ScriptableSettings<HeartSettings>
+{
+    [Designer] bool enableAdministrator;
+    [Designer] bool enablePrivacyFirstOpen;
+    [Designer] string privacyUrl = "";
+    [Designer] string privacyTitle = "";
+    [Designer] string privacyMessage = "";
+    [Designer] string appstoreAppId = "";
+    [Designer] int skAdConversionValue = 63;
+
+    /// Shows the developers' tools.
+    public static bool EnableAdministrator => Instance.enableAdministrator;
+
+    /// Shows the privacy notice at the first start.
+    public static bool EnablePrivacyFirstOpen => Instance.enablePrivacyFirstOpen;
+    public static string PrivacyUrl => Instance.privacyUrl;
+    public static string PrivacyTitle => Instance.privacyTitle;
+    public static string PrivacyMessage => Instance.privacyMessage;
+    public static string AppstoreAppId => Instance.appstoreAppId;
+    public static int SkAdConversionValue => Instance.skAdConversionValue;
+}

@@ -1,0 +1,35 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Core;
+
+public class SettingsTests
+{
+    [Fact]
+    public void TheOneAssetIsFoundInEachGameAnew()
+    {
+        foreach (var on in (bool[])[true, false])
+        {
+            using var game = new TestGame(("settings/HeartSettings",
+                $$"""{ "HeartSettings": { "enableAdministrator": {{(on ? "true" : "false")}}, "privacyTitle": "Hi" } }"""));
+            Assert.Equal((on, "Hi"), (HeartSettings.EnableAdministrator, HeartSettings.PrivacyTitle));
+            Assert.Same(HeartSettings.Instance, HeartSettings.Instance);
+        }
+    }
+
+    [Fact]
+    public void MissingAssetIsNamed()
+    {
+        using var game = new TestGame();
+        Assert.Contains("Orvane.HeartSettings", Assert.Throws<Exception>(() => HeartSettings.PrivacyUrl).Message);
+    }
+
+    [Theory, InlineData("market://details?id=a", true), InlineData("https://example.org", true),
+     InlineData("/bin/sh", false), InlineData("file:///bin/sh", false), InlineData("", false)]
+    public void OnlyLinksAreOpened(string link, bool opened)
+    {
+        using var game = new TestGame();
+        Device.OpenLink(link);
+        Assert.Equal(opened, game.Errors.Count == 0);
+    }
+}
