@@ -13,7 +13,7 @@ public enum ListenerBinding
 }
 
 /// Base of the components that answer channels with operations named in a template.
-public abstract class EventListenerBase : Component
+public abstract class EventListenerBase : EngineComponent
 {
     [Designer] protected ListenerBinding binding;
 
