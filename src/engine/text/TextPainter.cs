@@ -1,0 +1,182 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Lettering;
+
+/// Draws a laid-out text: the edge, the ink, then the letters. An ordinary text is three calls whatever its length;
+/// curved texts, and counters while they count, go letter by letter from glyphs that all texts share.
+internal sealed class TextPainter(Fonts fonts) : IDisposable
+{
+    /// Ink thicker than this part of the size would fill small letters.
+    const float ThickestInk = 0.12f;
+    /// The letters' light begins at the height of capitals.
+    const float Capitals = 0.7f;
+
+    /// A counter that stood still for so many frames is drawn like any other text, which is faster.
+    const int CounterRests = 10;
+
+    readonly List<(Color? Color, SKTextBlob Letters)> parts = [];
+    SKShader? light;
+    (Color Top, Color Bottom, float Size, float LineHeight) lightFor;
+    float size;
+    float lineHeight;
+    int framesToRest;
+
+    public List<InkedGlyph> Glyphs { get; } = [];
+    /// One for each glyph of a curved text, else empty.
+    public List<LetterPose> Poses { get; } = [];
+
+    public void Start(float newSize, float newLineHeight, bool isCounter)
+    {
+        DropParts();
+        Glyphs.Clear();
+        Poses.Clear();
+        size = newSize;
+        lineHeight = newLineHeight;
+        framesToRest = isCounter ? CounterRests : 0;
+    }
+
+    public void Draw(SKCanvas canvas, in TextStyle style, float alpha)
+    {
+        if (Glyphs.Count == 0) return;
+        // From here on, y is counted from the first baseline: that is where the light is anchored.
+        canvas.Translate(0, Glyphs[0].Baseline);
+        var pens = fonts.Pens;
+        var width = Math.Min(style.InkWidth, size * ThickestInk);
+        if (width > 0 && style.Ink.A > 0)
+        {
+            pens.Ink.StrokeWidth = width * 2;
+            if (style.Edge > 0)
+            {
+                var edge = style.Edge * width / style.InkWidth;
+                canvas.Translate(0, edge);
+                DrawLetters(canvas, pens.Ink, style.Ink, null, alpha);
+                canvas.Translate(0, -edge);
+            }
+            DrawLetters(canvas, pens.Ink, style.Ink, null, alpha);
+        }
+        DrawLetters(canvas, pens.Fill, style.Top, style.Top == style.Bottom ? null : Light(style), alpha);
+        pens.Fill.Shader = null;
+        if (framesToRest > 0) framesToRest--;
+    }
+
+    public void Dispose()
+    {
+        DropParts();
+        light?.Dispose();
+    }
+
+    void DrawLetters(SKCanvas canvas, SKPaint paint, Color color, SKShader? shader, float alpha)
+    {
+        if (framesToRest > 0 || Poses.Count > 0)
+        {
+            DrawOneByOne(canvas, paint, color, shader, alpha);
+            return;
+        }
+        if (parts.Count == 0) MakeParts();
+        foreach (var (own, letters) in parts)
+            if (Prepare(paint, color, shader, own, alpha))
+                canvas.DrawText(letters, 0, 0, paint);
+    }
+
+    void DrawOneByOne(SKCanvas canvas, SKPaint paint, Color color, SKShader? shader, float alpha)
+    {
+        var first = Glyphs[0].Baseline;
+        for (var i = 0; i < Glyphs.Count; i++)
+        {
+            var glyph = Glyphs[i];
+            if (i == 0 || glyph.Color != Glyphs[i - 1].Color)
+                if (!Prepare(paint, color, shader, glyph.Color, alpha))
+                {
+                    while (i + 1 < Glyphs.Count && Glyphs[i + 1].Color == glyph.Color) i++;
+                    continue;
+                }
+            var picture = fonts.Glyphs.Get(glyph.Font, glyph.Id, size);
+            if (Poses.Count == 0)
+            {
+                canvas.DrawText(picture, glyph.X, glyph.Baseline - first + glyph.Y, paint);
+                continue;
+            }
+            var pose = Poses[i];
+            canvas.Save();
+            canvas.Translate(pose.PivotX, glyph.Baseline - first - pose.Lift);
+            canvas.RotateRadians(-pose.Turn);
+            canvas.DrawText(picture, glyph.X - pose.PivotX, glyph.Y, paint);
+            canvas.Restore();
+        }
+    }
+
+    /// False for letters that are not seen. A colour from the text replaces the letters' light, but not the ink.
+    static bool Prepare(SKPaint paint, Color color, SKShader? shader, Color? own, float alpha)
+    {
+        var isFill = paint.Style == SKPaintStyle.Fill;
+        if (own is { } marked)
+        {
+            alpha *= marked.A;
+            if (isFill)
+            {
+                color = marked with { A = 1 };
+                shader = null;
+            }
+        }
+        if (alpha <= 0) return false;
+        paint.Color = new SKColor((color with { A = color.A * alpha }).ToArgb());
+        if (isFill) paint.Shader = shader;
+        return true;
+    }
+
+    // One part for each colour, so that only a text with marks takes more calls.
+    void MakeParts()
+    {
+        var builder = fonts.Pens.Builder;
+        var first = Glyphs[0].Baseline;
+        var done = 0;
+        while (done < Glyphs.Count)
+        {
+            var color = Glyphs[done].Color;
+            var end = done;
+            while (end < Glyphs.Count && Glyphs[end].Color == color) end++;
+            while (done < end)
+            {
+                var font = Glyphs[done].Font;
+                var run = done;
+                while (run < end && Glyphs[run].Font == font) run++;
+                var ids = fonts.Pens.Ids;
+                var places = fonts.Pens.Places;
+                ids.Clear();
+                places.Clear();
+                for (; done < run; done++)
+                {
+                    ids.Add(Glyphs[done].Id);
+                    places.Add(new SKPoint(Glyphs[done].X, Glyphs[done].Baseline - first + Glyphs[done].Y));
+                }
+                builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), fonts[font].At(size),
+                    CollectionsMarshal.AsSpan(places));
+            }
+            parts.Add((color, builder.Build()!));
+        }
+    }
+
+    // The light repeats with the lines, so that all of them are still one call.
+    SKShader Light(in TextStyle style)
+    {
+        var wanted = (style.Top, style.Bottom, size, lineHeight);
+        if (light != null && lightFor == wanted) return light;
+        light?.Dispose();
+        lightFor = wanted;
+        var top = new SKColor(style.Top.ToArgb());
+        var bottom = new SKColor(style.Bottom.ToArgb());
+        var letters = Math.Min(0.9f, Capitals * size / lineHeight);
+        var below = Math.Min(0.95f, letters + TextBlock.Descent * size / lineHeight);
+        light = SKShader.CreateLinearGradient(
+            new SKPoint(0, -Capitals * size), new SKPoint(0, -Capitals * size + lineHeight),
+            [top, bottom, bottom, top, top], [0, letters, below, below, 1], SKShaderTileMode.Repeat);
+        return light;
+    }
+
+    void DropParts()
+    {
+        foreach (var part in parts) part.Letters.Dispose();
+        parts.Clear();
+    }
+}
