@@ -1,0 +1,94 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Orvane;
+
+namespace Lavafall.Framework.Tests.Core;
+
+public class NetworkTests : IDisposable
+{
+    const string Page = "<BODY>Success</BODY>";
+    readonly TestGame game = new();
+    readonly string usual = C.Network.StatusCheckAddress;
+    readonly TcpListener server = new(IPAddress.Loopback, 0);
+
+    public NetworkTests() => server.Start();
+
+    public void Dispose()
+    {
+        C.Network.StatusCheckAddress = usual;
+        server.Stop();
+        game.Dispose();
+    }
+
+    string Address => $"http://{server.LocalEndpoint}/check";
+
+    async Task Answer(string status, string body)
+    {
+        using var client = await server.AcceptTcpClientAsync();
+        var stream = client.GetStream();
+        var request = new StreamReader(stream);
+        while (await request.ReadLineAsync() is { Length: > 0 }) { }
+        var text = $"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(text));
+    }
+
+    ENetworkStatus RunUntilTold(Func<Action<ENetworkStatus>, System.Collections.IEnumerator> check)
+    {
+        var told = ENetworkStatus.PendingCheck;
+        App.StartCoroutine(check(status => told = status));
+        for (var i = 0; i < 2000 && told == ENetworkStatus.PendingCheck; i++)
+        {
+            game.Frames();
+            Thread.Sleep(2);
+        }
+        return told;
+    }
+
+    [Theory]
+    [InlineData("204 No Content", ENetworkStatus.Connected)]
+    [InlineData("200 OK", ENetworkStatus.WalledGarden)]
+    [InlineData("404 Not Found", ENetworkStatus.NoDnsConnection)]
+    public void StatusIsJudged(string status, ENetworkStatus expected)
+    {
+        var answer = Answer(status, "");
+        Assert.Equal(expected, RunUntilTold(done => C.Network.Check_HttpStatusCode(Address, HttpStatusCode.NoContent, done)));
+    }
+
+    [Theory]
+    [InlineData(Page + "\n", false, ENetworkStatus.Connected)]
+    [InlineData("login " + Page, false, ENetworkStatus.WalledGarden)]
+    [InlineData("login " + Page, true, ENetworkStatus.Connected)]
+    public void PageIsJudged(string page, bool asPart, ENetworkStatus expected)
+    {
+        var answer = Answer("200 OK", page);
+        Assert.Equal(expected, RunUntilTold(done => asPart ? C.Network.Check_ResponseContainContent(Address, Page, done)
+            : C.Network.Check_ResponseContain(Address, Page, done)));
+    }
+
+    [Fact]
+    public void NobodyThereIsNoConnection()
+    {
+        var address = Address;
+        server.Stop();
+        Assert.Equal(ENetworkStatus.NoDnsConnection,
+            RunUntilTold(done => C.Network.Check_HttpStatusCode(address, HttpStatusCode.NoContent, done)));
+    }
+
+    [Fact]
+    public void NewCheckStopsTheOneBefore()
+    {
+        C.Network.StatusCheckAddress = Address;
+        var calls = "";
+        C.Network.CheckNetworkAndroid(_ => calls += "first");
+        var answers = Task.WhenAll(Answer("204 No Content", ""), Answer("204 No Content", ""));
+        C.Network.CheckNetworkAndroid(_ => calls += "second");
+        for (var i = 0; i < 2000 && calls == ""; i++)
+        {
+            game.Frames();
+            Thread.Sleep(2);
+        }
+        game.Frames(5);
+        Assert.Equal("second", calls);
+    }
+}
