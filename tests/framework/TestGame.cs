@@ -12,7 +12,17 @@ sealed class TestGame : IDisposable
     internal readonly List<string> Warnings = [];
     internal readonly Runtime Runtime;
 
-    internal TestGame(params (string Name, string Json)[] files)
+    internal TestGame(params (string Name, string Json)[] files) : this(null, files) { }
+
+    /// On the game's own content, for tests that need its figures and effects.
+    internal static TestGame OnGameContent()
+    {
+        var place = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
+        return new(Path.Combine(place.FullName, "content"), []);
+    }
+
+    TestGame(string? content, (string Name, string Json)[] files)
     {
         foreach (var (name, json) in files)
         {
@@ -20,7 +30,7 @@ sealed class TestGame : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, json);
         }
-        Runtime = new(new() { ContentFolder = folder, DataFolder = Path.Combine(folder, "saves") });
+        Runtime = new(new() { ContentFolder = content ?? folder, DataFolder = Path.Combine(folder, "saves") });
         Log.Received += (level, text, _) =>
         {
             if (level != LogLevel.Info) (level == LogLevel.Error ? Errors : Warnings).Add(text);

@@ -1,0 +1,100 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Component;
+
+namespace Lavafall.Framework.Tests.Extensions;
+
+public class CoinFlyTests : IDisposable
+{
+    readonly TestGame game = new(
+        ("coins", """
+            { "ParticleEffect": { "layers": [{ "sprites": ["coin"], "burst": [50, 50], "length": 0.1, "speed": [1, 2],
+                                               "freeTime": 0.2, "pull": 1, "life": [9, 9] }] } }
+            """),
+        ("coin_effect", """
+            { "ParticleSystem": { "effect": "@coins", "playWhenEnabled": false },
+              "VfxParticleCollision": {
+                "updateCoinWithValueEvent": "@add", "updateCoinEvent": "@redraw", "vfxMagnetCollection": "@flying",
+                "returnPoolEvent": "@give_back", "PS": ".",
+                "numberParticleMap": { "keys": [1, 100, 10], "values": [3, 10, 5] } } }
+            """),
+        ("screen", """
+            { "VfxMagnetComponent": {
+                "spawnEvent": "@spawn", "listVfxMagnetInstance": "@flying", "coinFxPool": "@pool",
+                "returnPoolEvent": "@give_back", "coinForceField": "counter", "canvas": "." },
+              "children": { "counter": { "at": [3, 5], "ForceField": {} } } }
+            """),
+        ("assets", """
+            { "spawn": { "ScriptableEventVfxMagnet": {} }, "add": { "ScriptableEventInt": {} },
+              "redraw": { "ScriptableEventNoParam": {} }, "give_back": { "ScriptableEventSceneObject": {} },
+              "flying": { "SceneObjectRuntimeSetSO": {} }, "pool": { "GameObjectPool": { "factory": "@factory" } },
+              "factory": { "GameObjectFactory": { "template": "@coin_effect" } } }
+            """));
+
+    readonly List<int> told = [];
+    readonly SceneObject screen = Content.Make("screen");
+    readonly ScriptableEventVfxMagnet spawn = Content.Asset<ScriptableEventVfxMagnet>("spawn");
+    readonly SceneObjectRuntimeSetSO flying = Content.Asset<SceneObjectRuntimeSetSO>("flying");
+    const int Redraw = -1;
+
+    public CoinFlyTests()
+    {
+        Content.Asset<ScriptableEventInt>("add").OnRaised += told.Add;
+        Content.Asset<ScriptableEventNoParam>("redraw").OnRaised += () => told.Add(Redraw);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// The amount, how many coins fly and what each of them is worth.
+    [Theory, InlineData(50, 5, 10), InlineData(100, 10, 10), InlineData(7, 3, 2), InlineData(0, 10, 0)]
+    public void EveryCoinBringsItsShareAndTheLastOneTheTotal(int amount, int coins, int share)
+    {
+        spawn.Raise(new(1, 1), amount);
+        game.Run(0.1f);
+        Assert.Single(flying.Items);
+        game.Run(6);
+        Assert.Equal([.. Repeat(share, coins), Redraw], told);
+        Assert.Empty(flying.Items);
+        Assert.Empty(game.Errors);
+    }
+
+    static int[] Repeat(int value, int count)
+    {
+        var all = new int[count];
+        Array.Fill(all, value);
+        return all;
+    }
+
+    [Fact]
+    public void OnlyTheLastEffectRedrawsTheCounter()
+    {
+        spawn.Raise(new(1, 1), 5);
+        game.Run(0.3f);
+        spawn.Raise(new(-5, -5), 5);
+        game.Run(6);
+        Assert.Equal([1, 1, 1, 1, 1, 1, Redraw], told);
+
+        var pool = Content.Asset<GameObjectPool>("pool");
+        spawn.Raise(new(1, 1), 5);
+        Assert.Equal(2, pool.Root.ChildCount);
+    }
+
+    [Fact]
+    public void ScreenThatClosesEarlyStillGetsItsTotal()
+    {
+        spawn.Raise(new(1, 1), 5);
+        spawn.Raise(new(1, 1), 5);
+        game.Frames(3);
+        screen.SetActive(false);
+        Assert.Equal([Redraw], told);
+        Assert.Empty(flying.Items);
+
+        screen.SetActive(true);
+        spawn.Raise(new(1, 1), 5);
+        game.Frames(3);
+        screen.Destroy();
+        game.Frames(2);
+        Assert.Equal([Redraw, Redraw], told);
+        Assert.Empty(game.Errors);
+    }
+}

@@ -1,0 +1,117 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.Skeletal;
+
+namespace Lavafall.Framework.Tests.Extensions;
+
+public class SkeletalTests : IDisposable
+{
+    readonly TestGame game = TestGame.OnGameContent();
+    readonly SkeletalAnimation king;
+
+    public SkeletalTests()
+    {
+        var node = new SceneObject("king");
+        node.SetActive(false);
+        king = node.AddComponent<SkeletalAnimation>();
+        king.Asset = Content.Asset<SkeletonAsset>("explorer_rig");
+        node.SetActive(true);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    string Worn(string slot) => king.Skeleton!.Worn(king.Skeleton.Data.FindSlot(slot))!.Name;
+
+    [Fact]
+    public void PlayRestartsWhatPlaysAlready()
+    {
+        Assert.Equal(0, king.Duration("no such thing"));
+        king.Play("walk", loop: true);
+        game.Run(0.3f);
+        Assert.Equal(0, king.Play("walk").AnimationState!.Current(0)!.Time);
+        Assert.False(king.AnimationState!.Current(0)!.Loop);
+    }
+
+    [Fact]
+    public void PlayAnimationWaitsForTheFigure()
+    {
+        king.SceneObject.DestroyNow();
+        var node = new SceneObject("later");
+        node.SetActive(false);
+        var later = node.AddComponent<SkeletalAnimation>();
+        later.Asset = Content.Asset<SkeletonAsset>("explorer_rig");
+        var playing = later.PlayAnimation("walk", speed: 2);
+        game.Frames(2);
+        Assert.False(playing.IsCompleted);
+        node.SetActive(true);
+        game.Frames();
+        Assert.Equal(("walk", 2f), (playing.Result.Name, later.TimeScale));
+        var wrong = later.PlayAnimation("no such thing");
+        game.Frames();
+        Assert.True(wrong.IsFaulted);
+    }
+
+    [Fact]
+    public void LaterSkinWinsAndIsKeptWhenTheAnimationChanges()
+    {
+        var drawn = Worn("torso");
+        king.ChangeSkins(["pirate", "wizard"]);
+        Assert.Contains("wizard", Worn("torso"));
+        king.Play("walk");
+        Assert.Contains("wizard", Worn("torso"));
+
+        Assert.Throws<KeyNotFoundException>(() => king.ChangeSkin("no such thing"));
+        Assert.Contains("wizard", Worn("torso"));
+        king.ChangeAttachment("head", "head");
+        Assert.Contains("wizard", Worn("head"));
+        Assert.Equal(drawn, Worn("torso"));
+    }
+
+    [Fact]
+    public void CallbackComesAfterTheLengthOfTheAnimation()
+    {
+        var calls = 0;
+        king.Play("attack-sword").OnComplete(() => calls++);
+        game.Run(king.Duration("attack-sword") - 0.1f);
+        Assert.Equal(0, calls);
+        game.Run(0.2f);
+        Assert.Equal(1, calls);
+    }
+}
+
+public class TrackChainTests
+{
+    class ChainLog : TrackChain
+    {
+        internal readonly List<string> Told = [];
+
+        private protected override void Start(string track, bool loop) => Told.Add(track + (loop ? "+" : ""));
+        private protected override float Length(string track) => 0.1f;
+    }
+
+    [Fact]
+    public void PlaysItsStepsInOrderAndAnewWhenEnabledAgain()
+    {
+        using var game = new TestGame(("chain", """
+            { "ChainLog": { "loopLastestTrack": true, "datas": [
+                { "trackName": "walk", "loopCount": 3 },
+                { "trackName": "never", "loopCount": 0 },
+                { "trackName": "jump", "loopCount": 1, "overrideDuration": true, "duration": 0.5 },
+                { "trackName": "idle" } ] } }
+            """));
+        var chain = Content.Make("chain").GetComponent<ChainLog>()!;
+        game.Run(0.25f);
+        Assert.Equal(["walk+", "walk+", "walk"], chain.Told);
+        game.Run(0.5f);
+        Assert.Equal("jump", chain.Told[^1]);
+        game.Run(1);
+        Assert.Equal("idle+", chain.Told[^1]);
+
+        chain.Enabled = false;
+        chain.Enabled = true;
+        chain.Enabled = false;
+        game.Run(1);
+        Assert.Equal(["idle+", "walk+"], chain.Told[^2..]);
+    }
+}
