@@ -41,15 +41,16 @@ public class SkeletalTests : IDisposable
         node.SetActive(false);
         var later = node.AddComponent<SkeletalAnimation>();
         later.Asset = Content.Asset<SkeletonAsset>("explorer_rig");
-        var playing = later.PlayAnimation("walk", speed: 2);
+        Task<TrackEntry>? playing = null, wrong = null;
+        game.Runtime.AsGame(() => playing = later.PlayAnimation("walk", speed: 2));
         game.Frames(2);
-        Assert.False(playing.IsCompleted);
+        Assert.False(playing!.IsCompleted);
         node.SetActive(true);
         game.Frames();
         Assert.Equal(("walk", 2f), (playing.Result.Name, later.TimeScale));
-        var wrong = later.PlayAnimation("no such thing");
+        game.Runtime.AsGame(() => wrong = later.PlayAnimation("no such thing"));
         game.Frames();
-        Assert.True(wrong.IsFaulted);
+        Assert.True(wrong!.IsFaulted);
     }
 
     [Fact]
