@@ -14,7 +14,7 @@ public static class Samples
         get
         {
             var folder = AppContext.BaseDirectory;
-            while (!Directory.Exists(Path.Combine(folder, "content"))) folder = Path.GetDirectoryName(folder)!;
+            while (!File.Exists(Path.Combine(folder, "Lavafall.slnx"))) folder = Path.GetDirectoryName(folder)!;
             return folder;
         }
     }

@@ -8,6 +8,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     ParticleDice dice = new(seed);
     float clock, due;
     bool burstDue;
+    int sent;
 
     public ParticleLayer Layer { get; } = layer;
     public int Max { get; set; } = layer.max;
@@ -58,7 +59,8 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
 
     Particle Create(in Matrix3x2 place, float scale)
     {
-        var angle = dice.Value * MathF.Tau;
+        sent = sent % 4096 + 1;
+        var angle = Even(0.618034f) * MathF.Tau;
         var around = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
         var start = Layer.shape switch
         {
@@ -66,7 +68,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
             ParticleShape.Ring => around / 2,
             _ => around / 2 * MathF.Sqrt(dice.Value),
         } * ShapeSize + Layer.offset;
-        var heading = (Layer.direction + (dice.Value - 0.5f) * Layer.spread) * Angles.ToRadians;
+        var heading = (Layer.direction + (Even(0.754878f) - 0.5f) * Layer.spread) * Angles.ToRadians;
         var way = Layer.shape == ParticleShape.Ring ? around : new Vector2(MathF.Cos(heading), MathF.Sin(heading));
         return new()
         {
@@ -81,6 +83,13 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
             Tint = Layer.colors[dice.Below(Layer.colors.Length)],
             Sprite = dice.Below(Layer.sprites.Length),
         };
+    }
+
+    /// By chance alone the few particles of a burst clump together; steps by these shares fill a circle evenly.
+    float Even(float step)
+    {
+        var share = sent * step + dice.Value * 0.15f;
+        return share - MathF.Floor(share);
     }
 
     int Move(float seconds, float scale, ReadOnlySpan<ForceField> fields)

@@ -19,7 +19,7 @@ public sealed class GameEffectsTests : IDisposable
             foreach (var layer in system.Effect.Layers)
                 foreach (var sprite in layer.sprites) Assert.NotNull(game.Runtime.Art.Sprite(sprite));
             system.Play();
-            game.Run(0.5f);
+            game.Run(0.3f);
             Assert.True(system.ParticleCount > 0, name);
             system.Loop = false;
             game.Run(6);
