@@ -7,6 +7,9 @@ namespace Lavafall.Bench.Drawing;
 public static class Samples
 {
     public static string ArtFolder => Path.Combine(Repository, "content", "art");
+    public static void Save(Display display, string name) =>
+        display.Screenshot(Path.Combine(Shots, name + ".png"));
+
     static string Shots => Path.Combine(Repository, "shots");
 
     static string Repository
@@ -30,7 +33,21 @@ public static class Samples
             display.Begin(new(0x4A, 0x38, 0x70));
             display.Canvas.ResetMatrix();
             display.Canvas.DrawImage(sheet.Picture, 0, 0, SKSamplingOptions.Default);
-            display.Screenshot(Path.Combine(Shots, $"sheet-{name.Replace('/', '-')}.png"));
+            Save(display, "sheet-" + name.Replace('/', '-'));
+            display.End();
+        }
+    }
+
+    [Benchmark("drawing/samples/level")]
+    public static void Level()
+    {
+        foreach (var (width, height, name) in ((int, int, string)[])
+            [(540, 960, "level"), (1920, 1080, "level-wide"), (540, 1200, "level-tall")])
+        {
+            using var display = Display.OpenOffscreen(width, height);
+            using var level = new LevelSample(display);
+            level.Draw(0);
+            Save(display, name);
             display.End();
         }
     }

@@ -72,6 +72,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             Write(writer, sprite.View);
             Write(writer, sprite.UnitSize);
             Write(writer, sprite.Borders.Left, sprite.Borders.Top, sprite.Borders.Right, sprite.Borders.Bottom);
+            writer.Write(sprite.Borders.Repeat);
             writer.Write(sprite.Band.HasValue);
             if (sprite.Band is { } band)
             {
@@ -99,7 +100,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
                 Bounds = new(Number(), Number(), Number(), Number()),
                 View = new(Number(), Number(), Number(), Number()),
                 UnitSize = Number(),
-                Borders = new(Number(), Number(), Number(), Number()),
+                Borders = new(Number(), Number(), Number(), Number(), reader.ReadBoolean()),
                 Band = reader.ReadBoolean() ? new Band(reader.ReadBoolean(), Number(), Number()) : null,
                 TextArea = reader.ReadBoolean() ? new Rect(Number(), Number(), Number(), Number()) : null,
                 PartName = reader.ReadString(),

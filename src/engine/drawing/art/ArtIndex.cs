@@ -1,5 +1,4 @@
 using System.Text.Json;
-using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
@@ -25,16 +24,17 @@ sealed class ArtIndex
             ? scale.GetSingle() * 2
             : otherwise;
 
-    /// Left, top, right and bottom in drawing units.
-    public SKRect? Borders(string name)
+    /// Borders in world units, for a given size of a drawing unit.
+    public Borders Borders(string name, float unit)
     {
-        if (!entries.TryGetValue(name, out var entry)) return null;
+        if (!entries.TryGetValue(name, out var entry)) return default;
         if (entry.TryGetProperty("slice", out var slice))
-            return new(slice[0].GetSingle(), slice[1].GetSingle(), slice[2].GetSingle(), slice[3].GetSingle());
+            return new(slice[0].GetSingle() * unit, slice[1].GetSingle() * unit, slice[2].GetSingle() * unit,
+                slice[3].GetSingle() * unit, Repeat: true);
         return entry.TryGetProperty("left", out _)
             ? new(Side("left"), Side("top"), Side("right"), Side("bottom"))
-            : null;
+            : default;
 
-        float Side(string side) => entry.GetProperty(side).GetSingle();
+        float Side(string side) => entry.GetProperty(side).GetSingle() * unit;
     }
 }

@@ -6,13 +6,13 @@ namespace Lavafall.Engine.Drawing;
 /// how large each one is in the world.
 sealed class BookBaker(ArtFolder folder, ArtIndex index)
 {
-    readonly record struct Page(string Name, Drawing Drawing, float Scale, List<PictureBaker.Cell> Cells);
+    readonly record struct Page(string Name, ArtFile Drawing, float Scale, List<PictureBaker.Cell> Cells);
 
     public ArtBook Bake(IReadOnlyList<(string Name, string Path, byte[] Content)> files)
     {
         var pages = SideBySide.Convert(files, file =>
         {
-            var drawing = new Drawing(file.Path, file.Content);
+            var drawing = new ArtFile(file.Path, file.Content);
             var scale = index.Scale(Path.GetFileName(file.Name), folder.Scale);
             return new Page(file.Name, drawing, scale, new PictureBaker(drawing, folder, scale).Bake());
         });
@@ -60,7 +60,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
                 PartName = cell.Part?.Name ?? "",
                 Parent = cell.Part?.Parent,
                 Joint = PointToWorld(cell.Part?.Joint ?? pivot),
-                Band = (cell.Part ?? drawing.Parts[0]).Band is { } band ? ToShare(band, cell, place, scale) : null,
+                Band = (cell.Part ?? drawing.Parts.Find(part => part.Band != null))?.Band is { } band ? ToShare(band, cell, place, scale) : null,
             };
             if (cell.Part == null) whole = sprite;
             else parts.Add(sprite);
@@ -69,9 +69,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
         return whole with
         {
             Parts = parts,
-            Borders = index.Borders(Path.GetFileName(name)) is { } sides
-                ? new(sides.Left * unit, sides.Top * unit, sides.Right * unit, sides.Bottom * unit)
-                : default,
+            Borders = index.Borders(Path.GetFileName(name), unit),
             TextArea = drawing.TextArea is [var x, var y, var width, var height]
                 ? ToWorld(SKRect.Create(x, y, width, height))
                 : null,
@@ -99,7 +97,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
     }
 
     /// The joint of the root part. Figures stand on it instead: below the body, at the lowest point of the feet.
-    SKPoint Pivot(Drawing drawing, List<PictureBaker.Cell> cells)
+    SKPoint Pivot(ArtFile drawing, List<PictureBaker.Cell> cells)
     {
         var middle = new SKPoint(drawing.View.MidX, drawing.View.MidY);
         if (folder.KeepView) return middle;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// Paints one drawing: each part in the house style, and all of them together as the whole picture.
-sealed class PictureBaker(Drawing drawing, ArtFolder folder, float scale)
+sealed class PictureBaker(ArtFile drawing, ArtFolder folder, float scale)
 {
     /// Scenes go on this far beyond their view, in drawing units, so that their layers can move.
     const int SceneMargin = 80;
@@ -16,7 +16,7 @@ sealed class PictureBaker(Drawing drawing, ArtFolder folder, float scale)
     float Margin => MarginPixels / scale;
 
     /// A painted rectangle. `Left` and `Top` tell where it lies, in drawing units.
-    public sealed record Cell(Drawing.Part? Part, SKBitmap Pixels, float Left, float Top, float Scale,
+    public sealed record Cell(ArtFile.Part? Part, SKBitmap Pixels, float Left, float Top, float Scale,
         bool JoinsNeighbours)
         : IDisposable
     {
@@ -40,7 +40,7 @@ sealed class PictureBaker(Drawing drawing, ArtFolder folder, float scale)
         return cells;
     }
 
-    SKBitmap Bake(Drawing.Part part)
+    SKBitmap Bake(ArtFile.Part part)
     {
         var picture = Blank();
         using var shapePixels = Blank();
@@ -77,7 +77,7 @@ sealed class PictureBaker(Drawing drawing, ArtFolder folder, float scale)
         return pixels;
     }
 
-    Cell Cut(Drawing.Part? part, SKBitmap picture)
+    Cell Cut(ArtFile.Part? part, SKBitmap picture)
     {
         var keepView = folder.KeepView || drawing.Crop;
         var area = keepView ? ViewPixels() : Painted(picture);

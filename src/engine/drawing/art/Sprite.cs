@@ -6,8 +6,9 @@ namespace Lavafall.Engine.Drawing;
 /// from the left or from the top): the shaft of a pin, the bars of a gate.
 public readonly record struct Band(bool Vertical, float Start, float End);
 
-/// Widths at the four edges that keep their size when a picture is stretched, in world units.
-public readonly record struct Borders(float Left, float Top, float Right, float Bottom)
+/// Widths at the four edges that keep their size when a picture is stretched, in world units. What lies between them
+/// is stretched, or repeated if it has a pattern such as the joints of a wall.
+public readonly record struct Borders(float Left, float Top, float Right, float Bottom, bool Repeat = false)
 {
     public bool IsEmpty => this == default;
 }

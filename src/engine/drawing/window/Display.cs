@@ -95,6 +95,9 @@ public abstract class Display : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// Returns when the device has drawn everything, for measuring.
+    internal virtual void WaitForDevice() { }
+
     private protected virtual void PrepareSurface() { }
     private protected virtual void Present() { }
     private protected abstract SKSurface CreateSurface(SKImageInfo info);

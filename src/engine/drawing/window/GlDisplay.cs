@@ -74,6 +74,8 @@ sealed unsafe class GlDisplay : Display
         if (width != Fit.PixelWidth || height != Fit.PixelHeight) ResizeSurface();
     }
 
+    internal override void WaitForDevice() => gpu.Flush(submit: true, synchronous: true);
+
     private protected override void Present()
     {
         gpu.Flush();

@@ -21,6 +21,9 @@ public sealed class Layer : IDisposable
     /// The picture so far. Dispose it before the layer is drawn on again, or the device copies the whole layer.
     public SKImage Snapshot() => surface.Snapshot();
 
+    /// Copies the picture to the left top corner of a canvas.
+    public void Draw(SKCanvas canvas) => canvas.DrawSurface(surface, 0, 0);
+
     public void Dispose()
     {
         if (disposed) return;

@@ -7,12 +7,12 @@ namespace Lavafall.Engine.Drawing;
 
 /// One SVG file of the art kit. Each of its top-level groups is a part: it can move, or have things between itself
 /// and the next one. A file without such groups is one part.
-sealed class Drawing : IDisposable
+sealed class ArtFile : IDisposable
 {
     readonly string path;
     readonly SKSvg svg = new();
 
-    public Drawing(string path, byte[] content)
+    public ArtFile(string path, byte[] content)
     {
         this.path = path;
         try

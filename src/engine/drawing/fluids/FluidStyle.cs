@@ -1,0 +1,19 @@
+namespace Lavafall.Engine.Drawing;
+
+/// The colours of a liquid, from its bright skin down to the ground.
+public sealed record FluidStyle(Color Skin, Color Top, Color Middle, Color Bottom, Color Bubble)
+{
+    public static readonly FluidStyle Lava = new(Hex("#FFF09A"), Hex("#FFB42E"), Hex("#FF6A1A"), Hex("#D9241C"),
+        Hex("#FFD84A")) { Glow = Hex("#FF5A10") };
+
+    public static readonly FluidStyle Water = new(Hex("#E4FBFF"), Hex("#5AD8FF"), Hex("#2A9BF0"), Hex("#1F62D0"),
+        Hex("#BDF3FF"));
+
+    public static readonly FluidStyle Poison = new(Hex("#F1FFC0"), Hex("#B6F05A"), Hex("#63B92E"), Hex("#2B7A3E"),
+        Hex("#E3FF9A")) { Glow = Hex("#5ACB2A").WithAlpha(0.4f) };
+
+    /// Light on everything around it.
+    public Color Glow { get; init; } = Color.Clear;
+
+    static Color Hex(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException(text);
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// The one program behind all materials. With every value at 0 it shows the picture as it is.
+static class SpriteEffect
+{
+    public static readonly SKRuntimeEffect Program = SKRuntimeEffect.CreateShader("""
+        uniform shader sheet;
+        uniform float4 area;      // the sprite on the sheet: left, top, width, height
+        uniform float4 tint;
+        uniform float dissolve, fxBlend, twirl, time, wave, grey, shine;
+
+        float random(float2 p) { return fract(sin(dot(p, float2(12.9898, 78.233))) * 43758.5453); }
+
+        // Soft spots about one unit wide.
+        float spots(float2 p)
+        {
+            float2 cell = floor(p), t = fract(p);
+            t = t * t * (3 - 2 * t);
+            return mix(mix(random(cell), random(cell + float2(1, 0)), t.x),
+                mix(random(cell + float2(0, 1)), random(cell + float2(1, 1)), t.x), t.y);
+        }
+
+        half4 main(float2 pixel)
+        {
+            float2 uv = (pixel - area.xy) / area.zw;
+            uv.x += wave * sin(uv.y * 9 + time * 5);
+            float2 arm = uv - 0.5;
+            float turn = twirl * pow(max(0, 1 - length(arm) * 2), 2);
+            uv = 0.5 + float2(arm.x * cos(turn) - arm.y * sin(turn), arm.x * sin(turn) + arm.y * cos(turn));
+            if (uv.x < 0 || uv.y < 0 || uv.x > 1 || uv.y > 1) return half4(0);
+
+            half4 color = sheet.eval(area.xy + uv * area.zw);
+            color.rgb = mix(color.rgb, half3(dot(color.rgb, half3(0.3, 0.59, 0.11))), half(grey));
+            color.rgb = mix(color.rgb, half3(tint.rgb) * color.a, half(fxBlend));
+
+            // A slanted streak of light that crosses the picture while `shine` goes from 0 to 1.
+            float streak = 1 - abs(uv.x + uv.y * 0.4 - shine * 2 + 0.3) * 7;
+            if (shine > 0 && shine < 1) color.rgb += half3(0.75 * max(0, streak)) * color.a;
+
+            if (dissolve > 0)
+            {
+                float2 p = (pixel - area.xy) / max(area.z, area.w) * 13;
+                float left = smoothstep(0.12, 0.88, spots(p) * 0.65 + spots(p * 2.3) * 0.35) - dissolve * 1.05;
+                if (left < 0) return half4(0);
+                // The edge of what is left glows like burning paper.
+                half ember = half(1 - smoothstep(0.0, 0.09, left));
+                color.rgb = mix(color.rgb, mix(half3(1, 0.35, 0.08), half3(1, 0.92, 0.5), ember) * color.a, ember);
+            }
+            return half4(min(color.rgb, color.a), color.a);
+        }
+        """, out var problem) ?? throw new InvalidOperationException($"The sprite effect does not compile: {problem}");
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// Draws sprites, hundreds with one command as long as they share a sheet and a look. Whoever draws something else on
+/// the canvas in between calls `Flush` first. Matrices lead from the sprite's own world units, y up, to view units.
+public sealed class SpriteBatch : IDisposable
+{
+    /// The canvas takes whole arrays only, so there is one set of them for each power of two.
+    const int Sizes = 13, MaxQuads = 1 << Sizes - 1;
+
+    readonly QuadArrays[] arrays = new QuadArrays[Sizes];
+    readonly QuadArrays filling;
+    readonly SKPaint paint = new();
+    SKCanvas? canvas;
+    Sheet? sheet;
+    SKRect materialArea;
+    Blend blend;
+    Material? material;
+    int count;
+
+    public SpriteBatch()
+    {
+        for (var i = 0; i < Sizes; i++) arrays[i] = new(1 << i);
+        filling = arrays[^1];
+    }
+
+    /// Drawing commands since the last `Begin`.
+    public int Commands { get; private set; }
+
+    public void Begin(SKCanvas target)
+    {
+        if (count > 0) throw new InvalidOperationException("The last picture was not finished: call Flush");
+        canvas = target;
+        Commands = 0;
+    }
+
+    public void Draw(Sprite sprite, in Matrix3x2 toView, in Look look)
+    {
+        // A scene in layers has no picture of its own.
+        if (sprite.Source.IsEmpty)
+            foreach (var part in sprite.Parts) Draw(part, toView, look);
+        else DrawPiece(sprite, sprite.Source, sprite.Bounds, toView, look);
+    }
+
+    /// Draws a rectangle of the sprite's sheet at a rectangle of its world units.
+    internal void DrawPiece(Sprite sprite, SKRect source, Rect place, in Matrix3x2 toView, in Look look)
+    {
+        var right = new Vector2(place.Width * toView.M11, place.Width * toView.M12);
+        var up = new Vector2(place.Height * toView.M21, place.Height * toView.M22);
+        var corner = Vector2.Transform(place.Min, toView);
+        Prepare(sprite.Sheet, look, sprite.Source);
+        filling.Set(count++, source, corner + up, corner + up + right, corner + right, corner, look.Tint);
+    }
+
+    /// Draws any four corners, in view units and around the shape, filled from a rectangle of the sheet. Bent things
+    /// such as ropes are rows of these.
+    public void DrawQuad(Sheet from, SKRect source, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom,
+        Vector2 leftBottom, in Look look)
+    {
+        Prepare(from, look, source);
+        filling.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, look.Tint);
+    }
+
+    /// The same in one plain colour.
+    public void DrawQuad(Sheet from, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom, Vector2 leftBottom,
+        in Look look) => DrawQuad(from, SKRect.Create(1, 1, Sheet.WhiteSize - 2, Sheet.WhiteSize - 2), leftTop, rightTop,
+            rightBottom, leftBottom, look);
+
+    /// Sends everything collected so far to the canvas.
+    public void Flush()
+    {
+        if (count == 0) return;
+        var size = BitOperations.Log2((uint)count * 2 - 1);
+        var full = arrays[size];
+        if (full != filling) full.Take(filling, count);
+        full.Blank(count);
+        paint.Shader = material?.Shader(sheet!, materialArea) ?? sheet!.Shader;
+        paint.BlendMode = blend switch
+        {
+            Blend.Additive => SKBlendMode.Plus,
+            Blend.Multiply => SKBlendMode.Multiply,
+            _ => SKBlendMode.SrcOver,
+        };
+        canvas!.DrawVertices(SKVertexMode.Triangles, full.Corners, full.Pixels, full.Tints, SKBlendMode.Modulate,
+            full.Indices, paint);
+        Commands++;
+        count = 0;
+    }
+
+    public void Dispose() => paint.Dispose();
+
+    void Prepare(Sheet next, in Look look, SKRect area)
+    {
+        if (canvas == null) throw new InvalidOperationException("Nothing can be drawn before Begin");
+        if (count == MaxQuads || next != sheet || look.Blend != blend || look.Material != material
+            || look.Material != null && area != materialArea) Flush();
+        (sheet, blend, material, materialArea) = (next, look.Blend, look.Material, area);
+    }
+}

@@ -1,0 +1,49 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Tests.Drawing;
+
+public class FluidPainterTests
+{
+    const float Radius = 0.12f;
+    static readonly Matrix3x2 toView = new(100, 0, 0, -100, 540, 960);
+    static readonly SKColor ground = SKColors.Black;
+
+    /// Balls would leave gaps between them: every pixel inside the heap must be water.
+    [Fact]
+    public void ManyDropsAreOneBody()
+    {
+        var drops = new List<Drop>();
+        for (var row = 0; row < 8; row++)
+            for (var i = 0; i < 12; i++)
+                drops.Add(new(new((i + row % 2 * 0.5f) * Radius * 2, row * Radius * 1.74f), Radius, default, drops.Count));
+
+        using var picture = Paint([.. drops]);
+
+        for (var y = 480 - 70; y < 480; y++)
+            for (var x = 270; x < 270 + 130; x++)
+            {
+                var color = picture.GetPixel(x, y);
+                Assert.True(color.Blue > 150 && color.Blue > color.Red, $"{color} at {x}, {y}");
+            }
+    }
+
+    [Fact]
+    public void SingleDropStaysADrop()
+    {
+        using var picture = Paint([new(Vector2.Zero, Radius, new(0, -3), 1)]);
+
+        Assert.True(picture.GetPixel(270, 480).Blue > 200);
+        Assert.Equal(ground, picture.GetPixel(270 + 12, 480));
+        Assert.Equal(ground, picture.GetPixel(270, 480 + 16));
+    }
+
+    static SKBitmap Paint(Drop[] drops)
+    {
+        using var display = Display.InMemory(540, 960);
+        using var painter = new FluidPainter(display);
+        display.Begin(ground);
+        painter.Draw(display.Canvas, drops, FluidStyle.Water, toView, 0);
+        return display.ReadPixels();
+    }
+}

@@ -1,0 +1,97 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Tests.Drawing;
+
+/// Draws a test sprite of 1 x 1 world unit onto a small view in which a world unit has 10 pixels.
+public sealed class SpriteBatchTests : IDisposable
+{
+    static readonly Matrix3x2 toView = new(100, 0, 0, -100, 0, 1000);
+
+    readonly Display display = Display.InMemory(108, 192);
+    readonly SpriteBatch batch = new();
+    readonly Sheet sheet;
+    readonly Sprite sprite;
+
+    public SpriteBatchTests()
+    {
+        // A red frame 10 pixels wide around a blue middle.
+        using var pixels = new SKBitmap(new SKImageInfo(110, 110, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.Red);
+        pixels.Erase(SKColors.Blue, new(20, 20, 100, 100));
+        pixels.Erase(SKColors.White, new(0, 0, Sheet.WhiteSize, Sheet.WhiteSize));
+        sheet = new(SKImage.FromBitmap(pixels));
+        sprite = new()
+        {
+            Name = "test", Sheet = sheet, Source = new(10, 10, 110, 110), Bounds = new(0, 0, 1, 1),
+            View = new(0, 0, 1, 1), UnitSize = 0.01f, Borders = new(0.1f, 0.1f, 0.1f, 0.1f),
+        };
+        display.Begin(SKColors.Black);
+        batch.Begin(display.Canvas);
+    }
+
+    public void Dispose()
+    {
+        batch.Dispose();
+        sheet.Dispose();
+        display.Dispose();
+    }
+
+    [Fact]
+    public void StretchedPictureKeepsItsBorders()
+    {
+        batch.DrawIn(sprite, new(1, 1, 8, 4), toView, Look.Plain);
+
+        using var picture = Finish();
+        // Upper edge at 50 pixels, left edge at 10, borders one pixel wide.
+        Assert.Equal(SKColors.Black, picture.GetPixel(9, 60));
+        Assert.Equal(SKColors.Red, picture.GetPixel(10, 60));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(13, 60));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(86, 86));
+        Assert.Equal(SKColors.Red, picture.GetPixel(89, 60));
+        Assert.Equal(SKColors.Black, picture.GetPixel(50, 49));
+        Assert.Equal(SKColors.Red, picture.GetPixel(50, 89));
+        Assert.Equal(SKColors.Black, picture.GetPixel(50, 90));
+    }
+
+    [Fact]
+    public void ManySpritesOfOneSheetAreOneCommand()
+    {
+        for (var i = 0; i < 4096; i++) batch.Draw(sprite, toView, Look.Plain);
+        batch.Flush();
+        Assert.Equal(1, batch.Commands);
+
+        for (var i = 0; i < 5000; i++) batch.Draw(sprite, toView, Color.Green);
+        batch.Draw(sprite, toView, new Look(Color.Green, Blend.Additive));
+        batch.Flush();
+        Assert.Equal(4, batch.Commands);
+    }
+
+    [Fact]
+    public void EffectBelongsToItsCopyAlone()
+    {
+        var shared = new Material { ["_FxBlend"] = 1, Color = Color.Green };
+        var own = shared.Copy();
+        own["_DissolveAmount"] = 1;
+        batch.Draw(sprite, Matrix3x2.CreateTranslation(1, 1) * toView, new(Color.White, Blend.Normal, shared));
+        batch.Draw(sprite, Matrix3x2.CreateTranslation(5, 1) * toView, new(Color.White, Blend.Normal, own));
+
+        using var picture = Finish();
+        Assert.Equal(SKColors.Lime, picture.GetPixel(15, 85));
+        Assert.Equal(SKColors.Black, picture.GetPixel(55, 85));
+    }
+
+    [Fact]
+    public void UnknownValueTellsTheNearest()
+    {
+        var problem = Assert.Throws<KeyNotFoundException>(() => new Material()["_DisolveAmount"] = 1);
+
+        Assert.Contains("\"_DissolveAmount\"", problem.Message);
+    }
+
+    SKBitmap Finish()
+    {
+        batch.Flush();
+        return display.ReadPixels();
+    }
+}
