@@ -32,8 +32,7 @@ public static class FluidSamples
         Drop[] single = [new(new(-3, -5), 0.12f, default, 1), new(new(-2, -5), 0.12f, new(0, -8), 2),
             new(new(-1, -5), 0.12f, new(0, -3), 3), new(new(-0.75f, -5), 0.12f, new(0, -3), 4)];
         painter.Draw(display.Canvas, single, FluidStyle.Water, toView, 0);
-        painter.Draw(display.Canvas, Array.ConvertAll(single, d => d with { Position = d.Position + new Vector2(4, 0) }),
-            FluidStyle.Lava, toView, 0);
+        painter.Draw(display.Canvas, single, FluidStyle.Lava, Matrix3x2.CreateTranslation(4, 0) * toView, 0);
         Samples.Save(display, "fluids");
         display.End();
     }

@@ -4,7 +4,7 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall.Bench.Drawing;
 
 /// A full level on OpenGL at 540 x 960. With GALLIUM_NOOP=1 the driver drops all work, which leaves the time of our
-/// own thread.
+/// own thread; the driver itself sometimes crashes in that mode.
 public static class FrameBenchmarks
 {
     [Benchmark("drawing/frame")]
@@ -60,5 +60,12 @@ public static class FrameBenchmarks
             }
             Benchmarks.Report($"drawing/start: first {times[0]:0} ms, {(warm ? "warmed up" : "cold")}", times, 0);
         }
+    }
+
+    [Benchmark("drawing/pace")]
+    public static void Pace()
+    {
+        var pacer = new FramePacer();
+        Benchmarks.Measure("drawing/pace: 16.667 ms wanted", 120, pacer.Wait, warmUp: 5);
     }
 }

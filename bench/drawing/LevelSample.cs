@@ -18,7 +18,8 @@ sealed class LevelSample : IDisposable
     readonly Display display;
     readonly FluidPainter fluids;
     readonly StillPicture backdrop;
-    readonly Pool lava = new(new(0.3f, 2.6f, 3.85f, 3.6f), 115, 1), water = new(new(-4.15f, -1.4f, 3.85f, 3.6f), 115, 2);
+    readonly Pool lava = new(new(0.3f, 2.6f, 3.85f, 3.6f), 115, 1);
+    readonly Pool water = new(new(-4.15f, -1.4f, 3.85f, 3.6f), 115, 2);
 
     readonly SKPaint labelPaint = new() { Color = SKColors.White, IsAntialias = true };
     readonly SKTextBlob[] labels = new SKTextBlob[60];
@@ -85,7 +86,8 @@ sealed class LevelSample : IDisposable
         for (var i = 0; i < 12; i++)
         {
             var figure = art.Sprite(i % 2 == 0 ? "rigs/king" : "rigs/ogre");
-            var place = Matrix3x2.CreateScale(0.5f) * Matrix3x2.CreateTranslation(i % 6 * 1.5f - 4, i / 6 * 3 - 2) * world;
+            var place = Matrix3x2.CreateScale(0.5f) * Matrix3x2.CreateTranslation(i % 6 * 1.5f - 4, i / 6 * 3 - 2)
+                * world;
             foreach (var part in figure.Parts)
                 batch.Draw(part, Matrix3x2.CreateRotation(0.1f * MathF.Sin(time + i), part.Joint) * place, Look.Plain);
         }

@@ -16,7 +16,8 @@ public class FluidPainterTests
         var drops = new List<Drop>();
         for (var row = 0; row < 8; row++)
             for (var i = 0; i < 12; i++)
-                drops.Add(new(new((i + row % 2 * 0.5f) * Radius * 2, row * Radius * 1.74f), Radius, default, drops.Count));
+                drops.Add(new(new((i + row % 2 * 0.5f) * Radius * 2, row * Radius * 1.74f), Radius, default,
+                    drops.Count));
 
         using var picture = Paint([.. drops]);
 

@@ -60,7 +60,9 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
                 PartName = cell.Part?.Name ?? "",
                 Parent = cell.Part?.Parent,
                 Joint = PointToWorld(cell.Part?.Joint ?? pivot),
-                Band = (cell.Part ?? drawing.Parts.Find(part => part.Band != null))?.Band is { } band ? ToShare(band, cell, place, scale) : null,
+                Band = (cell.Part ?? drawing.Parts.Find(part => part.Band != null))?.Band is { } band
+                    ? ToShare(band, cell, place, scale)
+                    : null,
             };
             if (cell.Part == null) whole = sprite;
             else parts.Add(sprite);

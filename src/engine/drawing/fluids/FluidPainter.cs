@@ -117,7 +117,8 @@ public sealed class FluidPainter : IDisposable
         foreach (ref readonly var drop in drops)
         {
             var at = Vector2.Transform(drop.Position, toView);
-            var (x, y) = (new Vector2(drop.Radius * scale * GlowReach, 0), new Vector2(0, drop.Radius * scale * GlowReach));
+            var size = drop.Radius * scale * GlowReach;
+            var (x, y) = (new Vector2(size, 0), new Vector2(0, size));
             spots.DrawQuad(spot, source, at - x - y, at + x - y, at + x + y, at - x + y, light);
         }
         spots.Flush();

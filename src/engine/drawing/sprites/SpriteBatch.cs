@@ -65,8 +65,8 @@ public sealed class SpriteBatch : IDisposable
 
     /// The same in one plain colour.
     public void DrawQuad(Sheet from, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom, Vector2 leftBottom,
-        in Look look) => DrawQuad(from, SKRect.Create(1, 1, Sheet.WhiteSize - 2, Sheet.WhiteSize - 2), leftTop, rightTop,
-            rightBottom, leftBottom, look);
+        in Look look) => DrawQuad(from, SKRect.Create(1, 1, Sheet.WhiteSize - 2, Sheet.WhiteSize - 2),
+            leftTop, rightTop, rightBottom, leftBottom, look);
 
     /// Sends everything collected so far to the canvas.
     public void Flush()

@@ -58,7 +58,8 @@ public static class SpriteStretch
     readonly record struct Piece(float From, float To, float Start, float End);
 
     /// One direction of the picture: its painted pixels and its view, and the area that the view shall fill.
-    readonly record struct Axis(float Painted, float PaintedSize, float View, float ViewSize, float Area, float AreaSize)
+    readonly record struct Axis(float Painted, float PaintedSize, float View, float ViewSize, float Area,
+        float AreaSize)
     {
         public Span<Piece> KeepEnds(Span<Piece> into, float first, float last, bool repeat)
         {

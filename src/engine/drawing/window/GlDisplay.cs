@@ -33,7 +33,8 @@ sealed unsafe class GlDisplay : Display
             SDL_GL_SetSwapInterval(0);
             SDL_SetWindowMinimumSize(window, 270, 480);
             // Some drivers hand out a stub for every name beginning with "egl", and calling one is a crash.
-            using var api = GRGlInterface.CreateOpenGl(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+            using var api = GRGlInterface.CreateOpenGl(name =>
+                name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
             gpu = GRContext.CreateGl(api) ?? throw NoWindow("The OpenGL driver lacks what the game draws with");
             ResizeSurface();
         }
@@ -116,5 +117,6 @@ sealed unsafe class GlDisplay : Display
     }
 
     static InvalidOperationException NoWindow(string what) => new(
-        $"{what}: {SDL_GetError()}. Start the game from a desktop session with OpenGL 3.3, or run it without a window.");
+        $"{what}: {SDL_GetError()}. Start the game from a desktop session with OpenGL 3.3, "
+        + "or run it without a window.");
 }
