@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Lavafall.Program;
+
+/// What the player or a script asked for on the command line.
+sealed record Options
+{
+    public bool NoWindow { get; private set; }
+    public int? Level { get; private set; }
+    public float? Seconds { get; private set; }
+    public bool Solve { get; private set; }
+    public string? Screenshot { get; private set; }
+    public int Seed { get; private set; } = Environment.ProcessId;
+    public string? DataFolder { get; private set; }
+    public string? Sample { get; private set; }
+    public bool CheckContent { get; private set; }
+    public bool Help { get; private set; }
+
+    public const string HelpText = """
+        Lavafall: pull the pins in the right order.
+
+          --level N          start in level N
+          --no-window        no display and no sound card needed
+          --seconds S        run S seconds of game time as fast as possible, then exit
+          --solve            play the level's recorded solution
+          --screenshot FILE  write the last picture as PNG
+          --seed N           the same seed and the same taps give the same level
+          --data FOLDER      where the save file lies
+          --sample NAME      open a sample page: content/scenes/samples/NAME
+          --check-content    load every file under content/ and report every mistake
+          --help             this page
+        """;
+
+    /// Fails with a line for the player when an option is unknown or lacks its value.
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i++)
+            switch (words[i])
+            {
+                case "--no-window": options.NoWindow = true; break;
+                case "--level": options.Level = Whole(words, ref i, least: 1); break;
+                case "--seconds": options.Seconds = Seconds(words, ref i); break;
+                case "--solve": options.Solve = true; break;
+                case "--screenshot": options.Screenshot = Value(words, ref i); break;
+                case "--seed": options.Seed = Whole(words, ref i, least: int.MinValue); break;
+                case "--data": options.DataFolder = Value(words, ref i); break;
+                case "--sample": options.Sample = Value(words, ref i); break;
+                case "--check-content": options.CheckContent = true; break;
+                case "--help" or "-h": options.Help = true; break;
+                default: throw new OptionException($"There is no option {words[i]}; --help lists them.");
+            }
+        if (options.NoWindow && options.Seconds == null && !options.Solve && !options.CheckContent && !options.Help)
+            options.Seconds = 0;
+        return options;
+    }
+
+    static string Value(string[] words, ref int i) => i + 1 < words.Length
+        ? words[++i]
+        : throw new OptionException($"{words[i]} needs a value; --help shows how.");
+
+    static int Whole(string[] words, ref int i, int least)
+    {
+        var option = words[i];
+        var text = Value(words, ref i);
+        return int.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least
+            ? number
+            : throw new OptionException($"{option} needs a whole number{(least > 0 ? $" from {least}" : "")}, not \"{text}\".");
+    }
+
+    static float Seconds(string[] words, ref int i)
+    {
+        var text = Value(words, ref i);
+        return float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0 && float.IsFinite(number)
+            ? number
+            : throw new OptionException($"--seconds needs a number from 0, not \"{text}\".");
+    }
+}
+
+sealed class OptionException(string message) : Exception(message);
