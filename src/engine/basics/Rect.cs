@@ -18,5 +18,15 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public bool Overlaps(Rect other) =>
         other.X < X + Width && X < other.X + other.Width && other.Y < Y + Height && Y < other.Y + other.Height;
 
+    /// The upright rectangle around this one after it has been moved, turned and sized.
+    public Rect Transformed(in Matrix3x2 by)
+    {
+        var middle = Vector2.Transform(Center, by);
+        var half = Size / 2;
+        var reach = new Vector2(MathF.Abs(by.M11) * half.X + MathF.Abs(by.M21) * half.Y,
+            MathF.Abs(by.M12) * half.X + MathF.Abs(by.M22) * half.Y);
+        return FromCorners(middle - reach, middle + reach);
+    }
+
     public Rect Encapsulate(Rect other) => FromCorners(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 }

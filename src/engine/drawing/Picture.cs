@@ -1,9 +1,73 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
 namespace Lavafall.Engine;
 
-/// What the player sees of a frame, in a window, offscreen, or not at all.
-sealed class Picture(RuntimeOptions options) : IDisposable
+/// What the player sees of a frame: the board, then the interface. In a window, offscreen, or not at all; without a
+/// display, a screenshot still draws one picture in memory.
+sealed class Picture : IDisposable
 {
-    internal PictureMode Mode { get; } = options.Picture;
-    internal void Draw() { }
-    public void Dispose() { }
+    readonly RuntimeOptions options;
+    readonly Lazy<ArtLibrary> art;
+    Stage? stage;
+
+    internal Picture(RuntimeOptions options)
+    {
+        this.options = options;
+        art = new(() => new ArtLibrary(Path.Combine(options.ContentFolder, "art")));
+        if (options.Picture != PictureMode.None) stage = new(Open(options.Picture));
+    }
+
+    internal ArtLibrary Art => art.Value;
+    internal Display? Display => stage?.Display;
+
+    /// Asks for the picture of the next frame that is drawn.
+    internal string? ScreenshotFile { get; set; }
+
+    internal void Draw()
+    {
+        if (stage != null) Draw(stage);
+        else if (ScreenshotFile != null)
+        {
+            using var once = new Stage(Display.InMemory());
+            Draw(once);
+        }
+    }
+
+    void Draw(Stage on)
+    {
+        var painters = on.Painters ??= new(Art, on.Display);
+        on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
+        painters.Paint(on.Display);
+        if (ScreenshotFile != null) on.Display.Screenshot(ScreenshotFile);
+        ScreenshotFile = null;
+        on.Display.End();
+    }
+
+    static Display Open(PictureMode mode) => mode switch
+    {
+        PictureMode.Window => Display.OpenWindow("Lavafall"),
+        PictureMode.OffscreenGl => Display.OpenOffscreen(),
+        _ => Display.InMemory(),
+    };
+
+    public void Dispose()
+    {
+        stage?.Dispose();
+        stage = null;
+        if (art.IsValueCreated) art.Value.Dispose();
+    }
+
+    /// A display with everything that was made on it.
+    sealed class Stage(Display display) : IDisposable
+    {
+        internal Display Display { get; } = display;
+        internal Painters? Painters;
+
+        public void Dispose()
+        {
+            Painters?.Dispose();
+            Display.Dispose();
+        }
+    }
 }

@@ -64,6 +64,14 @@ public sealed class Scenes
     /// The first object of this name, depth first.
     public SceneObject? FindObject(string name) => FindAll<Transform>().Find(at => at.Name == name)?.SceneObject;
 
+    /// Visits the roots of all scenes, those that last first.
+    internal void WalkRoots<T>(T visitor, Action<T, Transform> visit)
+    {
+        for (var i = 0; i < lasting.RootList.Count; i++) visit(visitor, lasting.RootList[i]);
+        for (var s = 0; s < loaded.Count; s++)
+            for (var i = 0; i < loaded[s].RootList.Count; i++) visit(visitor, loaded[s].RootList[i]);
+    }
+
     internal void UnloadAll()
     {
         while (loaded.Count > 0) Unload(loaded[^1]);

@@ -1,0 +1,58 @@
+using Lavafall.Engine.Drawing;
+
+namespace Lavafall.Engine;
+
+/// The eye on the board. Its object's place is the middle of the picture. The first one switched on is `Main`.
+public sealed class Camera : Component
+{
+    /// Half the height of the board.
+    public const float RestingSize = 9.6f;
+
+    [PerGame] static readonly List<Camera> all = [];
+    [Designer] float size = RestingSize;
+    [Designer] Color background = new(0.06f, 0.03f, 0.1f);
+
+    public static Camera? Main => all.Count > 0 ? all[0] : null;
+
+    /// Half the height of what it sees, in world units.
+    public float Size
+    {
+        get => size;
+        set => size = value > 0 ? value
+            : throw new ArgumentOutOfRangeException(nameof(value), value, $"The camera {Name} must see something.");
+    }
+
+    public Color Background { get => background; set => background = value; }
+
+    /// From the world to view units, which run downwards from the left top corner of the scene.
+    internal Matrix3x2 ToView
+    {
+        get
+        {
+            var scale = ViewFit.Height / 2 / size;
+            var at = Transform.Position;
+            return Matrix3x2.CreateTranslation(-at.X, -at.Y) * Matrix3x2.CreateRotation(-Transform.Turn * Angles.ToRadians)
+                   * new Matrix3x2(scale, 0, 0, -scale, ViewFit.Width / 2, ViewFit.Height / 2);
+        }
+    }
+
+    /// What a scene without a camera is seen by.
+    internal static Matrix3x2 MainToView => Main?.ToView
+        ?? new Matrix3x2(ViewFit.UnitsPerWorldUnit, 0, 0, -ViewFit.UnitsPerWorldUnit, ViewFit.Width / 2, ViewFit.Height / 2);
+
+    /// Screen positions count from the left bottom corner of the game's picture.
+    public Vector2 WorldToScreen(Vector2 world)
+    {
+        var view = Vector2.Transform(world, ToView);
+        return new(view.X, ViewFit.Height - view.Y);
+    }
+
+    public Vector2 ScreenToWorld(Vector2 screen)
+    {
+        Matrix3x2.Invert(ToView, out var back);
+        return Vector2.Transform(new(screen.X, ViewFit.Height - screen.Y), back);
+    }
+
+    protected internal override void WhenEnabled() => all.Add(this);
+    protected internal override void WhenDisabled() => all.Remove(this);
+}
