@@ -40,7 +40,7 @@ sealed record Options
             {
                 case "--no-window": options.NoWindow = true; break;
                 case "--level": options.Level = Whole(words, ref i, least: 1); break;
-                case "--seconds": options.Seconds = Seconds(words, ref i); break;
+                case "--seconds": options.Seconds = Duration(words, ref i); break;
                 case "--solve": options.Solve = true; break;
                 case "--screenshot": options.Screenshot = Value(words, ref i); break;
                 case "--seed": options.Seed = Whole(words, ref i, least: int.MinValue); break;
@@ -68,7 +68,7 @@ sealed record Options
             : throw new OptionException($"{option} needs a whole number{(least > 0 ? $" from {least}" : "")}, not \"{text}\".");
     }
 
-    static float Seconds(string[] words, ref int i)
+    static float Duration(string[] words, ref int i)
     {
         var text = Value(words, ref i);
         return float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0 && float.IsFinite(number)

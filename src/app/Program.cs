@@ -1,1 +1,39 @@
-Console.WriteLine("Lavafall");
+using Lavafall;
+using Lavafall.Engine;
+using Lavafall.Program;
+
+Options options;
+try
+{
+    options = Options.Read(args);
+}
+catch (OptionException mistake)
+{
+    Console.Error.WriteLine(mistake.Message);
+    return 2;
+}
+if (options.Help)
+{
+    Console.WriteLine(Options.HelpText);
+    return 0;
+}
+var content = Folders.Content();
+if (options.CheckContent) return ContentReport.Print(content);
+
+try
+{
+    using var game = GameStart.Start(new RuntimeOptions
+    {
+        ContentFolder = content,
+        DataFolder = options.DataFolder ?? Folders.Data(),
+        Seed = options.Seed,
+        Picture = options.NoWindow ? PictureMode.None : PictureMode.Window,
+    }, options.Level, options.Sample == null ? null : "samples/" + options.Sample);
+    Session.Play(game, options);
+    return 0;
+}
+catch (Exception problem) when (problem is DisplayException or ContentException or IOException or KeyNotFoundException)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 1;
+}

@@ -7,18 +7,13 @@ namespace Lavafall.Engine;
 /// display, a screenshot still draws one picture in memory.
 sealed class Picture : IDisposable
 {
-    readonly RuntimeOptions options;
-    readonly Lazy<ArtLibrary> art;
     Stage? stage;
 
     internal Picture(RuntimeOptions options)
     {
-        this.options = options;
-        art = new(() => new ArtLibrary(Path.Combine(options.ContentFolder, "art")));
         if (options.Picture != PictureMode.None) stage = new(Open(options.Picture));
     }
 
-    internal ArtLibrary Art => art.Value;
     internal Display? Display => stage?.Display;
 
     /// Asks for the picture of the next frame that is drawn.
@@ -36,7 +31,7 @@ sealed class Picture : IDisposable
 
     void Draw(Stage on)
     {
-        var painters = on.Painters ??= new(Art, on.Display);
+        var painters = on.Painters ??= new(Runtime.Current.Art, on.Display);
         on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
         painters.Paint(on.Display);
         if (ScreenshotFile != null) on.Display.Screenshot(ScreenshotFile);
@@ -55,7 +50,6 @@ sealed class Picture : IDisposable
     {
         stage?.Dispose();
         stage = null;
-        if (art.IsValueCreated) art.Value.Dispose();
     }
 
     /// A display with everything that was made on it.

@@ -36,7 +36,7 @@ public sealed class SpriteRenderer : Renderer
     public bool FlipX { get => flipX; set => flipX = value; }
     public bool FlipY { get => flipY; set => flipY = value; }
 
-    Sprite? Picture => picture ??= string.IsNullOrEmpty(sprite) ? null : Runtime.Current.Picture.Art.Sprite(sprite);
+    Sprite? Picture => picture ??= string.IsNullOrEmpty(sprite) ? null : Runtime.Current.Art.Sprite(sprite);
 
     Rect Area => drawMode == SpriteDrawMode.Simple ? Picture?.View ?? default : Rect.Around(Vector2.Zero, Size);
 
