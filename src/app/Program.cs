@@ -1,5 +1,6 @@
 using Lavafall;
 using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
 using Lavafall.Program;
 
 Options options;

@@ -7,12 +7,14 @@ sealed class Painters : IDisposable
 {
     readonly SpriteBatch batch = new();
     readonly FluidPainter fluids;
+    readonly StillPicture backdrop;
     readonly WorldPainter world;
 
-    internal Painters(ArtLibrary art, Display display)
+    internal Painters(Display display)
     {
         fluids = new(display);
-        world = new(art, batch, fluids);
+        backdrop = new(display);
+        world = new(batch, fluids, backdrop);
     }
 
     internal void Paint(Display display)
@@ -24,6 +26,7 @@ sealed class Painters : IDisposable
 
     public void Dispose()
     {
+        backdrop.Dispose();
         fluids.Dispose();
         batch.Dispose();
     }

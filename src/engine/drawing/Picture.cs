@@ -31,7 +31,7 @@ sealed class Picture : IDisposable
 
     void Draw(Stage on)
     {
-        var painters = on.Painters ??= new(Runtime.Current.Art, on.Display);
+        var painters = on.Painters ??= new(on.Display);
         on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
         painters.Paint(on.Display);
         if (ScreenshotFile != null) on.Display.Screenshot(ScreenshotFile);

@@ -170,8 +170,7 @@ public sealed class ArtLibrary : IDisposable
 
     KeyNotFoundException Missing(string name)
     {
-        var nearest = NearestName.Find(name, [.. Files("."), .. sprites.Keys]);
-        return new($"There is no picture \"{name}\" in {root}." + (nearest == null ? "" : $" Is it \"{nearest}\"?"));
+        return new($"There is no picture \"{name}\" in {root}{NearestName.Hint(name, [.. Files("."), .. sprites.Keys])}.");
     }
 
     /// A checkout keeps its cache with it; an installed game uses the player's cache folder.

@@ -69,7 +69,7 @@ public sealed class Material
     static int Index(string name)
     {
         var index = Array.IndexOf(names, name);
-        return index >= 0 ? index : throw new KeyNotFoundException($"Materials have no value \"{name}\"."
-            + (NearestName.Find(name, names) is { } nearest ? $" Is it \"{nearest}\"?" : ""));
+        return index >= 0 ? index : throw new KeyNotFoundException(
+            $"Materials have no value \"{name}\"{NearestName.Hint(name, names)}.");
     }
 }

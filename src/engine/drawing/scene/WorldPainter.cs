@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Lavafall.Engine;
 
 /// Draws the board: every renderer in its order, all drops of one liquid together.
-sealed class WorldPainter(ArtLibrary art, SpriteBatch batch, FluidPainter fluids)
+sealed class WorldPainter(SpriteBatch batch, FluidPainter fluids, StillPicture backdrop)
 {
     readonly RenderList list = new();
     readonly FluidDrops drops = new();
     SKCanvas canvas = null!;
+    Sprite? shownScene;
 
-    internal ArtLibrary Art => art;
     internal SpriteBatch Batch => batch;
 
     /// From the world to view units.
@@ -37,6 +37,23 @@ sealed class WorldPainter(ArtLibrary art, SpriteBatch batch, FluidPainter fluids
         if (!drops.Take(drop, out var all)) return;
         batch.Flush();
         fluids.Draw(canvas, all, FluidStyles.Of(drop.Fluid), ToView, Time.Now);
+    }
+
+    /// A scene never changes, so it is drawn once and copied in each frame.
+    internal void DrawBackdrop(Sprite scene, in Look look)
+    {
+        batch.Flush();
+        if (shownScene != scene || backdrop.IsStale)
+        {
+            shownScene = scene;
+            batch.Begin(backdrop.Redraw());
+            var middle = new Matrix3x2(ViewFit.UnitsPerWorldUnit, 0, 0, -ViewFit.UnitsPerWorldUnit, ViewFit.Width / 2,
+                ViewFit.Height / 2);
+            batch.DrawBackdrop(scene, Visible, middle, look);
+            batch.Flush();
+            batch.Begin(canvas);
+        }
+        backdrop.Draw();
     }
 
     /// The canvas for something that is no sprite, in world units.

@@ -116,7 +116,7 @@ sealed unsafe class GlDisplay : Display
             ?? throw new InvalidOperationException($"OpenGL cannot draw on a window of {width} x {height} pixels");
     }
 
-    static InvalidOperationException NoWindow(string what) => new(
+    static DisplayException NoWindow(string what) => new(
         $"{what}: {SDL_GetError()}. Start the game from a desktop session with OpenGL 3.3, "
-        + "or run it without a window.");
+        + "or run it with --no-window.");
 }
