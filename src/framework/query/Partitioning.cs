@@ -1,0 +1,37 @@
+namespace Orvane.Query;
+
+/// Keep the front or the rest of a sequence, by count or by condition.
+public static partial class L
+{
+    public static T[] Skip<T>(this ReadOnlySpan<T> source, int count) => source[Read(source).Clamp(count)..].ToArray();
+    public static List<T> Skip<T>(this List<T> source, int count) => source[Read(source).Clamp(count)..];
+
+    public static T[] Take<T>(this ReadOnlySpan<T> source, int count) => source[..Read(source).Clamp(count)].ToArray();
+    public static List<T> Take<T>(this List<T> source, int count) => source[..Read(source).Clamp(count)];
+
+    public static T[] SkipWhile<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
+        source[Read(source).Run(Call(predicate))..].ToArray();
+    public static List<T> SkipWhile<T>(this List<T> source, Func<T, bool> predicate) =>
+        source[Read(source).Run(Call(predicate))..];
+
+    public static T[] TakeWhile<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
+        source[..Read(source).Run(Call(predicate))].ToArray();
+    public static T[] TakeWhile<T>(this ReadOnlySpan<T> source, Func<T, int, bool> predicate) =>
+        source[..Read(source).Run(Call(predicate))].ToArray();
+    public static List<T> TakeWhile<T>(this List<T> source, Func<T, bool> predicate) =>
+        source[..Read(source).Run(Call(predicate))];
+    public static List<T> TakeWhile<T>(this List<T> source, Func<T, int, bool> predicate) =>
+        source[..Read(source).Run(Call(predicate))];
+}
+
+readonly ref partial struct Elements<TReader, T>
+{
+    public int Clamp(int count) => int.Clamp(count, 0, Length);
+
+    /// How many elements at the front satisfy the predicate.
+    public int Run<TPredicate>(TPredicate predicate) where TPredicate : ICallback<T, bool>
+    {
+        var end = Find(predicate, wanted: false);
+        return end < 0 ? Length : end;
+    }
+}

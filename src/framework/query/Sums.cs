@@ -1,0 +1,76 @@
+namespace Orvane.Query;
+
+/// Sums of numbers, or of the numbers that a selector makes of the elements. The sum of whole numbers raises
+/// OverflowException when it leaves the range of its type; single precision is added up in double precision.
+public static partial class L
+{
+    public static int Sum(this ReadOnlySpan<int> source) => Read(source).Total(0);
+    public static int Sum(this List<int> source) => Read(source).Total(0);
+    public static long Sum(this ReadOnlySpan<long> source) => Read(source).Total(0L);
+    public static long Sum(this List<long> source) => Read(source).Total(0L);
+    public static float Sum(this ReadOnlySpan<float> source) => (float)Read(source).Total(0.0);
+    public static float Sum(this List<float> source) => (float)Read(source).Total(0.0);
+    public static double Sum(this ReadOnlySpan<double> source) => Read(source).Total(0.0);
+    public static double Sum(this List<double> source) => Read(source).Total(0.0);
+    public static decimal Sum(this ReadOnlySpan<decimal> source) => Read(source).Total(0m);
+    public static decimal Sum(this List<decimal> source) => Read(source).Total(0m);
+
+    public static int Sum<T>(this ReadOnlySpan<T> source, Func<T, int> selector) =>
+        Read(source).Total(Require(selector), 0);
+    public static int Sum<T>(this List<T> source, Func<T, int> selector) =>
+        Read(source).Total(Require(selector), 0);
+    public static long Sum<T>(this ReadOnlySpan<T> source, Func<T, long> selector) =>
+        Read(source).Total(Require(selector), 0L);
+    public static long Sum<T>(this List<T> source, Func<T, long> selector) =>
+        Read(source).Total(Require(selector), 0L);
+    public static float Sum<T>(this ReadOnlySpan<T> source, Func<T, float> selector) =>
+        (float)Read(source).Total(Require(selector), 0.0);
+    public static float Sum<T>(this List<T> source, Func<T, float> selector) =>
+        (float)Read(source).Total(Require(selector), 0.0);
+    public static double Sum<T>(this ReadOnlySpan<T> source, Func<T, double> selector) =>
+        Read(source).Total(Require(selector), 0.0);
+    public static double Sum<T>(this List<T> source, Func<T, double> selector) =>
+        Read(source).Total(Require(selector), 0.0);
+    public static decimal Sum<T>(this ReadOnlySpan<T> source, Func<T, decimal> selector) =>
+        Read(source).Total(Require(selector), 0m);
+    public static decimal Sum<T>(this List<T> source, Func<T, decimal> selector) =>
+        Read(source).Total(Require(selector), 0m);
+}
+
+static class SumRules
+{
+    /// Adds in the type of the sum it is given, and raises OverflowException where that type is a whole number.
+    public static TSum Total<TReader, TNumber, TSum>(this Elements<TReader, TNumber> numbers, TSum sum)
+        where TReader : IReader<TNumber>, allows ref struct
+        where TNumber : INumber<TNumber>
+        where TSum : INumber<TSum>
+    {
+        for (var i = 0; i < numbers.Length; i++) sum = checked(sum + TSum.CreateChecked(numbers[i]));
+        return sum;
+    }
+
+    /// The same over the numbers whose element the predicate accepts; the others are not even read.
+    public static TSum FilterTotal<TReader, TNumber, TSum, TSource, T>(
+        this Elements<TReader, TNumber> numbers, TSum sum, Elements<TSource, T> source, Func<T, bool> predicate)
+        where TReader : IReader<TNumber>, allows ref struct
+        where TNumber : INumber<TNumber>
+        where TSum : INumber<TSum>
+        where TSource : IReader<T>, allows ref struct
+    {
+        for (var i = 0; i < numbers.Length; i++)
+            if (predicate(source[i])) sum = checked(sum + TSum.CreateChecked(numbers[i]));
+        return sum;
+    }
+}
+
+readonly ref partial struct Elements<TReader, T>
+{
+    /// The callback stands in the loop itself: there the run-time compiler can put its body in place of the call.
+    public TSum Total<TNumber, TSum>(Func<T, TNumber> selector, TSum sum)
+        where TNumber : INumber<TNumber>
+        where TSum : INumber<TSum>
+    {
+        for (var i = 0; i < Length; i++) sum = checked(sum + TSum.CreateChecked(selector(this[i])));
+        return sum;
+    }
+}
