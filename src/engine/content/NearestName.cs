@@ -10,7 +10,9 @@ static class NearestName
         foreach (var name in valid)
         {
             all.Add(name);
-            if (Distance(typed, name) is var steps && steps < distance) (best, distance) = (name, steps);
+            // A name without its folder is a common slip.
+            var part = typed.Contains('/') ? name : name[(name.LastIndexOf('/') + 1)..];
+            if (Distance(typed, part) is var steps && steps < distance) (best, distance) = (name, steps);
         }
         if (all.Count == 0) return "; there is none";
         if (distance <= Math.Max(2, typed.Length / 3)) return $"; did you mean \"{best}\"?";

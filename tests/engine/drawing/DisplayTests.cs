@@ -50,7 +50,7 @@ public class DisplayTests
         if (Environment.GetEnvironmentVariable("DISPLAY") != null
             || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null) return;
 
-        var problem = Assert.Throws<InvalidOperationException>(() => Display.OpenWindow("Lavafall"));
+        var problem = Assert.Throws<DisplayException>(() => Display.OpenWindow("Lavafall"));
 
         Assert.Contains("Start the game from a desktop session", problem.Message);
     }
