@@ -1,3 +1,5 @@
+using Lavafall.Engine.Drawing;
+
 namespace Lavafall.Engine.Particles;
 
 /// The particles of one layer while an effect runs: sends them out, moves them and lets them die. They keep their
@@ -9,6 +11,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     float clock, due;
     bool burstDue;
     int sent;
+    Sprite[]? sprites;
 
     public ParticleLayer Layer { get; } = layer;
     public int Max { get; set; } = layer.max;
@@ -19,6 +22,9 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     public int Count { get; private set; }
     public bool IsEmitting { get; private set; }
     public ReadOnlySpan<Particle> Particles => particles.AsSpan(0, Count);
+
+    /// The layer's pictures, looked up when it is first drawn.
+    public Sprite[] Sprites(ArtLibrary art) => sprites ??= Array.ConvertAll(Layer.sprites, art.Sprite);
 
     public void Start() => (clock, due, burstDue, IsEmitting) = (-Layer.delay, 0, true, true);
     public void Stop() => IsEmitting = false;

@@ -68,21 +68,19 @@ sealed class SkeletonBuilder
     void AddBones()
     {
         // The root has no picture: it is the point on the ground below the middle of the body.
-        var body = figure.Part("torso") ?? figure.Part("body");
-        ground = new(body?.Joint.X ?? 0, 0);
         boneIndexes[Root] = 0;
         bones.Add(new(Root, -1, Vector2.Zero));
         foreach (var part in parts) AddBone(part);
     }
-
-    Vector2 ground;
 
     int AddBone(Sprite part)
     {
         if (boneIndexes.TryGetValue(part.PartName, out var index)) return index;
         var carrier = part.Parent == null ? null : parts.Find(other => other.PartName == part.Parent);
         var parent = carrier == null || ReferenceEquals(carrier, part) ? 0 : AddBone(carrier);
-        bones.Add(new(part.PartName, parent, part.Joint - ground));
+        // What a skin adds was drawn in place over the same figure, so its sheet of paper tells where it belongs.
+        var joint = part.Joint - part.View.Min + figure.View.Min;
+        bones.Add(new(part.PartName, parent, joint));
         return boneIndexes[part.PartName] = bones.Count - 1;
     }
 }

@@ -48,6 +48,8 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
         for (var i = 0; i < cells.Count; i++)
         {
             var (cell, place) = (cells[i], places[i]);
+            // A drawing of one part, such as a sword, keeps what that part says about itself.
+            var part = cell.Part ?? (drawing.Parts.Count == 1 ? drawing.Parts[0] : null);
             var sprite = new Sprite
             {
                 Name = cell.Part == null ? name : $"{name}/{cell.Part.Name}",
@@ -57,9 +59,9 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
                     place.Area.Height / scale)),
                 View = ToWorld(drawing.View),
                 UnitSize = unit,
-                PartName = cell.Part?.Name ?? "",
-                Parent = cell.Part?.Parent,
-                Joint = PointToWorld(cell.Part?.Joint ?? pivot),
+                PartName = part?.Name ?? "",
+                Parent = part?.Parent,
+                Joint = PointToWorld(part?.Joint ?? pivot),
                 Band = (cell.Part ?? drawing.Parts.Find(part => part.Band != null))?.Band is { } band
                     ? ToShare(band, cell, place, scale)
                     : null,
@@ -103,7 +105,8 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
     {
         var middle = new SKPoint(drawing.View.MidX, drawing.View.MidY);
         if (folder.KeepView) return middle;
-        var root = drawing.Parts.Find(part => part.Parent is null or "hips") ?? drawing.Parts[0];
+        var root = (folder.Stands ? drawing.Parts.Find(part => part.Name is "torso" or "body") : null)
+            ?? drawing.Parts.Find(part => part.Parent is null or "hips") ?? drawing.Parts[0];
         var joint = root.Joint ?? middle;
         if (!folder.Stands) return joint;
 

@@ -1,0 +1,43 @@
+using Lavafall.Engine.Drawing;
+
+namespace Lavafall.Engine.Animation;
+
+/// Puts a figure on the picture: every slot in its order, all from the figure's own sheet.
+static class SkeletonDrawing
+{
+    /// `toView` leads from the figure's own units to view units; a mirrored one turns the figure round.
+    public static void Draw(this SpriteBatch batch, Skeleton figure, in Matrix3x2 toView, in Look look)
+    {
+        for (var i = 0; i < figure.Data.Slots.Count; i++)
+            if (figure.IsVisible(i)) batch.Draw(figure.Worn(i)!.Picture!, Place(figure, i) * toView, look);
+    }
+
+    /// The upright rectangle around everything that can be seen, in the figure's own units.
+    public static Rect Bounds(this Skeleton figure)
+    {
+        Rect? all = null;
+        for (var i = 0; i < figure.Data.Slots.Count; i++)
+        {
+            if (!figure.IsVisible(i)) continue;
+            var part = Around(figure.Worn(i)!.Picture!.Bounds, Place(figure, i));
+            all = all?.Encapsulate(part) ?? part;
+        }
+        return all ?? default;
+    }
+
+    /// The picture's own joint goes where the joint of the bone is.
+    static Matrix3x2 Place(Skeleton figure, int slot)
+    {
+        var bone = figure.Data.Slots[slot].Bone;
+        return Matrix3x2.CreateTranslation(figure.Data.Bones[bone].Joint - figure.Worn(slot)!.Picture!.Joint)
+            * figure.BonePlace(bone);
+    }
+
+    static Rect Around(Rect area, in Matrix3x2 place)
+    {
+        var corner = Vector2.Transform(area.Center, place);
+        var half = Vector2.Abs(new Vector2(place.M11, place.M12)) * area.Width / 2
+            + Vector2.Abs(new Vector2(place.M21, place.M22)) * area.Height / 2;
+        return Rect.Around(corner, half * 2);
+    }
+}

@@ -1,0 +1,46 @@
+using Lavafall.Engine.Drawing;
+
+namespace Lavafall.Engine.Particles;
+
+/// Puts the particles of a layer on the picture.
+static class ParticleDrawing
+{
+    /// How dark a tumbling thing gets when it turns its edge to us.
+    const float EdgeShade = 0.25f;
+
+    /// `toView` leads from where the particles live to view units.
+    public static void Draw(this SpriteBatch batch, ParticleEmitter emitter, ArtLibrary art, in Matrix3x2 toView,
+        Color tint)
+    {
+        var layer = emitter.Layer;
+        var sprites = emitter.Sprites(art);
+        var blend = layer.glow ? Blend.Additive : Blend.Normal;
+        foreach (ref readonly var particle in emitter.Particles)
+        {
+            var sprite = sprites[particle.Sprite];
+            var progress = particle.Progress;
+            var color = particle.Tint * OverLife.At(layer.colorOverLife, progress) * tint;
+            var length = particle.Size * OverLife.At(layer.sizeOverLife, progress);
+            var (width, angle) = (1f, particle.Angle * Angles.ToRadians);
+            var height = 1f;
+            if (layer.pointsAhead)
+            {
+                angle += MathF.Atan2(particle.Velocity.Y, particle.Velocity.X);
+                width += layer.stretch * particle.Velocity.Length();
+            }
+            if (particle.Tumble != 0)
+            {
+                height = MathF.Cos((particle.Phase + particle.Age * particle.Tumble) * MathF.Tau);
+                var light = 1 - EdgeShade * (1 - MathF.Abs(height));
+                color *= new Color(light, light, light);
+            }
+            var bounds = sprite.Bounds;
+            var scale = length / Math.Max(bounds.Width, bounds.Height);
+            var (sin, cos) = MathF.SinCos(angle);
+            var place = new Matrix3x2(cos * width * scale, sin * width * scale, -sin * height * scale,
+                cos * height * scale, 0, 0);
+            place.Translation = particle.Position - Vector2.TransformNormal(bounds.Center, place);
+            batch.Draw(sprite, place * toView, new(color, blend));
+        }
+    }
+}
