@@ -1,5 +1,5 @@
 using System.Numerics;
-using Lavafall.Engine.Physics;
+using Lavafall.Engine.Solver;
 
 namespace Lavafall.Bench;
 

@@ -38,11 +38,15 @@ public sealed class SceneObject : EngineObject
         {
             if (value is < 0 or > 31)
                 throw new ArgumentOutOfRangeException(nameof(value), value, $"Layers go from 0 to 31 ({Name}).");
+            if (layer == value) return;
             layer = value;
             LayerChanges++;
         }
     }
     internal int LayerChanges { get; private set; }
+
+    /// What some component here wants to hear about contacts.
+    internal ContactHook ContactHooks { get; private set; }
 
     /// The scene that unloads this object with it; none while it is a sleeping template.
     public Scene? Scene { get; internal set; }
@@ -92,6 +96,7 @@ public sealed class SceneObject : EngineObject
     {
         component.SceneObject = this;
         ComponentList.Add(component);
+        ContactHooks |= ContactMessages.HooksOf(component.GetType());
     }
 
     /// The first component of this class or interface, in component order.

@@ -219,6 +219,21 @@ public class Transform : Component
         foreach (var child in ChildList) child.SetScene(scene);
     }
 
+    /// Where physics has taken the object: a place in the world, and degrees turned since the last one.
+    internal void PutOnBoard(Vector2 place, float turned)
+    {
+        var mirrored = false;
+        if (parent != null)
+        {
+            if (!Matrix3x2.Invert(parent.ToWorld, out var toParent)) return;      // everything in it has no size
+            place = Vector2.Transform(place, toParent);
+            mirrored = toParent.GetDeterminant() < 0;
+        }
+        PutInParent(new(place, PlaceInParent().Z));
+        if (turned != 0)
+            LocalEulerAngles = localAngles with { Z = localAngles.Z + (mirrored ? -turned : turned) };
+    }
+
     /// Puts a sleeping object below another one: nothing is moved, woken or told.
     internal void AttachAsleep(Transform newParent)
     {

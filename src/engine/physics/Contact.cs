@@ -1,10 +1,9 @@
 namespace Lavafall.Engine;
 
-/// Two solid colliders that touch, told to one of them. Only valid during the call.
-public readonly ref struct Contact(Collider other, ReadOnlySpan<Vector2> points, Vector2 relativeVelocity)
+/// Two solid colliders that touch, as one of them is told. After moving apart only the collider is left.
+public readonly record struct Contact(
+    Collider Collider, int PointCount, Vector2 Point, Vector2 SecondPoint, Vector2 RelativeVelocity)
 {
-    public Collider Collider { get; } = other;
+    /// The other object; it carries the collider. Its body may be further up.
     public SceneObject SceneObject => Collider.SceneObject;
-    public ReadOnlySpan<Vector2> Points { get; } = points;
-    public Vector2 RelativeVelocity { get; } = relativeVelocity;
 }

@@ -1,7 +1,56 @@
+using Lavafall.Engine.Solver;
+
 namespace Lavafall.Engine;
 
-/// Ties the physics world to the scene: places go in before each step, come back after it, then contacts are told.
+/// Ties the solver's world to the scene. A fixed step: places and sizes go in, the solver moves the bodies,
+/// their places come back, then contacts are told. Nothing of the game runs before the last part.
 sealed class PhysicsScene
 {
-    internal void Step() { }
+    internal PhysicsScene()
+    {
+        for (var a = 0; a < 32; a++)
+            for (var b = a; b < 32; b++) World.Touching[a, b] = Layers.Meet(a, b);
+    }
+
+    internal PhysicsWorld World { get; } = new();
+    internal Roster<BodyLink> Links { get; } = new();
+    internal Roster<Collider> Colliders { get; } = new();
+    internal Roster<Joint> Joints { get; } = new();
+
+    /// The last answers of the solver, before they are handed over.
+    internal List<ShapeHit> Hits { get; } = [];
+    internal List<Shape> Found { get; } = [];
+
+    /// A RigidBody has come or gone: colliders have to look for theirs again.
+    internal bool BodiesChanged { get; set; }
+
+    internal void Step()
+    {
+        Follow();
+        for (var i = 0; i < Links.Count; i++) Links[i].Carry();
+        for (var i = 0; i < Joints.Count; i++) Joints[i].Follow();
+        World.Step(Clock.FixedStep);
+        MoveTransforms();
+        ContactMessages.Tell(World.Contacts);
+    }
+
+    /// Takes over what scripts did to transforms and layers. Also before a question, whose answer must be up to date.
+    internal void Follow()
+    {
+        for (var i = 0; i < Links.Count; i++) Links[i].Follow();
+        for (var i = 0; i < Colliders.Count; i++) Colliders[i].Follow(BodiesChanged);
+        BodiesChanged = false;
+    }
+
+    void MoveTransforms()
+    {
+        for (var i = 0; i < Links.Count; i++) Links[i].Write();
+        // Bodies below others were moved with them, some after their own turn.
+        for (var again = true; again;)
+        {
+            again = false;
+            for (var i = 0; i < Links.Count; i++) again |= Links[i].WriteAgain();
+        }
+        for (var i = 0; i < Colliders.Count; i++) Colliders[i].EndStep();
+    }
 }

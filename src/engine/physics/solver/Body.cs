@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// A thing that moves as a whole and carries shapes. It may be changed at any time between two steps.
 public sealed class Body
@@ -38,7 +38,7 @@ public sealed class Body
         }
     }
 
-    /// Off: no shape is in the world, joints let go and the velocity is forgotten.
+    /// Off: no shape is in the world, joints let go and the velocity is forgotten. A velocity set meanwhile is kept.
     public bool Simulated
     {
         get => simulated && !IsDestroyed;
@@ -46,7 +46,7 @@ public sealed class Body
         {
             if (simulated == value) return;
             simulated = value;
-            Stop();
+            if (!value) Stop();
             foreach (var shape in Shapes) shape.ForgetContacts();
         }
     }

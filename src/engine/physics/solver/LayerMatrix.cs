@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// A yes or no for each pair of the 32 layers, the same in both directions. A new one says yes to all.
 public sealed class LayerMatrix

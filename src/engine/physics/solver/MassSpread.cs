@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// How the mass of a body is spread over its shapes: evenly over their area.
 /// Triggers weigh nothing, unless the body has nothing else.

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// What the solver knows of a body during a step: small and packed, since it is read thousands of times.
 /// Entry 0 stands for all static bodies.

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Where a body was told to be at the end of the next step.
 readonly record struct MoveOrder(Vector2 Position, float Angle)

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// The physics of one board: bodies with shapes, joints between them, and what touched in the last step.
 /// It knows nothing of scene objects. Everything may be changed between two steps, also while reading Contacts.
@@ -68,7 +68,11 @@ public sealed class PhysicsWorld
     {
         if (body.IsDestroyed || body == Ground) return;
         while (body.Joints is [.., var joint]) Remove(joint);
-        foreach (var shape in body.Shapes) shape.Detach();
+        foreach (var shape in body.Shapes)
+        {
+            shape.Detach();
+            shape.IgnoreNobody();
+        }
         body.IsDestroyed = true;
         var last = bodies[^1];
         bodies[body.Index] = last;

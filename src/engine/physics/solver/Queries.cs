@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Questions about what is where right now. Triggers count, and so do shapes that contain the start of a ray,
 /// at distance 0. A layer mask has a bit for each layer to look at. Lists are cleared first; the caller keeps them,
@@ -13,7 +13,7 @@ public sealed class Queries
     internal Queries(List<Body> bodies) => this.bodies = bodies;
 
     /// The nearest shape on the ray. A direction of no length asks for the origin alone.
-    public bool Ray(Vector2 origin, Vector2 direction, float distance, uint layers, out RayHit nearest)
+    public bool Ray(Vector2 origin, Vector2 direction, float distance, uint layers, out ShapeHit nearest)
     {
         var ray = new Line(origin, direction, distance);
         nearest = new() { Distance = float.MaxValue };
@@ -28,7 +28,7 @@ public sealed class Queries
     }
 
     /// All shapes on the ray, nearest first.
-    public int RayAll(Vector2 origin, Vector2 direction, float distance, uint layers, List<RayHit> hits)
+    public int RayAll(Vector2 origin, Vector2 direction, float distance, uint layers, List<ShapeHit> hits)
     {
         hits.Clear();
         var ray = new Line(origin, direction, distance);
@@ -41,10 +41,10 @@ public sealed class Queries
         return Sort(hits);
     }
 
-    public bool Segment(Vector2 from, Vector2 to, uint layers, out RayHit nearest) =>
+    public bool Segment(Vector2 from, Vector2 to, uint layers, out ShapeHit nearest) =>
         Ray(from, to - from, Vector2.Distance(from, to), layers, out nearest);
 
-    public int SegmentAll(Vector2 from, Vector2 to, uint layers, List<RayHit> hits) =>
+    public int SegmentAll(Vector2 from, Vector2 to, uint layers, List<ShapeHit> hits) =>
         RayAll(from, to - from, Vector2.Distance(from, to), layers, hits);
 
     public int Point(Vector2 point, uint layers, List<Shape> found) => Circle(point, 0, layers, found);
@@ -66,7 +66,7 @@ public sealed class Queries
 
     /// All shapes that a box meets on its way, nearest first. Over a distance of 0 it finds what the box touches.
     public int Box(Vector2 center, Vector2 size, float angle, Vector2 direction, float distance, uint layers,
-        List<RayHit> hits)
+        List<ShapeHit> hits)
     {
         var x = Turn.Of(Require.Finite(angle, "angle", "A query")) * Require.Positive(size.X, "width", "A query") / 2;
         var y = Turn.Of(angle + MathF.PI / 2) * Require.Positive(size.Y, "height", "A query") / 2;
@@ -79,7 +79,7 @@ public sealed class Queries
             foreach (var shape in body.Shapes)
             {
                 if (!IsWanted(shape, layers)) continue;
-                var nearest = new RayHit { Distance = float.MaxValue };
+                var nearest = new ShapeHit { Distance = float.MaxValue };
                 foreach (var hull in shape.Hulls)
                 {
                     HullSum.Set(widened, hull, corners);
@@ -131,11 +131,17 @@ public sealed class Queries
         return false;
     }
 
-    /// Equally near shapes keep the order in which they were made.
-    static bool ComesBefore(in RayHit a, in RayHit b) =>
-        a.Distance < b.Distance || a.Distance == b.Distance && a.Shape.Id < b.Shape.Id;
+    /// Of shapes that hold the origin, the one around it comes first: whoever looks meets himself before a neighbour.
+    static bool ComesBefore(in ShapeHit a, in ShapeHit b)
+    {
+        if (a.Distance != b.Distance) return a.Distance < b.Distance;
+        float fromA = FromMiddle(a), fromB = FromMiddle(b);
+        return fromA < fromB || fromA == fromB && a.Shape.Id < b.Shape.Id;
+    }
 
-    static int Sort(List<RayHit> hits)
+    static float FromMiddle(in ShapeHit hit) => Vector2.DistanceSquared(Bounds(hit.Shape).Center, hit.Point);
+
+    static int Sort(List<ShapeHit> hits)
     {
         hits.Sort(static (a, b) => ComesBefore(a, b) ? -1 : ComesBefore(b, a) ? 1 : 0);
         return hits.Count;
@@ -154,7 +160,7 @@ public sealed class Queries
             this.length = size > 0 ? MathF.Min(Require.NotNegative(length, "distance", "A query"), 1e6f) : 0;
         }
 
-        public bool Meets(Shape shape, out RayHit nearest)
+        public bool Meets(Shape shape, out ShapeHit nearest)
         {
             nearest = new() { Distance = float.MaxValue };
             foreach (var hull in shape.Hulls)
@@ -162,7 +168,7 @@ public sealed class Queries
             return nearest.Shape != null;
         }
 
-        public bool Meets(Hull hull, Shape shape, out RayHit hit)
+        public bool Meets(Hull hull, Shape shape, out ShapeHit hit)
         {
             hit = default;
             var end = origin + direction * length;

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// The border of the solver: a single NaN inside would spread to everything that touches it.
 static class Require

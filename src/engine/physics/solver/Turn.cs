@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Turning in the plane. A rotation is stored as the unit vector (cosine, sine) of its angle.
 static class Turn

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Finds everything that touches or could touch within the step. Drops are found through a grid, all other hulls
 /// by walking along the x axis. The order depends on positions and ids alone, so equal worlds stay equal.

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// One point at which two bodies push each other during the running step.
 struct ContactPoint

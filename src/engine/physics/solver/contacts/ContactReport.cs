@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 public enum ContactPhase : byte { Enter, Stay, Exit }
 

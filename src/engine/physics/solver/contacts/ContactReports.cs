@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Turns the contacts of a step into reports: who has begun to touch, still touches or has let go.
 sealed class ContactReports

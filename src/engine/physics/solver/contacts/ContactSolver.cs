@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Keeps all contact points of a step and finds the impulses that hold the bodies apart.
 /// The soft pass pushes overlaps out; the rigid pass takes away the speed which that added.

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Two hulls of any form: the edge that keeps them furthest apart carries the contact,
 /// and the facing edge of the other hull is cut to its length.

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Where two hulls touch or nearly touch: up to two points, and the normal from the first hull to the second.
 struct Manifold

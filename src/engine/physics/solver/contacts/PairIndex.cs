@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Finds what was stored for a pair of ids, without allocating once it has grown.
 sealed class PairIndex

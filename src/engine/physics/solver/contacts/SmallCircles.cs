@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// A moving circle of about the size of a fluid drop.
 struct SmallCircle

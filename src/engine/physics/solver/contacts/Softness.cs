@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// A constraint that gives way like a damped spring: it corrects errors smoothly instead of at one blow.
 readonly struct Softness

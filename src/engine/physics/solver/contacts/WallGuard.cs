@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// The second lock of the walls. Contacts are looked for as far as a body's speed takes it. One that is hit hard
 /// may get further, and joints may pull harder than a wall pushes: still no middle of a body enters a static shape.
@@ -20,9 +20,9 @@ static class WallGuard
                 if (shape.Enabled && Holds(shape, body))
                     foreach (var hull in shape.Hulls)
                         // A start inside is an overlap, which the solver pushes out.
-                        if (HullRay.Find(hull, body.Center, direction, free, out var distance, out var normal)
-                            && distance > 0)
-                            free = MathF.Max(distance + KeptBefore / Vector2.Dot(direction, normal), 0);
+                        if (HullRay.Find(hull, body.Center, direction, free + KeptBefore, out var distance, out var normal)
+                            && distance > 0 && Vector2.Dot(direction, normal) is < 0 and var approach)
+                            free = Math.Clamp(distance + KeptBefore / approach, 0, free);
         }
         return free / length;
     }

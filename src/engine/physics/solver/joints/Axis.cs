@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// One direction in which two bodies can move against each other, and the three rules a joint can set for it.
 /// Each rule changes the velocities and adds to the impulse that the joint keeps.

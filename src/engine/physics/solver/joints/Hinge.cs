@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// B turns around a point of A: rope links, see-saws, wheels. Angles in radians, counter-clockwise.
 public sealed class Hinge(Body a, Body b, Vector2 worldPoint) : Joint(a, b, worldPoint, worldPoint)

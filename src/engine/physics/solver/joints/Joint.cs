@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Ties two bodies together. To hang a body on the board itself, use PhysicsWorld.Ground as the first one.
 public abstract class Joint

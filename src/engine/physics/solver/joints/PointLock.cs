@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Keeps two anchors on one spot: the core of hinges and welds.
 struct PointLock

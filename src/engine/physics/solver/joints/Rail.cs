@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// B slides along a line fixed in A and keeps its angle to A.
 public sealed class Rail : Joint

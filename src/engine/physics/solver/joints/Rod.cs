@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Keeps two points at a distance. With a shortest length of 0 it is a string that only pulls.
 public sealed class Rod : Joint

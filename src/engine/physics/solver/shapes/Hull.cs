@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// A convex outline with round corners, the one form that the solver knows:
 /// one point is a circle, two are a capsule or an edge, more are a box or a polygon (counter-clockwise).

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Where a ray meets a hull.
 static class HullRay

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// Widens a hull by a convex outline. A box that moves past the hull touches it exactly where
 /// the middle of the box, as a ray, meets the widened hull.

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// The forms a shape can take, in the coordinates of its body. Taking another size allocates nothing.
 public sealed partial class Shape
@@ -12,7 +12,7 @@ public sealed partial class Shape
     Hull[] hulls = [];
     int hullCount;
 
-    Shape() { }
+    internal Shape() { }
 
     public static Shape Circle(float radius, Vector2 center = default)
     {

@@ -1,4 +1,4 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
 /// An outline on a body: what touches, and what contacts and queries report.
 /// It can be given another form at any time (see Shape.Forms.cs).
@@ -88,6 +88,11 @@ public sealed partial class Shape
     {
         attached = false;
         ForgetContacts();
+    }
+
+    /// To be called when the shape goes for good: the others need not remember it.
+    internal void IgnoreNobody()
+    {
         if (Ignored == null) return;
         foreach (var other in Ignored) other.Ignored!.Remove(this);
         Ignored = null;

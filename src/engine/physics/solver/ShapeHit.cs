@@ -1,6 +1,6 @@
-namespace Lavafall.Engine.Physics;
+namespace Lavafall.Engine.Solver;
 
-public struct RayHit
+public struct ShapeHit
 {
     public Shape Shape;
     public float Distance;

@@ -1,6 +1,6 @@
-using Lavafall.Engine.Physics;
+using Lavafall.Engine.Solver;
 
-namespace Lavafall.Engine.Tests.Physics;
+namespace Lavafall.Engine.Tests.Solver;
 
 /// A small board to drop things on.
 sealed class Board
@@ -54,6 +54,6 @@ sealed class Board
         for (var i = 0; i < seconds * 60; i++) World.Step(Step);
     }
 
-    public static float Gap(Joint joint) =>
+    public static float Gap(Engine.Solver.Joint joint) =>
         Vector2.Distance(joint.A.ToWorld(joint.AnchorA), joint.B.ToWorld(joint.AnchorB));
 }

@@ -1,13 +1,13 @@
-using Lavafall.Engine.Physics;
+using Lavafall.Engine.Solver;
 
-namespace Lavafall.Engine.Tests.Physics;
+namespace Lavafall.Engine.Tests.Solver;
 
 public class QueryTests
 {
     const uint All = Queries.AllLayers;
 
     readonly Board board = new();
-    readonly List<RayHit> hits = [];
+    readonly List<ShapeHit> hits = [];
     readonly List<Shape> found = [];
     Queries Ask => board.World.Queries;
 

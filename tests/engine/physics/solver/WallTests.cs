@@ -1,6 +1,6 @@
-using Lavafall.Engine.Physics;
+using Lavafall.Engine.Solver;
 
-namespace Lavafall.Engine.Tests.Physics;
+namespace Lavafall.Engine.Tests.Solver;
 
 /// Nothing passes a wall, whatever is thrown at it, and equal boards behave equally.
 public class WallTests
@@ -65,7 +65,7 @@ public class WallTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    [InlineData(4)]
+    [InlineData(38)]
     public void Random_worlds_stay_sound_and_repeat_exactly(int seed) =>
         Assert.Equal(PlayRandomly(seed), PlayRandomly(seed));
 
@@ -90,7 +90,7 @@ public class WallTests
             foreach (var contact in world.Contacts) trace = trace * 31 + (int)contact.Phase;
             foreach (var body in bodies)
             {
-                var place = body.Position;
+                var place = body.Center;
                 var isInside = MathF.Abs(place.X) < Inside && MathF.Abs(place.Y) < Inside;
                 Assert.True(isInside, $"Seed {seed}, step {step}: {body} with {body.Velocity} left the room.");
                 trace = trace * 31 + BitConverter.SingleToInt32Bits(place.X) + BitConverter.SingleToInt32Bits(place.Y);

@@ -1,6 +1,6 @@
-using Lavafall.Engine.Physics;
+using Lavafall.Engine.Solver;
 
-namespace Lavafall.Engine.Tests.Physics;
+namespace Lavafall.Engine.Tests.Solver;
 
 public class BodyTests
 {

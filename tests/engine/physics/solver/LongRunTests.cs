@@ -1,7 +1,7 @@
-using Lavafall.Engine.Physics;
+using Lavafall.Engine.Solver;
 using Xunit.Abstractions;
 
-namespace Lavafall.Engine.Tests.Physics;
+namespace Lavafall.Engine.Tests.Solver;
 
 /// What a player would notice after a while: leaks, trembling piles, towers that fall by themselves.
 public class LongRunTests(ITestOutputHelper output)

@@ -1,0 +1,94 @@
+using System.Reflection;
+using Lavafall.Engine.Solver;
+
+namespace Lavafall.Engine;
+
+/// Tells the components on a collider's object what it has touched in the last step. Both sides are told, whatever
+/// the first one does to the second, and components that are switched off too; what is destroyed hears nothing.
+static class ContactMessages
+{
+    const BindingFlags everyMethod = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+    static readonly Dictionary<Type, ContactHook> known = [];
+
+    static readonly (ContactHook Hook, string Method)[] methods =
+    [
+        (ContactHook.TriggerEnter, nameof(Component.WhenTriggerEnter)),
+        (ContactHook.TriggerStay, nameof(Component.WhenTriggerStay)),
+        (ContactHook.TriggerExit, nameof(Component.WhenTriggerExit)),
+        (ContactHook.ContactEnter, nameof(Component.WhenContactEnter)),
+        (ContactHook.ContactStay, nameof(Component.WhenContactStay)),
+        (ContactHook.ContactExit, nameof(Component.WhenContactExit)),
+    ];
+
+    /// Which messages a class answers, so that nobody is called for nothing.
+    internal static ContactHook HooksOf(Type type)
+    {
+        if (known.TryGetValue(type, out var hooks)) return hooks;
+        foreach (var (hook, method) in methods)
+            if (type.GetMethod(method, everyMethod)!.DeclaringType != typeof(Component)) hooks |= hook;
+        return known[type] = hooks;
+    }
+
+    internal static void Tell(ReadOnlySpan<ContactReport> reports)
+    {
+        foreach (ref readonly var report in reports)
+        {
+            // Only moving apart is an exit; what was switched off, destroyed or put on another layer just goes.
+            if (report is { Phase: ContactPhase.Exit, MovedApart: false }) continue;
+            var hook = HookOf(report);
+            var a = (Collider)report.A.Owner!;
+            var b = (Collider)report.B.Owner!;
+            if ((a.SceneObject.ContactHooks & hook) != 0) Tell(a, b, hook, report, report.RelativeVelocity);
+            if ((b.SceneObject.ContactHooks & hook) != 0) Tell(b, a, hook, report, -report.RelativeVelocity);
+        }
+    }
+
+    static ContactHook HookOf(in ContactReport report) => (report.Phase, report.IsTrigger) switch
+    {
+        (ContactPhase.Enter, true) => ContactHook.TriggerEnter,
+        (ContactPhase.Stay, true) => ContactHook.TriggerStay,
+        (ContactPhase.Exit, true) => ContactHook.TriggerExit,
+        (ContactPhase.Enter, false) => ContactHook.ContactEnter,
+        (ContactPhase.Stay, false) => ContactHook.ContactStay,
+        _ => ContactHook.ContactExit,
+    };
+
+    static void Tell(Collider one, Collider other, ContactHook hook, in ContactReport report, Vector2 velocity)
+    {
+        var contact = new Contact(other, report.PointCount, report.Point0, report.Point1, velocity);
+        var components = one.SceneObject.ComponentList;
+        for (var i = 0; i < components.Count && !one.IsDestroyed; i++)
+        {
+            var component = components[i];
+            if ((component.State & ComponentState.Created) == 0 || (HooksOf(component.GetType()) & hook) == 0) continue;
+            Life.Start(component);       // when it was made in this frame, its start is still due
+            try { Call(component, hook, contact); }
+            catch (Exception failure) { Log.Failure(failure, component, hook.ToString()); }
+        }
+    }
+
+    static void Call(Component component, ContactHook hook, in Contact contact)
+    {
+        switch (hook)
+        {
+            case ContactHook.TriggerEnter: component.WhenTriggerEnter(contact.Collider); break;
+            case ContactHook.TriggerStay: component.WhenTriggerStay(contact.Collider); break;
+            case ContactHook.TriggerExit: component.WhenTriggerExit(contact.Collider); break;
+            case ContactHook.ContactEnter: component.WhenContactEnter(contact); break;
+            case ContactHook.ContactStay: component.WhenContactStay(contact); break;
+            case ContactHook.ContactExit: component.WhenContactExit(contact); break;
+        }
+    }
+}
+
+[Flags]
+enum ContactHook : byte
+{
+    None = 0,
+    TriggerEnter = 1,
+    TriggerStay = 2,
+    TriggerExit = 4,
+    ContactEnter = 8,
+    ContactStay = 16,
+    ContactExit = 32,
+}

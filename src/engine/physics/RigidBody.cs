@@ -1,0 +1,101 @@
+using Lavafall.Engine.Solver;
+
+namespace Lavafall.Engine;
+
+/// Lets an object move by the rules of physics, together with all colliders on it and below it.
+/// The body follows its transform into each fixed step, and the transform follows the body out of it.
+public sealed class RigidBody : Component, IFieldHooks
+{
+    [Designer] BodyType type;
+    [Designer] bool simulated = true;
+    [Designer] float mass = 1;
+    [Designer] float gravityScale = 1;
+    [Designer] float damping;
+    [Designer] float angularDamping = 0.05f;
+    [Designer] bool fixedRotation;
+    BodyLink? link;
+
+    public BodyType Type { get => type; set => Body.Type = type = value; }
+
+    /// Off: the object is drawn, but touches nothing and stands still. Its velocity is forgotten.
+    public bool Simulated
+    {
+        get => simulated;
+        set
+        {
+            simulated = value;
+            Link.IsWanted = value && IsActiveAndEnabled;
+        }
+    }
+
+    public float Mass { get => mass; set => mass = Body.Mass = value; }
+    public float GravityScale { get => gravityScale; set => gravityScale = Body.GravityScale = value; }
+
+    /// The part of the speed that is lost in a second, roughly.
+    public float Damping { get => damping; set => damping = Body.Damping = value; }
+    public float AngularDamping { get => angularDamping; set => angularDamping = Body.AngularDamping = value; }
+    public bool FixedRotation { get => fixedRotation; set => fixedRotation = Body.FixedRotation = value; }
+
+    /// Units a second.
+    public Vector2 Velocity { get => link?.Body.Velocity ?? default; set => Body.Velocity = value; }
+
+    /// Degrees a second, counter-clockwise.
+    public float AngularVelocity
+    {
+        get => (link?.Body.AngularVelocity ?? 0) * Angles.ToDegrees;
+        set => Body.AngularVelocity = value * Angles.ToRadians;
+    }
+
+    /// Acts during the next step only.
+    public void AddForce(Vector2 force) => Body.AddForce(force);
+    public void AddForceAt(Vector2 force, Vector2 worldPoint) => Body.AddForceAt(force, worldPoint);
+    public void AddTorque(float torque) => Body.AddTorque(torque);
+
+    /// Changes the velocity at once.
+    public void AddImpulse(Vector2 impulse) => Body.AddImpulse(impulse);
+
+    /// Moves there during the next step, and carries and pushes what is in the way.
+    public void MovePosition(Vector2 position) => Body.MoveTo(position);
+
+    internal Body Body => Link.Body;
+
+    internal BodyLink Link
+    {
+        get
+        {
+            if (link != null) return link;
+            link = new(Transform, type, this);
+            Configure(link.Body);
+            return link;
+        }
+    }
+
+    void Configure(Body body)
+    {
+        body.Mass = mass;
+        body.GravityScale = gravityScale;
+        body.Damping = damping;
+        body.AngularDamping = angularDamping;
+        body.FixedRotation = fixedRotation;
+    }
+
+    protected internal override void WhenCreated() => Runtime.Current.Physics.BodiesChanged = true;
+    protected internal override void WhenEnabled() => Link.Enter(simulated);
+    protected internal override void WhenDisabled() => Link.Leave();
+
+    protected internal override void WhenDestroyed()
+    {
+        link?.Destroy();
+        Runtime.Current.Physics.BodiesChanged = true;
+    }
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        Require.Positive(mass, "mass", this);
+        Require.Finite(gravityScale, "gravity scale", this);
+        Require.NotNegative(damping, "damping", this);
+        Require.NotNegative(angularDamping, "angular damping", this);
+    }
+
+    void IFieldHooks.BeforeFieldsSaved() { }
+}

@@ -1,0 +1,24 @@
+using Lavafall.Engine.Solver;
+
+namespace Lavafall.Engine;
+
+/// Lets the object turn around a point of the other: rope links, see-saws, wheels.
+public sealed class HingeJoint : Joint
+{
+    [Designer] Vector2? limits;
+
+    /// The lowest and the highest angle to the other object, in degrees counter-clockwise. None: it turns freely.
+    public Vector2? Limits { get => limits; set => limits = value; }
+
+    private protected override Solver.Joint Make(Body other, Body own, Vector2 worldPoint) =>
+        new Hinge(other, own, worldPoint);
+
+    private protected override void Apply(Solver.Joint joint)
+    {
+        var hinge = (Hinge)joint;
+        hinge.HasLimits = limits != null;
+        if (limits is not { } range) return;
+        hinge.LowestAngle = range.X * Angles.ToRadians;
+        hinge.HighestAngle = range.Y * Angles.ToRadians;
+    }
+}
