@@ -193,6 +193,41 @@ public class RigidBodyTests
         Assert.True(ball.Transform.Position.Y < 0, "It falls on from its last good place.");
     }
 
+    [Fact]
+    public void Templates_give_objects_their_physics_and_tell_mistakes()
+    {
+        using var content = new ContentFolder()
+            .With("slippery", """{ "PhysicsMaterial": { "friction": 0 } }""")
+            .With("drop", """
+                { "RigidBody": { "fixedRotation": true, "mass": 0.5 },
+                  "CircleCollider": { "radius": 0.12, "material": "@slippery" } }
+                """)
+            .With("broken", """{ "RigidBody": { "mass": 0 }, "PolygonCollider": { "points": [[0, 0], [1, 0]] } }""");
+        using var game = new TestRuntime(content.Path);
+        var drop = Content.Template("drop").Copy();
+        Assert.Equal((0, 0.5f), (drop.GetComponent<Collider>()!.Shape.Friction, drop.GetComponent<RigidBody>()!.Mass));
+        game.Run(0.5f);
+        Assert.True(drop.Copy().Transform.Position.Y < -1, "A copy of a living object begins where that one is.");
+
+        var failure = Assert.Throws<ContentException>(() => Content.Template("broken"));
+        Assert.Contains("mass must be above 0", failure.Message);
+        Assert.Contains("a polygon has 3 to 64 corners", failure.Message);
+    }
+
+    [Fact]
+    public void A_settled_board_allocates_nothing()
+    {
+        using var game = new TestRuntime();
+        Box("floor", 0, -0.5f, 4, 1);
+        Box("left", -2, 2, 0.4f, 6);
+        Box("right", 2, 2, 0.4f, 6);
+        for (var i = 0; i < 60; i++) On<Ear>(Ball(i % 6 * 0.5f - 1.25f, 1 + i / 6, 0.2f));
+        game.Run(6);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++) game.Runtime.Physics.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     static Vector2 UpOf(SceneObject node)
     {
         var to = node.Transform.ToWorld;

@@ -47,9 +47,14 @@ public sealed class Camera : Component
         return new(view.X, ViewFit.Height - view.Y);
     }
 
-    public Vector2 ScreenToWorld(Vector2 screen)
+    public Vector2 ScreenToWorld(Vector2 screen) => ToWorld(screen, ToView);
+
+    /// Where on the board a finger is, also in a scene without a camera.
+    internal static Vector2 TouchToWorld(Vector2 screen) => ToWorld(screen, MainToView);
+
+    static Vector2 ToWorld(Vector2 screen, in Matrix3x2 toView)
     {
-        Matrix3x2.Invert(ToView, out var back);
+        Matrix3x2.Invert(toView, out var back);
         return Vector2.Transform(new(screen.X, ViewFit.Height - screen.Y), back);
     }
 
