@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lavafall.Engine;
 using Lavafall.Engine.Solver;
 
 namespace Lavafall.Bench;
