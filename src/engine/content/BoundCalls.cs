@@ -15,15 +15,26 @@ public class BoundCalls : ICopiedBySelf
     public void Add(Action listener) => Listeners += listener;
     public void Remove(Action listener) => Listeners -= listener;
 
+    /// Listens to the next time only.
+    public void AddOnce(Action listener)
+    {
+        Listeners += Once;
+
+        void Once()
+        {
+            Listeners -= Once;
+            listener();
+        }
+    }
+
     /// Those of the template stay.
-    public void RemoveAllListeners() => Listeners = null;
+    public virtual void RemoveAllListeners() => Listeners = null;
 
     internal void Add(BoundCall call) => bound.Add(call);
 
     private protected void Invoke(object? value)
     {
         for (var i = 0; i < bound.Count; i++) bound[i].Invoke(value);
-        if (Listeners == null) return;
         foreach (var listener in Delegate.EnumerateInvocationList(Listeners))
             try { listener(); }
             catch (Exception failure) { Log.Failure(failure, listener.Target as EngineObject, listener.Method.Name); }
@@ -42,5 +53,22 @@ public sealed class BoundCalls<T> : BoundCalls
 {
     internal override Type ValueType => typeof(T);
 
-    public void Invoke(T value) => base.Invoke(value);
+    event Action<T>? ValueListeners;
+
+    public void Add(Action<T> listener) => ValueListeners += listener;
+    public void Remove(Action<T> listener) => ValueListeners -= listener;
+
+    public override void RemoveAllListeners()
+    {
+        base.RemoveAllListeners();
+        ValueListeners = null;
+    }
+
+    public void Invoke(T value)
+    {
+        base.Invoke(value);
+        foreach (var listener in Delegate.EnumerateInvocationList(ValueListeners))
+            try { listener(value); }
+            catch (Exception failure) { Log.Failure(failure, listener.Target as EngineObject, listener.Method.Name); }
+    }
 }

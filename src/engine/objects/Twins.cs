@@ -1,4 +1,5 @@
 using System.Collections;
+using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
 
@@ -70,7 +71,7 @@ sealed class Twins
     {
         switch (value)
         {
-            case null or string or Delegate or DataAsset or Type:
+            case null or string or Delegate or DataAsset or Type or Sprite:
                 return value;
             case EngineObject target:
                 return Find(target);

@@ -1,4 +1,5 @@
 using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Lettering;
 
 namespace Lavafall.Engine;
 
@@ -62,6 +63,9 @@ public sealed class Runtime : IDisposable
     /// All pictures by name. Also without a window: how large things are is told by their drawings.
     internal ArtLibrary Art => art ??= new(Path.Combine(Options.ContentFolder, "art"));
     ArtLibrary? art;
+
+    internal Fonts Fonts => fonts ??= new(Path.Combine(Options.ContentFolder, "fonts"));
+    Fonts? fonts;
 
     public event Action<bool>? FocusChanged;
     public event Action<bool>? PauseChanged;
@@ -134,6 +138,7 @@ public sealed class Runtime : IDisposable
         Content.UnloadAll();
         Picture.Dispose();
         art?.Dispose();
+        fonts?.Dispose();
         StaticState.Clear();
         current = null;
     }

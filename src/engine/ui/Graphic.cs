@@ -15,4 +15,9 @@ public abstract class Graphic : Component
 
     public UIRect Rect => (UIRect)Transform;
     private protected virtual bool CatchesByNature => false;
+
+    /// What it may paint on, in own units; texts can stand out of their rectangle.
+    internal virtual Rect PaintedArea => Rect.Rect;
+
+    internal virtual void Paint(InterfacePainter painter) { }
 }

@@ -29,7 +29,7 @@ public class WidgetTests
         button.SceneObject.SetActive(false);
         Assert.False(button.IsPressed);
         button.SceneObject.SetActive(true);
-        button.OnClick.RemoveAll();
+        button.OnClick.RemoveAllListeners();
         screen.Player.Release(TestScreen.On(button));
         screen.Tap(button);
         Assert.Equal(2, clicks);

@@ -3,6 +3,13 @@ namespace Lavafall.Engine;
 /// Free room inside the edges of a layout, in whole canvas units.
 public readonly record struct Padding(int Left, int Right, int Top, int Bottom)
 {
+    [Designer] readonly int left = Left, right = Right, top = Top, bottom = Bottom;
+
+    public int Left => left;
+    public int Right => right;
+    public int Top => top;
+    public int Bottom => bottom;
+
     public static Padding All(int width) => new(width, width, width, width);
 
     internal float Along(int axis) => axis == 0 ? Left + Right : Top + Bottom;

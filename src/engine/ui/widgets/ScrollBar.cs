@@ -6,10 +6,10 @@ public sealed class ScrollBar : Widget
     [Designer] UIRect handle;
     [Designer] bool horizontal;
     [Designer] float value = 1, size = 0.2f;
-    [Designer] readonly UIEvent<float> onChanged = new();
+    [Designer] readonly BoundCalls<float> onChanged = new();
     float grip;
 
-    public UIEvent<float> OnChanged => onChanged;
+    public BoundCalls<float> OnChanged => onChanged;
 
     public float Value
     {

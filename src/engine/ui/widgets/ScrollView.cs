@@ -15,14 +15,14 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
     /// The part of its speed that the content keeps after a second.
     [Designer] float glide = 0.135f;
     [Designer] ScrollBar? horizontalBar, verticalBar;
-    [Designer] readonly UIEvent<Vector2> onChanged = new();
+    [Designer] readonly BoundCalls<Vector2> onChanged = new();
 
     bool held;
     Vector2 pulledFrom, pressedAt, lastPlace;
     Vector4 told;
 
     /// Raised with the normalized position whenever the content has moved.
-    public UIEvent<Vector2> OnChanged => onChanged;
+    public BoundCalls<Vector2> OnChanged => onChanged;
     public UIRect Content { get => content; set => content = value; }
     public Vector2 Velocity { get; set; }
     public ScrollBar? VerticalBar => verticalBar;

@@ -6,9 +6,9 @@ public sealed class Slider : Widget
     [Designer] float value, min, max = 1;
     [Designer] bool wholeNumbers;
     [Designer] UIRect? fill, knob;
-    [Designer] readonly UIEvent<float> onChanged = new();
+    [Designer] readonly BoundCalls<float> onChanged = new();
 
-    public UIEvent<float> OnChanged => onChanged;
+    public BoundCalls<float> OnChanged => onChanged;
     public float Min { get => min; set => min = value; }
     public float Max { get => max; set => max = value; }
 

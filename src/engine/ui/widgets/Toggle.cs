@@ -8,10 +8,10 @@ public sealed class Toggle : Widget
     [Designer] bool isOn;
     [Designer] SceneObject? shownWhenOn, shownWhenOff;
     [Designer] UIRect? knob;
-    [Designer] readonly UIEvent<bool> onChanged = new();
+    [Designer] readonly BoundCalls<bool> onChanged = new();
     Tween slide;
 
-    public UIEvent<bool> OnChanged => onChanged;
+    public BoundCalls<bool> OnChanged => onChanged;
 
     public bool IsOn
     {

@@ -1,0 +1,144 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine;
+
+/// Draws all canvases, one graphic after the other. Graphics draw in their own canvas units, y up.
+sealed class InterfacePainter(SpriteBatch batch, Sheet anySheet)
+{
+    static readonly Matrix3x2 worldToView = new(Screen.UnitsPerWorldUnit, 0, 0, -Screen.UnitsPerWorldUnit,
+        Screen.Width / 2f, Screen.Height / 2f);
+
+    SKCanvas canvas = null!;
+    Mask? clippedBy;
+    Matrix3x2 toView;
+    float opacity;
+    SKRect visible;
+
+    /// `window` is everything that can be seen, in view units: more than the screen when the window has another shape.
+    internal void Paint(Canvases canvases, SKCanvas target, SKRect window)
+    {
+        (canvas, visible) = (target, window);
+        var level = canvas.SaveCount;
+        clippedBy = null;
+        foreach (ref readonly var item in canvases.Shown().Items)
+        {
+            if (item.Opacity <= 0 || item.Graphic.Color.A <= 0) continue;
+            toView = item.Graphic.Rect.ToWorld * worldToView;
+            if (!IsInSight(item)) continue;
+            if (!ReferenceEquals(item.Mask, clippedBy)) ClipTo(item.Mask, level);
+            opacity = item.Opacity;
+            item.Graphic.Paint(this);
+        }
+        if (Runtime.Current.Input.Focus is { IsShown: true, Current: { } focused }) PaintFocus(focused);
+        ClipTo(null, level);
+    }
+
+    internal void DrawSprite(Sprite sprite, Rect area, Color tint, Material? effect)
+    {
+        const float unit = 1 / Screen.UnitsPerWorldUnit;
+        batch.DrawIn(sprite, new(area.X * unit, area.Y * unit, area.Width * unit, area.Height * unit),
+            Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView, new(Faded(tint), Material: effect));
+    }
+
+    internal void DrawColor(Rect area, Color tint)
+    {
+        Vector2 a = At(area.X, area.Max.Y), b = At(area.Max.X, area.Max.Y), c = At(area.Max.X, area.Y), d = At(area.X, area.Y);
+        if (a.X <= 0 && a.Y <= 0 && c.X >= Screen.Width && c.Y >= Screen.Height)        // a dimmer covers the whole window
+            (a, b, c, d) = (new(visible.Left, visible.Top), new(visible.Right, visible.Top),
+                new(visible.Right, visible.Bottom), new(visible.Left, visible.Bottom));
+        batch.DrawQuad(anySheet, a, b, c, d, Faded(tint));
+    }
+
+    internal void PushClip(SKPath shape)
+    {
+        batch.Flush();
+        canvas.Save();
+        var view = canvas.TotalMatrix;
+        canvas.Concat(ToSkia(toView));
+        canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
+        canvas.SetMatrix(view);
+        shape.Dispose();
+    }
+
+    internal void PopClip()
+    {
+        batch.Flush();
+        canvas.Restore();
+    }
+
+    /// Flushes the sprites so far and hands out the canvas for something else, in the graphic's own units, y down.
+    internal SKCanvas BeginOwn(out float alpha)
+    {
+        batch.Flush();
+        canvas.Save();
+        canvas.Concat(ToSkia(Matrix3x2.CreateScale(1, -1) * toView));
+        alpha = opacity;
+        return canvas;
+    }
+
+    internal void EndOwn() => canvas.Restore();
+
+    void ClipTo(Mask? mask, int level)
+    {
+        batch.Flush();
+        canvas.RestoreToCount(level);
+        clippedBy = mask;
+        if (mask is null) return;
+        canvas.Save();
+        var view = canvas.TotalMatrix;
+        for (; mask is not null; mask = mask.Outer)
+        {
+            var area = mask.Rect.Rect;
+            canvas.Concat(ToSkia(mask.Rect.ToWorld * worldToView));
+            using var shape = new SKRoundRect(new(area.X, area.Y, area.Max.X, area.Max.Y), mask.Radius);
+            if (mask.Radius > 0) canvas.ClipRoundRect(shape, SKClipOperation.Intersect, antialias: true);
+            else canvas.ClipRect(shape.Rect);
+            canvas.SetMatrix(view);
+        }
+    }
+
+    /// Rows of a long list that are scrolled away cost nothing more than this.
+    bool IsInSight(in Shown item)
+    {
+        var place = Bounds(item.Graphic.PaintedArea, toView);
+        if (!place.IntersectsWith(visible)) return false;
+        return item.Mask is not { } mask || place.IntersectsWith(Bounds(mask.Rect.Rect, mask.Rect.ToWorld * worldToView));
+    }
+
+    void PaintFocus(Widget focused)
+    {
+        const float gap = 6;
+        if ((focused.TargetGraphic?.Transform ?? focused.Transform) is not UIRect rect) return;
+        var area = Bounds(rect.Rect, rect.ToWorld * worldToView);
+        area.Inflate(gap, gap);
+        batch.Flush();
+        canvas.DrawRoundRect(area, FocusRing.Radius, FocusRing.Radius, FocusRing.Edge);
+        canvas.DrawRoundRect(area, FocusRing.Radius, FocusRing.Radius, FocusRing.Light);
+    }
+
+    Color Faded(Color tint) => tint.WithAlpha(tint.A * opacity);
+    Vector2 At(float x, float y) => Vector2.Transform(new(x, y), toView);
+
+    static SKRect Bounds(Rect area, in Matrix3x2 matrix)
+    {
+        var center = Vector2.Transform(area.Center, matrix);
+        var (half, up) = (area.Width / 2, area.Height / 2);
+        var reach = new Vector2(MathF.Abs(matrix.M11) * half + MathF.Abs(matrix.M21) * up,
+            MathF.Abs(matrix.M12) * half + MathF.Abs(matrix.M22) * up);
+        return new(center.X - reach.X, center.Y - reach.Y, center.X + reach.X, center.Y + reach.Y);
+    }
+
+    static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+}
+
+/// The outline around the widget that the keys would press.
+static class FocusRing
+{
+    internal const float Radius = 34;
+    internal static readonly SKPaint Edge = Stroke(new(0x2E, 0x16, 0x38), 16);
+    internal static readonly SKPaint Light = Stroke(new(0xFF, 0xE7, 0x68), 8);
+
+    static SKPaint Stroke(SKColor color, float width) =>
+        new() { Color = color, StrokeWidth = width, Style = SKPaintStyle.Stroke, IsAntialias = true };
+}

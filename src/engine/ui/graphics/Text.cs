@@ -1,0 +1,113 @@
+using Lavafall.Engine.Lettering;
+
+namespace Lavafall.Engine;
+
+/// What a text looks like. Another colour than white takes the place of the letters' own.
+public enum TextLook
+{
+    /// Cream letters in plum ink, for buttons, counters and captions.
+    Inked,
+    /// Titles.
+    Golden,
+    /// One colour without ink, for running text.
+    Flat,
+}
+
+/// Words in the interface, with `<color=...>` and `<icon=...>` in them if need be.
+public sealed class Text : Graphic, ILayoutElement, IResized
+{
+    const float InkWidth = 5, EdgeDepth = 4;
+
+    [Designer] string text = "";
+    [Designer] float size = 44;
+    [Designer] FontFace face = FontFace.Heavy;
+    [Designer] TextLook look;
+    [Designer] Alignment align = Alignment.Center;
+    [Designer] bool wrap = true;
+
+    /// Make long texts smaller until they fit.
+    [Designer] bool shrink = true;
+    TextBlock? block;
+
+    public string Value
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value;
+            Changed();
+        }
+    }
+
+    public float FontSize
+    {
+        get => size;
+        set
+        {
+            if (size == value) return;
+            size = value;
+            Changed();
+        }
+    }
+
+    public FontFace Face => face;
+    public TextLook Look { get => look; set => look = value; }
+    public Alignment Align { get => align; set => align = value; }
+
+    public float PreferredWidth => Block.PreferredSize(wrap && Rect.IsStretched ? Rect.Size.X : float.PositiveInfinity).X;
+    public float PreferredHeight => Block.PreferredSize(wrap ? Rect.Size.X : float.PositiveInfinity).Y;
+
+    /// The laid-out letters, for code that bends or follows them.
+    internal TextBlock Block => Prepared(block ??= new(Runtime.Current.Fonts));
+
+    internal override Rect PaintedArea
+    {
+        get
+        {
+            var (corner, ink) = (Corner, Block.Bounds);
+            return new(corner.X + ink.Left, corner.Y - ink.Bottom, ink.Width, ink.Height);
+        }
+    }
+
+    Vector2 Corner => new(Rect.Rect.X, Rect.Rect.Max.Y);
+
+    internal override void Paint(InterfacePainter painter)
+    {
+        if (text == "") return;
+        var canvas = painter.BeginOwn(out var alpha);
+        Block.Draw(canvas, Corner.X, -Corner.Y, alpha * Color.A);
+        painter.EndOwn();
+    }
+
+    void IResized.Resized()
+    {
+        if (wrap && !shrink) this.LayoutChanged();              // other lines, another height
+    }
+
+    protected internal override void WhenDestroyed() => block?.Dispose();
+
+    void Changed() => this.LayoutChanged();
+
+    TextBlock Prepared(TextBlock block)
+    {
+        block.Set(text);
+        (block.Size, block.Face, block.Wrap, block.AutoSize, block.MinSize) = (size, face, wrap, shrink, size * 0.4f);
+        (block.Width, block.Height) = (Rect.Size.X, Rect.Size.Y);
+        (block.Align, block.Anchor) = ((TextAlign)((int)align % 3), (TextAnchor)((int)align / 3));
+        block.Style = Style;
+        return block;
+    }
+
+    TextStyle Style
+    {
+        get
+        {
+            var color = Color.WithAlpha(1);
+            if (look == TextLook.Flat) return TextStyle.Flat(color);
+            var style = look == TextLook.Golden ? TextStyle.Golden : TextStyle.Cream;
+            style = style with { InkWidth = InkWidth, Edge = EdgeDepth };
+            return color == Color.White ? style : style.Filled(color);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Lavafall.Engine.Drawing;
+
+namespace Lavafall.Engine;
+
+/// Shows the state of the widget on its object by other pictures. What lies on a pressed button goes down with it.
+public sealed class WidgetLook : Component
+{
+    /// Buttons lock themselves for a moment after each click; that must not flicker.
+    const float GreySeconds = 0.3f;
+
+    [Designer] Sprite? pressed, disabled, focused;
+    [Designer] UIRect? face;
+    [Designer] float pressDepth;
+    Sprite? normal;
+    Widget? widget;
+    Vector2 faceRest;
+    Tween greyLater;
+
+    protected internal override void WhenCreated()
+    {
+        widget = GetComponent<Widget>();
+        normal = (widget?.TargetGraphic as Image)?.Sprite;
+        if (face != null) faceRest = face.AnchoredPosition;
+    }
+
+    protected internal override void WhenEnabled()
+    {
+        if (widget == null) return;
+        widget.StateChanged += Follow;
+        Show(widget.Interactable);
+    }
+
+    protected internal override void WhenDisabled()
+    {
+        greyLater.Stop();
+        if (widget is not null) widget.StateChanged -= Follow;
+    }
+
+    void Follow()
+    {
+        greyLater.Stop();
+        Show(usable: true);
+        if (!widget!.Interactable)
+            greyLater = Tween.Delay(GreySeconds, () => Show(usable: false), this, unscaled: true);
+    }
+
+    void Show(bool usable)
+    {
+        if (widget?.TargetGraphic is Image image)
+            image.Sprite = !usable && disabled != null ? disabled : widget.IsPressed && pressed != null ? pressed
+                : widget.IsFocused && focused != null ? focused : normal;
+        if (face != null) face.AnchoredPosition = faceRest - new Vector2(0, widget!.IsPressed ? pressDepth : 0);
+    }
+}
