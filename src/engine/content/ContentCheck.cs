@@ -1,3 +1,5 @@
+using Lavafall.Engine.Drawing;
+
 namespace Lavafall.Engine;
 
 /// Reads all content once, apart from the running game: every mistake, and every field that holds an asset.
@@ -11,7 +13,8 @@ sealed class ContentCheck
     {
         if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"There is no content folder {folder}.");
         files = new(folder);
-        var loader = new ContentLoader(files) { Held = Note };
+        var art = new Lazy<ArtLibrary>(() => new(Path.Combine(folder, "art")));
+        var loader = new ContentLoader(files, () => art.Value) { Held = Note };
         LayersFile.Read(loader);
         var assetPaths = new Dictionary<string, string>();
         foreach (var path in files.Paths)
@@ -20,6 +23,7 @@ sealed class ContentCheck
                     $"{assetPaths[asset.Id]} has the same name; the state of both would be saved under one key");
         loader.Wiring.Check();
         Mistakes = loader.Mistakes;
+        if (art.IsValueCreated) art.Value.Dispose();
     }
 
     internal IReadOnlyList<ContentMistake> Mistakes { get; }

@@ -1,7 +1,9 @@
+using Lavafall.Engine.Drawing;
+
 namespace Lavafall.Engine;
 
 /// Turns content files into sleeping templates and shared assets, each of them once, and gathers the mistakes.
-sealed class ContentLoader(ContentFiles files)
+sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
 {
     readonly Dictionary<string, EngineObject> made = [];
     readonly List<string> fresh = [];
@@ -9,6 +11,7 @@ sealed class ContentLoader(ContentFiles files)
     Wiring? wiring;
 
     internal ContentFiles Files { get; } = files;
+    internal ArtLibrary Art => art();
     internal Wiring Wiring => wiring ??= new(this);
     internal List<ContentMistake> Mistakes { get; } = [.. files.Mistakes];
 

@@ -1,3 +1,5 @@
+using Lavafall.Engine.Drawing;
+
 namespace Lavafall.Engine;
 
 /// Loads content files when they are first asked for and keeps what they make.
@@ -7,10 +9,10 @@ sealed class ContentStore
     readonly List<DataAsset> assets = [];
     int running;
 
-    internal ContentStore(string folder)
+    internal ContentStore(string folder, Func<ArtLibrary> art)
     {
         Folder = folder;
-        loader = new(new(folder));
+        loader = new(new(folder), art);
         LayersFile.Read(loader);
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
+using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
 
@@ -17,6 +18,7 @@ sealed partial class FieldReader
             if (value == null) Tell(node, $"{node} is not {expected}");
             return value;
         }
+        if (type == typeof(Sprite)) return ReadSprite(node);
         if (typeof(BoundCalls).IsAssignableFrom(type)) return ReadCalls(type, node);
         if (typeof(IDictionary).IsAssignableFrom(type) && DesignerFields.Of(type).Length == 0)
             return ReadMap(type, node);
@@ -27,6 +29,20 @@ sealed partial class FieldReader
         var record = old ?? Activator.CreateInstance(type, nonPublic: true)!;
         Fill(record, node);
         return record;
+    }
+
+    /// A picture by its name below content/art.
+    Sprite? ReadSprite(ContentNode node)
+    {
+        if (node.Kind == NodeKind.Text)
+            try { return loader.Art.Sprite(node.Text); }
+            catch (Exception failure) when (failure is KeyNotFoundException or IOException)
+            {
+                Tell(node, failure.Message);
+                return null;
+            }
+        Tell(node, $"{node} stands where the name of a picture is needed");
+        return null;
     }
 
     /// A single value that is no field.

@@ -25,7 +25,7 @@ public sealed class Runtime : IDisposable
         Destruction = new(Clock);
         Tweens = new(Clock);
         Scenes = new();
-        Content = new(options.ContentFolder);
+        Content = new(options.ContentFolder, () => Art);
         Physics = new();
         Input = new();
         Canvases = new();

@@ -55,6 +55,23 @@ public sealed class SpriteBatchTests : IDisposable
     }
 
     [Fact]
+    public void CutTileShowsItsPartOfThePicture()
+    {
+        // The left lower quarter: red at its left and bottom edge only.
+        var tile = sprite.Cut("tile", new(0, 0, 0.5f, 0.5f), new(0.5f, 0.5f));
+        Assert.Equal(new Rect(-0.25f, -0.25f, 0.5f, 0.5f), tile.View);
+
+        batch.Draw(tile, Matrix3x2.CreateScale(10) * Matrix3x2.CreateTranslation(5, 5) * toView, Look.Plain);
+
+        using var picture = Finish();
+        Assert.Equal(SKColors.Black, picture.GetPixel(50, 78));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(50, 30));
+        Assert.Equal(SKColors.Red, picture.GetPixel(28, 50));
+        Assert.Equal(SKColors.Red, picture.GetPixel(50, 72));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(72, 50));
+    }
+
+    [Fact]
     public void ManySpritesOfOneSheetAreOneCommand()
     {
         for (var i = 0; i < 4096; i++) batch.Draw(sprite, toView, Look.Plain);
@@ -67,18 +84,22 @@ public sealed class SpriteBatchTests : IDisposable
         Assert.Equal(4, batch.Commands);
     }
 
+    /// A shared effect shows on everything that uses it, also where something else was changed for one alone.
     [Fact]
-    public void EffectBelongsToItsCopyAlone()
+    public void OwnValuesHideOnlyThemselves()
     {
-        var shared = new Material { ["_FxBlend"] = 1, Color = Color.Green };
-        var own = shared.Copy();
-        own["_DissolveAmount"] = 1;
-        batch.Draw(sprite, Matrix3x2.CreateTranslation(1, 1) * toView, new(Color.White, Blend.Normal, shared));
-        batch.Draw(sprite, Matrix3x2.CreateTranslation(5, 1) * toView, new(Color.White, Blend.Normal, own));
+        var shared = new Material();
+        var dissolved = new Material(shared) { ["_DissolveAmount"] = 1 };
+        var tinted = new Material(shared) { Color = new(0, 1, 0) };
+        (shared["_FxBlend"], shared.FxColor) = (1, Color.White);
+        Material[] all = [shared, dissolved, tinted];
+        for (var i = 0; i < all.Length; i++)
+            batch.Draw(sprite, Matrix3x2.CreateTranslation(1 + i * 3, 1) * toView, new(Color.White, Material: all[i]));
 
         using var picture = Finish();
-        Assert.Equal(SKColors.Lime, picture.GetPixel(15, 85));
-        Assert.Equal(SKColors.Black, picture.GetPixel(55, 85));
+        Assert.Equal(SKColors.White, picture.GetPixel(15, 85));
+        Assert.Equal(SKColors.Black, picture.GetPixel(45, 85));
+        Assert.Equal(SKColors.Lime, picture.GetPixel(75, 85));
     }
 
     [Fact]

@@ -35,24 +35,30 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         File.Move(unfinished, path, overwrite: true);
     }
 
+    /// Reads what is known about the pictures; the pictures themselves stay packed until they are needed.
     public static ArtBook Load(string path)
     {
         using var reader = new BinaryReader(File.OpenRead(path), Encoding.UTF8);
-        var pictures = new byte[reader.ReadInt32()][];
-        for (var i = 0; i < pictures.Length; i++) pictures[i] = reader.ReadBytes(reader.ReadInt32());
-        var sheets = SideBySide.Convert(pictures, picture =>
+        var sheets = new Sheet[reader.ReadInt32()];
+        for (var i = 0; i < sheets.Length; i++)
         {
-            using var data = SKData.CreateCopy(picture);
-            using var codec = SKCodec.Create(data) ?? throw Damaged();
-            using var pixels = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height,
-                SKColorType.Rgba8888, SKAlphaType.Premul));
-            if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw Damaged();
-            pixels.SetImmutable();
-            return new Sheet(SKImage.FromBitmap(pixels));
-        });
+            var packed = reader.ReadBytes(reader.ReadInt32());
+            sheets[i] = new(() => Unpack(packed, path));
+        }
         return new([.. sheets], Read(reader, sheets));
+    }
 
-        InvalidDataException Damaged() => new($"{path} holds a damaged picture");
+    static SKImage Unpack(byte[] packed, string path)
+    {
+        using var data = SKData.CreateCopy(packed);
+        using var codec = SKCodec.Create(data) ?? throw Damaged();
+        using var pixels = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height,
+            SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw Damaged();
+        pixels.SetImmutable();
+        return SKImage.FromBitmap(pixels);
+
+        InvalidDataException Damaged() => new($"{path} holds a damaged picture; delete the file, it is made anew");
     }
 
     public void Dispose()

@@ -47,16 +47,17 @@ public sealed class ArtLibrary : IDisposable
             else if (Directory.Exists(Path.Combine(root, name)))
                 foreach (var file in Files(name)) wanted.Add(BookOf(file)!);
             else throw Missing(name);
-        SideBySide.Run(wanted, book => Open(book));
+        SideBySide.Run(wanted, book => SideBySide.Run(Open(book).Sheets, static sheet => _ = sheet.Picture));
     }
 
-    /// The sheets loaded so far, for warming up the graphics device.
+    /// The sheets unpacked so far, for warming up the graphics device.
     internal IEnumerable<Sheet> Sheets
     {
         get
         {
             foreach (var book in books.Values)
-                foreach (var sheet in book.Value.Sheets) yield return sheet;
+                foreach (var sheet in book.Value.Sheets)
+                    if (sheet.IsUnpacked) yield return sheet;
         }
     }
 

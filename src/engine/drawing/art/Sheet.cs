@@ -8,11 +8,16 @@ public sealed class Sheet : IDisposable
     /// Pixels of the white square in the left top corner, from which plain coloured shapes are drawn.
     internal const int WhiteSize = 4;
 
+    readonly Lazy<SKImage> picture;
     SKShader? shader;
 
-    internal Sheet(SKImage picture) => Picture = picture;
+    internal Sheet(SKImage picture) => this.picture = new(picture);
 
-    public SKImage Picture { get; }
+    /// Unpacked when it is first drawn, or by `ArtLibrary.Prepare`: a game without a picture never needs it.
+    internal Sheet(Func<SKImage> unpack) => picture = new(unpack);
+
+    public SKImage Picture => picture.Value;
+    internal bool IsUnpacked => picture.IsValueCreated;
 
     /// The sheet as paint, with its pixels as coordinates. Sprites are baked for large screens and often drawn at
     /// half their size, hence the smaller copies.
@@ -22,6 +27,6 @@ public sealed class Sheet : IDisposable
     public void Dispose()
     {
         shader?.Dispose();
-        Picture.Dispose();
+        if (IsUnpacked) Picture.Dispose();
     }
 }

@@ -8,7 +8,7 @@ static class SpriteEffect
     public static readonly SKRuntimeEffect Program = SKRuntimeEffect.CreateShader("""
         uniform shader sheet;
         uniform float4 area;      // the sprite on the sheet: left, top, width, height
-        uniform float4 tint;
+        uniform float4 fxColor;
         uniform float dissolve, fxBlend, twirl, time, wave, grey, shine;
 
         float random(float2 p) { return fract(sin(dot(p, float2(12.9898, 78.233))) * 43758.5453); }
@@ -33,7 +33,7 @@ static class SpriteEffect
 
             half4 color = sheet.eval(area.xy + uv * area.zw);
             color.rgb = mix(color.rgb, half3(dot(color.rgb, half3(0.3, 0.59, 0.11))), half(grey));
-            color.rgb = mix(color.rgb, half3(tint.rgb) * color.a, half(fxBlend));
+            color.rgb = mix(color.rgb, half3(fxColor.rgb) * color.a, half(fxBlend));
 
             // A slanted streak of light that crosses the picture while `shine` goes from 0 to 1.
             float streak = 1 - abs(uv.x + uv.y * 0.4 - shine * 2 + 0.3) * 7;

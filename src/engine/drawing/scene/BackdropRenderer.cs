@@ -6,9 +6,9 @@ namespace Lavafall.Engine;
 /// The scene behind the board. It fills the whole window, however wide, and stays behind while the camera moves.
 public sealed class BackdropRenderer : Renderer
 {
-    [Designer] string scene;
+    [Designer] Sprite scene;
 
     public override Rect Bounds => Rect.Around(Transform.Position2D, new(10.8f, 19.2f));
 
-    internal override void Paint(WorldPainter painter) => painter.DrawBackdrop(Runtime.Current.Art.Sprite(scene), Look);
+    internal override void Paint(WorldPainter painter) => painter.DrawBackdrop(scene, Look);
 }

@@ -7,26 +7,36 @@ public abstract class Renderer : Component
 {
     [Designer] int sortingOrder;
     [Designer] Color color = Color.White;
-    [Designer] string? material;
+    [Designer] Material? material;
     Material? own;
 
     public int SortingOrder { get => sortingOrder; set => sortingOrder = value; }
     public Color Color { get => color; set => color = value; }
     public float Alpha { get => color.A; set => color = color.WithAlpha(value); }
 
-    /// This renderer's own copy: a value set here fades nobody else. None until it is first asked for.
-    public Material Material => own ??= SharedMaterial?.Copy() ?? new Material();
+    /// For values of this renderer alone: a value set here fades nobody else. Giving it a material replaces the shared
+    /// one and forgets the own values.
+    public Material Material
+    {
+        get => own ??= new(material);
+        set => (material, own) = (value, null);
+    }
 
-    /// What it shares with others; changes of it show on all of them.
-    public Material? SharedMaterial { get; set; }
-
-    /// The name of the shared material in the template, or nothing.
-    internal string? MaterialName => material;
+    /// What it shares with others; a value set there shows on all of them.
+    public Material? SharedMaterial
+    {
+        get => material.Alive();
+        set
+        {
+            material = value;
+            if (own is not null) own.Under = value;
+        }
+    }
 
     /// The upright rectangle around it, in the world.
     public abstract Rect Bounds { get; }
 
-    private protected Look Look => new(color, Material: own ?? SharedMaterial);
+    private protected Look Look => new(color, Material: own ?? material.Alive());
 
     internal abstract void Paint(WorldPainter painter);
 }

@@ -15,36 +15,29 @@ public enum SpriteDrawMode
 /// A picture of the art library on the board.
 public sealed class SpriteRenderer : Renderer
 {
-    [Designer] string? sprite;
+    [Designer] Sprite? sprite;
     [Designer] SpriteDrawMode drawMode;
     [Designer] Vector2 size;
     [Designer] bool flipX;
     [Designer] bool flipY;
-    Sprite? picture;
 
-    /// The picture's name, such as "pieces/pin-normal"; empty shows nothing.
-    public string? SpriteName
-    {
-        get => sprite;
-        set => (sprite, picture) = (value, null);
-    }
+    /// What it shows; nothing shows nothing.
+    public Sprite? Sprite { get => sprite; set => sprite = value; }
 
     public SpriteDrawMode DrawMode { get => drawMode; set => drawMode = value; }
 
     /// How large a sliced or tiled picture is drawn, in own units.
-    public Vector2 Size { get => size == default ? Picture?.Size ?? default : size; set => size = value; }
+    public Vector2 Size { get => size == default ? sprite?.Size ?? default : size; set => size = value; }
     public bool FlipX { get => flipX; set => flipX = value; }
     public bool FlipY { get => flipY; set => flipY = value; }
 
-    Sprite? Picture => picture ??= string.IsNullOrEmpty(sprite) ? null : Runtime.Current.Art.Sprite(sprite);
-
-    Rect Area => drawMode == SpriteDrawMode.Simple ? Picture?.View ?? default : Rect.Around(Vector2.Zero, Size);
+    Rect Area => drawMode == SpriteDrawMode.Simple ? sprite?.View ?? default : Rect.Around(Vector2.Zero, Size);
 
     public override Rect Bounds => Area.Transformed(Transform.ToWorld);
 
     internal override void Paint(WorldPainter painter)
     {
-        if (Picture is not { } shown) return;
+        if (sprite is not { } shown) return;
         var toView = Transform.ToWorld * painter.ToView;
         if (flipX || flipY) toView = Matrix3x2.CreateScale(flipX ? -1 : 1, flipY ? -1 : 1) * toView;
         if (drawMode == SpriteDrawMode.Simple) painter.Batch.Draw(shown, toView, Look);

@@ -50,8 +50,8 @@ public sealed class SpriteBatch : IDisposable
         var right = new Vector2(place.Width * toView.M11, place.Width * toView.M12);
         var up = new Vector2(place.Height * toView.M21, place.Height * toView.M22);
         var corner = Vector2.Transform(place.Min, toView);
-        Prepare(sprite.Sheet, look, sprite.Source);
-        filling.Set(count++, source, corner + up, corner + up + right, corner + right, corner, look.Tint);
+        var tint = Prepare(sprite.Sheet, look, sprite.Source);
+        filling.Set(count++, source, corner + up, corner + up + right, corner + right, corner, tint);
     }
 
     /// Draws any four corners, in view units and around the shape, filled from a rectangle of the sheet. Bent things
@@ -59,8 +59,8 @@ public sealed class SpriteBatch : IDisposable
     public void DrawQuad(Sheet from, SKRect source, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom,
         Vector2 leftBottom, in Look look)
     {
-        Prepare(from, look, source);
-        filling.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, look.Tint);
+        var tint = Prepare(from, look, source);
+        filling.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, tint);
     }
 
     /// The same in one plain colour.
@@ -91,11 +91,14 @@ public sealed class SpriteBatch : IDisposable
 
     public void Dispose() => paint.Dispose();
 
-    void Prepare(Sheet next, in Look look, SKRect area)
+    /// Makes room for one more picture, and tells its tint.
+    Color Prepare(Sheet next, in Look look, SKRect area)
     {
         if (canvas == null) throw new InvalidOperationException("Nothing can be drawn before Begin");
-        if (count == MaxQuads || next != sheet || look.Blend != blend || look.Material != material
-            || look.Material != null && area != materialArea) Flush();
-        (sheet, blend, material, materialArea) = (next, look.Blend, look.Material, area);
+        var effect = look.Material is { HasEffect: true } ? look.Material : null;
+        if (count == MaxQuads || next != sheet || look.Blend != blend || !ReferenceEquals(effect, material)
+            || effect is not null && area != materialArea) Flush();
+        (sheet, blend, material, materialArea) = (next, look.Blend, effect, area);
+        return look.Material is null ? look.Tint : look.Tint * look.Material.Color;
     }
 }

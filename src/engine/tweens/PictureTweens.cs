@@ -1,0 +1,31 @@
+using Lavafall.Engine.Drawing;
+
+namespace Lavafall.Engine;
+
+// The properties of renderers, materials and the camera that can be tweened.
+public readonly partial struct Tween
+{
+    public static Tween Alpha(Renderer renderer, float to, TweenOptions how) =>
+        Start(renderer, new(to), how, static s => s.From = new(((Renderer)s.Target!).Alpha),
+            static (s, v) => ((Renderer)s.Target!).Alpha = v.X);
+
+    public static Tween Color(Renderer renderer, Color to, TweenOptions how) =>
+        Start(renderer, new(to.R, to.G, to.B, to.A), how,
+            static s =>
+            {
+                var from = ((Renderer)s.Target!).Color;
+                s.From = new(from.R, from.G, from.B, from.A);
+            },
+            static (s, v) => ((Renderer)s.Target!).Color = new(v.X, v.Y, v.Z, v.W));
+
+    /// Of a shared material this changes everything that uses it; of `Renderer.Material` only that renderer.
+    public static Tween Material(Material material, string value, float to, TweenOptions how) =>
+        Custom(material[value], to, how, now => material[value] = now, material);
+
+    public static Tween Material(Material material, Color to, TweenOptions how) =>
+        Custom(material.Color, to, how, now => material.Color = now, material);
+
+    public static Tween CameraSize(Camera camera, float to, TweenOptions how) =>
+        Start(camera, new(to), how, static s => s.From = new(((Camera)s.Target!).Size),
+            static (s, v) => ((Camera)s.Target!).Size = v.X);
+}
