@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
 
@@ -25,14 +24,12 @@ static class SimpleValues
         [typeof(LayerMask)] = ("the name of a layer or a list of names", ReadMask),
     };
 
-    internal static bool IsOne(Type type) =>
-        type.IsEnum || type == typeof(Sprite) || readers.ContainsKey(type);
+    internal static bool IsOne(Type type) => type.IsEnum || readers.ContainsKey(type);
 
     /// Null when the node can't be read as this type; `expected` then says what it should be.
     internal static object? Read(Type type, ContentNode node, out string expected)
     {
         if (type.IsEnum) return ReadEnum(type, node, out expected);
-        if (type == typeof(Sprite)) return ReadSprite(node, out expected);
         (expected, var read) = readers[type];
         var value = read(node);
         if (value == null && type == typeof(LayerMask)) expected += $"; there is {string.Join(", ", Layers.Known())}";
@@ -58,19 +55,6 @@ static class SimpleValues
         if (node.Kind == NodeKind.Text) return Color.TryParse(node.Text, out var color) ? color : null;
         return Numbers(node, 3, 4) is { } parts
             ? new Color(parts[0], parts[1], parts[2], parts.Length > 3 ? parts[3] : 1) : null;
-    }
-
-    /// A picture's name below content/art.
-    static Sprite? ReadSprite(ContentNode node, out string expected)
-    {
-        expected = "the name of a picture";
-        if (node.Kind != NodeKind.Text) return null;
-        try { return Runtime.Current.Art.Sprite(node.Text); }
-        catch (KeyNotFoundException unknown)
-        {
-            expected += ": " + unknown.Message;
-            return null;
-        }
     }
 
     static object? ReadMask(ContentNode node)
