@@ -27,6 +27,7 @@ sealed record Options
           --seed N           the same seed and the same taps give the same level
           --data FOLDER      where the save file lies
           --sample NAME      open a sample page: content/scenes/samples/NAME
+          --gallery          every widget in its states
           --check-content    load every file under content/ and report every mistake
           --help             this page
         """;
@@ -46,6 +47,7 @@ sealed record Options
                 case "--seed": options.Seed = Whole(words, ref i, least: int.MinValue); break;
                 case "--data": options.DataFolder = Value(words, ref i); break;
                 case "--sample": options.Sample = Value(words, ref i); break;
+                case "--gallery": options.Sample = "gallery"; break;
                 case "--check-content": options.CheckContent = true; break;
                 case "--help" or "-h": options.Help = true; break;
                 default: throw new OptionException($"There is no option {words[i]}; --help lists them.");

@@ -9,12 +9,14 @@ sealed class Painters : IDisposable
     readonly FluidPainter fluids;
     readonly StillPicture backdrop;
     readonly WorldPainter world;
+    readonly InterfacePainter canvases;
 
     internal Painters(Display display)
     {
         fluids = new(display);
         backdrop = new(display);
         world = new(batch, fluids, backdrop);
+        canvases = new(batch, Runtime.Current.Art);
     }
 
     internal void Paint(Display display)
@@ -22,6 +24,7 @@ sealed class Painters : IDisposable
         var canvas = display.Canvas;
         batch.Begin(canvas);
         world.Paint(Runtime.Current.Scenes, canvas, display.Fit.Visible);
+        canvases.Paint(Runtime.Current.Canvases, canvas, display.Fit.Visible);
     }
 
     public void Dispose()

@@ -77,7 +77,7 @@ sealed class Focus
     {
         stops.Clear();
         foreach (var item in Runtime.Current.Canvases.Shown().Items)
-            if (item.Graphic.SceneObject.GetComponentInParent<Widget>() is { TakesFocus: true } widget
+            if (item.Rect.SceneObject.GetComponentInParent<Widget>() is { TakesFocus: true } widget
                 && !stops.Contains(widget)) stops.Add(widget);
         stops.RemoveAll(static widget => !CanBeReached(widget));
     }

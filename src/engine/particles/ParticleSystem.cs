@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Particles;
 /// Shows an effect at its object, on the board or in the interface. It sends out and moves its particles in the late
 /// step, when everything else has taken its place. What has been sent out lives on when the effect is stopped; all is
 /// gone when its object is switched off.
-public sealed class ParticleSystem : Component
+public sealed class ParticleSystem : Component, IShown
 {
     [Designer] ParticleEffect effect;
     [Designer] bool playWhenEnabled = true;
@@ -135,6 +135,14 @@ public sealed class ParticleSystem : Component
         foreach (var emitter in emitters)
             hits += emitter.Advance(seconds, PlaceOf(emitter.Layer), ScaleOf(emitter.Layer), fields);
         for (; hits > 0; hits--) ParticleHit?.Invoke();
+    }
+
+    /// Particles fly far from their source; those out of sight cost little.
+    Rect IShown.PaintedArea => Rect.Around(Vector2.Zero, new(10000));
+
+    void IShown.Paint(InterfacePainter painter)
+    {
+        foreach (var emitter in emitters) painter.DrawParticles(emitter);
     }
 
     /// Attached particles live in the object's own units, the others on the board.

@@ -9,12 +9,14 @@ public static class WindowLoop
     public static void Run(Runtime game)
     {
         var display = game.Picture.Display ?? throw new InvalidOperationException("This game has no window.");
+        var player = new WindowInput(display, game.InputQueue);
         var pacer = new FramePacer();
         var last = Now;
         while (!game.WantsToQuit)
         {
             display.Events.Pump();
             foreach (ref readonly var message in display.Events.Items) Tell(game, message);
+            player.Read(game.Input.Focus);
             var now = Now;
             game.Frame((now - last) / 1e9f);
             last = now;

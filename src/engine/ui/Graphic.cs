@@ -1,7 +1,15 @@
 namespace Lavafall.Engine;
 
-/// Something visible in the interface. There is one on an object.
-public abstract class Graphic : Component
+/// Drawn at its place in the interface.
+interface IShown
+{
+    /// What it may paint on, in own units.
+    Rect PaintedArea { get; }
+    void Paint(InterfacePainter painter);
+}
+
+/// Something visible in the interface that has a colour and can be touched. There is one on an object.
+public abstract class Graphic : Component, IShown
 {
     [Designer] Color color = Color.White;
     [Designer] bool? catchesPointer;
@@ -19,5 +27,7 @@ public abstract class Graphic : Component
     /// What it may paint on, in own units; texts can stand out of their rectangle.
     internal virtual Rect PaintedArea => Rect.Rect;
 
-    internal virtual void Paint(InterfacePainter painter) { }
+    Rect IShown.PaintedArea => PaintedArea;
+    void IShown.Paint(InterfacePainter painter) => Paint(painter);
+    internal abstract void Paint(InterfacePainter painter);
 }

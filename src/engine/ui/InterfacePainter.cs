@@ -1,15 +1,18 @@
+using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Particles;
 using SkiaSharp;
 
 namespace Lavafall.Engine;
 
 /// Draws all canvases, one graphic after the other. Graphics draw in their own canvas units, y up.
-sealed class InterfacePainter(SpriteBatch batch, Sheet anySheet)
+sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
 {
     static readonly Matrix3x2 worldToView = new(Screen.UnitsPerWorldUnit, 0, 0, -Screen.UnitsPerWorldUnit,
         Screen.Width / 2f, Screen.Height / 2f);
 
     SKCanvas canvas = null!;
+    Sheet? plain;
     Mask? clippedBy;
     Matrix3x2 toView;
     float opacity;
@@ -23,12 +26,12 @@ sealed class InterfacePainter(SpriteBatch batch, Sheet anySheet)
         clippedBy = null;
         foreach (ref readonly var item in canvases.Shown().Items)
         {
-            if (item.Opacity <= 0 || item.Graphic.Color.A <= 0) continue;
-            toView = item.Graphic.Rect.ToWorld * worldToView;
+            if (item.Opacity <= 0 || item.Part is Graphic { Color.A: <= 0 }) continue;
+            toView = item.Rect.ToWorld * worldToView;
             if (!IsInSight(item)) continue;
             if (!ReferenceEquals(item.Mask, clippedBy)) ClipTo(item.Mask, level);
             opacity = item.Opacity;
-            item.Graphic.Paint(this);
+            item.Part.Paint(this);
         }
         if (Runtime.Current.Input.Focus is { IsShown: true, Current: { } focused }) PaintFocus(focused);
         ClipTo(null, level);
@@ -47,8 +50,16 @@ sealed class InterfacePainter(SpriteBatch batch, Sheet anySheet)
         if (a.X <= 0 && a.Y <= 0 && c.X >= Screen.Width && c.Y >= Screen.Height)        // a dimmer covers the whole window
             (a, b, c, d) = (new(visible.Left, visible.Top), new(visible.Right, visible.Top),
                 new(visible.Right, visible.Bottom), new(visible.Left, visible.Bottom));
-        batch.DrawQuad(anySheet, a, b, c, d, Faded(tint));
+        batch.DrawQuad(plain ??= art.Sprite("ui/panel-plum").Sheet, a, b, c, d, Faded(tint));
     }
+
+    /// A figure is drawn in world units and stands on the pivot.
+    internal void DrawFigure(Skeleton figure, Color tint) =>
+        batch.Draw(figure, Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView, Faded(tint));
+
+    /// Particles that left their source fly over the whole screen.
+    internal void DrawParticles(ParticleEmitter emitter) =>
+        batch.Draw(emitter, art, emitter.Layer.attached ? toView : worldToView, Faded(Color.White));
 
     internal void PushClip(SKPath shape)
     {
@@ -101,7 +112,7 @@ sealed class InterfacePainter(SpriteBatch batch, Sheet anySheet)
     /// Rows of a long list that are scrolled away cost nothing more than this.
     bool IsInSight(in Shown item)
     {
-        var place = Bounds(item.Graphic.PaintedArea, toView);
+        var place = Bounds(item.Part.PaintedArea, toView);
         if (!place.IntersectsWith(visible)) return false;
         return item.Mask is not { } mask || place.IntersectsWith(Bounds(mask.Rect.Rect, mask.Rect.ToWorld * worldToView));
     }

@@ -1,9 +1,10 @@
 namespace Lavafall.Engine;
 
-/// One graphic with what the objects above it do to it.
+/// One visible thing with what the objects above it do to it.
 struct Shown
 {
-    internal Graphic Graphic;
+    internal IShown Part;
+    internal UIRect Rect;
     internal float Opacity;
 
     /// The nearest mask, or nothing.
@@ -15,7 +16,7 @@ struct Shown
     internal int Index;
 }
 
-/// The graphics of all canvases in drawing order. It is gathered anew for each picture and each touch: a walk through
+/// What all canvases show, in drawing order. It is gathered anew for each picture and each touch: a walk through
 /// a thousand objects costs less than keeping a list true.
 sealed class ShownList
 {
@@ -43,7 +44,7 @@ sealed class ShownList
     void Walk(Transform node, Shown above)
     {
         var components = node.SceneObject.ComponentList;
-        Graphic? graphic = null;
+        IShown? part = null;
         Mask? ownMask = null;
         for (var i = 1; i < components.Count; i++)
         {
@@ -51,8 +52,8 @@ sealed class ShownList
             if (!component.IsActiveAndEnabled) continue;
             switch (component)
             {
-                case Graphic found:
-                    graphic = found;
+                case IShown found:
+                    part = found;
                     break;
                 case CanvasGroup group:
                     above.Opacity *= group.Alpha;
@@ -67,7 +68,7 @@ sealed class ShownList
                     break;
             }
         }
-        if (graphic is not null) Append(graphic, above);
+        if (part is not null) Append(part, (UIRect)node, above);
         if (ownMask is not null)
         {
             ownMask.Outer = above.Mask;
@@ -78,10 +79,10 @@ sealed class ShownList
             if (children[i].SceneObject.ActiveSelf) Walk(children[i], above);
     }
 
-    void Append(Graphic graphic, Shown how)
+    void Append(IShown part, UIRect rect, Shown how)
     {
         if (items.Count > 0 && items[^1].Rank > how.Rank) sorted = false;
-        how.Graphic = graphic;
+        (how.Part, how.Rect) = (part, rect);
         how.Index = items.Count;
         items.Add(how);
     }

@@ -69,6 +69,18 @@ public sealed class SkeletalGraphic : Graphic
     /// Shows the pose of this moment now, instead of at the end of the frame.
     public void Refresh() => AnimationState?.Apply(Skeleton!);
 
+    internal override Rect PaintedArea
+    {
+        get
+        {
+            var area = GetSkeleton().Bounds();
+            var unit = Screen.UnitsPerWorldUnit;
+            return new(area.X * unit, area.Y * unit, area.Width * unit, area.Height * unit);
+        }
+    }
+
+    internal override void Paint(InterfacePainter painter) => painter.DrawFigure(GetSkeleton(), Color);
+
     protected internal override void WhenCreated() => Initialize(overwrite: false);
     protected internal override void EachFrame() => AnimationState?.Update(Time.Delta);
     protected internal override void EachLateFrame() => Refresh();

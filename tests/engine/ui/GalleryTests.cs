@@ -1,0 +1,119 @@
+namespace Lavafall.Engine.Tests;
+
+/// Uses every widget of the gallery as a player does.
+public sealed class GalleryTests : IDisposable
+{
+    readonly TestRuntime game = new(TestRuntime.GameContent);
+    readonly GameDriver player;
+    readonly Transform gallery;
+
+    public GalleryTests()
+    {
+        player = new(game.Runtime);
+        gallery = Content.Make("screens/gallery").Transform;
+        player.Run(0.1f);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    T Find<T>(string name) where T : class => player.Find(name).GetComponentInChildren<T>(includeInactive: true)!;
+
+    void Type(string text) => game.Runtime.InputQueue.Text(text);
+
+    void Press(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys) game.Runtime.InputQueue.Key(key);
+        player.RunFrame();
+    }
+
+    [Fact]
+    public void ButtonsAndSwitchesAreTapped()
+    {
+        var (play, locked, sound) = (Find<Button>("play"), Find<Button>("locked"), Find<Toggle>("sound"));
+        var clicks = 0;
+        play.OnClick.Add(() => clicks++);
+        locked.OnClick.Add(() => clicks += 100);
+        var face = play.GetComponent<Image>()!;
+
+        game.Runtime.InputQueue.Press(Canvas.ToScreen(play.Transform.Position2D));
+        player.RunFrame();
+        Assert.Equal("ui/btn-green-pressed", face.Sprite!.Name);
+        game.Runtime.InputQueue.Release(Canvas.ToScreen(play.Transform.Position2D));
+        player.RunFrame();
+        Assert.Equal("ui/btn-green", face.Sprite!.Name);
+        player.Tap(locked.SceneObject);
+        player.Tap(sound.SceneObject);
+        player.Run(0.5f);
+        Assert.Equal((1, false), (clicks, sound.IsOn));
+        Assert.Equal("ui/btn-grey", locked.GetComponent<Image>()!.Sprite!.Name);
+    }
+
+    [Fact]
+    public void ANameIsWritten()
+    {
+        var name = Find<InputField>("name");
+        var written = new List<string>();
+        name.OnEndEdit.Add(written.Add);
+        player.Tap(name.SceneObject);
+        Type("Żofia <color=red>");
+        Press(Key.Home, Key.Delete);
+        Type("Z");
+        Assert.True(name.IsFocused);
+        player.RunFrame();
+        Assert.Equal("Zofia <color=", name.Text);
+        game.Runtime.InputQueue.Key(Key.A, with: KeyModifiers.Control);
+        game.Runtime.InputQueue.Key(Key.X, with: KeyModifiers.Control);
+        game.Runtime.InputQueue.Key(Key.V, with: KeyModifiers.Control);
+        game.Runtime.InputQueue.Key(Key.V, with: KeyModifiers.Control);
+        player.RunFrame();
+        Assert.Equal("Zofia <color=", name.Text);
+
+        game.Runtime.InputQueue.Key(Key.Home);
+        for (var i = 0; i < 5; i++) game.Runtime.InputQueue.Key(Key.Right, with: KeyModifiers.Shift);
+        Press(Key.Backspace, Key.Enter);
+        Assert.Equal([" <color="], written);
+        Assert.False(name.IsFocused);
+    }
+
+    [Fact]
+    public void ALanguageIsChosen()
+    {
+        var language = Find<Dropdown>("language");
+        player.Tap(language.SceneObject);
+        player.RunFrame();
+        Assert.True(language.IsOpen);
+        var rows = language.Transform.Find("list")!.Children;
+        player.Tap(rows[3].SceneObject);
+        Assert.Equal((2, false), (language.Value, language.IsOpen));
+
+        player.Tap(language.SceneObject);
+        player.TapScreen(new(540, 1800));                     // beside the list
+        Assert.False(language.IsOpen);
+        player.Tap(language.SceneObject);
+        Press(Key.Escape);
+        Assert.False(language.IsOpen);
+        Assert.Equal(2, language.Value);
+    }
+
+    [Fact]
+    public void TheListIsPulledAndItsBarDragged()
+    {
+        var view = Find<ScrollView>("ranks");
+        var window = Canvas.ToScreen(view.Transform.Position2D);
+        player.Drag(window, window + new Vector2(0, 200));
+        player.Run(2);
+        var thrown = view.VerticalNormalizedPosition;
+        Assert.InRange(thrown, 0, 0.9f);
+        var bar = view.VerticalBar!;
+        Assert.Equal(thrown, bar.Value, 3);
+
+        var handle = Canvas.ToScreen(bar.Transform.Find("handle")!.Position2D);
+        player.Drag(handle, handle - new Vector2(0, 900));
+        player.Run(0.5f);
+        Assert.Equal(0, view.VerticalNormalizedPosition, 3);
+    }
+}
