@@ -1,5 +1,6 @@
 using Lavafall.Engine.Drawing;
 using Lavafall.Engine.Lettering;
+using Lavafall.Engine.Sound;
 
 namespace Lavafall.Engine;
 
@@ -30,6 +31,8 @@ public sealed class Runtime : IDisposable
         Input = new();
         Canvases = new();
         Picture = new(options);
+        Mixer = options.Picture == PictureMode.Window ? SoundMixer.Open() : SoundMixer.Silent();
+        if (Mixer.Problem != null) Log.Warning($"There will be no sound: {Mixer.Problem}");
     }
 
     public static Runtime Current =>
@@ -67,6 +70,11 @@ public sealed class Runtime : IDisposable
     internal Fonts Fonts => fonts ??= new(Path.Combine(Options.ContentFolder, "fonts"));
     Fonts? fonts;
 
+    /// Only a game in a window is heard.
+    internal SoundMixer Mixer { get; }
+    internal SoundLibrary Sounds => sounds ??= new(Path.Combine(Options.ContentFolder, "audio"));
+    SoundLibrary? sounds;
+
     public event Action<bool>? FocusChanged;
     public event Action<bool>? PauseChanged;
     public event Action? Quitting;
@@ -91,6 +99,7 @@ public sealed class Runtime : IDisposable
         Steps.RunLate();
         Destruction.Run();
         Canvases.Arrange();
+        Mixer.Step(Clock.UnscaledDelta);
         Picture.Draw();
         Routines.Run(FrameMoment.EndOfFrame);
     }
@@ -136,6 +145,7 @@ public sealed class Runtime : IDisposable
         Scenes.UnloadAll();
         StaleSubscribers = FindStaleSubscribers();
         Content.UnloadAll();
+        Mixer.Dispose();
         Picture.Dispose();
         art?.Dispose();
         fonts?.Dispose();

@@ -2,7 +2,7 @@ using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
 
-// The properties of renderers, materials and the camera that can be tweened.
+// The properties of renderers, materials, sounds and the camera that can be tweened.
 public readonly partial struct Tween
 {
     public static Tween Alpha(Renderer renderer, float to, TweenOptions how) =>
@@ -24,6 +24,10 @@ public readonly partial struct Tween
 
     public static Tween Material(Material material, Color to, TweenOptions how) =>
         Custom(material.Color, to, how, now => material.Color = now, material);
+
+    public static Tween Volume(AudioSource source, float to, TweenOptions how) =>
+        Start(source, new(to), how, static s => s.From = new(((AudioSource)s.Target!).Volume),
+            static (s, v) => ((AudioSource)s.Target!).Volume = v.X);
 
     public static Tween CameraSize(Camera camera, float to, TweenOptions how) =>
         Start(camera, new(to), how, static s => s.From = new(((Camera)s.Target!).Size),
