@@ -4,11 +4,11 @@ namespace Lavafall.Engine;
 static class Places
 {
     internal static readonly string[] RectKeys = ["anchors", "size", "pivot"];
+    static readonly string[] marks = [.. RectKeys, nameof(Canvas), nameof(BoardCanvas)];
 
     /// Interface objects are rectangles: those with a canvas, those in a rectangle, and those that have its keys.
     internal static Transform New(ContentNode node, Transform? parent) =>
-        parent is UIRect || node["Canvas"] != null || Array.Exists(RectKeys, key => node[key] != null)
-            ? new UIRect() : new Transform();
+        parent is UIRect || Array.Exists(marks, key => node[key] != null) ? new UIRect() : new Transform();
 
     internal static void Put(Transform place, Vector3 at)
     {

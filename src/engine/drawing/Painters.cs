@@ -15,8 +15,8 @@ sealed class Painters : IDisposable
     {
         fluids = new(display);
         backdrop = new(display);
-        world = new(batch, fluids, backdrop);
         canvases = new(batch, Runtime.Current.Art);
+        world = new(batch, fluids, backdrop, canvases);
     }
 
     internal void Paint(Display display)

@@ -23,8 +23,8 @@ sealed class PointerRoute
         for (var i = shown.Length - 1; i >= 0; i--)
         {
             ref readonly var item = ref shown[i];
-            if (item.CatchesPointer && item.Part is Graphic { CatchesPointer: true } graphic && item.Rect.Contains(world)
-                && (item.Mask is null || item.Mask.Shows(world)))
+            if (item.CatchesPointer && item.Part is Graphic { CatchesPointer: true } graphic
+                && item.Rect.Contains(world) && (item.Mask is null || item.Mask.Shows(world)))
                 return graphic;
         }
         return null;

@@ -19,7 +19,7 @@ sealed class Canvases
     {
         shown.Clear();
         for (var i = 0; i < canvases.Count; i++)
-            if (canvases[i].IsRoot) shown.Add(canvases[i]);
+            if (canvases[i].IsRoot) shown.Add(canvases[i].Transform, 1, canvases[i].Rank);
         shown.Sort();
         return shown;
     }

@@ -8,23 +8,41 @@ namespace Lavafall.Engine;
 /// Draws all canvases, one graphic after the other. Graphics draw in their own canvas units, y up.
 sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
 {
-    static readonly Matrix3x2 worldToView = new(Screen.UnitsPerWorldUnit, 0, 0, -Screen.UnitsPerWorldUnit,
+    static readonly Matrix3x2 restingView = new(Screen.UnitsPerWorldUnit, 0, 0, -Screen.UnitsPerWorldUnit,
         Screen.Width / 2f, Screen.Height / 2f);
+
+    readonly ShownList onBoard = new();
 
     SKCanvas canvas = null!;
     Sheet? plain;
-    Mask? clippedBy;
-    Matrix3x2 toView;
+    Mask? clippedBy, sightOf;
+    SKRect visible, sight;
+    Matrix3x2 worldToView, toView;
     float opacity;
-    SKRect visible;
 
     /// `window` is everything that can be seen, in view units: more than the screen when the window has another shape.
     internal void Paint(Canvases canvases, SKCanvas target, SKRect window)
     {
-        (canvas, visible) = (target, window);
+        (canvas, visible, worldToView) = (target, window, restingView);
+        Paint(canvases.Shown());
+        if (Runtime.Current.Input.Focus is { IsShown: true, Current: { } focused }) PaintFocus(focused);
+    }
+
+    /// One that belongs to the board is seen as the camera sees the board.
+    internal void Paint(BoardCanvas root, SKCanvas target, SKRect window, in Matrix3x2 boardToView)
+    {
+        (canvas, visible, worldToView) = (target, window, boardToView);
+        onBoard.Clear();
+        onBoard.Add(root.Transform, root.Color.A, rank: 0);
+        Paint(onBoard);
+    }
+
+    void Paint(ShownList shown)
+    {
         var level = canvas.SaveCount;
-        clippedBy = null;
-        foreach (ref readonly var item in canvases.Shown().Items)
+        clippedBy = sightOf = null;
+        sight = visible;
+        foreach (ref readonly var item in shown.Items)
         {
             if (item.Opacity <= 0 || item.Part is Graphic { Color.A: <= 0 }) continue;
             toView = item.Rect.ToWorld * worldToView;
@@ -33,7 +51,6 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
             opacity = item.Opacity;
             item.Part.Paint(this);
         }
-        if (Runtime.Current.Input.Focus is { IsShown: true, Current: { } focused }) PaintFocus(focused);
         ClipTo(null, level);
     }
 
@@ -46,8 +63,10 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
 
     internal void DrawColor(Rect area, Color tint)
     {
-        Vector2 a = At(area.X, area.Max.Y), b = At(area.Max.X, area.Max.Y), c = At(area.Max.X, area.Y), d = At(area.X, area.Y);
-        if (a.X <= 0 && a.Y <= 0 && c.X >= Screen.Width && c.Y >= Screen.Height)        // a dimmer covers the whole window
+        var (a, b) = (At(area.X, area.Max.Y), At(area.Max.X, area.Max.Y));
+        var (c, d) = (At(area.Max.X, area.Y), At(area.X, area.Y));
+        if (a.X <= 0 && a.Y <= 0 && c.X >= Screen.Width && c.Y >= Screen.Height)
+            // A dimmer covers the whole window.
             (a, b, c, d) = (new(visible.Left, visible.Top), new(visible.Right, visible.Top),
                 new(visible.Right, visible.Bottom), new(visible.Left, visible.Bottom));
         batch.DrawQuad(plain ??= art.Sprite("ui/panel-plum").Sheet, a, b, c, d, Faded(tint));
@@ -112,9 +131,13 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
     /// Rows of a long list that are scrolled away cost nothing more than this.
     bool IsInSight(in Shown item)
     {
-        var place = Bounds(item.Part.PaintedArea, toView);
-        if (!place.IntersectsWith(visible)) return false;
-        return item.Mask is not { } mask || place.IntersectsWith(Bounds(mask.Rect.Rect, mask.Rect.ToWorld * worldToView));
+        if (!ReferenceEquals(item.Mask, sightOf))
+        {
+            sightOf = item.Mask;
+            sight = sightOf is null ? visible : Bounds(sightOf.Rect.Rect, sightOf.Rect.ToWorld * worldToView);
+            sight.Intersect(visible);
+        }
+        return Bounds(item.Part.PaintedArea, toView).IntersectsWith(sight);
     }
 
     void PaintFocus(Widget focused)

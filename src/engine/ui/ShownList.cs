@@ -32,8 +32,8 @@ sealed class ShownList
         sorted = true;
     }
 
-    internal void Add(Canvas root) =>
-        Walk(root.Transform, new() { Opacity = 1, CatchesPointer = true, Rank = root.Rank });
+    internal void Add(Transform root, float opacity, long rank) =>
+        Walk(root, new() { Opacity = opacity, CatchesPointer = true, Rank = rank });
 
     /// Canvases with an order of their own may have come out of turn; the others stay as they were found.
     internal void Sort()

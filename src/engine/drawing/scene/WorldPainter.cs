@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Lavafall.Engine;
 
 /// Draws the board: every renderer in its order, all drops of one liquid together.
-sealed class WorldPainter(SpriteBatch batch, FluidPainter fluids, StillPicture backdrop)
+sealed class WorldPainter(SpriteBatch batch, FluidPainter fluids, StillPicture backdrop, InterfacePainter canvases)
 {
     readonly RenderList list = new();
     readonly FluidDrops drops = new();
@@ -38,6 +38,8 @@ sealed class WorldPainter(SpriteBatch batch, FluidPainter fluids, StillPicture b
         batch.Flush();
         fluids.Draw(canvas, all, FluidStyles.Of(drop.Fluid), ToView, Time.Now);
     }
+
+    internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, canvas, Visible, ToView);
 
     /// A scene never changes, so it is drawn once and copied in each frame.
     internal void DrawBackdrop(Sprite scene, in Look look)

@@ -65,6 +65,7 @@ public sealed class Text : Graphic, ILayoutElement, IResized
     {
         get
         {
+            if (shrink) return Rect.Rect;                        // it stays inside, and measuring hundreds takes time
             var (corner, ink) = (Corner, Block.Bounds);
             return new(corner.X + ink.Left, corner.Y - ink.Bottom, ink.Width, ink.Height);
         }

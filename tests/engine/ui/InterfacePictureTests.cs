@@ -1,0 +1,78 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Tests;
+
+/// Plain colours in a window of a tenth of the screen's size, looked at pixel by pixel.
+public sealed class InterfacePictureTests : IDisposable
+{
+    readonly TestRuntime game = new(TestRuntime.GameContent);
+    readonly UIRect root;
+
+    public InterfacePictureTests()
+    {
+        root = (UIRect)new SceneObject("canvas", null, isInterface: true).Transform;
+        root.SceneObject.AddComponent<Canvas>();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static UIRect Box(UIRect parent, Vector2 at, float size, Color color)
+    {
+        var rect = (UIRect)new SceneObject("box", parent).Transform;
+        (rect.AnchoredPosition, rect.SizeDelta) = (at, new(size));
+        rect.SceneObject.AddComponent<Image>().Color = color;
+        return rect;
+    }
+
+    SKBitmap Picture(int width = 108)
+    {
+        game.Frames(1);
+        using var display = Display.InMemory(width, 192);
+        using var painters = new Painters(display);
+        display.Begin(SKColors.Black);
+        painters.Paint(display);
+        var pixels = display.ReadPixels();
+        display.End();
+        return pixels;
+    }
+
+    [Fact]
+    public void GroupsFadeAndMasksCutWhatIsBelowThem()
+    {
+        var window = Box(root, Vector2.Zero, 400, Color.Blue);
+        window.SceneObject.AddComponent<Mask>();
+        Box(window, new(200, 0), 200, Color.Red);
+        var group = Box(root, new(0, 600), 200, Color.White);
+        group.SceneObject.AddComponent<CanvasGroup>().Alpha = 0.5f;
+        using var picture = Picture();
+
+        Assert.Equal(SKColors.Blue, picture.GetPixel(54, 96));
+        Assert.Equal(SKColors.Red, picture.GetPixel(70, 96));
+        Assert.Equal(SKColors.Black, picture.GetPixel(78, 96));
+        Assert.InRange(picture.GetPixel(54, 36).Red, 126, 129);
+    }
+
+    [Fact]
+    public void ADimmerCoversAlsoWhatAWideWindowHasToSpare()
+    {
+        Box(root, Vector2.Zero, 10, Color.Red).Fill();
+        using var picture = Picture(300);
+        Assert.Equal(SKColors.Red, picture.GetPixel(2, 2));
+    }
+
+    [Fact]
+    public void ABoardCanvasFollowsTheCameraAndAScreenOneDoesNot()
+    {
+        new SceneObject("camera") { Transform = { LocalPosition = new(2, 0, 0) } }.AddComponent<Camera>();
+        var board = (UIRect)new SceneObject("board", null, isInterface: true).Transform;
+        board.LocalScale = new(0.01f);
+        board.SceneObject.AddComponent<BoardCanvas>();
+        Box(board, new(0, 300), 100, Color.Green);
+        Box(root, new(0, -300), 100, Color.Red);
+        using var picture = Picture();
+
+        Assert.Equal(SKColors.Lime, picture.GetPixel(34, 66));
+        Assert.Equal(SKColors.Red, picture.GetPixel(54, 126));
+    }
+}
