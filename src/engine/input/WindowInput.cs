@@ -32,7 +32,8 @@ sealed unsafe class WindowInput(Display display, InputQueue queue)
                 mouseHeld = false;
                 queue.Release(mouse = At(message.button.x, message.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST when mouseHeld:      // the release would go to another program
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST when mouseHeld:
+                // The release would go to another program.
                 mouseHeld = false;
                 queue.Release(mouse);
                 break;
@@ -51,7 +52,8 @@ sealed unsafe class WindowInput(Display display, InputQueue queue)
                 touches[finger - 1] = default;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                if (KeyOf(message.key.key) is var key and not Key.None)
+                var key = KeyOf(message.key.key);
+                if (key != Key.None && !(message.key.repeat && key is Key.Escape or Key.Enter or Key.Space))
                     queue.Key(key, message.Type == SDL_EventType.SDL_EVENT_KEY_DOWN, With(message.key.mod));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:

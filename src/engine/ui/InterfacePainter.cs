@@ -25,7 +25,9 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
     {
         (canvas, visible, worldToView) = (target, window, restingView);
         Paint(canvases.Shown());
-        if (Runtime.Current.Input.Focus is { IsShown: true, Current: { } focused }) PaintFocus(focused);
+        if (Runtime.Current.Input.Focus is not { IsShown: true, Current: { } focused }) return;
+        if ((focused.TargetGraphic?.Transform ?? focused.Transform) is UIRect rect)
+            FocusRing.Draw(canvas, Bounds(rect.Rect, rect.ToWorld * worldToView));
     }
 
     /// One that belongs to the board is seen as the camera sees the board.
@@ -60,6 +62,10 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
         batch.DrawIn(sprite, new(area.X * unit, area.Y * unit, area.Width * unit, area.Height * unit),
             Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView, new(Faded(tint), Material: effect));
     }
+
+    /// A small picture inside a text.
+    internal void DrawIcon(string name, Rect area) =>
+        DrawSprite(art.Sprite(name.Contains('/') ? name : "ui/" + name), area, Color.White, null);
 
     internal void DrawColor(Rect area, Color tint)
     {
@@ -140,17 +146,6 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
         return Bounds(item.Part.PaintedArea, toView).IntersectsWith(sight);
     }
 
-    void PaintFocus(Widget focused)
-    {
-        const float gap = 6;
-        if ((focused.TargetGraphic?.Transform ?? focused.Transform) is not UIRect rect) return;
-        var area = Bounds(rect.Rect, rect.ToWorld * worldToView);
-        area.Inflate(gap, gap);
-        batch.Flush();
-        canvas.DrawRoundRect(area, FocusRing.Radius, FocusRing.Radius, FocusRing.Edge);
-        canvas.DrawRoundRect(area, FocusRing.Radius, FocusRing.Radius, FocusRing.Light);
-    }
-
     Color Faded(Color tint) => tint.WithAlpha(tint.A * opacity);
     Vector2 At(float x, float y) => Vector2.Transform(new(x, y), toView);
 
@@ -164,15 +159,4 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
     }
 
     static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
-}
-
-/// The outline around the widget that the keys would press.
-static class FocusRing
-{
-    internal const float Radius = 34;
-    internal static readonly SKPaint Edge = Stroke(new(0x2E, 0x16, 0x38), 16);
-    internal static readonly SKPaint Light = Stroke(new(0xFF, 0xE7, 0x68), 8);
-
-    static SKPaint Stroke(SKColor color, float width) =>
-        new() { Color = color, StrokeWidth = width, Style = SKPaintStyle.Stroke, IsAntialias = true };
 }

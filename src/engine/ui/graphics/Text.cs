@@ -36,7 +36,7 @@ public sealed class Text : Graphic, ILayoutElement, IResized
         {
             if (text == value) return;
             text = value;
-            Changed();
+            this.LayoutChanged();
         }
     }
 
@@ -47,19 +47,22 @@ public sealed class Text : Graphic, ILayoutElement, IResized
         {
             if (size == value) return;
             size = value;
-            Changed();
+            this.LayoutChanged();
         }
     }
 
-    public FontFace Face => face;
+    public FontFace Face { get => face; set => face = value; }
+    public bool Wrap { get => wrap; set => wrap = value; }
+    public bool Shrink { get => shrink; set => shrink = value; }
     public TextLook Look { get => look; set => look = value; }
     public Alignment Align { get => align; set => align = value; }
 
-    public float PreferredWidth => Block.PreferredSize(wrap && Rect.IsStretched ? Rect.Size.X : float.PositiveInfinity).X;
+    /// Of the whole text in one line; the height is that of the lines it gets.
+    public float PreferredWidth => Block.PreferredSize().X;
     public float PreferredHeight => Block.PreferredSize(wrap ? Rect.Size.X : float.PositiveInfinity).Y;
 
     /// The laid-out letters, for code that bends or follows them.
-    internal TextBlock Block => Prepared(block ??= new(Runtime.Current.Fonts));
+    public TextBlock Block => Prepared(block ??= new(Runtime.Current.Fonts));
 
     internal override Rect PaintedArea
     {
@@ -79,16 +82,17 @@ public sealed class Text : Graphic, ILayoutElement, IResized
         var canvas = painter.BeginOwn(out var alpha);
         Block.Draw(canvas, Corner.X, -Corner.Y, alpha * Color.A);
         painter.EndOwn();
+        foreach (var (name, left, top, width) in Block.Icons)
+            painter.DrawIcon(name, new(Corner.X + left, Corner.Y - top - width, width, width));
     }
 
+    /// Another width makes other lines, and these another height.
     void IResized.Resized()
     {
-        if (wrap && !shrink) this.LayoutChanged();              // other lines, another height
+        if (wrap) this.LayoutChanged();
     }
 
     protected internal override void WhenDestroyed() => block?.Dispose();
-
-    void Changed() => this.LayoutChanged();
 
     TextBlock Prepared(TextBlock block)
     {

@@ -5,6 +5,9 @@ public sealed class SizeFitter : Component
 {
     [Designer] bool width, height;
 
+    public bool Width { get => width; set => Set(ref width, value); }
+    public bool Height { get => height; set => Set(ref height, value); }
+
     internal bool Fits(int axis) => axis == 0 ? width : height;
 
     internal void Fit()
@@ -14,6 +17,12 @@ public sealed class SizeFitter : Component
         for (var axis = 0; axis < 2; axis++)
             if (Fits(axis) && LayoutSize.Preferred(rect, axis) is >= 0 and var wish) size[axis] = wish;
         rect.Size = size;
+    }
+
+    void Set(ref bool field, bool value)
+    {
+        field = value;
+        this.LayoutChanged();
     }
 
     protected internal override void WhenEnabled()
