@@ -91,4 +91,22 @@ public class PlaceTests : IDisposable
         root.RemoveAllChildren(force: true);
         Assert.Equal(0, root.ChildCount);
     }
+
+    [Fact]
+    public void CircleBeginsAtTheTopAndShowsForItsTime()
+    {
+        DebugEditor.DrawCircle(new(1, 1, 0), 2, 4, Color.Red, 0.5f);
+        DebugEditor.DrawCircle(default, 1, -3, Color.Red);
+        DebugEditor.DrawCircle(default, 1, 0, Color.Red);
+        game.Frames(2);
+        Vector2[] corners = [new(1, 3), new(3, 1), new(1, -1), new(-1, 1), new(1, 3)];
+        Assert.Equal(4, DebugLines.Shown.Count);
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.True(Vector2.Distance(corners[i], DebugLines.Shown[i].From) < 1e-5f);
+            Assert.True(Vector2.Distance(corners[i + 1], DebugLines.Shown[i].To) < 1e-5f);
+        }
+        game.Run(1);
+        Assert.Empty(DebugLines.Shown);
+    }
 }

@@ -15,6 +15,13 @@ public static partial class C
     public static void SetRGB(this Graphic graphic, float r, float g, float b) =>
         graphic.Color = new(r, g, b, graphic.Color.A);
 
+    public static void SetRed(this Renderer sprite, float red) => sprite.Color = sprite.Color with { R = red };
+    public static void SetGreen(this Renderer sprite, float green) => sprite.Color = sprite.Color with { G = green };
+    public static void SetBlue(this Renderer sprite, float blue) => sprite.Color = sprite.Color with { B = blue };
+    public static void SetAlpha(this Renderer sprite, float alpha) => sprite.Color = sprite.Color with { A = alpha };
+    public static void SetRGB(this Renderer sprite, float r, float g, float b) =>
+        sprite.Color = new(r, g, b, sprite.Color.A);
+
     public static string ToHtmlStringRGB(this Color color) =>
         "#{0:X2}{1:X2}{2:X2}".Format(Byte(color.R), Byte(color.G), Byte(color.B));
 
