@@ -38,12 +38,37 @@ public static class AnimationBenchmarks
     {
         var emitter = new ParticleEmitter(new()
         {
-            sprites = ["dot"], rate = 2000, loop = true, max = 2000, speed = new(1, 5), gravity = 9, drag = 1,
+            sprites = [null!], rate = 2000, loop = true, max = 2000, speed = new(1, 5), gravity = 9, drag = 1,
             sway = new(0.1f, 1),
         }, 1);
         emitter.Start();
         for (var i = 0; i < 120; i++) emitter.Advance(Frame, Matrix3x2.Identity, 1, []);
         Benchmarks.Measure($"animation/particles: {emitter.Count} flying", 2000,
             () => emitter.Advance(Frame, Matrix3x2.Identity, 1, []));
+    }
+
+    /// Filling the batch and handing it to OpenGL, on our own thread.
+    [Benchmark("animation/draw")]
+    public static void Draw()
+    {
+        using var art = new ArtLibrary(Samples.ArtFolder);
+        using var display = Display.OpenOffscreen();
+        using var batch = new SpriteBatch();
+        var figure = new Skeleton(new SkeletonAsset("rigs/king", []).Load(art, new(Path.Combine(Samples.ArtFolder, "clips"))));
+        var sparks = new ParticleEmitter(new()
+        {
+            sprites = [art.Sprite("pieces/streak")], rate = 500, max = 500, length = 9, speed = new(1, 5), pointsAhead = true,
+        }, 1);
+        sparks.Start();
+        for (var i = 0; i < 60; i++) sparks.Advance(Frame, Matrix3x2.Identity, 1, []);
+        Benchmarks.Measure($"animation/draw: 12 figures, {sparks.Count} particles", 500, () =>
+        {
+            display.Begin(new(0, 0, 0));
+            batch.Begin(display.Canvas);
+            for (var i = 0; i < 12; i++) batch.Draw(figure, new(100, 0, 0, -100, 80 * i, 900), Look.Plain);
+            batch.Draw(sparks, new(100, 0, 0, -100, 540, 960), Color.White);
+            batch.Flush();
+            display.End();
+        });
     }
 }

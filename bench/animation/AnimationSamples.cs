@@ -76,10 +76,56 @@ public static class AnimationSamples
                     emitter.Start();
                     for (var time = 0f; time < times[step]; time += 1 / 60f)
                         emitter.Advance(1 / 60f, Matrix3x2.Identity, 1, []);
-                    batch.Draw(emitter, game.Art, toView, Color.White);
+                    batch.Draw(emitter, toView, Color.White);
                 }
             });
         }
+    }
+
+    /// Everything together in a running game: order, mirrored and tinted figures, effects, coins on their way.
+    [Benchmark("animation/samples/scene")]
+    public static void Scene()
+    {
+        using var game = Start();
+        Place<SkeletalAnimation>(-3, -4, king => (king.Asset, king.AnimationName) = (Figure("king"), "attack-sword"));
+        Place<SkeletalAnimation>(1, -4, ogre =>
+        {
+            (ogre.Asset, ogre.AnimationName, ogre.SortingOrder) = (Figure("ogre"), "scare", -1);
+            ogre.Transform.LocalScale = new(-1, 1, 1);
+        });
+        Place<SkeletalAnimation>(3.6f, -4, chest => (chest.Asset, chest.AnimationName, chest.Loop) = (Figure("chest"), "open", false));
+        Place<SkeletalAnimation>(-3.4f, 3, frozen =>
+        {
+            (frozen.Asset, frozen.AnimationName, frozen.Color) = (Figure("skeleton"), "freeze", new(0.6f, 0.85f, 1, 0.8f));
+        });
+        var counter = Place<ForceField>(3, 8, _ => { });
+        foreach (var (name, x, y) in (ReadOnlySpan<(string, float, float)>)[("coin_glitter", 3.6f, -3), ("fire", 0, 1.5f),
+            ("hit", -1, -2.4f), ("explosion", 3, 3.5f), ("frost", -3.4f, 3.5f), ("coin_fly", 0, 5)])
+            Place<ParticleSystem>(x, y, effect =>
+            {
+                effect.Effect = Content.Asset<ParticleEffect>(name + "_fx");
+                effect.SortingOrder = 10;
+                effect.ExternalForces.Enabled = true;
+                effect.ExternalForces.AddInfluence(counter);
+            });
+        for (var frame = 1; frame <= 60; frame++)
+        {
+            if (frame % 12 == 0) game.Picture.ScreenshotFile = Samples.PathOf($"animation-scene-{frame / 12}");
+            game.Frame(1 / 60f);
+        }
+
+        static SkeletonAsset Figure(string name) => Content.Asset<SkeletonAsset>(name + "_rig");
+    }
+
+    static T Place<T>(float x, float y, Action<T> setUp) where T : Component, new()
+    {
+        var node = new SceneObject(typeof(T).Name);
+        node.SetActive(false);
+        node.Transform.Position = new(x, y, 0);
+        var part = node.AddComponent<T>();
+        setUp(part);
+        node.SetActive(true);
+        return part;
     }
 
     static Runtime Start() => new(new()

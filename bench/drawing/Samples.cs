@@ -8,7 +8,8 @@ public static class Samples
 {
     public static string ArtFolder => Path.Combine(Repository, "content", "art");
     public static void Save(Display display, string name) =>
-        display.Screenshot(Path.Combine(Shots, name + ".png"));
+        display.Screenshot(PathOf(name));
+    public static string PathOf(string name) => Path.Combine(Shots, name + ".png");
 
     static string Shots => Path.Combine(Repository, "shots");
 

@@ -26,7 +26,7 @@ sealed class TestGame : IDisposable
     {
         foreach (var (name, json) in files)
         {
-            var file = Path.Combine(folder, name + ".json");
+            var file = Path.Combine(folder, Path.HasExtension(name) ? name : name + ".json");
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, json);
         }

@@ -9,15 +9,13 @@ static class ParticleDrawing
     const float EdgeShade = 0.25f;
 
     /// `toView` leads from where the particles live to view units.
-    public static void Draw(this SpriteBatch batch, ParticleEmitter emitter, ArtLibrary art, in Matrix3x2 toView,
-        Color tint)
+    public static void Draw(this SpriteBatch batch, ParticleEmitter emitter, in Matrix3x2 toView, Color tint)
     {
         var layer = emitter.Layer;
-        var sprites = emitter.Sprites(art);
         var blend = layer.glow ? Blend.Additive : Blend.Normal;
         foreach (ref readonly var particle in emitter.Particles)
         {
-            var sprite = sprites[particle.Sprite];
+            var sprite = layer.sprites[particle.Sprite];
             var progress = particle.Progress;
             var color = particle.Tint * OverLife.At(layer.colorOverLife, progress) * tint;
             var length = particle.Size * OverLife.At(layer.sizeOverLife, progress);

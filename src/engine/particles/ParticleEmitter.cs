@@ -1,5 +1,3 @@
-using Lavafall.Engine.Drawing;
-
 namespace Lavafall.Engine.Particles;
 
 /// The particles of one layer while an effect runs: sends them out, moves them and lets them die. They keep their
@@ -11,7 +9,6 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     float clock, due;
     bool burstDue;
     int sent;
-    Sprite[]? sprites;
 
     public ParticleLayer Layer { get; } = layer;
     public int Max { get; set; } = layer.max;
@@ -22,9 +19,6 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     public int Count { get; private set; }
     public bool IsEmitting { get; private set; }
     public ReadOnlySpan<Particle> Particles => particles.AsSpan(0, Count);
-
-    /// The layer's pictures, looked up when it is first drawn.
-    public Sprite[] Sprites(ArtLibrary art) => sprites ??= Array.ConvertAll(Layer.sprites, art.Sprite);
 
     public void Start() => (clock, due, burstDue, IsEmitting) = (-Layer.delay, 0, true, true);
     public void Stop() => IsEmitting = false;
@@ -102,16 +96,17 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     {
         var slowing = 1 / (1 + Layer.drag * seconds);
         var fall = new Vector2(0, -Layer.gravity * scale * seconds);
+        var attracted = Layer.pull > 0 && !Layer.attached && fields.Length > 0;
         int kept = 0, hits = 0;
         for (var i = 0; i < Count; i++)
         {
             ref var particle = ref particles[i];
             particle.Age += seconds;
-            var isPulled = Layer.pull > 0 && !Layer.attached && fields.Length > 0 && particle.Age > Layer.freeTime;
-            // On its way to a target a particle lives until it arrives.
-            if (particle.Age >= particle.Life && !isPulled) continue;
+            // One that has a target lives until it arrives.
+            if (particle.Age >= particle.Life && !attracted) continue;
 
-            particle.Velocity = (particle.Velocity + fall) * slowing;
+            var isPulled = attracted && particle.Age > Free(particle);
+            if (!isPulled) particle.Velocity = (particle.Velocity + fall) * slowing;
             var step = particle.Velocity * seconds;
             if (Layer.sway.X != 0)
                 step.X += MathF.Cos((particle.Phase + particle.Age * Layer.sway.Y) * MathF.Tau)
@@ -129,6 +124,9 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
         return hits;
     }
 
+    /// They set out one after the other.
+    float Free(in Particle particle) => Layer.freeTime * (1 + particle.Phase);
+
     /// Turns the flight towards the nearest field, harder and harder, so that every particle arrives.
     bool Pull(ref Particle particle, ref Vector2 step, float seconds, ReadOnlySpan<ForceField> fields)
     {
@@ -137,9 +135,9 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
             if ((field.Place - particle.Position).LengthSquared() < way.LengthSquared())
                 (nearest, way) = (field, field.Place - particle.Position);
         var distance = way.Length();
-        var time = particle.Age - Layer.freeTime;
+        var time = particle.Age - Free(particle);
         var wanted = distance > 0 ? way / distance * nearest.Strength * Layer.pull * time : Vector2.Zero;
-        particle.Velocity = Vector2.Lerp(particle.Velocity, wanted, Math.Min(1, time * 12 * seconds + time * time * 0.1f));
+        particle.Velocity = Vector2.Lerp(particle.Velocity, wanted, Math.Min(1, time * 30 * seconds + time * time * 0.1f));
         step = particle.Velocity * seconds;
         return distance <= nearest.Reach + Vector2.Dot(step, distance > 0 ? way / distance : Vector2.Zero);
     }

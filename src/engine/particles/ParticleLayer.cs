@@ -1,3 +1,5 @@
+using Lavafall.Engine.Drawing;
+
 namespace Lavafall.Engine.Particles;
 
 public enum ParticleShape
@@ -16,7 +18,7 @@ public enum ParticleShape
 public sealed class ParticleLayer : IFieldHooks
 {
     /// One is chosen for each particle.
-    [Designer] internal string[] sprites;
+    [Designer] internal Sprite[] sprites;
 
     /// Adds its light to what is behind it.
     [Designer] internal bool glow;

@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Particles;
 /// Shows an effect at its object, on the board or in the interface. It sends out and moves its particles in the late
 /// step, when everything else has taken its place. What has been sent out lives on when the effect is stopped; all is
 /// gone when its object is switched off.
-public sealed class ParticleSystem : Component, IShown
+public sealed class ParticleSystem : Renderer, IShown
 {
     [Designer] ParticleEffect effect;
     [Designer] bool playWhenEnabled = true;
@@ -137,12 +137,35 @@ public sealed class ParticleSystem : Component, IShown
         for (; hits > 0; hits--) ParticleHit?.Invoke();
     }
 
+    public override Rect Bounds
+    {
+        get
+        {
+            var all = Rect.Around(Transform.Position2D, Vector2.Zero);
+            foreach (var emitter in emitters)
+                foreach (ref readonly var particle in emitter.Particles)
+                {
+                    var at = emitter.Layer.attached ? Transform.TransformPoint(particle.Position) : particle.Position;
+                    all = all.Encapsulate(Rect.Around(at, new(particle.Size)));
+                }
+            return all;
+        }
+    }
+
+    /// On the board. An effect in the interface is drawn in its place there.
+    internal override void Paint(WorldPainter painter)
+    {
+        if (Transform is UIRect) return;
+        foreach (var emitter in emitters)
+            painter.Batch.Draw(emitter, emitter.Layer.attached ? Transform.ToWorld * painter.ToView : painter.ToView, Color);
+    }
+
     /// Particles fly far from their source; those out of sight cost little.
     Rect IShown.PaintedArea => Rect.Around(Vector2.Zero, new(10000));
 
     void IShown.Paint(InterfacePainter painter)
     {
-        foreach (var emitter in emitters) painter.DrawParticles(emitter);
+        foreach (var emitter in emitters) painter.DrawParticles(emitter, Color);
     }
 
     /// Attached particles live in the object's own units, the others on the board.

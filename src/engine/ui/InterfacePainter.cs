@@ -83,8 +83,8 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
         batch.Draw(figure, Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView, Faded(tint));
 
     /// Particles that left their source fly over the whole screen.
-    internal void DrawParticles(ParticleEmitter emitter) =>
-        batch.Draw(emitter, art, emitter.Layer.attached ? toView : worldToView, Faded(Color.White));
+    internal void DrawParticles(ParticleEmitter emitter, Color tint) =>
+        batch.Draw(emitter, emitter.Layer.attached ? toView : worldToView, Faded(tint));
 
     internal void PushClip(SKPath shape)
     {

@@ -8,7 +8,7 @@ public sealed class ParticleSystemTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static ParticleLayer Layer() => new() { sprites = ["dot"], life = new(0.5f, 0.5f), speed = new(1, 1) };
+    static ParticleLayer Layer() => new() { sprites = [null!], life = new(0.5f, 0.5f), speed = new(1, 1) };
 
     static ParticleSystem Show(params ParticleLayer[] layers)
     {

@@ -7,6 +7,9 @@ namespace Lavafall.Framework.Tests.Extensions;
 public class CoinFlyTests : IDisposable
 {
     readonly TestGame game = new(
+        ("art/coin.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><circle cx="4" cy="4" r="4"/></svg>
+            """),
         ("coins", """
             { "ParticleEffect": { "layers": [{ "sprites": ["coin"], "burst": [50, 50], "length": 0.1, "speed": [1, 2],
                                                "freeTime": 0.2, "pull": 1, "life": [9, 9] }] } }

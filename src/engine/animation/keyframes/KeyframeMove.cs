@@ -56,6 +56,7 @@ public sealed class KeyframeMove : IFieldHooks
         foreach (var component in target.ComponentList)
             switch (component)
             {
+                case Renderer renderer: renderer.Alpha = alpha; break;
                 case Graphic graphic: graphic.Alpha = alpha; break;
                 case CanvasGroup group: group.Alpha = alpha; break;
             }

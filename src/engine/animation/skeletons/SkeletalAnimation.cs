@@ -4,15 +4,13 @@ namespace Lavafall.Engine.Animation;
 /// a negative x scale turns it round.
 /// It is initialised when its object is created; until then its state is missing. It moves with the frame and takes
 /// its pose in the late step, so that whatever the frame has started is seen at once.
-public sealed class SkeletalAnimation : Component
+public sealed class SkeletalAnimation : Renderer
 {
     [Designer] SkeletonAsset skeleton;
     [Designer] string animation = "";
     [Designer] bool loop = true;
     [Designer] string skin = "";
     [Designer] float timeScale = 1;
-    [Designer] Color color = Color.White;
-    [Designer] int sortingOrder;
 
     public SkeletonAsset Asset
     {
@@ -69,10 +67,10 @@ public sealed class SkeletalAnimation : Component
         }
     }
 
-    public Color Color { get => color; set => color = value; }
-    public float Alpha { get => color.A; set => color = color.WithAlpha(value); }
+    /// Whether it is drawn; a hidden figure plays on.
     public bool IsVisible { get; set; } = true;
-    public int SortingOrder { get => sortingOrder; set => sortingOrder = value; }
+
+    public override Rect Bounds => GetSkeleton().Bounds().Transformed(Transform.ToWorld);
 
     /// The figure, initialised now if it hasn't been yet.
     public Skeleton GetSkeleton()
@@ -101,4 +99,9 @@ public sealed class SkeletalAnimation : Component
     protected internal override void WhenCreated() => Initialize(overwrite: false);
     protected internal override void EachFrame() => AnimationState?.Update(Time.Delta);
     protected internal override void EachLateFrame() => Refresh();
+
+    internal override void Paint(WorldPainter painter)
+    {
+        if (IsVisible && Skeleton != null) painter.Batch.Draw(Skeleton, Transform.ToWorld * painter.ToView, Look);
+    }
 }

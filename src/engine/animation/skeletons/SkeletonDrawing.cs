@@ -19,7 +19,7 @@ static class SkeletonDrawing
         for (var i = 0; i < figure.Data.Slots.Count; i++)
         {
             if (!figure.IsVisible(i)) continue;
-            var part = Around(figure.Worn(i)!.Picture!.Bounds, Place(figure, i));
+            var part = figure.Worn(i)!.Picture!.Bounds.Transformed(Place(figure, i));
             all = all?.Encapsulate(part) ?? part;
         }
         return all ?? default;
@@ -31,13 +31,5 @@ static class SkeletonDrawing
         var bone = figure.Data.Slots[slot].Bone;
         return Matrix3x2.CreateTranslation(figure.Data.Bones[bone].Joint - figure.Worn(slot)!.Picture!.Joint)
             * figure.BonePlace(bone);
-    }
-
-    static Rect Around(Rect area, in Matrix3x2 place)
-    {
-        var corner = Vector2.Transform(area.Center, place);
-        var half = Vector2.Abs(new Vector2(place.M11, place.M12)) * area.Width / 2
-            + Vector2.Abs(new Vector2(place.M21, place.M22)) * area.Height / 2;
-        return Rect.Around(corner, half * 2);
     }
 }
