@@ -1,4 +1,3 @@
-using Lavafall.Bench.Drawing;
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
@@ -14,8 +13,8 @@ public static class AnimationBenchmarks
     [Benchmark("animation/figures")]
     public static void Figures()
     {
-        using var art = new ArtLibrary(Samples.ArtFolder);
-        var data = new SkeletonAsset("rigs/king", []).Load(art, new(Path.Combine(Samples.ArtFolder, "clips")));
+        using var art = new ArtLibrary(Drawing.Samples.ArtFolder);
+        var data = new SkeletonAsset("rigs/king", []).Load(art, new(Path.Combine(Drawing.Samples.ArtFolder, "clips")));
         var figures = new (Skeleton Figure, AnimationState State)[12];
         for (var i = 0; i < figures.Length; i++)
         {
@@ -51,10 +50,10 @@ public static class AnimationBenchmarks
     [Benchmark("animation/draw")]
     public static void Draw()
     {
-        using var art = new ArtLibrary(Samples.ArtFolder);
+        using var art = new ArtLibrary(Drawing.Samples.ArtFolder);
         using var display = Display.OpenOffscreen();
         using var batch = new SpriteBatch();
-        var figure = new Skeleton(new SkeletonAsset("rigs/king", []).Load(art, new(Path.Combine(Samples.ArtFolder, "clips"))));
+        var figure = new Skeleton(new SkeletonAsset("rigs/king", []).Load(art, new(Path.Combine(Drawing.Samples.ArtFolder, "clips"))));
         var sparks = new ParticleEmitter(new()
         {
             sprites = [art.Sprite("pieces/streak")], rate = 500, max = 500, length = 9, speed = new(1, 5), pointsAhead = true,

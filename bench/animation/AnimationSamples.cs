@@ -1,4 +1,3 @@
-using Lavafall.Bench.Drawing;
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
@@ -110,7 +109,7 @@ public static class AnimationSamples
             });
         for (var frame = 1; frame <= 60; frame++)
         {
-            if (frame % 12 == 0) game.Picture.ScreenshotFile = Samples.PathOf($"animation-scene-{frame / 12}");
+            if (frame % 12 == 0) game.Picture.ScreenshotFile = Drawing.Samples.PathOf($"animation-scene-{frame / 12}");
             game.Frame(1 / 60f);
         }
 
@@ -130,7 +129,7 @@ public static class AnimationSamples
 
     static Runtime Start() => new(new()
     {
-        ContentFolder = Path.GetDirectoryName(Samples.ArtFolder)!,
+        ContentFolder = Path.GetDirectoryName(Drawing.Samples.ArtFolder)!,
         DataFolder = Path.GetTempPath(),
     });
 
@@ -147,7 +146,7 @@ public static class AnimationSamples
             for (var step = 0; step < Steps; step++)
                 draw(batch, row, step, new(Scale, 0, 0, -Scale, size * (step + 0.5f), size * (row + 0.5f)));
         batch.Flush();
-        Samples.Save(display, name);
+        Drawing.Samples.Save(display, name);
         display.End();
     }
 }

@@ -15,7 +15,7 @@ public static class ScrollBenchmarks
     public static void Scroll()
     {
         var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
-        using var game = new Runtime(new() { ContentFolder = Path.GetDirectoryName(Samples.ArtFolder)!, DataFolder = data });
+        using var game = new Runtime(new() { ContentFolder = Path.GetDirectoryName(Drawing.Samples.ArtFolder)!, DataFolder = data });
         var view = MakeList();
         game.Frame(Time.FixedDelta);
 
