@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 using Orvane;
 
-namespace Lavafall.Samples;
+namespace Lavafall.SampleScenes;
 
 /// Opens dialogs with one, two and three answers, one after the other, and tells the answers in toasts.
 public class DialogSample : Component

@@ -44,7 +44,8 @@ public class DialogTests : IDisposable
     [Fact]
     public void DialogClosesWithoutAnActionAndWithAFailingOne()
     {
-        NativePopup.ShowNeutral("", "", "Continue", "Privacy", "", neutralAction: () => throw new IOException("no page"));
+        NativePopup.ShowNeutral("", "", "Continue", "Privacy", "",
+            neutralAction: () => throw new IOException("no page"));
         Assert.Equal(["Privacy", "Continue"], Buttons());
         Press("Privacy");
         Assert.Contains("no page", Assert.Single(game.Errors));

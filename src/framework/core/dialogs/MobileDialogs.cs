@@ -42,12 +42,13 @@ public class MobileDialogNeutral : MobileDialog
     public string accept = "", neutral = "", decline = "";
     public Action? acceptAction, neutralAction, declineAction;
 
-    public static MobileDialogNeutral Create(string title, string message, string accept, string neutral, string decline,
-        bool touchOutSide, Action? acceptAction, Action? neutralAction, Action? declineAction)
+    public static MobileDialogNeutral Create(string title, string message, string accept, string neutral,
+        string decline, bool touchOutSide, Action? acceptAction, Action? neutralAction, Action? declineAction)
     {
         var dialog = Create<MobileDialogNeutral>(title, message, touchOutSide);
         (dialog.accept, dialog.neutral, dialog.decline) = (accept, neutral, decline);
-        (dialog.acceptAction, dialog.neutralAction, dialog.declineAction) = (acceptAction, neutralAction, declineAction);
+        (dialog.acceptAction, dialog.neutralAction) = (acceptAction, neutralAction);
+        dialog.declineAction = declineAction;
         dialog.ShowWindow((decline, dialog.OnDeclineCallback), (neutral, dialog.OnNeutralCallback),
             (accept, dialog.OnAcceptCallback));
         return dialog;

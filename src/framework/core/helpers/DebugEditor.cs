@@ -5,7 +5,8 @@ namespace Orvane;
 /// Short ways to the log and to lines on the board, for development.
 public static class DebugEditor
 {
-    public static void Log(object? message, EngineObject? context = null) => Lavafall.Engine.Log.Info($"{message}", context);
+    public static void Log(object? message, EngineObject? context = null) =>
+        Lavafall.Engine.Log.Info($"{message}", context);
     public static void LogWarning(object? message, EngineObject? context = null) =>
         Lavafall.Engine.Log.Warning($"{message}", context);
     public static void LogError(object? message, EngineObject? context = null) =>
