@@ -10,6 +10,9 @@ public sealed class PhysicsMaterial : DataAsset, IFieldHooks
     [Designer] float friction = UsualFriction;
     [Designer] float bounce;
 
+    public PhysicsMaterial() { }
+    public PhysicsMaterial(float friction, float bounce) => (this.friction, this.bounce) = (friction, bounce);
+
     /// Of two that touch the geometric mean counts: 0 on one side makes it slippery, as fluids are.
     public float Friction => friction;
 

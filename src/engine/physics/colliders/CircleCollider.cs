@@ -6,15 +6,24 @@ namespace Lavafall.Engine;
 public sealed class CircleCollider : Collider
 {
     [Designer] float radius = 0.5f;
+    [Designer] float variety;
 
     /// In the object's own units.
     public float Radius { get => radius; set => Change(ref radius, value); }
 
+    /// Half of them are larger by this part of the radius, half smaller. Fluids need it: equal drops lock into each
+    /// other like stacked cannon balls and stay on a heap, drops of two sizes run level.
+    public float Variety { get => variety; set => Change(ref variety, value); }
+
     private protected override bool Make(in Matrix3x2 toBody)
     {
         Require.Positive(radius, "radius", this);
+        if (variety is not (>= 0 and < 1)) throw new ArgumentException($"{this}: variety must be from 0 to below 1, not {variety}.");
         var scale = MathF.Max(ShapeFit.Width(toBody), ShapeFit.Height(toBody));
-        Shape.SetCircle(radius * scale, Vector2.Transform(Offset, toBody));
+        Shape.SetCircle(radius * (IsLarge ? 1 + variety : 1 - variety) * scale, Vector2.Transform(Offset, toBody));
         return true;
     }
+
+    /// By chance, but without the game's dice: the same start gives the same drops, whatever else is rolled.
+    bool IsLarge => ((uint)InstanceId * 2654435769 >> 31 & 1) != 0;
 }

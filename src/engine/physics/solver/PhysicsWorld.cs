@@ -34,7 +34,7 @@ public sealed class PhysicsWorld
     public Vector2 Gravity { get; set => field = Require.Finite(value, "gravity", "the world"); } = new(0, -9.81f);
 
     /// Moving circles up to this radius are found through a grid, which makes hundreds of fluid drops cheap.
-    public float DropRadius { get; set => field = Require.Positive(value, "drop radius", "the world"); } = 0.13f;
+    public float DropRadius { get; set => field = Require.Positive(value, "drop radius", "the world"); } = 0.15f;
 
     /// Bodies that fall further than this from the origin leave the simulation silently.
     public float Edge { get; set => field = Require.Positive(value, "edge", "the world"); } = 60;
