@@ -6,6 +6,8 @@ namespace Lavafall.Engine;
 /// their places come back, then contacts are told. Nothing of the game runs before the last part.
 sealed class PhysicsScene
 {
+    uint tosses;
+
     internal PhysicsScene()
     {
         for (var a = 0; a < 32; a++)
@@ -23,6 +25,13 @@ sealed class PhysicsScene
 
     /// A RigidBody has come or gone: colliders have to look for theirs again.
     internal bool BodiesChanged { get; set; }
+
+    /// Its own source of chance: the same start gives the same drops, whatever else is rolled in the game.
+    internal bool TossCoin()
+    {
+        tosses = tosses * 1664525 + 1013904223;
+        return tosses >> 31 != 0;
+    }
 
     internal void Step()
     {

@@ -15,26 +15,17 @@ public sealed class RigidBody : Component, IFieldHooks
     [Designer] bool fixedRotation;
     BodyLink? link;
 
-    public BodyType Type { get => type; set => Body.Type = type = value; }
+    public BodyType Type { get => type; set => Change(ref type, value); }
 
     /// Off: the object is drawn, but touches nothing and stands still. Its velocity is forgotten.
-    public bool Simulated
-    {
-        get => simulated;
-        set
-        {
-            simulated = value;
-            Link.IsWanted = value && IsActiveAndEnabled;
-        }
-    }
-
-    public float Mass { get => mass; set => mass = Body.Mass = value; }
-    public float GravityScale { get => gravityScale; set => gravityScale = Body.GravityScale = value; }
+    public bool Simulated { get => simulated; set => Change(ref simulated, value); }
+    public float Mass { get => mass; set => Change(ref mass, value); }
+    public float GravityScale { get => gravityScale; set => Change(ref gravityScale, value); }
 
     /// The part of the speed that is lost in a second, roughly.
-    public float Damping { get => damping; set => damping = Body.Damping = value; }
-    public float AngularDamping { get => angularDamping; set => angularDamping = Body.AngularDamping = value; }
-    public bool FixedRotation { get => fixedRotation; set => fixedRotation = Body.FixedRotation = value; }
+    public float Damping { get => damping; set => Change(ref damping, value); }
+    public float AngularDamping { get => angularDamping; set => Change(ref angularDamping, value); }
+    public bool FixedRotation { get => fixedRotation; set => Change(ref fixedRotation, value); }
 
     /// Units a second.
     public Vector2 Velocity { get => link?.Body.Velocity ?? default; set => Body.Velocity = value; }
@@ -65,18 +56,42 @@ public sealed class RigidBody : Component, IFieldHooks
         {
             if (link != null) return link;
             link = new(Transform, type, this);
-            Configure(link.Body);
+            Configure(link);
             return link;
         }
     }
 
-    void Configure(Body body)
+    /// A value that makes no sense is refused, and nothing has changed.
+    void Change<T>(ref T field, T value)
     {
-        body.Mass = mass;
-        body.GravityScale = gravityScale;
-        body.Damping = damping;
-        body.AngularDamping = angularDamping;
-        body.FixedRotation = fixedRotation;
+        var before = field;
+        field = value;
+        try { Check(); }
+        catch
+        {
+            field = before;
+            throw;
+        }
+        if (link != null) Configure(link);
+    }
+
+    void Check()
+    {
+        Require.Positive(mass, "mass", this);
+        Require.Finite(gravityScale, "gravity scale", this);
+        Require.NotNegative(damping, "damping", this);
+        Require.NotNegative(angularDamping, "angular damping", this);
+    }
+
+    void Configure(BodyLink to)
+    {
+        if (to.Body.Type != type) to.Body.Type = type;
+        to.Body.Mass = mass;
+        to.Body.GravityScale = gravityScale;
+        to.Body.Damping = damping;
+        to.Body.AngularDamping = angularDamping;
+        if (to.Body.FixedRotation != fixedRotation) to.Body.FixedRotation = fixedRotation;
+        to.IsWanted = simulated && IsActiveAndEnabled;
     }
 
     protected internal override void WhenCreated() => Runtime.Current.Physics.BodiesChanged = true;
@@ -89,13 +104,6 @@ public sealed class RigidBody : Component, IFieldHooks
         Runtime.Current.Physics.BodiesChanged = true;
     }
 
-    void IFieldHooks.AfterFieldsLoaded()
-    {
-        Require.Positive(mass, "mass", this);
-        Require.Finite(gravityScale, "gravity scale", this);
-        Require.NotNegative(damping, "damping", this);
-        Require.NotNegative(angularDamping, "angular damping", this);
-    }
-
+    void IFieldHooks.AfterFieldsLoaded() => Check();
     void IFieldHooks.BeforeFieldsSaved() { }
 }

@@ -7,6 +7,7 @@ public sealed class CircleCollider : Collider
 {
     [Designer] float radius = 0.5f;
     [Designer] float variety;
+    bool isLarge;
 
     /// In the object's own units.
     public float Radius { get => radius; set => Change(ref radius, value); }
@@ -20,10 +21,13 @@ public sealed class CircleCollider : Collider
         Require.Positive(radius, "radius", this);
         if (variety is not (>= 0 and < 1)) throw new ArgumentException($"{this}: variety must be from 0 to below 1, not {variety}.");
         var scale = MathF.Max(ShapeFit.Width(toBody), ShapeFit.Height(toBody));
-        Shape.SetCircle(radius * (IsLarge ? 1 + variety : 1 - variety) * scale, Vector2.Transform(Offset, toBody));
+        Shape.SetCircle(radius * (isLarge ? 1 + variety : 1 - variety) * scale, Vector2.Transform(Offset, toBody));
         return true;
     }
 
-    /// By chance, but without the game's dice: the same start gives the same drops, whatever else is rolled.
-    bool IsLarge => ((uint)InstanceId * 2654435769 >> 31 & 1) != 0;
+    protected internal override void WhenCreated()
+    {
+        base.WhenCreated();
+        isLarge = Runtime.Current.Physics.TossCoin();
+    }
 }

@@ -32,7 +32,9 @@ struct ShapeFit
 
     internal void Accept() => made = ToBody;
 
-    internal static bool HasSize(in Matrix3x2 form) => MathF.Min(Width(form), Height(form)) >= SmallestScale;
+    /// Also false for an object that its parents have squashed askew until nothing is left between its sides.
+    internal static bool HasSize(in Matrix3x2 form) =>
+        MathF.Abs(form.GetDeterminant()) > SmallestScale * MathF.Max(Width(form), Height(form));
     internal static float Width(in Matrix3x2 form) => new Vector2(form.M11, form.M12).Length();
     internal static float Height(in Matrix3x2 form) => new Vector2(form.M21, form.M22).Length();
 }

@@ -63,9 +63,11 @@ public abstract class Joint : Component, IRostered
         Apply(made);
     }
 
-    /// Objects without size, as on a board that is about to grow in, have no places to hold.
+    /// It waits for a body that has not been active yet, and for objects to have a size: on a board that is about to
+    /// grow in there are no places to hold.
     bool TryHold()
     {
+        if (connectedBody is not null && (connectedBody.State & ComponentState.Created) == 0) return false;
         board = Transform.Parent;
         var other = connectedBody is null ? board : connectedBody.Transform;
         if (!HasSize(Transform) || other is not null && !HasSize(other)) return false;
