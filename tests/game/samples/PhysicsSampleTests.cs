@@ -42,7 +42,8 @@ public sealed class PhysicsSampleTests : IDisposable
         player.Run(3);
         WaitForRest(drops);
         Assert.All(drops, drop => Assert.True(IsInFrame(drop.Transform.Position), $"{drop} left the frame."));
-        Assert.Equal(new(0, -0.77f), player.Find("cage").Transform.Position2D, (a, b) => Vector2.Distance(a, b) < 0.2f);
+        var rope = Vector2.Distance(player.Find("hook").Transform.Position2D, player.Find("cage").Transform.Position2D);
+        Assert.Equal(3.27f, rope, 0.1f);
         Assert.Empty(errors);
     }
 

@@ -33,6 +33,8 @@ public class LongRunTests(ITestOutputHelper output)
 
         pin.Simulated = false;
         var heights = drops.ConvertAll(drop => drop.Position.Y);
+        // In the first step the top of the pile falls by less than the numbers can tell.
+        board.World.Step(Board.Step);
         board.World.Step(Board.Step);
         for (var i = 0; i < drops.Count; i++) Assert.True(drops[i].Position.Y < heights[i], "A drop hangs in the air.");
     }
