@@ -42,6 +42,14 @@ sealed class PointerGesture(Finger finger)
         Route.Call(dragged, PointerHook.Drag, message);
     }
 
+    /// Things on the board move under a finger that rests: they are entered and left too.
+    internal void Stay()
+    {
+        if (Route.FindGraphic(finger.Position) is not null) return;
+        Tell(Vector2.Zero);
+        GoTo(PointerRoute.FindCollider(finger.Position));
+    }
+
     internal void Release()
     {
         Tell(Vector2.Zero);

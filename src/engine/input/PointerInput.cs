@@ -27,6 +27,8 @@ sealed class PointerInput
             Queue.Drop();
             Take(message);
         }
+        foreach (var finger in shown)
+            if (finger.Phase == FingerPhase.Still) finger.Gesture.Stay();
     }
 
     void BeginFrame()

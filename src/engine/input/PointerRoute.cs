@@ -55,7 +55,7 @@ sealed class PointerRoute
     }
 
     /// The board's part of the search.
-    static SceneObject? FindCollider(Vector2 screen) =>
+    internal static SceneObject? FindCollider(Vector2 screen) =>
         Physics.OverlapPoint(Camera.TouchToWorld(screen), LayerMask.Everything)?.SceneObject;
 
     static SceneObject? Nearest(Transform from, PointerHook hooks)

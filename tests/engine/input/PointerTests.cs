@@ -75,6 +75,28 @@ public class PointerTests
     }
 
     [Fact]
+    public void ThingsOnTheBoardAreEnteredWhenTheyMoveUnderARestingFinger()
+    {
+        using var screen = new TestScreen();
+        var stone = new SceneObject("stone") { Transform = { LocalPosition = new(3, 0, 0) } };
+        stone.AddComponent<CircleCollider>();
+        var diary = stone.AddComponent<Diary>();
+        screen.Player.Press(Canvas.ToScreen(Vector2.Zero));
+        screen.Game.Frames(2);
+        Assert.Equal("", diary.Read());
+        stone.Transform.LocalPosition = Vector3.Zero;
+        screen.Game.Frames(2);
+        Assert.Equal("enter", diary.Read());
+
+        var popup = screen.Box("popup", Vector2.Zero, new(500));
+        screen.Game.Frames(2);
+        stone.Transform.LocalPosition = new(3, 0, 0);
+        popup.SceneObject.Destroy();
+        screen.Game.Frames(2);
+        Assert.Equal("leave", diary.Read());
+    }
+
+    [Fact]
     public void OnlyWhatCanBeTouchedIsInTheWay()
     {
         using var screen = new TestScreen();
