@@ -10,9 +10,10 @@ sealed class TestRuntime : IDisposable
     /// The game's own content, for tests that need its figures and effects.
     internal static readonly string GameContent = FindGameContent();
 
-    internal TestRuntime(string? content = null)
+    internal TestRuntime(string? content = null, PictureMode picture = PictureMode.None)
     {
-        Runtime = new Runtime(new RuntimeOptions { ContentFolder = content ?? folder, DataFolder = folder });
+        Runtime = new Runtime(new RuntimeOptions
+            { ContentFolder = content ?? folder, DataFolder = folder, Picture = picture });
         Log.Received += (level, text, _) =>
         {
             if (level == LogLevel.Error) Errors.Add(text);

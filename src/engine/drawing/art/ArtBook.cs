@@ -89,7 +89,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             if (sprite.TextArea is { } area) Write(writer, area);
             writer.Write(sprite.PartName);
             writer.Write(sprite.Parent ?? "");
-            Write(writer, sprite.Joint.X, sprite.Joint.Y);
+            Write(writer, sprite.Joint.X, sprite.Joint.Y, sprite.Depth);
             Write(writer, sprite.Parts);
         }
     }
@@ -112,6 +112,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
                 PartName = reader.ReadString(),
                 Parent = reader.ReadString() is { Length: > 0 } parent ? parent : null,
                 Joint = new(Number(), Number()),
+                Depth = Number(),
                 Parts = Read(reader, sheets),
             });
         return list;

@@ -9,6 +9,7 @@ sealed record ArtFolder(string Path, float Scale = 1)
         new("pieces") { Together = true, Index = "pieces.json" },
         new("ui") { Together = true, KeepView = true, Index = "slices.json" },
         new("rigs", 0.92f) { Stands = true },
+        new("backdrops") { Index = "backdrops.json" },
         new("meta/avatars") { Together = true },
         new("meta/flags", 0.2f) { Together = true, KeepView = true },
     ];

@@ -24,6 +24,16 @@ sealed class ArtIndex
             ? scale.GetSingle() * 2
             : otherwise;
 
+    /// How much a layer of a scene follows the camera.
+    public float Depth(string name, string? layer)
+    {
+        if (layer == null || !entries.TryGetValue(name, out var entry) || !entry.TryGetProperty("layers", out var layers))
+            return 0;
+        foreach (var one in layers.EnumerateArray())
+            if (one.GetProperty("id").GetString() == layer) return one.GetProperty("depth").GetSingle();
+        return 0;
+    }
+
     /// Borders in world units, for a given size of a drawing unit.
     public Borders Borders(string name, float unit)
     {

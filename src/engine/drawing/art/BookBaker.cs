@@ -65,6 +65,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
                 Band = (cell.Part ?? drawing.Parts.Find(part => part.Band != null))?.Band is { } band
                     ? ToShare(band, cell, place, scale)
                     : null,
+                Depth = index.Depth(Path.GetFileName(name), part?.Name),
             };
             if (cell.Part == null) whole = sprite;
             else parts.Add(sprite);

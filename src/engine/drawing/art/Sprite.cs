@@ -56,5 +56,8 @@ public sealed record Sprite
         return null;
     }
 
+    /// Of a layer of a scene: the share of the camera's way that it follows.
+    public float Depth { get; init; }
+
     public override string ToString() => Name;
 }

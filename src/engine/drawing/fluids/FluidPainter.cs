@@ -13,6 +13,7 @@ public sealed class FluidPainter : IDisposable
     /// The glow is so soft that a very small picture of it is enough.
     const float GlowDensity = 1 / 16f;
     const float GlowReach = 13;
+    const float UsualRadius = 0.125f;
 
     readonly Layer field, glow;
     readonly Sheet spot = FluidField.CreateSpot();
@@ -26,17 +27,25 @@ public sealed class FluidPainter : IDisposable
         glow = display.CreateLayer((int)(ViewFit.Width * GlowDensity) + 1, (int)(ViewFit.Height * GlowDensity));
     }
 
-    /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving.
-    public void Draw(SKCanvas canvas, ReadOnlySpan<Drop> drops, FluidStyle style, in Matrix3x2 toView, float time)
+    /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving. `lakes` are outlines in the
+    /// world that are full of the liquid; drops join them.
+    public void Draw(SKCanvas canvas, ReadOnlySpan<Drop> drops, FluidStyle style, in Matrix3x2 toView, float time,
+        SKPath? lakes = null)
     {
-        if (drops.IsEmpty) return;
+        if (drops.IsEmpty && lakes == null) return;
         var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
-        var radius = drops[0].Radius * scale;
+        var radius = (drops.IsEmpty ? UsualRadius : drops[0].Radius) * scale;
         var area = DrawField(drops, toView, scale);
+        if (lakes != null)
+        {
+            var around = FluidLakes.Draw(field.Canvas, spots, spot, lakes, toView, radius, time);
+            area = drops.IsEmpty ? around : SKRect.Union(area, around);
+        }
 
-        if (style.Glow.A > 0) DrawGlow(canvas, drops, area, style.Glow, toView, scale);
+        if (style.Glow.A > 0) DrawGlow(canvas, drops, lakes, area, style.Glow, toView, radius);
         using var picture = field.Snapshot();
-        using var sampled = picture.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal,
+        // A lake goes on beyond the edges of the scene, into a wide window.
+        using var sampled = picture.ToShader(lakes == null ? SKShaderTileMode.Decal : SKShaderTileMode.Clamp, SKShaderTileMode.Decal,
             new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Density, 1 / Density));
         uniforms["radius"] = radius;
         uniforms["time"] = time;
@@ -86,9 +95,11 @@ public sealed class FluidPainter : IDisposable
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
             var stretch = 1 + Math.Min(speed * 0.045f, 0.7f);
             Spot(at, along * reach * stretch, reach / MathF.Sqrt(stretch), body);
-            if (drop.Number % 13 == 0)
+            // Neighbours have numbers in a row; their bubbles must not stand in one.
+            var chance = (uint)drop.Number * 2654435761 >> 16;
+            if (chance % 13 == 0)
             {
-                var size = drop.Radius * scale * (0.4f + drop.Number % 7 * 0.13f) * 2;
+                var size = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
                 Spot(at, new(0, size * 0.65f), size, bubble);
             }
         }
@@ -104,8 +115,8 @@ public sealed class FluidPainter : IDisposable
     }
 
     /// Light around a hot liquid, one large faint spot for each drop.
-    void DrawGlow(SKCanvas canvas, ReadOnlySpan<Drop> drops, SKRect area, Color color,
-        in Matrix3x2 toView, float scale)
+    void DrawGlow(SKCanvas canvas, ReadOnlySpan<Drop> drops, SKPath? lakes, SKRect area,
+        Color color, in Matrix3x2 toView, float radius)
     {
         var target = glow.Canvas;
         target.ResetMatrix();
@@ -117,11 +128,12 @@ public sealed class FluidPainter : IDisposable
         foreach (ref readonly var drop in drops)
         {
             var at = Vector2.Transform(drop.Position, toView);
-            var size = drop.Radius * scale * GlowReach;
+            var size = radius * GlowReach;
             var (x, y) = (new Vector2(size, 0), new Vector2(0, size));
             spots.DrawQuad(spot, source, at - x - y, at + x - y, at + x + y, at - x + y, light);
         }
         spots.Flush();
+        if (lakes != null) FluidLakes.DrawBody(target, lakes, toView, radius * GlowReach * 0.25f);
 
         using var picture = glow.Snapshot();
         // The red of the field becomes the strength of the light.
@@ -129,7 +141,7 @@ public sealed class FluidPainter : IDisposable
             0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, color.A * 1.1f, 0, 0, 0, 0]);
         paint.ColorFilter = tint;
         paint.BlendMode = SKBlendMode.Plus;
-        var reach = scale * drops[0].Radius * GlowReach * 0.7f;
+        var reach = radius * GlowReach * 0.7f;
         area.Inflate(reach, reach);
         area.Intersect(SKRect.Create(ViewFit.Width, ViewFit.Height));
         canvas.DrawImage(picture, new SKRect(area.Left * GlowDensity, area.Top * GlowDensity, area.Right * GlowDensity,

@@ -1,14 +1,16 @@
 using Lavafall.Engine.Drawing;
-using SkiaSharp;
 
 namespace Lavafall.Engine;
 
-/// The scene behind the board. It fills the whole window, however wide, and stays behind while the camera moves.
+/// The scene behind the board. It fills the whole window, however wide. When the camera moves, its far layers follow
+/// less than its near ones.
 public sealed class BackdropRenderer : Renderer
 {
     [Designer] Sprite scene;
 
-    public override Rect Bounds => Rect.Around(Transform.Position2D, new(10.8f, 19.2f));
+    public Sprite Scene { get => scene; set => scene = value; }
 
-    internal override void Paint(WorldPainter painter) => painter.DrawBackdrop(scene, Look);
+    public override Rect Bounds => scene.View.Transformed(Transform.ToWorld);
+
+    internal override void Paint(WorldPainter painter) => painter.DrawBackdrop(this, Look);
 }

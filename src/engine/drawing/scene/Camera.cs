@@ -25,20 +25,18 @@ public sealed class Camera : Component
     public Color Background { get => background; set => background = value; }
 
     /// From the world to view units, which run downwards from the left top corner of the scene.
-    internal Matrix3x2 ToView
-    {
-        get
-        {
-            var scale = ViewFit.Height / 2 / size;
-            var at = Transform.Position;
-            return Matrix3x2.CreateTranslation(-at.X, -at.Y) * Matrix3x2.CreateRotation(-Transform.Turn * Angles.ToRadians)
-                   * new Matrix3x2(scale, 0, 0, -scale, ViewFit.Width / 2, ViewFit.Height / 2);
-        }
-    }
+    internal Matrix3x2 ToView => View(Transform.Position2D, Transform.Turn, size);
 
-    /// What a scene without a camera is seen by.
-    internal static Matrix3x2 MainToView => Main?.ToView
-        ?? new Matrix3x2(ViewFit.UnitsPerWorldUnit, 0, 0, -ViewFit.UnitsPerWorldUnit, ViewFit.Width / 2, ViewFit.Height / 2);
+    /// A scene without a camera is seen as by a resting one.
+    internal static Matrix3x2 MainToView => Main?.ToView ?? View(default, 0, RestingSize);
+
+    /// What a camera at this place sees.
+    internal static Matrix3x2 View(Vector2 at, float turn, float size)
+    {
+        var scale = ViewFit.Height / 2 / size;
+        return Matrix3x2.CreateTranslation(-at) * Matrix3x2.CreateRotation(-turn * Angles.ToRadians)
+            * new Matrix3x2(scale, 0, 0, -scale, ViewFit.Width / 2, ViewFit.Height / 2);
+    }
 
     /// Screen positions count from the left bottom corner of the game's picture.
     public Vector2 WorldToScreen(Vector2 world)

@@ -1,30 +1,51 @@
 using System.Runtime.InteropServices;
 using Lavafall.Engine.Drawing;
+using SkiaSharp;
 
 namespace Lavafall.Engine;
 
-/// The drops in sight, one list for each liquid.
+/// The liquids in sight, each with all its drops and lakes.
 sealed class FluidDrops
 {
-    readonly Dictionary<string, List<Drop>> kinds = [];
-    readonly HashSet<string> drawn = [];
+    sealed class Liquid
+    {
+        internal readonly List<Drop> Drops = new(512);
+        internal readonly SKPathBuilder Lakes = new();
+        internal bool HasLakes, IsDrawn;
+    }
+
+    readonly Dictionary<string, Liquid> liquids = [];
 
     internal void Gather(ReadOnlySpan<Renderer> renderers)
     {
-        drawn.Clear();
-        foreach (var drops in kinds.Values) drops.Clear();
+        foreach (var liquid in liquids.Values)
+        {
+            liquid.Drops.Clear();
+            if (liquid.HasLakes) liquid.Lakes.Reset();
+            liquid.HasLakes = liquid.IsDrawn = false;
+        }
         foreach (var renderer in renderers)
-            if (renderer is FluidRenderer drop)
+            if (renderer is FluidRenderer drop) Of(drop.Fluid).Drops.Add(drop.AsDrop());
+            else if (renderer is ShapeRenderer { Fluid: { } fluid } lake)
             {
-                if (!kinds.TryGetValue(drop.Fluid, out var drops)) kinds[drop.Fluid] = drops = new(512);
-                drops.Add(drop.AsDrop());
+                var liquid = Of(fluid);
+                lake.AddTo(liquid.Lakes);
+                liquid.HasLakes = true;
             }
     }
 
-    /// False when this liquid has been drawn already.
-    internal bool Take(FluidRenderer drop, out ReadOnlySpan<Drop> all)
+    /// False when this liquid has been drawn already. The lakes are the caller's to dispose.
+    internal bool Take(string fluid, out ReadOnlySpan<Drop> drops, out SKPath? lakes)
     {
-        all = CollectionsMarshal.AsSpan(kinds[drop.Fluid]);
-        return drawn.Add(drop.Fluid);
+        var liquid = liquids[fluid];
+        drops = CollectionsMarshal.AsSpan(liquid.Drops);
+        lakes = liquid is { HasLakes: true, IsDrawn: false } ? liquid.Lakes.Snapshot() : null;
+        return !liquid.IsDrawn && (liquid.IsDrawn = true);
+    }
+
+    Liquid Of(string fluid)
+    {
+        if (!liquids.TryGetValue(fluid, out var liquid)) liquids[fluid] = liquid = new();
+        return liquid;
     }
 }

@@ -23,5 +23,5 @@ public sealed class FluidRenderer : Renderer
     }
 
     protected internal override void WhenEnabled() => LastPosition = Transform.Position2D;
-    internal override void Paint(WorldPainter painter) => painter.DrawFluid(this);
+    internal override void Paint(WorldPainter painter) => painter.DrawFluid(fluid);
 }

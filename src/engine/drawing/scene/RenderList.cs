@@ -7,13 +7,15 @@ sealed class RenderList
     long[] ranks = new long[1024];
     int count;
 
+    internal ReadOnlySpan<Renderer> Items => items.AsSpan(0, count);
+
     internal ReadOnlySpan<Renderer> Gather(Scenes scenes)
     {
         Array.Clear(items, 0, count);
         count = 0;
         scenes.WalkRoots(this, static (list, root) => list.Walk(root));
         Array.Sort(ranks, items, 0, count);
-        return items.AsSpan(0, count);
+        return Items;
     }
 
     void Walk(Transform node)

@@ -8,6 +8,7 @@ public abstract class Renderer : Component
     [Designer] int sortingOrder;
     [Designer] Color color = Color.White;
     [Designer] Material? material;
+    [Designer] Masking masking;
     Material? own;
 
     public int SortingOrder { get => sortingOrder; set => sortingOrder = value; }
@@ -36,7 +37,13 @@ public abstract class Renderer : Component
     /// The upright rectangle around it, in the world.
     public abstract Rect Bounds { get; }
 
+    /// Shown only inside, or only outside, the sprite masks of the scene.
+    public Masking Masking { get => masking; set => masking = value; }
+
     private protected Look Look => new(color, Material: own ?? material.Alive());
+
+    /// With the colour of the material.
+    private protected Color Tint => Look.Material is { } effect ? color * effect.Color : color;
 
     internal abstract void Paint(WorldPainter painter);
 }

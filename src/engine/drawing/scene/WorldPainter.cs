@@ -3,70 +3,96 @@ using SkiaSharp;
 
 namespace Lavafall.Engine;
 
-/// Draws the board: every renderer in its order, all drops of one liquid together.
-sealed class WorldPainter(SpriteBatch batch, FluidPainter fluids, StillPicture backdrop, InterfacePainter canvases)
+/// Draws the board: every renderer in its order. Renderers draw themselves with what this offers.
+sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter canvases) : IDisposable
 {
     readonly RenderList list = new();
-    readonly FluidDrops drops = new();
+    readonly FluidDrops liquids = new();
+    readonly FluidPainter fluids = new(display);
+    readonly BackdropPainter backdrop = new(batch, display);
+    readonly MaskPainter masks = new(batch);
+    readonly LightPainter lights = new(display);
     SKCanvas canvas = null!;
-    Sprite? shownScene;
 
     internal SpriteBatch Batch => batch;
+    internal LineStrip Strip { get; } = new();
 
     /// From the world to view units.
     internal Matrix3x2 ToView { get; private set; }
 
-    /// Everything that can be seen, in view units.
-    internal SKRect Visible { get; private set; }
-
-    internal void Paint(Scenes scenes, SKCanvas target, SKRect window)
+    internal void Paint(Scenes scenes)
     {
-        (canvas, Visible, ToView) = (target, window, Camera.MainToView);
+        (canvas, ToView) = (display.Canvas, Camera.MainToView);
         var renderers = list.Gather(scenes);
-        drops.Gather(renderers);
+        renderers = renderers[Undermost(renderers)..];
+        liquids.Gather(renderers);
         foreach (var renderer in renderers)
-            if (renderer.Color.A > 0) renderer.Paint(this);
-        batch.Flush();
-    }
-
-    internal void DrawSprite(Sprite sprite, Transform at, in Look look) => batch.Draw(sprite, at.ToWorld * ToView, look);
-
-    /// The first drop of a liquid draws all of them.
-    internal void DrawFluid(FluidRenderer drop)
-    {
-        if (!drops.Take(drop, out var all)) return;
-        batch.Flush();
-        fluids.Draw(canvas, all, FluidStyles.Of(drop.Fluid), ToView, Time.Now);
-    }
-
-    internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, canvas, Visible, ToView);
-
-    /// A scene never changes, so it is drawn once and copied in each frame.
-    internal void DrawBackdrop(Sprite scene, in Look look)
-    {
-        batch.Flush();
-        if (shownScene != scene || backdrop.IsStale)
         {
-            shownScene = scene;
-            batch.Begin(backdrop.Redraw());
-            var middle = new Matrix3x2(ViewFit.UnitsPerWorldUnit, 0, 0, -ViewFit.UnitsPerWorldUnit, ViewFit.Width / 2,
-                ViewFit.Height / 2);
-            batch.DrawBackdrop(scene, Visible, middle, look);
-            batch.Flush();
-            batch.Begin(canvas);
+            if (renderer.Color.A <= 0) continue;
+            masks.Switch(canvas, renderer.Masking, ToView);
+            renderer.Paint(this);
         }
-        backdrop.Draw();
+        masks.Switch(canvas, Masking.None, ToView);
+        batch.Flush();
     }
 
-    /// The canvas for something that is no sprite, in world units.
-    internal SKCanvas BeginOwn()
+    /// The first drop or lake of a liquid draws all of them.
+    internal void DrawFluid(string fluid)
+    {
+        if (!liquids.Take(fluid, out var drops, out var lakes)) return;
+        batch.Flush();
+        fluids.Draw(canvas, drops, FluidStyles.Of(fluid), ToView, Time.Now, lakes);
+        lakes?.Dispose();
+    }
+
+    internal void DrawBackdrop(BackdropRenderer scene, in Look look) =>
+        backdrop.Draw(canvas, scene.Scene, scene.Transform.ToWorld, look);
+
+    internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, canvas, display.Fit.Visible, ToView);
+
+    internal void DrawShine(Light light)
+    {
+        batch.Flush();
+        lights.DrawShine(canvas, light, ToView);
+    }
+
+    internal void DrawDarkness(Color night)
+    {
+        batch.Flush();
+        lights.DrawDarkness(canvas, night, list.Items, ToView);
+    }
+
+    /// The canvas for something that is no sprite, in view units.
+    internal SKCanvas BeginPlain()
     {
         batch.Flush();
         canvas.Save();
-        var m = ToView;
+        return canvas;
+    }
+
+    /// The same in units of one's own; `toWorld` leads from them to the world.
+    internal SKCanvas BeginOwn(in Matrix3x2 toWorld)
+    {
+        BeginPlain();
+        var m = toWorld * ToView;
         canvas.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
         return canvas;
     }
 
     internal void EndOwn() => canvas.Restore();
+
+    public void Dispose()
+    {
+        lights.Dispose();
+        backdrop.Dispose();
+        fluids.Dispose();
+    }
+
+    /// A backdrop fills the window, so nothing below the highest one can be seen.
+    static int Undermost(ReadOnlySpan<Renderer> renderers)
+    {
+        for (var i = renderers.Length - 1; i > 0; i--)
+            if (renderers[i] is BackdropRenderer { Alpha: >= 1, Masking: Masking.None }) return i;
+        return 0;
+    }
 }

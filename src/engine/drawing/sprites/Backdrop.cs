@@ -8,22 +8,26 @@ public static class Backdrop
     /// How far the drawn scenes go on beyond their left and right edge, in world units.
     const float Margin = 0.8f;
 
-    /// Fills the visible part of the view with a scene whose middle lies at the origin of `toView`. A taller window
-    /// enlarges it; in a wider one it goes on as its own mirror image.
-    public static void DrawBackdrop(this SpriteBatch batch, Sprite scene, SKRect visible, in Matrix3x2 toView,
-        in Look look)
+    /// Fills the visible part of the view with a scene, or with one layer of it, around the origin of `toView`. It is
+    /// enlarged and moved as far as needed to leave nothing empty above or below; to the sides it goes on as its own
+    /// mirror image.
+    public static void DrawBackdrop(this SpriteBatch batch, Sprite scene, SKRect visible, Matrix3x2 toView,
+        Look look)
     {
-        var scale = Math.Max(1, visible.Height / ViewFit.Height);
-        var middle = Matrix3x2.CreateScale(scale) * toView;
-        var period = scene.Size.X + Margin * 2;
-        var copies = (int)MathF.Ceiling((visible.Width / ViewFit.UnitsPerWorldUnit / scale / period - 1) / 2);
+        var half = scene.Size.Y / 2 * -toView.M22;
+        var enlarge = Math.Max(1, visible.Height / 2 / half);
+        half *= enlarge;
+        toView = Matrix3x2.CreateScale(enlarge) * toView;
+        toView.M32 = Math.Clamp(toView.M32, visible.Bottom - half, visible.Top + half + 0.01f);
+
+        var period = (scene.Size.X + Margin * 2) * toView.M11;
+        var first = (int)MathF.Floor((visible.Left - toView.M31) / period + 0.5f);
+        var last = (int)MathF.Floor((visible.Right - toView.M31) / period + 0.5f);
         // From the outside to the middle, so that the scene itself lies on top where they meet.
-        for (var i = copies; i > 0; i--)
-        {
-            var flip = Matrix3x2.CreateScale(i % 2 == 0 ? 1 : -1, 1);
-            batch.Draw(scene, flip * Matrix3x2.CreateTranslation(-i * period, 0) * middle, look);
-            batch.Draw(scene, flip * Matrix3x2.CreateTranslation(i * period, 0) * middle, look);
-        }
-        batch.Draw(scene, middle, look);
+        for (var i = first; i < 0; i++) DrawCopy(i);
+        for (var i = last; i >= Math.Max(first, 0); i--) DrawCopy(i);
+
+        void DrawCopy(int i) => batch.Draw(scene, Matrix3x2.CreateScale(i % 2 == 0 ? 1 : -1, 1)
+            * toView with { M31 = toView.M31 + i * period }, look);
     }
 }

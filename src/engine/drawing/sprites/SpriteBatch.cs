@@ -57,9 +57,14 @@ public sealed class SpriteBatch : IDisposable
     /// Draws any four corners, in view units and around the shape, filled from a rectangle of the sheet. Bent things
     /// such as ropes are rows of these.
     public void DrawQuad(Sheet from, SKRect source, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom,
-        Vector2 leftBottom, in Look look)
+        Vector2 leftBottom, in Look look) =>
+        DrawQuad(from, source, leftTop, rightTop, rightBottom, leftBottom, look, source);
+
+    /// A piece of a sprite that fills a larger area of the sheet, on which an effect works as a whole.
+    internal void DrawQuad(Sheet from, SKRect source, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom,
+        Vector2 leftBottom, in Look look, SKRect area)
     {
-        var tint = Prepare(from, look, source);
+        var tint = Prepare(from, look, area);
         filling.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, tint);
     }
 

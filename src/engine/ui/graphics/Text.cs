@@ -2,22 +2,9 @@ using Lavafall.Engine.Lettering;
 
 namespace Lavafall.Engine;
 
-/// What a text looks like. Another colour than white takes the place of the letters' own.
-public enum TextLook
-{
-    /// Cream letters in plum ink, for buttons, counters and captions.
-    Inked,
-    /// Titles.
-    Golden,
-    /// One colour without ink, for running text.
-    Flat,
-}
-
 /// Words in the interface, with `<color=...>` and `<icon=...>` in them if need be.
 public sealed class Text : Graphic, ILayoutElement, IResized
 {
-    const float InkWidth = 5, EdgeDepth = 4;
-
     [Designer] string text = "";
     [Designer] float size = 44;
     [Designer] FontFace face = FontFace.Heavy;
@@ -100,19 +87,7 @@ public sealed class Text : Graphic, ILayoutElement, IResized
         (block.Size, block.Face, block.Wrap, block.AutoSize, block.MinSize) = (size, face, wrap, shrink, size * 0.4f);
         (block.Width, block.Height) = (Rect.Size.X, Rect.Size.Y);
         (block.Align, block.Anchor) = ((TextAlign)((int)align % 3), (TextAnchor)((int)align / 3));
-        block.Style = Style;
+        block.Style = look.In(Color);
         return block;
-    }
-
-    TextStyle Style
-    {
-        get
-        {
-            var color = Color.WithAlpha(1);
-            if (look == TextLook.Flat) return TextStyle.Flat(color);
-            var style = look == TextLook.Golden ? TextStyle.Golden : TextStyle.Cream;
-            style = style with { InkWidth = InkWidth, Edge = EdgeDepth };
-            return color == Color.White ? style : style.Filled(color);
-        }
     }
 }

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// Liquid that isn't made of drops: a filled outline in the field from which the surface is cut.
+static class FluidLakes
+{
+    /// One bubble for so many squares of a drop's radius.
+    const float RoomForBubble = 130;
+
+    static readonly SKPaint body = new() { Color = SKColors.Red, BlendMode = SKBlendMode.Plus, IsAntialias = true };
+
+    /// The canvas counts in view units. Returns the area of the lakes there.
+    public static SKRect Draw(SKCanvas canvas, SpriteBatch spots, Sheet spot, SKPath lakes, in Matrix3x2 toView,
+        float radius, float time)
+    {
+        DrawBody(canvas, lakes, toView, radius * 1.3f);
+        var around = new Rect(lakes.Bounds.Left, lakes.Bounds.Top, lakes.Bounds.Width, lakes.Bounds.Height)
+            .Transformed(toView);
+        DrawBubbles(spots, spot, around, radius, time);
+        var area = new SKRect(around.X, around.Y, around.Max.X, around.Max.Y);
+        area.Inflate(radius * 3, radius * 3);
+        return area;
+    }
+
+    public static void DrawBody(SKCanvas canvas, SKPath lakes, in Matrix3x2 toView, float softness)
+    {
+        var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness / scale);
+        body.MaskFilter = blur;
+        canvas.Save();
+        canvas.Concat(new SKMatrix(toView.M11, toView.M21, toView.M31, toView.M12, toView.M22, toView.M32, 0, 0, 1));
+        canvas.DrawPath(lakes, body);
+        canvas.Restore();
+        body.MaskFilter = null;
+    }
+
+    /// They rise slowly all over the area; where there is no liquid they don't show.
+    static void DrawBubbles(SpriteBatch spots, Sheet spot, Rect area, float radius, float time)
+    {
+        var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
+        var look = new Look(new(0, 0, 1), Blend.Additive);
+        var count = (int)Math.Min(area.Width * area.Height / (radius * radius * RoomForBubble), 200);
+        for (var i = 1; i <= count; i++)
+        {
+            var size = radius * (0.9f + i % 7 * 0.3f);
+            var rise = (i * 0.618034f + time * radius * (0.25f + i % 5 * 0.05f) / area.Height) % 1;
+            var at = new Vector2(area.X + area.Width * (i * 0.754878f % 1), area.Max.Y - area.Height * rise);
+            Vector2 x = new(size, 0), y = new(0, size * 0.65f);
+            spots.DrawQuad(spot, source, at - x - y, at + x - y, at + x + y, at - x + y, look);
+        }
+        spots.Flush();
+    }
+}

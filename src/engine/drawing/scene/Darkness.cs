@@ -1,0 +1,10 @@
+namespace Lavafall.Engine;
+
+/// Makes a level dark: it covers everything below its order, and the lights of the scene open soft holes in it.
+/// Its colour is the colour of the night; its alpha tells how little can be seen.
+public sealed class Darkness : Renderer
+{
+    public override Rect Bounds => Rect.Around(Transform.Position2D, new(float.PositiveInfinity));
+
+    internal override void Paint(WorldPainter painter) => painter.DrawDarkness(Tint);
+}

@@ -1,0 +1,76 @@
+using System.Runtime.InteropServices;
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine;
+
+/// A line through points: a rope, a laser beam, the body of a snake. With a picture, the picture is repeated along it
+/// and bent with it. The material's `_RopeLength` says how often, and `_TimeMove` moves the pattern along the line.
+public sealed class LineRenderer : Renderer
+{
+    static readonly SKPaint pen = new()
+        { IsStroke = true, IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+
+    [Designer] List<Vector2> points = [];
+    [Designer] bool useWorldSpace;
+    [Designer] Sprite? sprite;
+    [Designer] float width = 0.2f;
+    [Designer] float widthMultiplier = 1;
+    [Designer] bool smooth;
+
+    /// The points are places on the board instead of places on this object.
+    public bool UseWorldSpace { get => useWorldSpace; set => useWorldSpace = value; }
+
+    public float WidthMultiplier { get => widthMultiplier; set => widthMultiplier = value; }
+    public Sprite? Sprite { get => sprite; set => sprite = value; }
+
+    /// Valid until points are added or removed.
+    public ReadOnlySpan<Vector2> Points => CollectionsMarshal.AsSpan(points);
+
+    /// New points begin at the origin.
+    public int PointCount { get => points.Count; set => CollectionsMarshal.SetCount(points, value); }
+
+    public Vector2 GetPoint(int index) => points[index];
+    public void SetPoint(int index, Vector2 place) => points[index] = place;
+
+    public void SetPoints(ReadOnlySpan<Vector2> places)
+    {
+        CollectionsMarshal.SetCount(points, places.Length);
+        places.CopyTo(CollectionsMarshal.AsSpan(points));
+    }
+
+    public override Rect Bounds
+    {
+        get
+        {
+            if (points.Count == 0) return Rect.Around(Transform.Position2D, Vector2.Zero);
+            var (min, max) = (points[0], points[0]);
+            foreach (var point in points) (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            var half = new Vector2(width * widthMultiplier / 2);
+            var own = Rect.FromCorners(min - half, max + half);
+            return useWorldSpace ? own : own.Transformed(Transform.ToWorld);
+        }
+    }
+
+    internal override void Paint(WorldPainter painter)
+    {
+        if (points.Count < 2 || widthMultiplier <= 0) return;
+        var toView = useWorldSpace ? painter.ToView : Transform.ToWorld * painter.ToView;
+        var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
+        var strip = painter.Strip;
+        strip.Lay(Points, smooth, toView);
+        if (strip.Length <= 0) return;
+        if (sprite == null)
+        {
+            var canvas = painter.BeginPlain();
+            pen.StrokeWidth = width * widthMultiplier * scale;
+            pen.Color = new(Tint.ToArgb());
+            strip.Draw(canvas, pen);
+            painter.EndOwn();
+            return;
+        }
+        var look = Look;
+        strip.Draw(painter.Batch, sprite, width * widthMultiplier * scale, look.Material?["_RopeLength"] ?? 0,
+            (look.Material?["_TimeMove"] ?? 0) * scale, look);
+    }
+}

@@ -1,0 +1,122 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// A line as it lies on the picture, to be drawn as a strip that bends a sprite along it. One strip serves all lines,
+/// one after the other.
+sealed class LineStrip
+{
+    /// Sharper corners would stick out like thorns.
+    const float SharpestCorner = 1.6f;
+
+    /// Where the line passes, how far along that is, and which way and how much wider its side lies there.
+    readonly record struct Station(Vector2 Place, float Distance, Vector2 Side);
+
+    readonly List<Vector2> traced = [];
+    readonly List<Station> stations = [];
+
+    /// In view units, as everything here.
+    public float Length => stations.Count == 0 ? 0 : stations[^1].Distance;
+
+    public void Lay(ReadOnlySpan<Vector2> points, bool smooth, in Matrix3x2 toView)
+    {
+        const float nothing = 0.01f;
+        if (smooth) Spline.Trace(points, closed: false, traced);
+        else
+        {
+            traced.Clear();
+            traced.AddRange(points);
+        }
+        stations.Clear();
+        foreach (var point in traced)
+        {
+            var place = Vector2.Transform(point, toView);
+            var way = stations.Count == 0 ? 0 : Vector2.Distance(place, stations[^1].Place);
+            if (stations.Count == 0 || way > nothing) stations.Add(new(place, Length + way, default));
+        }
+        for (var i = 0; i < stations.Count; i++) stations[i] = stations[i] with { Side = SideAt(i) };
+    }
+
+    public void Draw(SKCanvas canvas, SKPaint pen)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(stations[0].Place.X, stations[0].Place.Y);
+        for (var i = 1; i < stations.Count; i++) path.LineTo(stations[i].Place.X, stations[i].Place.Y);
+        using var shape = path.Detach();
+        canvas.DrawPath(shape, pen);
+    }
+
+    /// Repeats the sprite's band along the line; what lies before and after the band is drawn once at the ends.
+    /// 0 repeats chooses the number at which the picture keeps its shape. `shift` moves the pattern ahead.
+    public void Draw(SpriteBatch batch, Sprite sprite, float width, float repeats, float shift, Look look)
+    {
+        var (from, to) = sprite.Band is { Vertical: false } band && shift == 0 ? (band.Start, band.End) : (0, 1);
+        var pictureLength = sprite.Bounds.Width / sprite.View.Height * width;
+        var start = Math.Min(from * pictureLength, Length / 2);
+        var end = Length - Math.Min((1 - to) * pictureLength, Length / 2);
+        var count = repeats > 0 ? repeats : Math.Max(1, MathF.Round((end - start) / (pictureLength * (to - from))));
+        var step = (end - start) / count;
+
+        if (start > 0) DrawPiece(0, start, 0, from);
+        for (var at = start + shift % step - (shift > 0 ? step : 0); at < end - step * 0.001f; at += step)
+        {
+            var (left, right) = (Math.Max(at, start), Math.Min(at + step, end));
+            if (right > left)
+                DrawPiece(left, right, from + (left - at) / step * (to - from), from + (right - at) / step * (to - from));
+        }
+        if (end < Length) DrawPiece(end, Length, to, 1);
+
+        void DrawPiece(float left, float right, float leftShare, float rightShare) =>
+            this.DrawPiece(batch, sprite, width, left, right, leftShare, rightShare, look);
+    }
+
+    /// The stretch from `left` to `right` along the line shows the sprite between two shares of its length.
+    void DrawPiece(SpriteBatch batch, Sprite sprite, float width, float left, float right, float leftShare,
+        float rightShare, in Look look)
+    {
+        var source = sprite.Source;
+        var unit = width / sprite.View.Height;
+        var (above, below) = ((sprite.Bounds.Max.Y - sprite.View.Center.Y) * unit,
+            (sprite.Bounds.Y - sprite.View.Center.Y) * unit);
+        var i = 1;
+        while (i < stations.Count - 1 && stations[i].Distance <= left) i++;
+        var from = Between(i, left);
+        for (; from.Distance < right; i++)
+        {
+            var to = i >= stations.Count - 1 || stations[i].Distance >= right ? Between(i, right) : stations[i];
+            batch.DrawQuad(sprite.Sheet, new(Column(from.Distance), source.Top, Column(to.Distance), source.Bottom),
+                from.Place + from.Side * above, to.Place + to.Side * above, to.Place + to.Side * below,
+                from.Place + from.Side * below, look, source);
+            from = to;
+        }
+
+        float Column(float distance) => source.Left
+            + source.Width * (leftShare + (distance - left) / (right - left) * (rightShare - leftShare));
+    }
+
+    /// A place on the way to station `next`.
+    Station Between(int next, float distance)
+    {
+        var (a, b) = (stations[next - 1], stations[next]);
+        var share = (distance - a.Distance) / (b.Distance - a.Distance);
+        return new(Vector2.Lerp(a.Place, b.Place, share), distance, Vector2.Lerp(a.Side, b.Side, share));
+    }
+
+    /// At a bend the side lies half way between those of both stretches, and is longer, so that the width stays even.
+    Vector2 SideAt(int i)
+    {
+        var before = i > 0 ? Side(i - 1) : Side(0);
+        var after = i < stations.Count - 1 ? Side(i) : before;
+        var middle = before + after;
+        if (middle.LengthSquared() < 0.01f) return after;
+        middle = Vector2.Normalize(middle);
+        return middle * Math.Min(1 / Vector2.Dot(middle, after), SharpestCorner);
+    }
+
+    Vector2 Side(int from)
+    {
+        if (stations.Count < 2) return Vector2.Zero;
+        var way = Vector2.Normalize(stations[from + 1].Place - stations[from].Place);
+        return new(way.Y, -way.X);              // up for a line that runs to the right
+    }
+}
