@@ -35,7 +35,7 @@ public sealed class DebugLines : Renderer
 
     internal override void Paint(WorldPainter painter)
     {
-        var canvas = painter.BeginOwn();
+        var canvas = painter.BeginOwn(Matrix3x2.Identity);
         using var pen = new SKPaint { StrokeWidth = Width, Style = SKPaintStyle.Stroke, IsAntialias = true };
         foreach (var line in lines)
         {
