@@ -14,8 +14,9 @@ sealed partial class FieldReader(
         var fields = DesignerFields.Of(target.GetType());
         if (node.Kind != NodeKind.Map)
         {
-            // A record with one field can be written as that field's value: a curve is the list of its points.
-            if (fields.Length == 1 && trail.Count > 0) Set(target, fields[0], node, node);
+            // A record that needs only one field can be written as that field's value: a curve is the list of its points.
+            var needed = fields.Length == 1 ? fields : Array.FindAll(fields, field => field.IsRequired);
+            if (needed.Length == 1 && trail.Count > 0) Set(target, needed[0], node, node);
             else Tell(node, $"{node} stands where an object is needed");
             return;
         }

@@ -1,0 +1,46 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Plays a line of a level's proof with real taps, in a window or without one.
+public static class ProofPlayer
+{
+    const float LongestWait = 4;
+    const float ShortestWait = 0.5f;
+    const float RestingSpeed = 0.25f;
+
+    public static async Task Play(IReadOnlyList<ProofStep> steps)
+    {
+        foreach (var step in steps)
+        {
+            if (step.Wait is { } seconds) await Frames.Seconds(seconds);
+            else await Rest();
+            if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
+            await Tap(step.Pin);
+        }
+    }
+
+    static async Task Rest()
+    {
+        var start = Time.Now;
+        await Frames.Seconds(ShortestWait);
+        await Frames.Until(() => Time.Now - start > LongestWait || IsBoardAtRest());
+    }
+
+    static bool IsBoardAtRest()
+    {
+        foreach (var body in Runtime.Current.Scenes.FindAll<RigidBody>())
+            if (body.Type == BodyType.Dynamic && body.Velocity.LengthSquared() > RestingSpeed * RestingSpeed) return false;
+        return true;
+    }
+
+    static async Task Tap(SceneObject pin)
+    {
+        var at = Camera.Main!.WorldToScreen(pin.Transform.Position2D);
+        var input = Runtime.Current.InputQueue;
+        input.Press(at);
+        await Frames.Next();
+        input.Release(at);
+        await Frames.Next();
+    }
+}
