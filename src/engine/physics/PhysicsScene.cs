@@ -27,10 +27,13 @@ sealed class PhysicsScene
     internal bool BodiesChanged { get; set; }
 
     /// Its own source of chance: the same start gives the same drops, whatever else is rolled in the game.
-    internal bool TossCoin()
+    internal bool TossCoin() => Luck() > 0;
+
+    /// From -1 to 1.
+    internal float Luck()
     {
         tosses = tosses * 1664525 + 1013904223;
-        return tosses >> 31 != 0;
+        return (tosses >> 8) / (float)(1 << 23) - 1;
     }
 
     internal void Step()

@@ -10,10 +10,12 @@ public sealed class RigidBody : Component, IFieldHooks
     [Designer] bool simulated = true;
     [Designer] float mass = 1;
     [Designer] float gravityScale = 1;
+    [Designer] float gravityVariety;
     [Designer] float damping;
     [Designer] float angularDamping = 0.05f;
     [Designer] bool fixedRotation;
     BodyLink? link;
+    float luck;
 
     public BodyType Type { get => type; set => Change(ref type, value); }
 
@@ -87,14 +89,21 @@ public sealed class RigidBody : Component, IFieldHooks
     {
         if (to.Body.Type != type) to.Body.Type = type;
         to.Body.Mass = mass;
-        to.Body.GravityScale = gravityScale;
+        to.Body.GravityScale = gravityScale * (1 + gravityVariety * luck);
         to.Body.Damping = damping;
         to.Body.AngularDamping = angularDamping;
         if (to.Body.FixedRotation != fixedRotation) to.Body.FixedRotation = fixedRotation;
         to.IsWanted = simulated && IsActiveAndEnabled;
     }
 
-    protected internal override void WhenCreated() => Runtime.Current.Physics.BodiesChanged = true;
+    protected internal override void WhenCreated()
+    {
+        Runtime.Current.Physics.BodiesChanged = true;
+        // Drops that all fell alike would come down in one block; air holds some back.
+        if (gravityVariety == 0) return;
+        luck = Runtime.Current.Physics.Luck();
+        if (link != null) Configure(link);
+    }
     protected internal override void WhenEnabled() => Link.Enter(simulated);
     protected internal override void WhenDisabled() => Link.Leave();
 
