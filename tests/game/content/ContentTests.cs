@@ -6,12 +6,10 @@ namespace Lavafall.Game.Tests;
 public sealed class ContentTests
 {
     [Fact]
-    public void Content_has_no_mistakes()
+    public void ContentHasNoMistakes()
     {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Lavafall.slnx"))) folder = folder.Parent;
         System.Reflection.Assembly.Load("Lavafall.Game");
-        var mistakes = Content.CheckAll(Path.Combine(folder!.FullName, "content"));
+        var mistakes = Content.CheckAll(TestGame.ContentFolder);
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
     }
 }

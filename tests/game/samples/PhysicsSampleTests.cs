@@ -4,24 +4,22 @@ using Lavafall.Engine;
 namespace Lavafall.Game.Tests;
 
 /// Plays the physics sample through taps: everything falls, pours, tips and comes to rest, and nothing gets lost.
-public sealed class PhysicsSampleTests : IDisposable
+public sealed class PhysicsSampleTests
 {
-    readonly string data = Directory.CreateTempSubdirectory("lavafall-").FullName;
-    readonly List<string> errors = [];
-    readonly GameDriver player;
-
-    public PhysicsSampleTests()
-    {
-        var place = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
-        var content = Path.Combine(place.FullName, "content");
-        player = new(GameStart.Start(new RuntimeOptions { ContentFolder = content, DataFolder = data, Seed = 1 },
-            scene: "samples/physics"));
-        Log.Received += (level, text, _) => { if (level == LogLevel.Error) errors.Add(text); };
-    }
+    TestGame game;
+    GameDriver player;
 
     [Fact]
-    public void Pins_hold_and_let_go()
+    public void PinsHoldAndLetGo()
+    {
+        using (game = new TestGame(scene: "samples/physics"))
+        {
+            player = game.Driver;
+            Play();
+        }
+    }
+
+    void Play()
     {
         var drops = player.Game.Scenes.FindAll<FluidRenderer>();
         var lava = drops.FindAll(drop => drop.Fluid == "lava");
@@ -44,7 +42,6 @@ public sealed class PhysicsSampleTests : IDisposable
         Assert.All(drops, drop => Assert.True(IsInFrame(drop.Transform.Position), $"{drop} left the frame."));
         var rope = Vector2.Distance(player.Find("hook").Transform.Position2D, player.Find("cage").Transform.Position2D);
         Assert.Equal(3.27f, rope, 0.1f);
-        Assert.Empty(errors);
     }
 
     /// A liquid creeps for a while until it lies still. A few drops may go on dripping from the cage.
@@ -70,10 +67,4 @@ public sealed class PhysicsSampleTests : IDisposable
     }
 
     static bool IsInFrame(Vector3 at) => MathF.Abs(at.X) < 4.05f && MathF.Abs(at.Y) < 8.4f;
-
-    public void Dispose()
-    {
-        player.Dispose();
-        Directory.Delete(data, recursive: true);
-    }
 }

@@ -1,0 +1,51 @@
+using Lavafall.Engine;
+
+namespace Lavafall.Game.Tests;
+
+/// The whole game with its real content, played without a window. A test fails at the end when something was logged
+/// as an error, or when an event still calls an object that is gone.
+sealed class TestGame : IDisposable
+{
+    internal static readonly string ContentFolder = FindContent();
+    readonly List<string> errors = [];
+
+    internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None)
+    {
+        Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        Log.Received += Note;
+        Driver = new(GameStart.Start(new RuntimeOptions
+        {
+            ContentFolder = ContentFolder, DataFolder = Folder, Seed = 1, Picture = picture,
+        }, level, scene));
+    }
+
+    internal GameDriver Driver { get; }
+
+    /// Its own, for the save file and pictures.
+    internal string Folder { get; }
+
+    /// The names of all templates in a folder, for a test that runs once for each.
+    internal static TheoryData<string> Templates(string folder) =>
+        [.. Array.FindAll(Array.ConvertAll(Directory.GetFiles(Path.Combine(ContentFolder, folder), "*.json"),
+            file => Path.GetFileNameWithoutExtension(file)), name => name != "assets")];
+
+    public void Dispose()
+    {
+        Driver.Dispose();
+        Directory.Delete(Folder, recursive: true);
+        Assert.Empty(errors);
+        Assert.Empty(Driver.Game.StaleSubscribers);
+    }
+
+    void Note(LogLevel level, string text, EngineObject? about)
+    {
+        if (level == LogLevel.Error) errors.Add(text);
+    }
+
+    static string FindContent()
+    {
+        var place = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
+        return Path.Combine(place.FullName, "content");
+    }
+}
