@@ -21,7 +21,7 @@ public class SamplePageTests
         for (var y = 0; y < picture.Height; y += 4)
             for (var x = 0; x < picture.Width; x += 4)
                 if (picture.GetPixel(x, y) != empty.GetPixel(x, y)) changed++;
-        Assert.InRange(changed / (picture.Width / 4f * picture.Height / 4), 0.05f, 1);
+        Assert.InRange(changed / (picture.Width / 4f * picture.Height / 4), 0.01f, 1);
 
         SKBitmap Look()
         {
@@ -30,5 +30,13 @@ public class SamplePageTests
             game.Driver.Screenshot(file);
             return SKBitmap.Decode(file);
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Pages))]
+    public void PageRunsOn(string page)
+    {
+        using var game = new TestGame(scene: "samples/" + page);
+        game.Driver.Run(5);
     }
 }

@@ -12,7 +12,7 @@ public static partial class App
     [PerGame] static GlobalComponent? globalComponent;
 
     static GlobalComponent Hub => globalComponent
-        ?? throw new InvalidOperationException("The loop hub is not there yet. Call App.Init before the first scene is loaded.");
+        ?? throw new InvalidOperationException("There is no loop hub; call App.Init before the first scene is loaded.");
 
     /// Starts the framework. The program calls it once, before the first scene is loaded.
     public static void Init()
@@ -81,7 +81,8 @@ public static partial class App
     public static Action ToMainThread(Action? action) => Hub.ToMainThreadImpl(action);
     public static Action<T> ToMainThread<T>(Action<T>? action) => Hub.ToMainThreadImpl(action);
     public static Action<T1, T2> ToMainThread<T1, T2>(Action<T1, T2>? action) => Hub.ToMainThreadImpl(action);
-    public static Action<T1, T2, T3> ToMainThread<T1, T2, T3>(Action<T1, T2, T3>? action) => Hub.ToMainThreadImpl(action);
+    public static Action<T1, T2, T3> ToMainThread<T1, T2, T3>(Action<T1, T2, T3>? action) =>
+        Hub.ToMainThreadImpl(action);
 
     /// The console's lines; whoever listens to the log still gets them.
     public static void EnableEngineDebugLog(bool enabled) => Log.IsSilent = !enabled;

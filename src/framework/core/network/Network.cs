@@ -101,7 +101,8 @@ public static partial class C
         }
 
         /// Status 0 when there is no answer in time.
-        static async Task<(HttpStatusCode Code, string Content)> Ask(string url, bool readContent, CancellationToken giveUp)
+        static async Task<(HttpStatusCode Code, string Content)> Ask(string url, bool readContent,
+            CancellationToken giveUp)
         {
             try
             {

@@ -59,8 +59,8 @@ public abstract class ScriptablePool<T> : DataAsset, IPool<T> where T : class
         foreach (var member in members) Return(member);
     }
 
-    protected virtual T Create() => (Factory
-        ?? throw new InvalidOperationException($"Pool {Name} has no factory; set one before the first request.")).Create();
+    protected virtual T Create() => Factory is { } factory ? factory.Create()
+        : throw new InvalidOperationException($"Pool {Name} has no factory; set one before the first request.");
 
     protected override void WhenLoaded() => Runtime.Current.Scenes.SceneLoaded += WhenSceneLoaded;
 

@@ -13,7 +13,8 @@ public abstract class ScriptableSettings<T> : DataAsset where T : ScriptableSett
         {
             if (instance == null) instance = Content.TryAsset<T>(typeof(T).Name);
             return instance ?? throw new Exception(
-                $"Scriptable setting for {typeof(T).FullName} must be create before run!. Please find and setup it in wizard!");
+                $"Scriptable setting for {typeof(T).FullName} must be create before run!. "
+                + "Please find and setup it in wizard!");
         }
     }
 }

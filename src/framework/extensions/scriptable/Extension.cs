@@ -5,7 +5,8 @@ namespace Orvane.Scriptable.ExLib;
 /// Finds components on the objects of a shared list. A missing list has none.
 public static class Extension
 {
-    public static T? Get<T>(this SceneObjectRuntimeSetSO? list, Predicate<SceneObject>? predicate = null) where T : class
+    public static T? Get<T>(this SceneObjectRuntimeSetSO? list, Predicate<SceneObject>? predicate = null)
+        where T : class
     {
         if (list == null) return null;
         foreach (var item in list.Items)

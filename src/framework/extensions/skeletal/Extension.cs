@@ -3,7 +3,8 @@ using Lavafall.Engine.Animation;
 
 namespace Orvane.Skeletal;
 
-/// Short ways to play and dress moving figures, on the board (SkeletalAnimation) and in the interface (SkeletalGraphic).
+/// Short ways to play and dress moving figures, on the board (SkeletalAnimation) and in the interface
+/// (SkeletalGraphic).
 /// Skins that are put together here are always named "temp"; each call makes a new one.
 public static class Extension
 {
@@ -72,14 +73,16 @@ public static class Extension
     }
 
     /// Puts one thing into a slot. What other skins had brought goes back to how the figure was drawn.
-    public static SkeletalAnimation ChangeAttachment(this SkeletalAnimation skeleton, string slotName, string attachmentName)
+    public static SkeletalAnimation ChangeAttachment(this SkeletalAnimation skeleton, string slotName,
+        string attachmentName)
     {
         Wear(skeleton.GetSkeleton(), Single(skeleton.GetSkeleton(), slotName, attachmentName));
         skeleton.Refresh();
         return skeleton;
     }
 
-    public static SkeletalGraphic ChangeAttachment(this SkeletalGraphic skeleton, string slotName, string attachmentName)
+    public static SkeletalGraphic ChangeAttachment(this SkeletalGraphic skeleton, string slotName,
+        string attachmentName)
     {
         Wear(skeleton.GetSkeleton(), Single(skeleton.GetSkeleton(), slotName, attachmentName));
         skeleton.Refresh();
@@ -128,7 +131,8 @@ public static class Extension
         var slot = figure.Data.FindSlot(slotName);
         var attachment = slot < 0 ? null : figure.GetAttachment(slot, attachmentName);
         if (attachment == null)
-            throw new ArgumentException($"{figure.Data.Name} has nothing called \"{attachmentName}\" for a slot \"{slotName}\".");
+            throw new ArgumentException(
+                $"{figure.Data.Name} has nothing called \"{attachmentName}\" for a slot \"{slotName}\".");
         var skin = new Skin(TempSkin);
         skin.SetAttachment(slot, slotName, attachment);
         return skin;

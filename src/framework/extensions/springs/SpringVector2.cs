@@ -6,7 +6,12 @@ public class SpringVector2 : BaseSpring<Vector2>
     readonly SpringFloat _x = new(), _y = new();
 
     public override float Damping { get => base.Damping; set => base.Damping = _x.Damping = _y.Damping = value; }
-    public override float Stiffness { get => base.Stiffness; set => base.Stiffness = _x.Stiffness = _y.Stiffness = value; }
+    public override float Stiffness
+    {
+        get => base.Stiffness;
+        set => base.Stiffness = _x.Stiffness = _y.Stiffness = value;
+    }
+
 
     public override Vector2 StartValue
     {
