@@ -8,31 +8,44 @@ namespace Lavafall.SampleScenes;
 public class CoinFlySample : GameComponent
 {
     const float Pause = 2.2f;
+    static readonly int[] gifts = [7, 60, 250];
 
+    [Designer] ScriptableEventVfxMagnet spawnEvent;
+    [Designer] ScriptableEventInt addEvent;
+    [Designer] ScriptableEventNoParam redrawEvent;
     [Designer] Text amount;
     [Designer] Transform[] sources;
 
     int total, shown, grants;
 
+    protected override void OnEnabled()
+    {
+        addEvent.OnRaised += Add;
+        redrawEvent.OnRaised += Redraw;
+    }
+
+    protected override void OnDisabled()
+    {
+        addEvent.OnRaised -= Add;
+        redrawEvent.OnRaised -= Redraw;
+    }
+
     protected override void WhenStarted()
     {
-        var added = Content.Asset<ScriptableEventInt>("update_coin_with_value");
-        var all = Content.Asset<ScriptableEventNoParam>("update_coin");
-        added.OnRaised += value => Show(shown + value);
-        all.OnRaised += () => Show(total);
-        Show(0);
-        App.Delay(this, Pause, Grant, isLooped: true);
+        Redraw();
         Grant();
+        App.Delay(this, Pause, Grant, isLooped: true);
     }
 
     void Grant()
     {
-        int[] coins = [7, 60, 250];
-        var granted = coins[grants % coins.Length];
-        total += granted;
-        Content.Asset<ScriptableEventVfxMagnet>("fx_coin_spawn")
-            .Raise(sources[grants++ % sources.Length].Position2D, granted);
+        var coins = gifts[grants % gifts.Length];
+        total += coins;
+        spawnEvent.Raise(sources[grants++ % sources.Length].Position2D, coins);
     }
+
+    void Add(int coins) => Show(shown + coins);
+    void Redraw() => Show(total);
 
     void Show(int coins)
     {

@@ -8,16 +8,16 @@ public class SensorSample : GameComponent
 {
     const float Pause = 0.7f;
 
+    [Designer] ScriptableEventSceneObject foundEvent;
+    [Designer] ScriptableEventNoParam pulseEvent;
     [Designer] Transform center;
     [Designer] float radius;
     [Designer] Transform[] rays;
     [Designer] float length;
 
-    protected override void WhenStarted()
-    {
-        Content.Asset<ScriptableEventSceneObject>("sample_found").OnRaised += Jump;
-        App.Delay(this, Pause, Content.Asset<ScriptableEventNoParam>("sample_pulse").Raise, isLooped: true);
-    }
+    protected override void OnEnabled() => foundEvent.OnRaised += Jump;
+    protected override void OnDisabled() => foundEvent.OnRaised -= Jump;
+    protected override void WhenStarted() => App.Delay(this, Pause, pulseEvent.Raise, isLooped: true);
 
     static void Jump(SceneObject found)
     {
