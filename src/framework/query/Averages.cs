@@ -3,47 +3,45 @@ namespace Orvane.Query;
 /// Averages of numbers, or of the numbers that a selector makes of the elements.
 public static partial class L
 {
-    public static double Average(this ReadOnlySpan<int> source) => Read(source).NotEmpty().WholeAverage();
-    public static double Average(this List<int> source) => Read(source).NotEmpty().WholeAverage();
-    public static double Average(this ReadOnlySpan<long> source) => Read(source).NotEmpty().WholeAverage();
-    public static double Average(this List<long> source) => Read(source).NotEmpty().WholeAverage();
-    public static float Average(this ReadOnlySpan<float> source) => (float)Read(source).NotEmpty().Average(0.0);
-    public static float Average(this List<float> source) => (float)Read(source).NotEmpty().Average(0.0);
-    public static double Average(this ReadOnlySpan<double> source) => Read(source).NotEmpty().Average(0.0);
-    public static double Average(this List<double> source) => Read(source).NotEmpty().Average(0.0);
-    public static decimal Average(this ReadOnlySpan<decimal> source) => Read(source).NotEmpty().Average(0m);
-    public static decimal Average(this List<decimal> source) => Read(source).NotEmpty().Average(0m);
+    public static double Average(this ReadOnlySpan<int> source) => Average(source, x => x);
+    public static double Average(this List<int> source) => Average(source, x => x);
+    public static double Average(this ReadOnlySpan<long> source) => Average(source, x => x);
+    public static double Average(this List<long> source) => Average(source, x => x);
+    public static float Average(this ReadOnlySpan<float> source) => Average(source, x => x);
+    public static float Average(this List<float> source) => Average(source, x => x);
+    public static double Average(this ReadOnlySpan<double> source) => Average(source, x => x);
+    public static double Average(this List<double> source) => Average(source, x => x);
+    public static decimal Average(this ReadOnlySpan<decimal> source) => Average(source, x => x);
+    public static decimal Average(this List<decimal> source) => Average(source, x => x);
 
     public static double Average<T>(this ReadOnlySpan<T> source, Func<T, int> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).WholeAverage();
+        Read(source).NotEmpty().WholeAverage(Require(selector));
     public static double Average<T>(this List<T> source, Func<T, int> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).WholeAverage();
+        Read(source).NotEmpty().WholeAverage(Require(selector));
     public static double Average<T>(this ReadOnlySpan<T> source, Func<T, long> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).WholeAverage();
+        Read(source).NotEmpty().WholeAverage(Require(selector));
     public static double Average<T>(this List<T> source, Func<T, long> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).WholeAverage();
+        Read(source).NotEmpty().WholeAverage(Require(selector));
     public static float Average<T>(this ReadOnlySpan<T> source, Func<T, float> selector) =>
-        (float)Read(source).NotEmpty().Select(Call(selector)).Average(0.0);
+        (float)Read(source).NotEmpty().Average(Require(selector), 0.0);
     public static float Average<T>(this List<T> source, Func<T, float> selector) =>
-        (float)Read(source).NotEmpty().Select(Call(selector)).Average(0.0);
+        (float)Read(source).NotEmpty().Average(Require(selector), 0.0);
     public static double Average<T>(this ReadOnlySpan<T> source, Func<T, double> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Average(0.0);
+        Read(source).NotEmpty().Average(Require(selector), 0.0);
     public static double Average<T>(this List<T> source, Func<T, double> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Average(0.0);
+        Read(source).NotEmpty().Average(Require(selector), 0.0);
     public static decimal Average<T>(this ReadOnlySpan<T> source, Func<T, decimal> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Average(0m);
+        Read(source).NotEmpty().Average(Require(selector), 0m);
     public static decimal Average<T>(this List<T> source, Func<T, decimal> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Average(0m);
+        Read(source).NotEmpty().Average(Require(selector), 0m);
 }
 
-static class AverageRules
+readonly ref partial struct Elements<T>
 {
-    public static double WholeAverage<TReader, TNumber>(this Elements<TReader, TNumber> numbers)
-        where TReader : IReader<TNumber>, allows ref struct
-        where TNumber : INumber<TNumber> => numbers.Total(0L) / (double)numbers.Length;
+    public double WholeAverage<TNumber>(Func<T, TNumber> selector) where TNumber : INumber<TNumber> =>
+        Total(selector, 0L) / (double)Length;
 
-    public static TSum Average<TReader, TNumber, TSum>(this Elements<TReader, TNumber> numbers, TSum zero)
-        where TReader : IReader<TNumber>, allows ref struct
+    public TSum Average<TNumber, TSum>(Func<T, TNumber> selector, TSum zero)
         where TNumber : INumber<TNumber>
-        where TSum : INumber<TSum> => numbers.Total(zero) / TSum.CreateChecked(numbers.Length);
+        where TSum : INumber<TSum> => Total(selector, zero) / TSum.CreateChecked(Length);
 }

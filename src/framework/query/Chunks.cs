@@ -25,7 +25,7 @@ public static partial class L
     }
 }
 
-readonly ref partial struct Elements<TReader, T>
+readonly ref partial struct Elements<T>
 {
     public int ChunkCount(int chunkSize)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Orvane.Query;
 
 public static class ComparerExtensions
@@ -25,4 +27,23 @@ sealed class ReverseLambdaComparer<T, TKey>(Func<T, TKey> selector, IComparer<TK
     readonly IComparer<TKey> comparer = comparer ?? Comparer<TKey>.Default;
 
     public int Compare(T? x, T? y) => comparer.Compare(selector(y!), selector(x!));
+}
+
+/// Keeps the error of a comparison: the library's sort raises one of its own in its place.
+sealed class ErrorKeeper<T>(IComparer<T> comparer) : IComparer<T>
+{
+    public ExceptionDispatchInfo? Error { get; private set; }
+
+    public int Compare(T? x, T? y)
+    {
+        try
+        {
+            return comparer.Compare(x, y);
+        }
+        catch (Exception error)
+        {
+            Error = ExceptionDispatchInfo.Capture(error);
+            throw;
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Orvane.Query;
 
 /// Pick one element: the first, the last or the only one. Where there is none, the plain operators raise an
@@ -7,68 +9,75 @@ public static partial class L
     public static T First<T>(this ReadOnlySpan<T> source) => Read(source).NotEmpty()[0];
     public static T First<T>(this List<T> source) => Read(source).NotEmpty()[0];
     public static T First<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
-        Read(source).First(Call(predicate));
-    public static T First<T>(this List<T> source, Func<T, bool> predicate) => Read(source).First(Call(predicate));
+        Read(source).TryFind(Require(predicate), out var match) ? match : throw Errors.NoMatch();
+    public static T First<T>(this List<T> source, Func<T, bool> predicate) =>
+        Read(source).TryFind(Require(predicate), out var match) ? match : throw Errors.NoMatch();
 
     public static T? FirstOrDefault<T>(this ReadOnlySpan<T> source) => Read(source).AtOrDefault(0);
     public static T? FirstOrDefault<T>(this List<T> source) => Read(source).AtOrDefault(0);
     public static T? FirstOrDefault<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
-        Read(source).FirstOrDefault(Call(predicate));
+        Read(source).TryFind(Require(predicate), out var match) ? match : default;
     public static T? FirstOrDefault<T>(this List<T> source, Func<T, bool> predicate) =>
-        Read(source).FirstOrDefault(Call(predicate));
+        Read(source).TryFind(Require(predicate), out var match) ? match : default;
 
     public static T Last<T>(this ReadOnlySpan<T> source) => Read(source).NotEmpty()[^1];
     public static T Last<T>(this List<T> source) => Read(source).NotEmpty()[^1];
     public static T Last<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
-        Read(source).Last(Call(predicate));
-    public static T Last<T>(this List<T> source, Func<T, bool> predicate) => Read(source).Last(Call(predicate));
+        Read(source).TryFindLast(Require(predicate), out var match) ? match : throw Errors.NoMatch();
+    public static T Last<T>(this List<T> source, Func<T, bool> predicate) =>
+        Read(source).TryFindLast(Require(predicate), out var match) ? match : throw Errors.NoMatch();
 
     public static T? LastOrDefault<T>(this ReadOnlySpan<T> source) => Read(source).AtOrDefault(source.Length - 1);
     public static T? LastOrDefault<T>(this List<T> source) => Read(source).AtOrDefault(source.Count - 1);
     public static T? LastOrDefault<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
-        Read(source).LastOrDefault(Call(predicate));
+        Read(source).TryFindLast(Require(predicate), out var match) ? match : default;
     public static T? LastOrDefault<T>(this List<T> source, Func<T, bool> predicate) =>
-        Read(source).LastOrDefault(Call(predicate));
+        Read(source).TryFindLast(Require(predicate), out var match) ? match : default;
 
     public static T Single<T>(this ReadOnlySpan<T> source) => Read(source).NotEmpty().AtMostOne()[0];
     public static T Single<T>(this List<T> source) => Read(source).NotEmpty().AtMostOne()[0];
     public static T Single<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
-        Read(source).Single(Call(predicate));
-    public static T Single<T>(this List<T> source, Func<T, bool> predicate) => Read(source).Single(Call(predicate));
+        Read(source).TryFindOnly(Require(predicate), out var match) ? match : throw Errors.NoMatch();
+    public static T Single<T>(this List<T> source, Func<T, bool> predicate) =>
+        Read(source).TryFindOnly(Require(predicate), out var match) ? match : throw Errors.NoMatch();
 
     public static T? SingleOrDefault<T>(this ReadOnlySpan<T> source) => Read(source).AtMostOne().AtOrDefault(0);
     public static T? SingleOrDefault<T>(this List<T> source) => Read(source).AtMostOne().AtOrDefault(0);
     public static T? SingleOrDefault<T>(this ReadOnlySpan<T> source, Func<T, bool> predicate) =>
-        Read(source).SingleOrDefault(Call(predicate));
+        Read(source).TryFindOnly(Require(predicate), out var match) ? match : default;
     public static T? SingleOrDefault<T>(this List<T> source, Func<T, bool> predicate) =>
-        Read(source).SingleOrDefault(Call(predicate));
+        Read(source).TryFindOnly(Require(predicate), out var match) ? match : default;
 }
 
-readonly ref partial struct Elements<TReader, T>
+readonly ref partial struct Elements<T>
 {
-    public T First(Plain<T, bool> predicate) => Match(Find(predicate));
-    public T? FirstOrDefault(Plain<T, bool> predicate) => AtOrDefault(Find(predicate));
-    public T Last(Plain<T, bool> predicate) => Match(FindLast(predicate));
-    public T? LastOrDefault(Plain<T, bool> predicate) => AtOrDefault(FindLast(predicate));
-    public T Single(Plain<T, bool> predicate) => Match(FindOnly(predicate));
-    public T? SingleOrDefault(Plain<T, bool> predicate) => AtOrDefault(FindOnly(predicate));
-
-    public Elements<TReader, T> AtMostOne() => Length <= 1 ? this : throw Errors.ManyElements();
+    public Elements<T> AtMostOne() => Length <= 1 ? this : throw Errors.ManyElements();
 
     public T? AtOrDefault(int position) => position >= 0 && position < Length ? this[position] : default;
 
-    T Match(int position) => position >= 0 ? this[position] : throw Errors.NoMatch();
-
-    int FindLast(Plain<T, bool> predicate)
+    public bool TryFindLast(Func<T, bool> predicate, [MaybeNullWhen(false)] out T match)
     {
         for (var i = Length - 1; i >= 0; i--)
-            if (predicate.Invoke(this[i], i)) return i;
-        return -1;
+        {
+            match = this[i];
+            if (predicate(match)) return true;
+        }
+        match = default;
+        return false;
     }
 
-    int FindOnly(Plain<T, bool> predicate)
+    public bool TryFindOnly(Func<T, bool> predicate, [MaybeNullWhen(false)] out T match)
     {
-        var match = Find(predicate);
-        return match < 0 || Find(predicate, match + 1) < 0 ? match : throw Errors.ManyMatches();
+        var found = false;
+        match = default;
+        for (var i = 0; i < Length; i++)
+        {
+            var element = this[i];
+            if (!predicate(element)) continue;
+            if (found) throw Errors.ManyMatches();
+            match = element;
+            found = true;
+        }
+        return found;
     }
 }

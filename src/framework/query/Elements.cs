@@ -1,21 +1,19 @@
 namespace Orvane.Query;
 
-/// The elements that an operator walks, whatever holds them. The rules of the operators are its methods, each
-/// written once, below the overloads of L that use it.
-readonly ref partial struct Elements<TReader, T>(TReader reader) where TReader : IReader<T>, allows ref struct
+/// The elements that an operator walks: those of an array or a span, or those of a list. The rules of the operators
+/// are its methods, each written once, below the overloads of L that use it.
+readonly ref partial struct Elements<T>
 {
-    readonly TReader reader = reader;
+    readonly ReadOnlySpan<T> span;
+    readonly List<T>? list;
 
-    public int Length => reader.Length;
+    public Elements(ReadOnlySpan<T> span) => this.span = span;
+    public Elements(List<T> list) => this.list = list;
 
-    public T this[int position] => reader[position];
+    /// A callback may add to the list or remove from it during the walk, so its length is read anew each time.
+    public int Length => list == null ? span.Length : list.Count;
 
-    public Elements<TReader, T> NotEmpty() => Length > 0 ? this : throw Errors.NoElements();
+    public T this[int position] => list == null ? span[position] : list[position];
 
-    /// What the selector makes of each element. Nothing is kept: every read calls it again.
-    public Elements<SelectedReader<TReader, Plain<T, TValue>, T, TValue>, TValue> Select<TValue>(
-        Plain<T, TValue> selector) => new(new(reader, selector));
-
-    public Elements<SelectedReader<TReader, Indexed<T, TValue>, T, TValue>, TValue> Select<TValue>(
-        Indexed<T, TValue> selector) => new(new(reader, selector));
+    public Elements<T> NotEmpty() => Length > 0 ? this : throw Errors.NoElements();
 }

@@ -16,41 +16,46 @@ public static partial class L
 
     public static TTotal FilterReduce<T, TTotal>(
         this ReadOnlySpan<T> source, Func<T, bool> predicate, TTotal seed, Func<TTotal, T, TTotal> func) =>
-        Read(source).FilterFold(seed, Require(func), Call(predicate));
+        Read(source).FilterFold(seed, Require(func), Require(predicate));
     public static TTotal FilterReduce<T, TTotal>(
         this List<T> source, Func<T, bool> predicate, TTotal seed, Func<TTotal, T, TTotal> func) =>
-        Read(source).FilterFold(seed, Require(func), Call(predicate));
+        Read(source).FilterFold(seed, Require(func), Require(predicate));
 
     public static TResult FilterReduce<T, TTotal, TResult>(
         this ReadOnlySpan<T> source, Func<T, bool> predicate, TTotal seed,
         Func<TTotal, T, TTotal> func, Func<TTotal, TResult> resultSelector) =>
-        Read(source).FilterFold(seed, Require(func), Call(predicate), Require(resultSelector));
+        Read(source).FilterFold(seed, Require(func), Require(predicate), Require(resultSelector));
     /// An empty list does without a predicate.
     public static TResult FilterReduce<T, TTotal, TResult>(
         this List<T> source, Func<T, bool> predicate, TTotal seed,
         Func<TTotal, T, TTotal> func, Func<TTotal, TResult> resultSelector) =>
-        Read(source).FilterFold(seed, Require(func), new(predicate), Require(resultSelector));
+        Read(source).FilterFold(seed, Require(func), predicate, Require(resultSelector));
 }
 
-readonly ref partial struct Elements<TReader, T>
+readonly ref partial struct Elements<T>
 {
-    /// The default value when no element is accepted.
+    /// Starts with the first element that is accepted; the default value when there is none.
     public T? FilterReduce<TPredicate>(TPredicate predicate, Func<T, T, T> func) where TPredicate : ICallback<T, bool>
     {
-        var first = Find(predicate);
-        return first < 0 ? default : FilterFold(this[first], func, predicate, start: first + 1);
+        var started = false;
+        var total = default(T);
+        for (var i = 0; i < Length; i++)
+        {
+            if (!predicate.Invoke(this[i], i)) continue;
+            total = started ? func(total!, this[i]) : this[i];
+            started = true;
+        }
+        return total;
+    }
+
+    public TTotal FilterFold<TTotal>(TTotal total, Func<TTotal, T, TTotal> func, Func<T, bool> predicate)
+    {
+        for (var i = 0; i < Length; i++)
+            if (predicate(this[i])) total = func(total, this[i]);
+        return total;
     }
 
     public TResult FilterFold<TTotal, TResult>(TTotal seed, Func<TTotal, T, TTotal> func,
-        Plain<T, bool> predicate, Func<TTotal, TResult> resultSelector) =>
+        Func<T, bool> predicate, Func<TTotal, TResult> resultSelector) =>
         resultSelector(FilterFold(seed, func, predicate));
-
-    public TTotal FilterFold<TTotal, TPredicate>(
-        TTotal total, Func<TTotal, T, TTotal> func, TPredicate predicate, int start = 0)
-        where TPredicate : ICallback<T, bool>
-    {
-        for (var i = start; i < Length; i++)
-            if (predicate.Invoke(this[i], i)) total = func(total, this[i]);
-        return total;
-    }
 }

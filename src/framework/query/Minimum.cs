@@ -4,59 +4,58 @@ namespace Orvane.Query;
 /// A missing value only counts when it comes first. One NaN makes the smallest number NaN.
 public static partial class L
 {
-    public static T Min<T>(this ReadOnlySpan<T> source) => Read(source).NotEmpty().Min();
-    public static T Min<T>(this List<T> source) => Read(source).NotEmpty().Min();
+    public static T Min<T>(this ReadOnlySpan<T> source) => Read(source).Min(element => element);
+    public static T Min<T>(this List<T> source) => Read(source).Min(element => element);
     public static TResult Min<T, TResult>(this ReadOnlySpan<T> source, Func<T, TResult> selector) =>
-        Read(source).Select(Call(selector)).NotEmpty().Min();
+        Read(source).Min(Require(selector));
     public static TResult Min<T, TResult>(this List<T> source, Func<T, TResult> selector) =>
-        Read(source).Select(Call(selector)).NotEmpty().Min();
+        Read(source).Min(Require(selector));
 
-    public static int Min(this ReadOnlySpan<int> source) => Read(source).NotEmpty().Min();
-    public static int Min(this List<int> source) => Read(source).NotEmpty().Min();
-    public static long Min(this ReadOnlySpan<long> source) => Read(source).NotEmpty().Min();
-    public static long Min(this List<long> source) => Read(source).NotEmpty().Min();
-    public static float Min(this ReadOnlySpan<float> source) => Read(source).NotEmpty().FloatMin();
-    public static float Min(this List<float> source) => Read(source).NotEmpty().FloatMin();
-    public static double Min(this ReadOnlySpan<double> source) => Read(source).NotEmpty().FloatMin();
-    public static double Min(this List<double> source) => Read(source).NotEmpty().FloatMin();
-    public static decimal Min(this ReadOnlySpan<decimal> source) => Read(source).NotEmpty().Min();
-    public static decimal Min(this List<decimal> source) => Read(source).NotEmpty().Min();
+    public static int Min(this ReadOnlySpan<int> source) => Min(source, x => x);
+    public static int Min(this List<int> source) => Min(source, x => x);
+    public static long Min(this ReadOnlySpan<long> source) => Min(source, x => x);
+    public static long Min(this List<long> source) => Min(source, x => x);
+    public static float Min(this ReadOnlySpan<float> source) => Min(source, x => x);
+    public static float Min(this List<float> source) => Min(source, x => x);
+    public static double Min(this ReadOnlySpan<double> source) => Min(source, x => x);
+    public static double Min(this List<double> source) => Min(source, x => x);
+    public static decimal Min(this ReadOnlySpan<decimal> source) => Min(source, x => x);
+    public static decimal Min(this List<decimal> source) => Min(source, x => x);
 
     public static int Min<T>(this ReadOnlySpan<T> source, Func<T, int> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Min();
+        Read(source).NotEmpty().Min(Require(selector));
     public static int Min<T>(this List<T> source, Func<T, int> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Min();
+        Read(source).NotEmpty().Min(Require(selector));
     public static long Min<T>(this ReadOnlySpan<T> source, Func<T, long> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Min();
+        Read(source).NotEmpty().Min(Require(selector));
     public static long Min<T>(this List<T> source, Func<T, long> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Min();
+        Read(source).NotEmpty().Min(Require(selector));
     public static float Min<T>(this ReadOnlySpan<T> source, Func<T, float> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).FloatMin();
+        Read(source).NotEmpty().FloatMin(Require(selector));
     public static float Min<T>(this List<T> source, Func<T, float> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).FloatMin();
+        Read(source).NotEmpty().FloatMin(Require(selector));
     public static double Min<T>(this ReadOnlySpan<T> source, Func<T, double> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).FloatMin();
+        Read(source).NotEmpty().FloatMin(Require(selector));
     public static double Min<T>(this List<T> source, Func<T, double> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).FloatMin();
+        Read(source).NotEmpty().FloatMin(Require(selector));
     public static decimal Min<T>(this ReadOnlySpan<T> source, Func<T, decimal> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Min();
+        Read(source).NotEmpty().Min(Require(selector));
     public static decimal Min<T>(this List<T> source, Func<T, decimal> selector) =>
-        Read(source).NotEmpty().Select(Call(selector)).Min();
+        Read(source).NotEmpty().Min(Require(selector));
 }
 
-static class FloatMinimum
+readonly ref partial struct Elements<T>
 {
     /// Starts at the largest finite number, so infinity is never the smallest.
-    public static T FloatMin<TReader, T>(this Elements<TReader, T> numbers)
-        where TReader : IReader<T>, allows ref struct
-        where T : IFloatingPoint<T>, IMinMaxValue<T>
+    public TNumber FloatMin<TNumber>(Func<T, TNumber> selector)
+        where TNumber : IFloatingPoint<TNumber>, IMinMaxValue<TNumber>
     {
-        var min = T.MaxValue;
-        for (var i = 0; i < numbers.Length; i++)
+        var min = TNumber.MaxValue;
+        for (var i = 0; i < Length; i++)
         {
-            var number = numbers[i];
+            var number = selector(this[i]);
             if (number < min) min = number;
-            else if (T.IsNaN(number)) return number;
+            else if (TNumber.IsNaN(number)) return number;
         }
         return min;
     }

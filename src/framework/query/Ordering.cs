@@ -1,5 +1,3 @@
-using System.Runtime.ExceptionServices;
-
 namespace Orvane.Query;
 
 /// Reverse a sequence or sort it by a key. Sorting is not stable: elements with equal keys come in any order.
@@ -12,6 +10,7 @@ public static partial class L
         return reversed;
     }
 
+    /// Call it as L.Reverse(list): list.Reverse() is the list's own, which turns the list itself round.
     public static List<T> Reverse<T>(this List<T> source)
     {
         var reversed = new List<T>(Require(source));
@@ -20,6 +19,7 @@ public static partial class L
     }
 
     public static void ReverseOrigin<T>(this Span<T> source) => MemoryExtensions.Reverse(source);
+    public static void ReverseOrigin<T>(this T[] source) => Array.Reverse(Require(source));
     public static void ReverseOrigin<T>(this List<T> source) => Require(source).Reverse();
 
     public static T[] OrderBy<T, TKey>(this T[] source, Func<T, TKey> keySelector, IComparer<TKey>? comparer = null) =>
@@ -35,18 +35,25 @@ public static partial class L
         this List<T> source, Func<T, TKey> keySelector, IComparer<TKey>? comparer = null) =>
         Sort(Require(source), new ReverseLambdaComparer<T, TKey>(Require(keySelector), comparer));
 
-    /// Computes each key once. The library's sort wraps an error of a callback; callers get their own back.
+    /// Computes each key once.
     static T[] Sort<T, TKey>(T[] source, Func<T, TKey> keySelector, IComparer<TKey> comparer)
     {
-        var keys = Map(source, keySelector);
+        var keys = Read<T>(source).Map(Require(keySelector));
         var sorted = Take<T>(source, source.Length);
+        // Numbers in their own order cannot fail, and the library sorts them faster by itself.
+        if (typeof(TKey).IsPrimitive && comparer == Comparer<TKey>.Default)
+        {
+            Array.Sort(keys, sorted);
+            return sorted;
+        }
+        var keeper = new ErrorKeeper<TKey>(comparer);
         try
         {
-            Array.Sort(keys, sorted, comparer);
+            Array.Sort(keys, sorted, keeper);
         }
-        catch (InvalidOperationException wrapper) when (wrapper.InnerException != null)
+        catch when (keeper.Error != null)
         {
-            ExceptionDispatchInfo.Throw(wrapper.InnerException);
+            keeper.Error.Throw();
         }
         return sorted;
     }
@@ -55,13 +62,14 @@ public static partial class L
     static List<T> Sort<T>(List<T> source, IComparer<T> comparer)
     {
         var sorted = new List<T>(source);
+        var keeper = new ErrorKeeper<T>(comparer);
         try
         {
-            sorted.Sort(comparer);
+            sorted.Sort(keeper);
         }
-        catch (InvalidOperationException wrapper) when (wrapper.InnerException != null)
+        catch when (keeper.Error != null)
         {
-            ExceptionDispatchInfo.Throw(wrapper.InnerException);
+            keeper.Error.Throw();
         }
         return sorted;
     }

@@ -5,10 +5,14 @@ namespace Orvane.Query;
 /// Compare or combine two sequences position by position. A missing comparer stands for the default one.
 public static partial class L
 {
+    /// Two spans have the standard library's SequenceEqual: a second extension of that name would make its calls
+    /// ambiguous.
     public static bool SequenceEqual<T>(
-        this ReadOnlySpan<T> first, ReadOnlySpan<T> second, IEqualityComparer<T>? comparer) =>
+        ReadOnlySpan<T> first, ReadOnlySpan<T> second, IEqualityComparer<T>? comparer) =>
         Read(first).Length == Read(second).Length
         && (first == second || MemoryExtensions.SequenceEqual(first, second, comparer));
+    public static bool SequenceEqual<T>(this T[] first, T[] second, IEqualityComparer<T>? comparer) =>
+        SequenceEqual((ReadOnlySpan<T>)first, second, comparer);
     public static bool SequenceEqual<T>(this ReadOnlySpan<T> first, List<T> second, IEqualityComparer<T>? comparer) =>
         SequenceEqual(first, CollectionsMarshal.AsSpan(second), comparer);
     public static bool SequenceEqual<T>(this List<T> first, ReadOnlySpan<T> second, IEqualityComparer<T>? comparer) =>
@@ -28,29 +32,22 @@ public static partial class L
 
     /// As long as the shorter of the two.
     public static TResult[] ZipF<TFirst, TSecond, TResult>(
-        this ReadOnlySpan<TFirst> first, ReadOnlySpan<TSecond> second, Func<TFirst, TSecond, TResult> selector) =>
-        Read(first).Zip(Read(second), Require(selector)).ToArray();
+        this ReadOnlySpan<TFirst> first, ReadOnlySpan<TSecond> second, Func<TFirst, TSecond, TResult> selector)
+    {
+        var length = int.Min(Read(first).Length, Read(second).Length);
+        Require(selector);
+        var values = new TResult[length];
+        for (var i = 0; i < length; i++) values[i] = selector(first[i], second[i]);
+        return values;
+    }
+
     public static List<TResult> ZipF<TFirst, TSecond, TResult>(
-        this List<TFirst> first, List<TSecond> second, Func<TFirst, TSecond, TResult> selector) =>
-        Read(first).Zip(Read(second), Require(selector)).ToList();
-}
-
-readonly ref partial struct Elements<TReader, T>
-{
-    public Elements<ZipReader<TReader, T, TOther, TSecond, TValue>, TValue> Zip<TOther, TSecond, TValue>(
-        Elements<TOther, TSecond> second, Func<T, TSecond, TValue> selector)
-        where TOther : IReader<TSecond>, allows ref struct =>
-        new(new(this, second, selector));
-}
-
-readonly ref struct ZipReader<TReader, T, TOther, TSecond, TValue>(
-    Elements<TReader, T> first, Elements<TOther, TSecond> second, Func<T, TSecond, TValue> selector) : IReader<TValue>
-    where TReader : IReader<T>, allows ref struct
-    where TOther : IReader<TSecond>, allows ref struct
-{
-    readonly Elements<TReader, T> first = first;
-    readonly Elements<TOther, TSecond> second = second;
-
-    public int Length => int.Min(first.Length, second.Length);
-    public TValue this[int position] => selector(first[position], second[position]);
+        this List<TFirst> first, List<TSecond> second, Func<TFirst, TSecond, TResult> selector)
+    {
+        var length = int.Min(Read(first).Length, Read(second).Length);
+        Require(selector);
+        var values = new List<TResult>(length);
+        for (var i = 0; i < length; i++) values.Add(selector(first[i], second[i]));
+        return values;
+    }
 }

@@ -6,35 +6,33 @@ public static partial class L
     public static TResult[] Map<T, TResult>(this ReadOnlySpan<T> source, Func<T, TResult> selector) =>
         Read(source).Map(Require(selector));
     public static TResult[] Map<T, TResult>(this ReadOnlySpan<T> source, Func<T, int, TResult> selector) =>
-        Read(source).Select(Call(selector)).ToArray();
+        Read(source).Map(Call(selector), new TResult[source.Length]);
     public static List<TResult> Map<T, TResult>(this List<T> source, Func<T, TResult> selector) =>
-        Read(source).Select(Call(selector)).ToList();
+        Read(source).Map(Call(selector), new List<TResult>(source.Count));
     public static List<TResult> Map<T, TResult>(this List<T> source, Func<T, int, TResult> selector) =>
-        Read(source).Select(Call(selector)).ToList();
+        Read(source).Map(Call(selector), new List<TResult>(source.Count));
 
     public static void MapOrigin<T>(this Span<T> source, Func<T, T> selector) =>
-        Replace(source, Read(source).Select(Call(selector)));
+        Read(source).Replace(source, Call(selector));
     public static void MapOrigin<T>(this Span<T> source, Func<T, int, T> selector) =>
-        Replace(source, Read(source).Select(Call(selector)));
+        Read(source).Replace(source, Call(selector));
+    /// An array of a derived type has no span of its base type.
+    public static void MapOrigin<T>(this T[] source, Func<T, T> selector) =>
+        Replace(Require(source), Call(selector));
+    public static void MapOrigin<T>(this T[] source, Func<T, int, T> selector) =>
+        Replace(Require(source), Call(selector));
     public static void MapOrigin<T>(this List<T> source, Func<T, T> selector) =>
-        Replace(source, Read(source).Select(Call(selector)));
+        Replace(Require(source), Call(selector));
     public static void MapOrigin<T>(this List<T> source, Func<T, int, T> selector) =>
-        Replace(source, Read(source).Select(Call(selector)));
+        Replace(Require(source), Call(selector));
 
-    static void Replace<TReader, T>(Span<T> elements, Elements<TReader, T> values)
-        where TReader : IReader<T>, allows ref struct
+    static void Replace<T, TSelector>(IList<T> source, TSelector selector) where TSelector : ICallback<T, T>
     {
-        for (var i = 0; i < elements.Length; i++) elements[i] = values[i];
-    }
-
-    static void Replace<TReader, T>(List<T> elements, Elements<TReader, T> values)
-        where TReader : IReader<T>, allows ref struct
-    {
-        for (var i = 0; i < elements.Count; i++) elements[i] = values[i];
+        for (var i = 0; i < source.Count; i++) source[i] = selector.Invoke(source[i], i);
     }
 }
 
-readonly ref partial struct Elements<TReader, T>
+readonly ref partial struct Elements<T>
 {
     /// The callback stands in the loop itself: there the run-time compiler can put its body in place of the call.
     public TResult[] Map<TResult>(Func<T, TResult> selector)
@@ -44,17 +42,22 @@ readonly ref partial struct Elements<TReader, T>
         return values;
     }
 
-    public T[] ToArray()
+    public TResult[] Map<TSelector, TResult>(TSelector selector, TResult[] values)
+        where TSelector : ICallback<T, TResult>
     {
-        var values = new T[Length];
-        for (var i = 0; i < values.Length; i++) values[i] = this[i];
+        for (var i = 0; i < values.Length; i++) values[i] = selector.Invoke(this[i], i);
         return values;
     }
 
-    public List<T> ToList()
+    public List<TResult> Map<TSelector, TResult>(TSelector selector, List<TResult> values)
+        where TSelector : ICallback<T, TResult>
     {
-        var values = new List<T>(Length);
-        for (var i = 0; i < Length; i++) values.Add(this[i]);
+        for (var i = 0; i < Length; i++) values.Add(selector.Invoke(this[i], i));
         return values;
+    }
+
+    public void Replace<TSelector>(Span<T> source, TSelector selector) where TSelector : ICallback<T, T>
+    {
+        for (var i = 0; i < source.Length; i++) source[i] = selector.Invoke(this[i], i);
     }
 }

@@ -19,7 +19,7 @@ public static partial class L
         Read(source).Fold(seed, Require(func), Require(resultSelector));
 }
 
-readonly ref partial struct Elements<TReader, T>
+readonly ref partial struct Elements<T>
 {
     public T Reduce(Func<T, T, T> func) => Length > 0 ? Fold(this[0], func, start: 1) : throw Errors.NoElements();
 

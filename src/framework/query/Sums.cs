@@ -4,16 +4,16 @@ namespace Orvane.Query;
 /// OverflowException when it leaves the range of its type; single precision is added up in double precision.
 public static partial class L
 {
-    public static int Sum(this ReadOnlySpan<int> source) => Read(source).Total(0);
-    public static int Sum(this List<int> source) => Read(source).Total(0);
-    public static long Sum(this ReadOnlySpan<long> source) => Read(source).Total(0L);
-    public static long Sum(this List<long> source) => Read(source).Total(0L);
-    public static float Sum(this ReadOnlySpan<float> source) => (float)Read(source).Total(0.0);
-    public static float Sum(this List<float> source) => (float)Read(source).Total(0.0);
-    public static double Sum(this ReadOnlySpan<double> source) => Read(source).Total(0.0);
-    public static double Sum(this List<double> source) => Read(source).Total(0.0);
-    public static decimal Sum(this ReadOnlySpan<decimal> source) => Read(source).Total(0m);
-    public static decimal Sum(this List<decimal> source) => Read(source).Total(0m);
+    public static int Sum(this ReadOnlySpan<int> source) => Sum(source, x => x);
+    public static int Sum(this List<int> source) => Sum(source, x => x);
+    public static long Sum(this ReadOnlySpan<long> source) => Sum(source, x => x);
+    public static long Sum(this List<long> source) => Sum(source, x => x);
+    public static float Sum(this ReadOnlySpan<float> source) => Sum(source, x => x);
+    public static float Sum(this List<float> source) => Sum(source, x => x);
+    public static double Sum(this ReadOnlySpan<double> source) => Sum(source, x => x);
+    public static double Sum(this List<double> source) => Sum(source, x => x);
+    public static decimal Sum(this ReadOnlySpan<decimal> source) => Sum(source, x => x);
+    public static decimal Sum(this List<decimal> source) => Sum(source, x => x);
 
     public static int Sum<T>(this ReadOnlySpan<T> source, Func<T, int> selector) =>
         Read(source).Total(Require(selector), 0);
@@ -37,35 +37,9 @@ public static partial class L
         Read(source).Total(Require(selector), 0m);
 }
 
-static class SumRules
+readonly ref partial struct Elements<T>
 {
     /// Adds in the type of the sum it is given, and raises OverflowException where that type is a whole number.
-    public static TSum Total<TReader, TNumber, TSum>(this Elements<TReader, TNumber> numbers, TSum sum)
-        where TReader : IReader<TNumber>, allows ref struct
-        where TNumber : INumber<TNumber>
-        where TSum : INumber<TSum>
-    {
-        for (var i = 0; i < numbers.Length; i++) sum = checked(sum + TSum.CreateChecked(numbers[i]));
-        return sum;
-    }
-
-    /// The same over the numbers whose element the predicate accepts; the others are not even read.
-    public static TSum FilterTotal<TReader, TNumber, TSum, TSource, T>(
-        this Elements<TReader, TNumber> numbers, TSum sum, Elements<TSource, T> source, Func<T, bool> predicate)
-        where TReader : IReader<TNumber>, allows ref struct
-        where TNumber : INumber<TNumber>
-        where TSum : INumber<TSum>
-        where TSource : IReader<T>, allows ref struct
-    {
-        for (var i = 0; i < numbers.Length; i++)
-            if (predicate(source[i])) sum = checked(sum + TSum.CreateChecked(numbers[i]));
-        return sum;
-    }
-}
-
-readonly ref partial struct Elements<TReader, T>
-{
-    /// The callback stands in the loop itself: there the run-time compiler can put its body in place of the call.
     public TSum Total<TNumber, TSum>(Func<T, TNumber> selector, TSum sum)
         where TNumber : INumber<TNumber>
         where TSum : INumber<TSum>

@@ -56,4 +56,14 @@ public class ElementAccessTests
         Outcome.Of(() => new[] { 2, 3, 5, 7 }.Single(Odd));
         Assert.Equal([4, 3, 2, 3, 5], seen);
     }
+
+    [Fact]
+    public void GivesTheAcceptedElementAlsoWhenThePredicateRemovesIt()
+    {
+        List<int> waiting = [1, 2, 3, 4];
+        Assert.Equal(2, waiting.First(x => x == 2 && waiting.Remove(x)));
+        Assert.Equal(4, waiting.Last(x => waiting.Remove(x)));
+        Assert.Equal(1, waiting.Single(x => x == 1 && waiting.Remove(x)));
+        Assert.Equal([3], waiting);
+    }
 }

@@ -69,6 +69,18 @@ public class FilterAndMapTests
         list.MapOrigin(x => x * 10);
         list.MapOrigin((x, i) => x + i);
         Assert.Equal([10, 21], list);
+
+        object[] texts = new[] { "a", "b" };
+        texts.MapOrigin(x => x + "!");
+        Assert.Equal(["a!", "b!"], texts);
+    }
+
+    [Fact]
+    public void KeepsWhatThePredicatePutInTheElementsPlace()
+    {
+        int[] numbers = [1, 2];
+        Assert.Equal([10, 20], numbers.Filter(x => (numbers[x - 1] *= 10) > 0));
+        Assert.Equal([100, 200], numbers.Filter((_, i) => (numbers[i] *= 10) > 0));
     }
 
     [Fact]

@@ -40,7 +40,17 @@ public class OrderingTests
         var failing = Comparer<int>.Create((_, _) => throw new FormatException("bad key"));
         Outcome.Is("FormatException: bad key", fruits,
             a => a.OrderBy(x => x.Length, failing), l => l.OrderBy(x => x.Length, failing));
+
+        // The library's sort takes this one for a sign of a comparer that contradicts itself.
+        int[] ranks = [];
+        var outside = Comparer<int>.Create((x, y) => ranks[x] - ranks[y]);
+        Outcome.Is("IndexOutOfRangeException: Index was outside the bounds of the array.", fruits,
+            a => a.OrderByDescending(x => x.Length, outside), l => l.OrderBy(x => ranks[x.Length]));
     }
+
+    [Fact]
+    public void ReportsAMissingKeySelector() => Outcome.Is("ArgumentNullException: keySelector", fruits,
+        a => a.OrderBy((Func<string, int>)null!), l => l.OrderBy((Func<string, int>)null!));
 
     [Fact]
     public void Reverses()
@@ -51,6 +61,9 @@ public class OrderingTests
 
         numbers.ReverseOrigin();
         Assert.Equal([3, 2, 1], numbers);
+        object[] texts = new[] { "a", "b" };
+        texts.ReverseOrigin();
+        Assert.Equal(["b", "a"], texts);
         List<int> list = [1, 2, 3];
         list.ReverseOrigin();
         Assert.Equal([3, 2, 1], list);

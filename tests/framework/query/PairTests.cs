@@ -12,10 +12,11 @@ public class PairTests
     public void EqualWhateverHoldsTheElements(int[] first, int[] second, bool equal)
     {
         List<int> firstList = [.. first], secondList = [.. second];
-        Assert.Equal(equal, L.SequenceEqual(first, second, null));
-        Assert.Equal(equal, L.SequenceEqual(first, secondList, null));
-        Assert.Equal(equal, L.SequenceEqual(firstList, second, null));
-        Assert.Equal(equal, L.SequenceEqual(firstList, secondList, null));
+        Assert.Equal(equal, first.SequenceEqual(second, null));
+        Assert.Equal(equal, first.SequenceEqual(secondList, null));
+        Assert.Equal(equal, firstList.SequenceEqual(second, null));
+        Assert.Equal(equal, firstList.SequenceEqual(secondList, null));
+        Assert.Equal(equal, L.SequenceEqual(first.AsSpan(), second.AsSpan(), null));
     }
 
     [Fact]
@@ -43,6 +44,17 @@ public class PairTests
             a => a.ZipF([10, 20], (x, y) => x + y), l => l.ZipF(new List<int> { 10, 20 }, (x, y) => x + y));
         Outcome.Is("ArgumentNullException: second", new[] { 1 },
             a => a.ZipF((int[])null!, (x, y) => x + y), l => l.ZipF((List<int>)null!, (x, y) => x + y));
+    }
+
+    [Fact]
+    public void ZipsWhatWasThereAtTheStart()
+    {
+        List<int> list = [1, 2];
+        Assert.Equal([2, 4], list.ZipF(list, (x, y) =>
+        {
+            if (list.Count < 9) list.Add(0);
+            return x + y;
+        }));
     }
 
     [Fact]

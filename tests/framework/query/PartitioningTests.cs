@@ -35,6 +35,13 @@ public class PartitioningTests
     }
 
     [Fact]
+    public void TakesWhatWasAcceptedAlsoWhenThePredicateRemovesIt()
+    {
+        List<int> waiting = [1, 2, 3];
+        Assert.Equal([1, 3], waiting.TakeWhile(x => waiting.Remove(x)));
+    }
+
+    [Fact]
     public void ReportsAMissingSource()
     {
         const string missing = "ArgumentNullException: source";

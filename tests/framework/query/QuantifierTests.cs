@@ -38,10 +38,11 @@ public class QuantifierTests
     public void ContainsUsesTheGivenOrTheDefaultEquality()
     {
         string?[] words = ["a", null];
-        Outcome.Is(true, words, a => L.Contains(a, null, null), l => L.Contains(l, null, null));
-        Outcome.Is(false, words, a => L.Contains(a, "A", null), l => L.Contains(l, "A", null));
-        Outcome.Is(true, words, a => L.Contains(a, "A", StringComparer.OrdinalIgnoreCase),
-            l => L.Contains(l, "A", StringComparer.OrdinalIgnoreCase));
+        Outcome.Is(true, words, a => a.Contains(null, null), l => l.Contains(null, null));
+        Outcome.Is(false, words, a => a.Contains("A", null), l => l.Contains("A", null));
+        Outcome.Is(true, words, a => a.Contains("A", StringComparer.OrdinalIgnoreCase),
+            l => l.Contains("A", StringComparer.OrdinalIgnoreCase));
+        Assert.True(L.Contains(words.AsSpan(), "a", null));
     }
 
     [Fact]
