@@ -22,6 +22,7 @@ public static partial class L
     public static decimal Max(this ReadOnlySpan<decimal> source) => Max(source, x => x);
     public static decimal Max(this List<decimal> source) => Max(source, x => x);
 
+    /// Numbers report an empty source before a missing selector, other values after it.
     public static int Max<T>(this ReadOnlySpan<T> source, Func<T, int> selector) =>
         Read(source).NotEmpty().Max(Require(selector));
     public static int Max<T>(this List<T> source, Func<T, int> selector) =>

@@ -22,6 +22,7 @@ public static partial class L
     public static decimal Min(this ReadOnlySpan<decimal> source) => Min(source, x => x);
     public static decimal Min(this List<decimal> source) => Min(source, x => x);
 
+    /// Numbers report an empty source before a missing selector, other values after it.
     public static int Min<T>(this ReadOnlySpan<T> source, Func<T, int> selector) =>
         Read(source).NotEmpty().Min(Require(selector));
     public static int Min<T>(this List<T> source, Func<T, int> selector) =>
