@@ -48,7 +48,7 @@ public static class Angles
     }
 
     /// Takes off the noise of the way there and back, so that 90 stays 90.
-    static Vector3 Tidy(Vector3 degrees) => new(Tidy(degrees.X), Tidy(degrees.Y), Tidy(degrees.Z));
+    internal static Vector3 Tidy(Vector3 degrees) => new(Tidy(degrees.X), Tidy(degrees.Y), Tidy(degrees.Z));
 
     static float Tidy(float degrees)
     {

@@ -5,39 +5,37 @@ namespace Lavafall.Engine;
 public class BoundCalls : ICopiedBySelf
 {
     readonly List<BoundCall> bound = [];
-    event Action? Listeners;
+    event Action? listeners;
 
     /// What the calls are given when they are made; null when nothing.
     internal virtual Type? ValueType => null;
 
     public void Invoke() => Invoke(null);
 
-    public void Add(Action listener) => Listeners += listener;
-    public void Remove(Action listener) => Listeners -= listener;
+    public void Add(Action listener) => listeners += listener;
+    public void Remove(Action listener) => listeners -= listener;
 
     /// Listens to the next time only.
     public void AddOnce(Action listener)
     {
-        Listeners += Once;
+        listeners += Once;
 
         void Once()
         {
-            Listeners -= Once;
+            listeners -= Once;
             listener();
         }
     }
 
     /// Those of the template stay.
-    public virtual void RemoveAllListeners() => Listeners = null;
+    public virtual void RemoveAllListeners() => listeners = null;
 
     internal void Add(BoundCall call) => bound.Add(call);
 
     private protected void Invoke(object? value)
     {
         for (var i = 0; i < bound.Count; i++) bound[i].Invoke(value);
-        foreach (var listener in Delegate.EnumerateInvocationList(Listeners))
-            try { listener(); }
-            catch (Exception failure) { Log.Failure(failure, listener.Target as EngineObject, listener.Method.Name); }
+        Listeners.Call(listeners);
     }
 
     object ICopiedBySelf.CopyWith(Func<EngineObject, EngineObject> twin)
@@ -53,22 +51,20 @@ public sealed class BoundCalls<T> : BoundCalls
 {
     internal override Type ValueType => typeof(T);
 
-    event Action<T>? ValueListeners;
+    event Action<T>? valueListeners;
 
-    public void Add(Action<T> listener) => ValueListeners += listener;
-    public void Remove(Action<T> listener) => ValueListeners -= listener;
+    public void Add(Action<T> listener) => valueListeners += listener;
+    public void Remove(Action<T> listener) => valueListeners -= listener;
 
     public override void RemoveAllListeners()
     {
         base.RemoveAllListeners();
-        ValueListeners = null;
+        valueListeners = null;
     }
 
     public void Invoke(T value)
     {
         base.Invoke(value);
-        foreach (var listener in Delegate.EnumerateInvocationList(ValueListeners))
-            try { listener(value); }
-            catch (Exception failure) { Log.Failure(failure, listener.Target as EngineObject, listener.Method.Name); }
+        Listeners.Call(valueListeners, value);
     }
 }

@@ -49,5 +49,5 @@ public static class Device
     }
 
     /// For the program, when a second start of the game hands over its link.
-    public static void ReceiveLink(string link) => LinkArrived?.Invoke(link);
+    public static void ReceiveLink(string link) => Listeners.Call(LinkArrived, link);
 }

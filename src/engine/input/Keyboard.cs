@@ -18,7 +18,7 @@ public static class Keyboard
     /// Escape was pressed and nothing is open that it could close: the player wants to leave.
     public static event Action? LeaveAsked;
 
-    internal static void AskToLeave() => LeaveAsked?.Invoke();
+    internal static void AskToLeave() => Listeners.Call(LeaveAsked);
 }
 
 /// Which keys are down, as bits.

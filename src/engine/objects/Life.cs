@@ -23,18 +23,31 @@ static class Life
     static void CreateTree(SceneObject node)
     {
         node.ActiveInHierarchy = true;
-        for (var i = 0; i < node.ComponentList.Count && node.ActiveInHierarchy; i++) Create(node.ComponentList[i]);
-        var children = node.Transform.ChildList;
-        for (var i = 0; i < children.Count && node.ActiveInHierarchy; i++)
-            if (children[i].SceneObject is { ActiveSelf: true } child) CreateTree(child);
+        ForEach(node.ComponentList, static component => Create(component));
+        ForEach(node.Transform.ChildList, static child =>
+        {
+            if (child.SceneObject.ActiveSelf && child.Parent!.SceneObject.ActiveInHierarchy) CreateTree(child.SceneObject);
+        });
     }
 
     static void EnableTree(SceneObject node)
     {
-        for (var i = 0; i < node.ComponentList.Count && node.ActiveInHierarchy; i++) Enable(node.ComponentList[i]);
-        var children = node.Transform.ChildList;
-        for (var i = 0; i < children.Count && node.ActiveInHierarchy; i++)
-            if (children[i].SceneObject is { ActiveSelf: true } child) EnableTree(child);
+        ForEach(node.ComponentList, static component => Enable(component));
+        ForEach(node.Transform.ChildList, static child =>
+        {
+            if (child.SceneObject.ActiveInHierarchy) EnableTree(child.SceneObject);
+        });
+    }
+
+    /// Hooks may add, move and remove what is being visited: then it begins anew, and a second visit does nothing.
+    static void ForEach<T>(List<T> items, Action<T> visit) where T : class
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            var item = items[i];
+            visit(item);
+            if (i >= items.Count || !ReferenceEquals(items[i], item)) i = -1;
+        }
     }
 
     internal static void Deactivate(SceneObject node)
@@ -42,14 +55,14 @@ static class Life
         if (!node.ActiveInHierarchy) return;
         node.ActiveInHierarchy = false;
         Runtime.Current.Routines.StopAll(node);
-        for (var i = 0; i < node.ComponentList.Count; i++) Disable(node.ComponentList[i]);
-        var children = node.Transform.ChildList;
-        for (var i = 0; i < children.Count; i++) Deactivate(children[i].SceneObject);
+        ForEach(node.ComponentList, static component => Disable(component));
+        ForEach(node.Transform.ChildList, static child => Deactivate(child.SceneObject));
     }
 
     internal static void Create(Component component)
     {
-        if (component.IsDestroyed || (component.State & ComponentState.Created) != 0) return;
+        if (component.IsDestroyed || !component.SceneObject.ActiveInHierarchy
+            || (component.State & ComponentState.Created) != 0) return;
         component.State |= ComponentState.Created;
         try { component.WhenCreated(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenCreated"); }
@@ -109,9 +122,8 @@ static class Life
 
     static void FinishTree(SceneObject node)
     {
-        for (var i = 0; i < node.ComponentList.Count; i++) Finish(node.ComponentList[i]);
-        var children = node.Transform.ChildList;
-        for (var i = 0; i < children.Count; i++) FinishTree(children[i].SceneObject);
+        ForEach(node.ComponentList, static component => Finish(component));
+        ForEach(node.Transform.ChildList, static child => FinishTree(child.SceneObject));
         node.IsDestroyed = true;
     }
 

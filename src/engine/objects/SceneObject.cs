@@ -5,7 +5,7 @@ namespace Lavafall.Engine;
 public sealed class SceneObject : EngineObject
 {
     internal readonly List<Component> ComponentList = new(4);
-    internal bool IsDoomed;
+    bool isDoomed;
     int layer;
 
     /// Below an interface object this is one too, with a `UIRect` for its place.
@@ -44,6 +44,9 @@ public sealed class SceneObject : EngineObject
         }
     }
     internal int LayerChanges { get; private set; }
+
+    /// It goes at the end of this frame, or something above it does.
+    internal bool IsDoomed => isDoomed || Transform.Parent is { SceneObject.IsDoomed: true };
 
     /// What some component here wants to hear about contacts.
     internal ContactHook ContactHooks { get; private set; }
@@ -160,7 +163,7 @@ public sealed class SceneObject : EngineObject
     /// Removes the object at the end of the frame, or after some seconds of game time.
     public void Destroy(float afterSeconds = 0)
     {
-        if (afterSeconds <= 0) IsDoomed = true;
+        if (afterSeconds <= 0) isDoomed = true;
         Runtime.Current.Destruction.Add(this, afterSeconds);
     }
 

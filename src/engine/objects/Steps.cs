@@ -2,7 +2,8 @@ using System.Reflection;
 
 namespace Lavafall.Engine;
 
-/// Calls the steps of all started components, in the order in which they were switched on.
+/// Calls the steps of all started components, in the order in which they were switched on. Who joins during a walk
+/// is called from the next one on: something that restarts itself in its step would never come to an end.
 sealed class Steps
 {
     readonly StepList frame = new(c => c.FrameSlot, (c, slot) => c.FrameSlot = slot);
@@ -43,7 +44,7 @@ sealed class Steps
 
     internal void RunFixed()
     {
-        for (var i = 0; i < fixedStep.Count; i++)
+        for (int i = 0, count = fixedStep.Count; i < count; i++)
             if (fixedStep[i] is { } component)
                 try { component.EachFixedStep(); }
                 catch (Exception failure) { Log.Failure(failure, component, "EachFixedStep"); }
@@ -52,7 +53,7 @@ sealed class Steps
 
     internal void RunFrame()
     {
-        for (var i = 0; i < frame.Count; i++)
+        for (int i = 0, count = frame.Count; i < count; i++)
             if (frame[i] is { } component)
                 try { component.EachFrame(); }
                 catch (Exception failure) { Log.Failure(failure, component, "EachFrame"); }
@@ -61,7 +62,7 @@ sealed class Steps
 
     internal void RunLate()
     {
-        for (var i = 0; i < late.Count; i++)
+        for (int i = 0, count = late.Count; i < count; i++)
             if (late[i] is { } component)
                 try { component.EachLateFrame(); }
                 catch (Exception failure) { Log.Failure(failure, component, "EachLateFrame"); }

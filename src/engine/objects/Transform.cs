@@ -149,12 +149,13 @@ public class Transform : Component
 
     public void SetParent(Transform? newParent, bool keepWorldPlace = true)
     {
+        newParent = newParent.Alive();
         if (ReferenceEquals(newParent, parent) && (newParent != null || SceneObject.Scene != null)) return;
         for (var above = newParent; above != null; above = above.parent)
             if (ReferenceEquals(above, this))
                 throw new InvalidOperationException($"{Name} can't be put below itself ({newParent!.Name}).");
 
-        var (place, turn, size) = (Position, Rotation, WorldScale);
+        var (place, turn, shown) = (Position, Rotation, ToWorld);
         var scene = SceneObject.Scene;
         Unlink();
         parent = newParent;
@@ -166,7 +167,7 @@ public class Transform : Component
         }
         else (scene ?? Runtime.Current.Scenes.Active).Adopt(SceneObject);
         MarkStale();
-        if (keepWorldPlace) Restore(place, turn, size);
+        if (keepWorldPlace) Restore(place, turn, shown);
         FollowActivity();
     }
 
@@ -264,12 +265,20 @@ public class Transform : Component
         else Life.Deactivate(SceneObject);
     }
 
-    void Restore(Vector3 place, Quaternion turn, Vector2 size)
+    /// Looks the same in the new parent. Between mirrored and other parents the turn changes its direction, too.
+    void Restore(Vector3 place, Quaternion turn, Matrix3x2 shown)
     {
         Position = place;
-        LocalEulerAngles = Angles.FromRotation(parent == null ? turn : Quaternion.Inverse(parent.Rotation) * turn);
-        var around = parent?.WorldScale ?? Vector2.One;
-        LocalScale = new(around.X == 0 ? size.X : size.X / around.X, around.Y == 0 ? size.Y : size.Y / around.Y, localScale.Z);
+        var angles = Angles.FromRotation(parent == null ? turn : Quaternion.Inverse(parent.Rotation) * turn);
+        if (parent != null && Matrix3x2.Invert(parent.ToWorld, out var toParent)) shown *= toParent;
+        var (width, height) = (new Vector2(shown.M11, shown.M12).Length(), new Vector2(shown.M21, shown.M22).Length());
+        var (tiltedWidth, tiltedHeight) = (Angles.Cos(angles.Y), Angles.Cos(angles.X));
+        if (localScale.Y < 0 != tiltedHeight < 0) height = -height;
+        if (shown.GetDeterminant() < 0 != height < 0) width = -width;
+        if (height != 0) angles.Z = MathF.Atan2(-shown.M21 / height, shown.M22 / height) * Angles.ToDegrees;
+        LocalEulerAngles = Angles.Tidy(angles);
+        LocalScale = new(tiltedWidth == 0 ? width : width / tiltedWidth,
+            tiltedHeight == 0 ? height : height / tiltedHeight, localScale.Z);
     }
 
     Vector3 ToParent(Vector3 world)

@@ -15,7 +15,7 @@ sealed class MainThreadTasks(Clock clock) : SynchronizationContext
 
     internal Task Until(Func<bool> condition, CancellationToken cancel)
     {
-        var wait = new Pending(condition, cancel);
+        var wait = new Pending(condition, cancel, clock.FrameCount);
         pending.Add(wait);
         return wait.Source.Task;
     }
@@ -28,10 +28,10 @@ sealed class MainThreadTasks(Clock clock) : SynchronizationContext
 
     internal void Run()
     {
-        var count = pending.Count;                   // a wait is first tested in the frame after its start
+        var count = pending.Count;
         var kept = 0;
         for (var i = 0; i < count; i++)
-            if (!pending[i].IsOver()) pending[kept++] = pending[i];
+            if (!pending[i].IsOver(clock.FrameCount)) pending[kept++] = pending[i];
         pending.RemoveRange(kept, count - kept);
 
         while (posted.TryDequeue(out var next))
@@ -39,12 +39,13 @@ sealed class MainThreadTasks(Clock clock) : SynchronizationContext
             catch (Exception failure) { Log.Failure(failure, null, "awaited work"); }
     }
 
-    sealed class Pending(Func<bool> condition, CancellationToken cancel)
+    sealed class Pending(Func<bool> condition, CancellationToken cancel, int startedAt)
     {
         internal readonly TaskCompletionSource Source = new();
 
-        internal bool IsOver()
+        internal bool IsOver(int frame)
         {
+            if (frame == startedAt) return false;
             if (cancel.IsCancellationRequested) return Source.TrySetCanceled(cancel);
             try { return condition() && Source.TrySetResult(); }
             catch (Exception failure) { return Source.TrySetException(failure); }

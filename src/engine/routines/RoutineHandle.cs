@@ -9,7 +9,8 @@ public sealed class RoutineHandle
     readonly Stack<IEnumerator> steps = new();
     object? wait;
     double due;
-    int startedAt;
+    int askedAt;
+    bool isRunning;
 
     internal RoutineHandle(Component owner, IEnumerator first)
     {
@@ -23,55 +24,67 @@ public sealed class RoutineHandle
     public void Stop()
     {
         IsDone = true;
-        while (steps.TryPop(out var step)) (step as IDisposable)?.Dispose();
+        if (!isRunning) CleanUp();
     }
 
-    internal bool IsDue(FrameMoment moment, Clock clock)
-    {
-        var asked = wait is WaitForMoment at ? at.Moment : FrameMoment.Frame;
-        if (moment != asked) return false;
-        return wait switch
-        {
-            WaitForSeconds => clock.Now + Clock.Tolerance >= due,
-            WaitForUnscaledSeconds => clock.UnscaledNow + Clock.Tolerance >= due,
-            WaitForMoment or null => moment != FrameMoment.Frame || clock.FrameCount > startedAt,
-            _ => IsOver(wait),
-        };
-    }
+    /// The first step.
+    internal void Begin(Clock clock) => Run(clock, null);
 
-    internal void Resume(Clock clock)
+    /// The next step, if its time has come at this moment of the frame.
+    internal void Resume(Clock clock, FrameMoment moment) => Run(clock, moment);
+
+    void Run(Clock clock, FrameMoment? moment)
     {
+        isRunning = true;
         try
         {
-            while (!IsDone)
-            {
-                if (!steps.TryPeek(out var step))
-                {
-                    IsDone = true;
-                    return;
-                }
-                if (!step.MoveNext())
-                {
-                    if (IsDone) return;
-                    steps.Pop();
-                    (step as IDisposable)?.Dispose();
-                    continue;
-                }
-                if (IsDone || !GoesOnAtOnce(step.Current, clock)) return;
-            }
+            if (moment is not { } now || IsDue(now, clock)) GoOn(clock);
         }
         catch (Exception failure)
         {
-            Stop();
+            IsDone = true;
             Log.Failure(failure, Owner, "a routine");
         }
+        isRunning = false;
+        if (IsDone) CleanUp();
+    }
+
+    /// Its `finally` parts run, but never while a step is still under way: that may stop its own routine.
+    void CleanUp()
+    {
+        while (steps.TryPop(out var step))
+            try { (step as IDisposable)?.Dispose(); }
+            catch (Exception failure) { Log.Failure(failure, Owner, "the end of a routine"); }
+    }
+
+    bool IsDue(FrameMoment moment, Clock clock) => wait switch
+    {
+        WaitForMoment asked => moment == asked.Moment,
+        _ when moment != FrameMoment.Frame => false,
+        RoutineHandle or CustomWait => IsOver(wait),
+        _ when clock.FrameCount == askedAt => false,
+        WaitForSeconds => clock.Now + Clock.Tolerance >= due,
+        WaitForUnscaledSeconds => clock.UnscaledNow + Clock.Tolerance >= due,
+        _ => true,
+    };
+
+    void GoOn(Clock clock)
+    {
+        while (!IsDone && steps.TryPeek(out var step))
+            if (!step.MoveNext())
+            {
+                steps.Pop();
+                (step as IDisposable)?.Dispose();
+            }
+            else if (IsDone || !GoesOnAtOnce(step.Current, clock)) return;
+        IsDone = true;
     }
 
     /// Takes note of what the routine waits for. Nested steps and waits that are over cost no frame.
     bool GoesOnAtOnce(object? asked, Clock clock)
     {
         wait = asked;
-        startedAt = clock.FrameCount;
+        askedAt = clock.FrameCount;
         switch (asked)
         {
             case WaitForSeconds seconds:

@@ -21,7 +21,7 @@ public sealed class Routines
             return routine;
         }
         running.Add(routine);
-        routine.Resume(clock);
+        routine.Begin(clock);
         return routine;
     }
 
@@ -45,7 +45,7 @@ public sealed class Routines
         for (var i = 0; i < count; i++)
         {
             var routine = running[i];
-            if (!routine.IsDone && routine.IsDue(moment, clock)) routine.Resume(clock);
+            if (!routine.IsDone) routine.Resume(clock, moment);
             if (!routine.IsDone) running[kept++] = routine;
         }
         running.RemoveRange(kept, count - kept);

@@ -126,10 +126,10 @@ public sealed class Runtime : IDisposable
     {
         if (HasFocus == focused) return;
         HasFocus = focused;
-        FocusChanged?.Invoke(focused);
+        Listeners.Call(FocusChanged, focused);
     }
 
-    public void SetPaused(bool paused) => PauseChanged?.Invoke(paused);
+    public void SetPaused(bool paused) => Listeners.Call(PauseChanged, paused);
 
     /// Asks for the end; the current frame is finished first.
     public void Quit() => WantsToQuit = true;
@@ -140,8 +140,8 @@ public sealed class Runtime : IDisposable
         if (quitting) return;
         quitting = true;
         // Also when the window lost it before: the game went on behind other windows.
-        Guard(() => FocusChanged?.Invoke(HasFocus = false), "saving on the loss of focus");
-        Guard(() => Quitting?.Invoke(), "quitting");
+        Listeners.Call(FocusChanged, HasFocus = false);
+        Listeners.Call(Quitting);
         Scenes.UnloadAll();
         StaleSubscribers = FindStaleSubscribers();
         Content.UnloadAll();
@@ -159,12 +159,6 @@ public sealed class Runtime : IDisposable
 
     /// After the end: events that still call a destroyed object. Tests fail on them.
     public IReadOnlyList<string> StaleSubscribers { get; private set; } = [];
-
-    static void Guard(Action step, string name)
-    {
-        try { step(); }
-        catch (Exception failure) { Log.Failure(failure, null, name); }
-    }
 }
 
 public sealed record RuntimeOptions

@@ -50,7 +50,7 @@ public sealed class Sequence
             throw new InvalidOperationException("A tween that has ended can't become part of a sequence.");
         if (!double.IsFinite(state.Length))
             throw new InvalidOperationException("An endless tween can't become part of a sequence; let the sequence repeat.");
-        state.Drive();
+        state.DriveBy(handle);
         steps.Add((at, state, state.Age, null));
         lastStart = at;
         return Stretch(Math.Max(Length, at + state.Length));
@@ -81,6 +81,7 @@ public sealed class Sequence
     {
         foreach (var (at, tween, age, call) in steps)
         {
+            if (!IsAlive) return;
             if (at > time + Clock.Tolerance) continue;
             if (call != null)
             {
@@ -89,7 +90,7 @@ public sealed class Sequence
             }
             if (tween!.Age != age || tween.TargetIsGone) continue;
             var end = at + tween.Length;
-            if (shown > end) continue;
+            if (shown >= end - Clock.Tolerance) continue;
             tween.Show(Math.Min(time - at, tween.Length));
             if (time >= end - Clock.Tolerance) tween.Completed?.Invoke();
         }

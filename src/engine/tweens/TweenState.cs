@@ -11,8 +11,9 @@ sealed class TweenState
     internal TweenOptions Options;
     internal bool IsPaused;
 
-    /// Whoever moves this tween itself: a sequence.
+    /// Moved by a sequence, and ends with it.
     internal bool IsDriven;
+    internal Tween Driver;
 
     // The value goes from From to To; Apply writes it to the target, through Callback for values of the caller's own.
     internal Vector4 From, To;
@@ -45,6 +46,7 @@ sealed class TweenState
         Apply = null;
         Callback = null;
         Steps = null;
+        Driver = default;
         Elapsed = 0;
     }
 
@@ -58,9 +60,9 @@ sealed class TweenState
     }
 
     /// A sequence moves it from now on: its start value is read when its turn comes.
-    internal void Drive()
+    internal void DriveBy(Tween sequence)
     {
-        IsDriven = true;
+        (IsDriven, Driver) = (true, sequence);
         begun = false;
     }
 

@@ -84,20 +84,25 @@ public readonly partial struct Tween
     /// A short shake of the size that dies away.
     public static Tween PunchScale(Transform t, Vector3 strength, float duration = 0.2f, int vibrations = 5)
     {
-        var rest = t.LocalScale;
-        return Custom(0, 1, (duration, Ease.Linear),
-            at => t.LocalScale = rest + strength * (MathF.Sin(at * vibrations * MathF.PI) * (1 - at)), t);
+        var added = Vector3.Zero;
+        return Custom(0, 1, (duration, Ease.Linear), at =>
+        {
+            var now = strength * (MathF.Sin(at * vibrations * MathF.PI) * (1 - at));
+            t.LocalScale += now - added;             // a second punch may begin before the first one is over
+            added = now;
+        }, t);
     }
 
     /// A short shake of the place that dies away.
     public static Tween ShakePosition(Transform t, Vector3 strength, float duration = 0.3f, int vibrations = 10)
     {
-        var rest = t.LocalPosition;
+        var added = Vector3.Zero;
         return Custom(0, 1, (duration, Ease.Linear), at =>
         {
             var swing = at * vibrations * MathF.PI;
-            t.LocalPosition = rest + strength * new Vector3(MathF.Sin(swing), MathF.Sin(swing * 1.3f + 1), 0) * (1 - at);
-            if (at >= 1) t.LocalPosition = rest;
+            var now = strength * new Vector3(MathF.Sin(swing), MathF.Sin(swing * 1.3f + 1), 0) * (1 - at);
+            t.LocalPosition += now - added;
+            added = now;
         }, t);
     }
 

@@ -35,8 +35,8 @@ sealed class Tweens(Clock clock)
 
     void Step(TweenState tween)
     {
-        if (!tween.IsAlive || tween.IsPaused || tween.IsDriven) return;
-        if (tween.TargetIsGone)
+        if (!tween.IsAlive || tween.IsPaused || tween.Driver.IsAlive) return;
+        if (tween.TargetIsGone || tween.IsDriven)
         {
             tween.IsAlive = false;
             return;
@@ -65,6 +65,7 @@ sealed class Tweens(Clock clock)
         var length = tween.Length;
         tween.Show(double.IsFinite(length) ? length
             : tween.Steps?.Length ?? tween.Options.StartDelay + tween.Options.Duration);
+        if (!tween.IsAlive) return;                   // the last value made somebody stop it
         tween.IsAlive = false;
         tween.Completed?.Invoke();
     }

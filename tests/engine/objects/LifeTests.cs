@@ -4,9 +4,17 @@ public class LifeTests
 {
     static readonly List<string> told = [];
 
+    /// What something does in one of its hooks: "a created" and the like.
+    static (string Hook, Action<SceneObject> Do) answer;
+
     class Teller : Component
     {
-        protected void Tell(string what) => told.Add($"{Name} {what}");
+        void Tell(string what)
+        {
+            told.Add($"{Name} {what}");
+            if (answer.Hook == told[^1]) answer.Do(SceneObject);
+        }
+
         protected internal override void WhenCreated() => Tell("created");
         protected internal override void WhenEnabled() => Tell("enabled");
         protected internal override void WhenStarted() => Tell("started");
@@ -35,7 +43,20 @@ public class LifeTests
         return all;
     }
 
-    public LifeTests() => told.Clear();
+    public LifeTests()
+    {
+        told.Clear();
+        answer = default;
+    }
+
+    /// An active parent with three children that tell of themselves.
+    static SceneObject Family()
+    {
+        var parent = new SceneObject("parent");
+        parent.SetActive(false);
+        foreach (var name in new[] { "a", "b", "c" }) new SceneObject(name, parent.Transform).AddComponent<Teller>();
+        return parent;
+    }
 
     [Fact]
     public void HooksComeInOrder()
@@ -92,6 +113,48 @@ public class LifeTests
         child.SetActive(true);
         game.Frames(1);
         Assert.Equal(["c enabled", "c started", "c fixed", "c frame", "c late"], Told());
+    }
+
+    [Theory]
+    [InlineData("a created", "b created, c created, b enabled, c enabled")]
+    [InlineData("a enabled", "b created, c created, b enabled, c enabled")]
+    [InlineData("a disabled", "b created, c created, b enabled, c enabled, b disabled, c disabled")]
+    public void AnObjectThatLeavesInItsHookTakesNothingFromItsSiblings(string hook, string expected)
+    {
+        using var game = new TestRuntime();
+        foreach (var leave in (Action<SceneObject>[])[one => one.DestroyNow(), one => one.Transform.Parent = null])
+        {
+            answer = (hook, leave);
+            var parent = Family();
+            parent.SetActive(true);
+            if (hook == "a disabled") parent.SetActive(false);
+            Assert.Equal(expected, string.Join(", ", Array.FindAll(Told(), line => line[0] != 'a')));
+        }
+    }
+
+    [Fact]
+    public void WhatIsBelowADoomedObjectNeverStarts()
+    {
+        using var game = new TestRuntime();
+        var parent = Family();
+        answer = ("a started", _ => parent.Destroy());
+        parent.SetActive(true);
+        game.Frames(2);
+        Assert.DoesNotContain("b started", told);
+    }
+
+    [Fact]
+    public void AnObjectMayRestartItselfInItsStep()
+    {
+        using var game = new TestRuntime();
+        new SceneObject("a").AddComponent<Teller>();
+        answer = ("a frame", one =>
+        {
+            one.SetActive(false);
+            one.SetActive(told.Count < 100);
+        });
+        game.Frames(3);
+        Assert.Equal(3, Told().Count(line => line == "a frame"));
     }
 
     [Fact]

@@ -62,4 +62,28 @@ public class TransformTests
         Assert.Equal(1, moved.SiblingIndex);
         Assert.Throws<InvalidOperationException>(() => parent.Parent = moved);
     }
+
+    /// A character that faces left throws his torch; a tile that lies on its side is taken off its board.
+    [Theory]
+    [InlineData(-1, 1, 0, 0, 30)]
+    [InlineData(1, -1, 0, 0, 30)]
+    [InlineData(1, 1, 0, 180, 30)]
+    [InlineData(2, 2, 30, 0, 90)]
+    public void WhatLeavesAMirroredParentLooksAsBefore(float width, float height, float tilt, float yaw, float turn)
+    {
+        using var game = new TestRuntime();
+        var parent = new SceneObject("p").Transform;
+        parent.LocalScale = new(width, height, 1);
+        parent.LocalEulerAngles = new(0, yaw, 20);
+        var child = new SceneObject("c", parent).Transform;
+        child.LocalScale = new(2, 3, 1);
+        child.LocalEulerAngles = new(tilt, 0, turn);
+        var (x, y) = (child.TransformPoint(Vector2.UnitX), child.TransformPoint(Vector2.UnitY));
+        for (var i = 0; i < 2; i++)
+        {
+            child.Parent = i == 0 ? null : parent;
+            Near(x.ToVector3(), child.TransformPoint(Vector2.UnitX).ToVector3());
+            Near(y.ToVector3(), child.TransformPoint(Vector2.UnitY).ToVector3());
+        }
+    }
 }

@@ -36,6 +36,75 @@ public class RoutineTests
         }
     }
 
+    sealed class Starting : Component
+    {
+        internal Action? Do;
+        protected internal override void EachFrame() => Do?.Invoke();
+    }
+
+    [Fact]
+    public void AWaitThatBeginsInAFrameStepEndsInALaterFrame()
+    {
+        using var game = new TestRuntime();
+        var starting = new SceneObject("s").AddComponent<Starting>();
+        var told = new List<string>();
+        starting.Do = () =>
+        {
+            starting.Do = null;
+            starting.StartRoutine(Steps());
+            Await().Forget();
+        };
+        game.Frames(3);
+        Assert.Equal(["routine 2", "task 2", "routine 3", "task 3"], told);
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Seconds(0);
+            told.Add($"routine {Time.FrameCount}");
+            yield return null;
+            told.Add($"routine {Time.FrameCount}");
+        }
+
+        async Task Await()
+        {
+            await Frames.Next();
+            told.Add($"task {Time.FrameCount}");
+            await Frames.Until(() => true);
+            told.Add($"task {Time.FrameCount}");
+        }
+    }
+
+    [Fact]
+    public void ARoutineMayEndItselfAndOneThatFailsStopsNobodyElse()
+    {
+        var (game, runner) = Start();
+        using var _ = game;
+        var told = new List<string>();
+        var asked = 0;
+        runner.StartRoutine(Failing());
+        runner.StartRoutine(Ending());
+        game.Frames(2);
+        Assert.Equal(["step", "finally"], told);
+        Assert.Contains("too often", Assert.Single(game.Errors));
+
+        IEnumerator Failing()
+        {
+            yield return Wait.Until(() => asked++ > 0 ? throw new InvalidOperationException("asked too often") : false);
+        }
+
+        IEnumerator Ending()
+        {
+            try
+            {
+                yield return null;
+                runner.SceneObject.SetActive(false);
+                told.Add("step");
+                yield return null;
+            }
+            finally { told.Add("finally"); }
+        }
+    }
+
     [Fact]
     public void NestedStepsAndWaitsThatAreOverCostNoFrame()
     {

@@ -51,6 +51,49 @@ public class TweenTests
     }
 
     [Fact]
+    public void ATweenStoppedByItsLastValueDoesNotComplete()
+    {
+        using var game = new TestRuntime();
+        var completed = false;
+        Tween tween = default;
+        tween = Tween.Custom(0f, 1, 0.1f, now =>
+        {
+            if (now >= 1) tween.Stop();
+        }).OnComplete(() => completed = true);
+        game.Run(0.2f);
+        Assert.False(completed);
+    }
+
+    [Fact]
+    public void TheStepsOfASequenceCompleteOnceAndEndWithIt()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        for (var frames = 1; frames < 60; frames++)
+        {
+            var calls = 0;
+            var step = Tween.Scale(t, 2, frames / 60f).OnComplete(() => calls++);
+            Sequence.Create().Chain(step).ChainDelay(0.1f);
+            game.Frames(frames + 10);
+            Assert.Equal((frames, 1, false), (frames, calls, step.IsAlive));
+        }
+    }
+
+    [Fact]
+    public void PunchesThatOverlapLeaveTheSizeAsItWas()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        Tween.PunchScale(t, new(0.2f));
+        game.Frames(3);
+        Tween.PunchScale(t, new(0.2f));
+        game.Frames(1);
+        Assert.NotEqual(1, t.LocalScale.X, 0.01f);
+        game.Run(0.3f);
+        Assert.Equal(1, t.LocalScale.X, 0.0001f);
+    }
+
+    [Fact]
     public void AnOldHandleNeverTouchesTheNextTween()
     {
         using var game = new TestRuntime();
