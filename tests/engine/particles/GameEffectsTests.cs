@@ -15,7 +15,7 @@ public sealed class GameEffectsTests : IDisposable
         {
             var name = Path.GetFileNameWithoutExtension(file);
             var system = new SceneObject(name).AddComponent<ParticleSystem>();
-            system.Effect = Content.Asset<ParticleEffect>(name);
+            system.Effect = Content.Asset<ParticleEffect>("effects/" + name);
             system.Play();
             game.Run(0.3f);
             Assert.True(system.ParticleCount > 0, name);
