@@ -11,11 +11,11 @@ public sealed class GameEffectsTests : IDisposable
     [Fact]
     public void Every_effect_shows_something_and_comes_to_an_end()
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(TestRuntime.GameContent, "effects"), "*.json"))
+        foreach (var file in Directory.GetFiles(Path.Combine(TestRuntime.GameContent, "effects"), "*_fx.json"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
             var system = new SceneObject(name).AddComponent<ParticleSystem>();
-            system.Effect = Content.Asset<ParticleEffect>("effects/" + name);
+            system.Effect = Content.Asset<ParticleEffect>(name);
             system.Play();
             game.Run(0.3f);
             Assert.True(system.ParticleCount > 0, name);
