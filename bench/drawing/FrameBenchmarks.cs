@@ -1,65 +1,43 @@
 using System.Diagnostics;
+using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Bench.Drawing;
 
-/// A full level on OpenGL at 540 x 960. With GALLIUM_NOOP=1 the driver drops all work, which leaves the time of our
-/// own thread; the driver itself sometimes crashes in that mode.
+/// A level at its fullest (the sample page full_level) on OpenGL at 540 x 960: physics, figures, interface and picture.
+/// With GALLIUM_NOOP=1 the driver drops all work, which leaves the time of our own thread; the driver itself sometimes
+/// crashes in that mode.
 public static class FrameBenchmarks
 {
     [Benchmark("drawing/frame")]
-    public static void FullLevel()
+    public static void FullLevel() => Measure("full_level");
+
+    /// What each kind of renderer costs, for finding the expensive one.
+    [Benchmark("drawing/pages")]
+    public static void Pages()
     {
-        using var display = Display.OpenOffscreen();
-        using var level = new LevelSample(display);
+        foreach (var page in (string[])["backdrop", "fluids", "figures", "effects", "texts", "lights", "gallery"])
+            Measure(page);
+    }
+
+    static void Measure(string page)
+    {
+        using var game = Start("samples/" + page);
+        for (var i = 0; i < 120; i++) Frame(game);
         var times = new double[300];
-        var allocated = 0L;
-        var started = TimeSpan.Zero;
-        for (var frame = -60; frame < times.Length; frame++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            var start = Stopwatch.GetTimestamp();
-            level.Draw(frame / 60f);
-            level.DrawCrowd(frame / 60f);
-            display.WaitForDevice();
-            display.End();
-            if (frame < 0)
-            {
-                started = Process.GetCurrentProcess().TotalProcessorTime;
-                continue;
-            }
-            times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var processor = Process.GetCurrentProcess().TotalProcessorTime;
+        var own = OwnThread;
+        for (var i = 0; i < times.Length; i++) times[i] = Frame(game);
+        processor = Process.GetCurrentProcess().TotalProcessorTime - processor;
+        own = OwnThread - own;
+        var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / times.Length;
         double sum = 0;
         foreach (var time in times) sum += time;
         // Software OpenGL draws on all cores: on a busy machine the processor time tells more than the clock.
-        var processor = (Process.GetCurrentProcess().TotalProcessorTime - started).TotalMilliseconds / times.Length;
-        Console.WriteLine($"processor time of a frame on all cores: {processor:0.0} ms");
-        Benchmarks.Report($"drawing/frame: {level.Commands} commands, mean {sum / times.Length:0.00}", times,
-            allocated / times.Length);
-    }
-
-    /// The first frames of a level: none may be longer than 50 ms after the warm-up.
-    [Benchmark("drawing/start")]
-    public static void FirstFrames()
-    {
-        foreach (var warm in (bool[])[false, true])
-        {
-            using var display = Display.OpenOffscreen();
-            using var level = new LevelSample(display);
-            if (warm) level.Prepare();
-            var times = new double[10];
-            for (var frame = 0; frame < times.Length; frame++)
-            {
-                var start = Stopwatch.GetTimestamp();
-                level.Draw(frame / 60f);
-                display.WaitForDevice();
-                display.End();
-                times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            }
-            Benchmarks.Report($"drawing/start: first {times[0]:0} ms, {(warm ? "warmed up" : "cold")}", times, 0);
-        }
+        Console.WriteLine($"processor time of a frame on all cores: {processor.TotalMilliseconds / times.Length:0.0} ms, "
+            + $"our thread with its share of the driver: {own / times.Length:0.00} ms");
+        Benchmarks.Report($"{page}: mean {sum / times.Length:0.00}", times, allocated);
     }
 
     [Benchmark("drawing/pace")]
@@ -67,5 +45,23 @@ public static class FrameBenchmarks
     {
         var pacer = new FramePacer();
         Benchmarks.Measure("drawing/pace: 16.667 ms wanted", 120, pacer.Wait, warmUp: 5);
+    }
+
+    /// Milliseconds that this thread has worked, as Linux counts them.
+    static double OwnThread => double.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1e6;
+
+    static Runtime Start(string scene) => GameStart.Start(new()
+    {
+        ContentFolder = Path.GetDirectoryName(Samples.ArtFolder)!,
+        DataFolder = Directory.CreateTempSubdirectory("lavafall-").FullName,
+        Picture = PictureMode.OffscreenGl,
+    }, scene: scene);
+
+    static double Frame(Runtime game)
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.Frame(Clock.FixedStep);
+        game.Picture.Display!.WaitForDevice();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

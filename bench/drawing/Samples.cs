@@ -38,18 +38,4 @@ public static class Samples
             display.End();
         }
     }
-
-    [Benchmark("drawing/samples/level")]
-    public static void Level()
-    {
-        foreach (var (width, height, name) in ((int, int, string)[])
-            [(540, 960, "level"), (1920, 1080, "level-wide"), (540, 1200, "level-tall")])
-        {
-            using var display = Display.OpenOffscreen(width, height);
-            using var level = new LevelSample(display);
-            level.Draw(0);
-            Save(display, name);
-            display.End();
-        }
-    }
 }

@@ -7,24 +7,27 @@ namespace Lavafall.Engine.Drawing;
 public sealed class FluidPainter : IDisposable
 {
     /// Pixels of the field for each view unit. The surface is cut out of the smooth field at full sharpness.
-    const float Density = 0.25f;
+    const float Density = 0.2f;
     const int Width = (int)(ViewFit.Width * Density), Height = (int)(ViewFit.Height * Density);
 
-    /// The glow is so soft that a very small picture of it is enough.
-    const float GlowDensity = 1 / 16f;
-    const float GlowReach = 13;
     const float UsualRadius = 0.125f;
 
-    readonly Layer field, glow;
+    /// How far from a drop the surface can lie, in radii.
+    const float Seen = 2.2f;
+
+    readonly Layer field, shape;
+    readonly FluidGlow glow;
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
-    readonly SKRuntimeEffectUniforms uniforms = new(FluidSurface.Program);
+    readonly FluidArea area = new();
+    readonly SKRuntimeEffectUniforms shapeValues = new(FluidSurface.Shape), values = new(FluidSurface.Paint);
 
     public FluidPainter(Display display)
     {
         field = display.CreateLayer(Width, Height);
-        glow = display.CreateLayer((int)(ViewFit.Width * GlowDensity) + 1, (int)(ViewFit.Height * GlowDensity));
+        shape = display.CreateLayer(Width, Height);
+        glow = new(display, spots, spot);
     }
 
     /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving. `lakes` are outlines in the
@@ -35,31 +38,20 @@ public sealed class FluidPainter : IDisposable
         if (drops.IsEmpty && lakes == null) return;
         var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
         var radius = (drops.IsEmpty ? UsualRadius : drops[0].Radius) * scale;
-        var area = DrawField(drops, toView, scale);
-        if (lakes != null)
-        {
-            var around = FluidLakes.Draw(field.Canvas, spots, spot, lakes, toView, radius, time);
-            area = drops.IsEmpty ? around : SKRect.Union(area, around);
-        }
+        area.Clear();
+        DrawField(drops, toView, scale);
+        if (lakes != null) area.Add(FluidLakes.Draw(field.Canvas, spots, spot, lakes, toView, radius, time));
+        area.Join();
+        if (style.Glow.A > 0) glow.Draw(canvas, drops, lakes, area.Bounds, style.Glow, toView, radius);
 
-        if (style.Glow.A > 0) DrawGlow(canvas, drops, lakes, area, style.Glow, toView, radius);
-        using var picture = field.Snapshot();
         // A lake goes on beyond the edges of the scene, into a wide window.
-        using var sampled = picture.ToShader(lakes == null ? SKShaderTileMode.Decal : SKShaderTileMode.Clamp, SKShaderTileMode.Decal,
-            new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Density, 1 / Density));
-        uniforms["radius"] = radius;
-        uniforms["time"] = time;
-        uniforms["pixel"] = 1 / Math.Max(canvas.TotalMatrix.ScaleX, 1e-3f);
-        Set("skin", style.Skin);
-        Set("top", style.Top);
-        Set("middle", style.Middle);
-        Set("bottom", style.Bottom);
-        Set("bubble", style.Bubble);
-        using var children = new SKRuntimeEffectChildren(FluidSurface.Program) { ["field"] = sampled };
-        using var surface = FluidSurface.Program.ToShader(uniforms, children);
-        paint.Shader = surface;
-        canvas.DrawRect(area, paint);
-        paint.Shader = null;
+        var beyond = lakes == null ? SKShaderTileMode.Decal : SKShaderTileMode.Clamp;
+        using var fieldPicture = field.Snapshot();
+        using var fieldPaint = AsPaint(fieldPicture, beyond);
+        DrawShape(fieldPaint, radius);
+        using var shapePicture = shape.Snapshot();
+        using var shapePaint = AsPaint(shapePicture, beyond);
+        DrawSurface(canvas, shapePaint, fieldPaint, style, time);
     }
 
     public void Dispose()
@@ -68,11 +60,50 @@ public sealed class FluidPainter : IDisposable
         spots.Dispose();
         spot.Dispose();
         field.Dispose();
+        shape.Dispose();
         glow.Dispose();
     }
 
-    /// Returns the area that holds liquid, in view units.
-    SKRect DrawField(ReadOnlySpan<Drop> drops, in Matrix3x2 toView, float scale)
+    static SKShader AsPaint(SKImage picture, SKShaderTileMode beyond) => picture.ToShader(beyond,
+        SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Density, 1 / Density));
+
+    void DrawShape(SKShader fieldPaint, float radius)
+    {
+        shapeValues["radius"] = radius;
+        using var children = new SKRuntimeEffectChildren(FluidSurface.Shape) { ["field"] = fieldPaint };
+        using var program = FluidSurface.Shape.ToShader(shapeValues, children);
+        var canvas = shape.Canvas;
+        canvas.ResetMatrix();
+        canvas.Scale(Density);
+        paint.BlendMode = SKBlendMode.Src;
+        Fill(canvas, program);
+        paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    void DrawSurface(SKCanvas canvas, SKShader shapePaint, SKShader fieldPaint, FluidStyle style, float time)
+    {
+        values["time"] = time;
+        values["pixel"] = 1 / Math.Max(canvas.TotalMatrix.ScaleX, 1e-3f);
+        Set("skin", style.Skin);
+        Set("top", style.Top);
+        Set("middle", style.Middle);
+        Set("bottom", style.Bottom);
+        Set("bubble", style.Bubble);
+        using var children = new SKRuntimeEffectChildren(FluidSurface.Paint)
+            { ["shape"] = shapePaint, ["field"] = fieldPaint };
+        using var program = FluidSurface.Paint.ToShader(values, children);
+        Fill(canvas, program);
+    }
+
+    /// Runs a program wherever there is liquid.
+    void Fill(SKCanvas canvas, SKShader program)
+    {
+        paint.Shader = program;
+        foreach (var part in area.Parts) canvas.DrawRect(part, paint);
+        paint.Shader = null;
+    }
+
+    void DrawField(ReadOnlySpan<Drop> drops, in Matrix3x2 toView, float scale)
     {
         var canvas = field.Canvas;
         canvas.ResetMatrix();
@@ -80,15 +111,14 @@ public sealed class FluidPainter : IDisposable
         canvas.Scale(Density);
         spots.Begin(canvas);
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         var body = new Look(new(1, 1, 0), Blend.Additive);
         var bubble = new Look(new(0, 0, 1), Blend.Additive);
         foreach (ref readonly var drop in drops)
         {
             var at = Vector2.Transform(drop.Position, toView);
             var reach = drop.Radius * scale * FluidField.Reach;
-            min = Vector2.Min(min, at - new Vector2(reach));
-            max = Vector2.Max(max, at + new Vector2(reach));
+            var seen = drop.Radius * scale * Seen + 10;
+            area.Add(new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen));
 
             // Fast drops grow long and thin.
             var speed = drop.Velocity.Length();
@@ -104,7 +134,6 @@ public sealed class FluidPainter : IDisposable
             }
         }
         spots.Flush();
-        return new(min.X, min.Y, max.X, max.Y);
 
         void Spot(Vector2 at, Vector2 along, float width, in Look look)
         {
@@ -114,41 +143,5 @@ public sealed class FluidPainter : IDisposable
         }
     }
 
-    /// Light around a hot liquid, one large faint spot for each drop.
-    void DrawGlow(SKCanvas canvas, ReadOnlySpan<Drop> drops, SKPath? lakes, SKRect area,
-        Color color, in Matrix3x2 toView, float radius)
-    {
-        var target = glow.Canvas;
-        target.ResetMatrix();
-        target.Clear(SKColors.Black);
-        target.Scale(GlowDensity);
-        spots.Begin(target);
-        var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
-        var light = new Look(new(0.06f, 0, 0), Blend.Additive);
-        foreach (ref readonly var drop in drops)
-        {
-            var at = Vector2.Transform(drop.Position, toView);
-            var size = radius * GlowReach;
-            var (x, y) = (new Vector2(size, 0), new Vector2(0, size));
-            spots.DrawQuad(spot, source, at - x - y, at + x - y, at + x + y, at - x + y, light);
-        }
-        spots.Flush();
-        if (lakes != null) FluidLakes.DrawBody(target, lakes, toView, radius * GlowReach * 0.25f);
-
-        using var picture = glow.Snapshot();
-        // The red of the field becomes the strength of the light.
-        using var tint = SKColorFilter.CreateColorMatrix([
-            0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, color.A * 1.1f, 0, 0, 0, 0]);
-        paint.ColorFilter = tint;
-        paint.BlendMode = SKBlendMode.Plus;
-        var reach = radius * GlowReach * 0.7f;
-        area.Inflate(reach, reach);
-        area.Intersect(SKRect.Create(ViewFit.Width, ViewFit.Height));
-        canvas.DrawImage(picture, new SKRect(area.Left * GlowDensity, area.Top * GlowDensity, area.Right * GlowDensity,
-            area.Bottom * GlowDensity), area, new SKSamplingOptions(SKFilterMode.Linear), paint);
-        paint.ColorFilter = null;
-        paint.BlendMode = SKBlendMode.SrcOver;
-    }
-
-    void Set(string name, Color color) => uniforms[name] = new[] { color.R, color.G, color.B, color.A };
+    void Set(string name, Color color) => values[name] = new[] { color.R, color.G, color.B, color.A };
 }

@@ -2,14 +2,19 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// The program that turns the field of soft spots into a liquid: an ink outline of even width, a bright skin where the
-/// surface looks up, colours that deepen below it, bubbles.
+/// The programs that turn the field of soft spots into a liquid: an ink outline of even width, a bright skin where the
+/// surface looks up, colours that deepen below it, bubbles. The first works out the shape at the size of the field, the
+/// second paints it at full sharpness.
 static class FluidSurface
 {
-    public static readonly SKRuntimeEffect Program = SKRuntimeEffect.CreateShader("""
+    /// Distances from the surface are kept in one channel: from this far outside to `Inside` view units inside.
+    const float Outside = 8, Inside = 24;
+
+    /// Red: distance from the surface. Green: from a shaded side (0) over an upright one to one that looks up (1).
+    /// Blue: how deep below the surface.
+    public static readonly SKRuntimeEffect Shape = Compile($$"""
         uniform shader field;
-        uniform float radius, time, pixel;        // of a drop; seconds; size of a pixel in view units
-        uniform half4 skin, top, middle, bottom, bubble;
+        uniform float radius;        // of a drop
 
         // 1 on the surface, more inside.
         float height(half4 f)
@@ -24,38 +29,57 @@ static class FluidSurface
 
         half4 main(float2 p)
         {
-            p.y += sin(p.x * 0.043 + time * 2.1) * 1.6 + sin(p.x * 0.019 - time * 1.3) * 2;
-            half4 here = field.eval(p);
-            float h = height(here);
-            if (h < 0.3) return half4(0);
-
             // How much liquid there is above this point tells how deep it lies.
             float depth = (min(field.eval(p - float2(0, radius * 1.5)).r, 0.9)
                 + min(field.eval(p - float2(0, radius * 5)).r, 0.9)
                 + min(field.eval(p - float2(0, radius * 11)).r, 0.9)) / 2.7;
-            half3 color = mix(mix(top.rgb, middle.rgb, half(smoothstep(0.0, 0.5, depth))), bottom.rgb,
-                half(smoothstep(0.45, 1.0, depth)));
-            color = mix(color, bubble.rgb, 0.5 * smoothstep(0.4, 0.55, here.b));
-            if (here.r > 0.85) return half4(color, 1);
 
             float step = radius * 0.4;
             half4 left = field.eval(p - float2(step, 0)), right = field.eval(p + float2(step, 0));
             half4 above = field.eval(p - float2(0, step)), below = field.eval(p + float2(0, step));
             float steep = length(float2(height(right) - height(left), height(below) - height(above))) / (2 * step);
-            float inside = (h - 1) / max(steep, 0.25 / radius);     // distance from the surface
-            float outline = clamp((inside + 5.2) / pixel + 0.5, 0, 1);
-            if (outline <= 0) return half4(0);
-            float shape = clamp(inside / pixel + 0.5, 0, 1);
+            half4 here = field.eval(p);
+            float inside = (height(here) - 1) / max(steep, 0.25 / radius);
+            float core = smoothstep(0.5, 0.75, here.r);        // where the field is too even to tell a direction
+            inside = mix(inside, {{Inside}}, core);
 
             // The wide field alone tells which way the body faces, without the bumps of single drops.
             float2 away = normalize(float2(left.r - right.r, above.r - below.r) + float2(0, 1e-4));
             float up = smoothstep(0.25, 0.8, -away.y);
-            // Rounded like everything else: dark towards the lower left edge, a soft sheen below the skin.
-            inside = max(inside, 0);
-            color = mix(color, bottom.rgb * 0.72, half(exp(-inside / 9) * 0.55 * max(0, dot(away, float2(-0.6, 0.8)))));
-            color = mix(color, top.rgb, half(up * 0.55 * exp(-inside / 22)));
-            color = mix(color, skin.rgb, half(clamp((9 * up - inside) / pixel + 0.5, 0, 1)));
-            return half4(mix(half3(0.18, 0.086, 0.22), color, half(shape)), 1) * half(outline);
+            float shade = max(0, dot(away, float2(-0.6, 0.8)));
+            return half4(half3(half((inside + {{Outside}}) / {{Outside + Inside}}), half(0.5 + (up - shade) * (1 - core) * 0.5),
+                half(depth)), 1);
         }
-        """, out var problem) ?? throw new InvalidOperationException($"The fluid surface does not compile: {problem}");
+        """);
+
+    public static readonly SKRuntimeEffect Paint = Compile($$"""
+        uniform shader shape, field;
+        uniform float time, pixel;        // seconds; size of a pixel in view units
+        uniform half4 skin, top, middle, bottom, bubble;
+
+        half4 main(float2 p)
+        {
+            p.y += sin(p.x * 0.043 + time * 2.1) * 1.6 + sin(p.x * 0.019 - time * 1.3) * 2;
+            half4 here = shape.eval(p);
+            half inside = here.r * {{Outside + Inside}} - {{Outside}};
+            half facing = here.g * 2 - 1, up = max(facing, 0), shade = max(-facing, 0);
+            half sharp = half(1 / pixel);
+
+            half3 color = mix(mix(top.rgb, middle.rgb, smoothstep(0.0, 0.5, here.b)), bottom.rgb,
+                smoothstep(0.45, 1.0, here.b));
+            color = mix(color, bubble.rgb, 0.5 * smoothstep(0.4, 0.55, field.eval(p).b));
+            // Rounded like everything else: dark towards the lower left edge, a soft sheen below the skin.
+            half deep = max(inside, 0);
+            color = mix(color, bottom.rgb * 0.72, exp(-deep / 9) * 0.55 * shade);
+            color = mix(color, top.rgb, up * 0.55 * exp(-deep / 22));
+            color = mix(color, skin.rgb, clamp((9 * up - deep) * sharp + 0.5, 0, 1));
+
+            half outline = clamp((inside + 5.2) * sharp + 0.5, 0, 1);
+            half body = clamp(inside * sharp + 0.5, 0, 1);
+            return half4(mix(half3(0.18, 0.086, 0.22), color, body), 1) * outline;
+        }
+        """);
+
+    static SKRuntimeEffect Compile(string program) => SKRuntimeEffect.CreateShader(program, out var problem)
+        ?? throw new InvalidOperationException($"The fluid surface does not compile: {problem}");
 }

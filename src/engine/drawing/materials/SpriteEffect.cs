@@ -41,7 +41,7 @@ static class SpriteEffect
 
             if (dissolve > 0)
             {
-                float2 p = (pixel - area.xy) / max(area.z, area.w) * 13;
+                float2 p = (pixel - area.xy) / max(max(area.z, area.w) / 13, 18);
                 float left = smoothstep(0.12, 0.88, spots(p) * 0.65 + spots(p * 2.3) * 0.35) - dissolve * 1.05;
                 if (left < 0) return half4(0);
                 // The edge of what is left glows like burning paper.

@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// Where there is liquid, in a few rectangles. Drops that are scattered all over the board must not cost as much as a
+/// board full of liquid: the surface program is only run where something can be seen.
+sealed class FluidArea
+{
+    /// Of the cells into which the scene is divided, in view units.
+    const float Cell = 30;
+    const int Columns = (int)(ViewFit.Width / Cell), Rows = (int)(ViewFit.Height / Cell);
+
+    readonly bool[] wet = new bool[Columns * Rows];
+    readonly List<SKRect> parts = [];
+
+    /// The same area in rectangles that don't overlap.
+    public List<SKRect> Parts => parts;
+
+    public SKRect Bounds
+    {
+        get
+        {
+            var all = SKRect.Empty;
+            foreach (var part in parts) all = all.IsEmpty ? part : SKRect.Union(all, part);
+            return all;
+        }
+    }
+
+    public void Clear() => Array.Clear(wet);
+
+    public void Add(SKRect around)
+    {
+        var (left, right) = (Math.Max((int)(around.Left / Cell), 0), Math.Min((int)(around.Right / Cell), Columns - 1));
+        var (top, bottom) = (Math.Max((int)(around.Top / Cell), 0), Math.Min((int)(around.Bottom / Cell), Rows - 1));
+        if (around.Right < 0 || around.Bottom < 0) return;
+        for (var row = top; row <= bottom && right >= left; row++)
+            Array.Fill(wet, true, row * Columns + left, right - left + 1);
+    }
+
+    /// Joins neighbours in a row, then equal rows.
+    public void Join()
+    {
+        parts.Clear();
+        for (var row = 0; row < Rows; row++)
+            for (var column = 0; column < Columns; column++)
+            {
+                if (!wet[row * Columns + column]) continue;
+                var first = column;
+                while (column < Columns && wet[row * Columns + column]) column++;
+                AddRow(first * Cell, row * Cell, column * Cell);
+            }
+    }
+
+    void AddRow(float left, float top, float right)
+    {
+        for (var i = parts.Count - 1; i >= 0 && parts[i].Bottom >= top; i--)
+            if (parts[i].Left == left && parts[i].Right == right && parts[i].Bottom == top)
+            {
+                parts[i] = parts[i] with { Bottom = top + Cell };
+                return;
+            }
+        parts.Add(new(left, top, right, top + Cell));
+    }
+}
