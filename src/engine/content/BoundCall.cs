@@ -14,6 +14,7 @@ public sealed record BoundCall
         (Target, this.operation, this.argument, this.takesValue) = (target, operation, argument, takesValue);
 
     internal EngineObject Target { get; init; }
+    internal string Operation => operation.Name;
 
     /// Finds "object:Component.Operation" from an object; without "object:" it is that object itself.
     /// The argument is a text, a number, true, false, or nothing. An unknown name is an error.

@@ -30,6 +30,9 @@ public class BoundCalls : ICopiedBySelf
     /// Those of the template stay.
     public virtual void RemoveAllListeners() => listeners = null;
 
+    /// Whether the template calls an operation of this name.
+    public bool Calls(string operation) => bound.Exists(call => call.Operation == operation);
+
     internal void Add(BoundCall call) => bound.Add(call);
 
     private protected void Invoke(object? value)

@@ -9,14 +9,14 @@ public class NetworkTests : IDisposable
 {
     const string Page = "<BODY>Success</BODY>";
     readonly TestGame game = new();
-    readonly string usual = C.Network.StatusCheckAddress;
+    readonly (string Address, TimeSpan Patience) usual = (C.Network.StatusCheckAddress, C.Network.Patience);
     readonly TcpListener server = new(IPAddress.Loopback, 0);
 
     public NetworkTests() => server.Start();
 
     public void Dispose()
     {
-        C.Network.StatusCheckAddress = usual;
+        (C.Network.StatusCheckAddress, C.Network.Patience) = usual;
         server.Stop();
         game.Dispose();
     }
@@ -29,7 +29,7 @@ public class NetworkTests : IDisposable
         var stream = client.GetStream();
         var request = new StreamReader(stream);
         while (await request.ReadLineAsync() is { Length: > 0 }) { }
-        var text = $"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
+        var text = $"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nContent-Type: text/html; charset=none\r\nConnection: close\r\n\r\n{body}";
         await stream.WriteAsync(Encoding.ASCII.GetBytes(text));
     }
 
@@ -73,6 +73,36 @@ public class NetworkTests : IDisposable
         server.Stop();
         Assert.Equal(ENetworkStatus.NoDnsConnection,
             RunUntilTold(done => C.Network.Check_HttpStatusCode(address, HttpStatusCode.NoContent, done)));
+    }
+
+    [Fact]
+    public void SilenceIsNoConnection()
+    {
+        Assert.Equal(10, C.Network.Patience.TotalSeconds);
+        C.Network.Patience = TimeSpan.FromSeconds(0.1);
+        Assert.Equal(ENetworkStatus.NoDnsConnection,
+            RunUntilTold(done => C.Network.Check_ResponseContain(Address, Page, done)));
+    }
+
+    [Fact]
+    public void AnswerMayStartTheNextCheck()
+    {
+        C.Network.StatusCheckAddress = Address;
+        server.Stop();
+        var calls = 0;
+        C.Network.CheckNetworkAndroid(_ =>
+        {
+            calls++;
+            C.Network.CheckNetworkAndroid(_ => calls++);
+        });
+        for (var i = 0; i < 2000 && calls < 2; i++)
+        {
+            game.Frames();
+            Thread.Sleep(2);
+        }
+        game.Frames(2);
+        Assert.Equal(2, calls);
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

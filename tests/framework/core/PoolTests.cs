@@ -18,7 +18,19 @@ public class PoolTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    class Coin : GameComponent;
+    /// Goes back to its pool by itself when it is switched off.
+    class Coin : GameComponent
+    {
+        internal CoinPool? Pool;
+        internal string Told = "";
+
+        protected override void OnEnabled() => Told += "on ";
+        protected override void OnDisabled()
+        {
+            Told += "off ";
+            Pool?.Return(this);
+        }
+    }
     class CoinPool : ComponentPool<Coin>;
     class CoinFactory : IFactory<Coin>
     {
@@ -88,5 +100,36 @@ public class PoolTests : IDisposable
         parts.CleanPool();
         game.Frames();
         Assert.Equal((false, true), (all[0].IsDestroyed, all[2].IsDestroyed));
+    }
+
+    [Fact]
+    public void MembersReturnThemselvesFromALevelThatCloses()
+    {
+        var parts = Content.Asset<CoinPool>("parts");
+        parts.Factory = new CoinFactory();
+        var level = new SceneObject("level");
+        List<Coin> all = [.. parts.Request(3)];
+        foreach (var coin in all)
+        {
+            (coin.Pool, coin.Told) = (parts, "");
+            coin.Transform.Parent = level.Transform;
+        }
+        level.DestroyNow();
+        Assert.All(all, coin => Assert.Equal((false, "off "), (coin.IsDestroyed, coin.Told)));
+        Assert.Equal(3, parts.Root.ChildCount);
+        Assert.Contains(parts.Request(), all);
+    }
+
+    [Fact]
+    public void EmptiedPoolCanBePrewarmedForTheNextLevel()
+    {
+        for (var level = 0; level < 2; level++)
+        {
+            coins.Prewarm(3);
+            Assert.Equal(3, coins.Root.ChildCount);
+            coins.CleanPool();
+            game.Frames();
+        }
+        Assert.Empty(game.Warnings);
     }
 }

@@ -138,6 +138,51 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
+    public void WhoAwaitsARoutineGoesOnInTheFrameOfItsEndAlsoWhenAListenerFails()
+    {
+        async Task Follow(AsyncProcessHandle first)
+        {
+            Assert.Equal(2, await first.Task);
+            calls++;
+            await App.StartCoroutine(Fails(first)).Task;
+        }
+        Task? work = null;
+        game.Runtime.AsGame(() =>
+        {
+            var first = App.StartCoroutine(Yields(1, 2));
+            first.OnTerminate += () => throw new InvalidOperationException("no listener");
+            work = Follow(first);
+        });
+        game.Frames();
+        Assert.Equal(0, calls);
+        game.Frames();
+        Assert.Equal(1, calls);
+        game.Frames(2);
+        Assert.Equal("broken", Assert.Single(work!.Exception!.InnerExceptions).Message);
+        Assert.Equal(2, game.Errors.Count);
+    }
+
+    [Fact]
+    public void RoutineMayStopItself()
+    {
+        AsyncProcessHandle? handle = null;
+        IEnumerator StopsItself()
+        {
+            try
+            {
+                yield return null;
+                App.StopCoroutine(handle!);
+                Assert.Equal(0, calls);
+            }
+            finally { calls++; }
+        }
+        handle = App.StartCoroutine(StopsItself());
+        game.Frames(3);
+        Assert.Equal(1, calls);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void StoppedRoutineNeverEndsAndCleansUp()
     {
         IEnumerator Endless()

@@ -27,6 +27,11 @@ public class CoinFlyTests : IDisposable
                 "returnPoolEvent": "@give_back", "coinForceField": "counter", "canvas": "." },
               "children": { "counter": { "at": [3, 5], "ForceField": {} } } }
             """),
+        ("listener", """
+            { "EventListenerVfxMagnet": { "eventResponses": [
+                { "vfxMagnetEvent": "@spawn", "response": "@redraw.Raise" },
+                { "vfxMagnetEvent": "@spawn", "response": { "call": "@add.Raise", "with": 5 } }] } }
+            """),
         ("assets", """
             { "spawn": { "ScriptableEventVfxMagnet": {} }, "add": { "ScriptableEventInt": {} },
               "redraw": { "ScriptableEventNoParam": {} }, "give_back": { "ScriptableEventSceneObject": {} },
@@ -99,5 +104,34 @@ public class CoinFlyTests : IDisposable
         game.Frames(2);
         Assert.Equal([Redraw, Redraw], told);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void CoinsGoOnAfterAnotherScreenHadThePool()
+    {
+        var popup = Content.Make("screen");
+        popup.GetComponent<VfxMagnetComponent>()!.Enabled = false;      // it only takes the pool
+        Assert.Equal(popup.Transform, Content.Asset<GameObjectPool>("pool").Root.Parent);
+        spawn.Raise(new(1, 1), 5);
+        game.Frames(3);
+        popup.DestroyNow();
+        Assert.Equal([Redraw], told);
+        Assert.Empty(flying.Items);
+
+        spawn.Raise(new(1, 1), 5);
+        Assert.Equal(screen.Transform, Assert.Single(flying.Items).Transform.Parent!.Parent);
+        game.Run(6);
+        Assert.Equal([Redraw, 1, 1, 1, Redraw], told);
+    }
+
+    [Fact]
+    public void ListenerAnswersAChannelOnce()
+    {
+        screen.DestroyNow();
+        var listener = Content.Make("listener").GetComponent<EventListenerVfxMagnet>()!;
+        spawn.Raise(Vector2.Zero, 1);
+        Assert.Equal([Redraw], told);
+        Assert.Equal([listener], spawn.GetAllObjects());
+        Assert.Equal((true, false), (listener.ContainsCallToMethod("Raise"), listener.ContainsCallToMethod("Stop")));
     }
 }

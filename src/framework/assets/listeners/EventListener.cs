@@ -12,15 +12,8 @@ public abstract class EventListener<T> : EventListenerBase
     internal void OnEventRaised(ScriptableEventBase channel, T value)
     {
         foreach (var answer in eventResponses)
-        {
-            if (!ReferenceEquals(answer.Channel, channel)) continue;
-            answer.Response.Invoke(value);
-            if (AnswersOnce) return;
-        }
+            if (ReferenceEquals(answer.Channel, channel)) answer.Response.Invoke(value);
     }
-
-    /// Only the first of several responses to one channel counts.
-    private protected virtual bool AnswersOnce => false;
 
     protected override void ToggleRegistration(bool toggle)
     {

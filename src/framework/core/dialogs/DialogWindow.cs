@@ -5,6 +5,9 @@ namespace Orvane;
 /// The window of a dialog: as many buttons as there are answers with a text.
 public class DialogWindow : EngineComponent
 {
+    const float PopTime = 0.2f, SmallAtFirst = 0.8f;
+
+    [Designer] Transform panel;
     [Designer] Text title;
     [Designer] Text message;
 
@@ -13,6 +16,14 @@ public class DialogWindow : EngineComponent
 
     /// Covers the rest of the screen.
     [Designer] Button outside;
+
+    /// Pops up, also while the game's time stands still.
+    protected override void WhenEnabled()
+    {
+        Tween.StopAll(panel);
+        panel.SetScale(SmallAtFirst);
+        Tween.Scale(panel, 1, new(PopTime) { Ease = Ease.OutBack, Unscaled = true });
+    }
 
     internal void Show(MobileDialog dialog, (string Text, Action Answer)[] answers)
     {

@@ -89,7 +89,8 @@ public sealed partial class GlobalComponent : EngineComponent
         Raise(_callbacks[(int)UpdateMode.LateFrame]);
     }
 
-    static void Raise(Action? callbacks)
+    /// A callback that fails is reported, and the others are still called.
+    internal static void Raise(Action? callbacks)
     {
         foreach (var callback in Delegate.EnumerateInvocationList(callbacks)) Call(callback);
     }

@@ -12,6 +12,7 @@ public sealed partial class GlobalComponent
 
     public void RunOnMainThreadImpl(Action action)
     {
+        ArgumentNullException.ThrowIfNull(action);
         lock (_toMainThreads)
         {
             _toMainThreads.Add(action);

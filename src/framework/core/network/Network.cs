@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Net;
+using System.Text;
 
 namespace Orvane;
 
@@ -28,8 +29,7 @@ public static partial class C
     public static class Network
     {
         const string SuccessPage = "<HTML><HEAD><TITLE>Success</TITLE></HEAD><BODY>Success</BODY></HTML>";
-        static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
-        static readonly HttpClient Client = new() { MaxResponseContentBufferSize = 1 << 20 };
+        static readonly HttpClient Client = new();
 
         [Lavafall.Engine.PerGame] static AsyncProcessHandle? handle;
 
@@ -38,6 +38,9 @@ public static partial class C
 
         /// Answers with a fixed success page.
         public static string PageCheckAddress { get; set; } = "https://captive.apple.com/hotspot-detect.html";
+
+        /// After this time without an answer there is no connection.
+        public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
         public static void CheckConnection(Action<ENetworkStatus>? onCompleted)
         {
@@ -87,15 +90,19 @@ public static partial class C
                 while (!asking.IsCompleted) yield return null;
 
                 var (code, content) = asking.Result;
+                if (code is 0 or >= HttpStatusCode.BadRequest)
+                {
+                    onCompleted?.Invoke(ENetworkStatus.NoDnsConnection);
+                    yield break;
+                }
                 var isExpected = responseType switch
                 {
                     ENetworkResponseType.HttpStatusCode => code == statusCode,
                     ENetworkResponseType.ResponseContent => content.Trim() == expectedContent.Trim(),
-                    ENetworkResponseType.ResponseContainContent => content.Trim().Contains(expectedContent.Trim()),
+                    ENetworkResponseType.ResponseContainContent => content.Contains(expectedContent.Trim()),
                     _ => throw new ArgumentOutOfRangeException(),
                 };
-                onCompleted?.Invoke(code is 0 or >= HttpStatusCode.BadRequest ? ENetworkStatus.NoDnsConnection
-                    : isExpected ? ENetworkStatus.Connected : ENetworkStatus.WalledGarden);
+                onCompleted?.Invoke(isExpected ? ENetworkStatus.Connected : ENetworkStatus.WalledGarden);
             }
             finally { giveUp.Cancel(); }          // also when the routine is stopped
         }
@@ -107,7 +114,9 @@ public static partial class C
             try
             {
                 using var answer = await Client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, giveUp);
-                return (answer.StatusCode, readContent ? await answer.Content.ReadAsStringAsync(giveUp) : "");
+                if (!readContent) return (answer.StatusCode, "");
+                // Whoever stands in between may name any character set, also one that does not exist.
+                return (answer.StatusCode, Encoding.UTF8.GetString(await answer.Content.ReadAsByteArrayAsync(giveUp)));
             }
             catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
             {

@@ -9,8 +9,8 @@ public abstract class ComponentPool<T> : ScriptablePool<T> where T : EngineCompo
     PoolHolder? holder;
 
     public override IFactory<T>? Factory { get; set; }
-    public Transform Root => Holder.Root();
-    PoolHolder Holder => holder ??= new(Name);
+    public Transform Root => Holder.Root;
+    PoolHolder Holder => holder ??= new(Name, keepsWorldPlace: true);
 
     public void SetParent(Transform? t) => Holder.SetParent(t);
 
@@ -40,7 +40,7 @@ public abstract class ComponentPool<T> : ScriptablePool<T> where T : EngineCompo
     public void CleanPool()
     {
         foreach (var member in container) member.Alive()?.SceneObject.Destroy();
-        container.Clear();
+        Forget();
         _active.Clear();
     }
 

@@ -11,8 +11,8 @@ public class GameObjectPool : ScriptablePool<SceneObject>
 
     PoolHolder? holder;
 
-    public Transform Root => Holder.Root(rootIsUI);
-    PoolHolder Holder => holder ??= new(Name);
+    public Transform Root => Holder.Root;
+    PoolHolder Holder => holder ??= new(Name, rootIsUI);
 
     /// Only a GameObjectFactory fits; any other kind leaves the pool without one.
     public override IFactory<SceneObject>? Factory
@@ -23,7 +23,7 @@ public class GameObjectPool : ScriptablePool<SceneObject>
 
     public void SetParent(Transform? t, bool resetPosition = false)
     {
-        Holder.SetParent(t, rootIsUI);
+        Holder.SetParent(t);
         if (resetPosition) (Root.LocalPosition, Root.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
@@ -37,7 +37,7 @@ public class GameObjectPool : ScriptablePool<SceneObject>
     public override void Return(SceneObject member)
     {
         if (member.IsDestroyed) return;
-        Holder.Keep(member, rootIsUI);
+        Holder.Keep(member);
         base.Return(member);
     }
 
@@ -45,13 +45,13 @@ public class GameObjectPool : ScriptablePool<SceneObject>
     public void CleanPool()
     {
         foreach (var member in container) member.Alive()?.Destroy();
-        container.Clear();
+        Forget();
     }
 
     protected override SceneObject Create()
     {
         var member = base.Create();
-        Holder.Keep(member, rootIsUI);
+        Holder.Keep(member);
         return member;
     }
 

@@ -75,7 +75,8 @@ public abstract class ScriptablePool<T> : DataAsset, IPool<T> where T : class
         if (mode == SceneMode.Single && resetOn == ResetType.SceneLoaded) Forget();
     }
 
-    void Forget()
+    /// An empty pool can be prewarmed again.
+    private protected void Forget()
     {
         container.Clear();
         IsPrewarmed = false;

@@ -31,7 +31,7 @@ public class VfxMagnetComponent : GameComponent
     {
         spawnEvent.OnRaised += SpawnCoinFx;
         returnPoolEvent.OnRaised += ReturnVfxToPool;
-        coinFxPool.SetParent(useCanvasMaster ? getCanvasMasterEvent?.Raise()?.Transform : canvas, resetPosition: true);
+        TakePool();
     }
 
     protected override void OnDisabled()
@@ -41,8 +41,13 @@ public class VfxMagnetComponent : GameComponent
         returnPoolEvent.OnRaised -= ReturnVfxToPool;
     }
 
+    void TakePool() =>
+        coinFxPool.SetParent(useCanvasMaster ? getCanvasMasterEvent?.Raise()?.Transform : canvas, resetPosition: true);
+
     void SpawnCoinFx(Vector2 screenPos, int value)
     {
+        if (coinFxPool.Root is not { Parent: not null, SceneObject.ActiveInHierarchy: true })
+            TakePool();                       // the screen that took it after this one has closed
         var effect = coinFxPool.Request();
         if (effect.GetComponent<VfxParticleCollision>() is not { } coins) return;
         coins.Init(value);

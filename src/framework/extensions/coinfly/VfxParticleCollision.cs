@@ -24,7 +24,9 @@ public class VfxParticleCollision : GameComponent
     [Designer] ScriptableEventAudio? audioPlayEvent;
 
     int _segmentValue;
-    bool _flag;
+
+    /// It has handed itself back, or has never flown.
+    bool _flag = true;
 
     public void Init(int value)
     {
@@ -57,7 +59,11 @@ public class VfxParticleCollision : GameComponent
     }
 
     protected override void OnEnabled() => PS.ParticleHit += WhenCoinArrives;
-    protected override void OnDisabled() => PS.ParticleHit -= WhenCoinArrives;
+    protected override void OnDisabled()
+    {
+        PS.ParticleHit -= WhenCoinArrives;
+        HandBack();                           // the screen on which it flew may have closed
+    }
 
     protected override void Tick()
     {

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Orvane.Scriptable.ExLib;
 
-/// Finds components on the objects of a shared list. A missing list has none.
+/// Finds components on the objects of a shared list. A missing list has none, and destroyed objects are passed over.
 public static class Extension
 {
     public static T? Get<T>(this SceneObjectRuntimeSetSO? list, Predicate<SceneObject>? predicate = null)
@@ -10,7 +10,7 @@ public static class Extension
     {
         if (list == null) return null;
         foreach (var item in list.Items)
-            if ((predicate == null || predicate(item)) && item.GetComponent<T>() is { } found) return found;
+            if (Find<T>(item, predicate) is { } found) return found;
         return null;
     }
 
@@ -20,7 +20,10 @@ public static class Extension
         var all = new List<T>();
         if (list == null) return all;
         foreach (var item in list.Items)
-            if ((predicate == null || predicate(item)) && item.GetComponent<T>() is { } found) all.Add(found);
+            if (Find<T>(item, predicate) is { } found) all.Add(found);
         return all;
     }
+
+    static T? Find<T>(SceneObject item, Predicate<SceneObject>? predicate) where T : class =>
+        !item.IsDestroyed && (predicate == null || predicate(item)) ? item.GetComponent<T>() : null;
 }

@@ -76,7 +76,7 @@ public abstract class Sensor : GameComponent
     /// Stopping does not end the present scan: all that it has found is told.
     private protected void HandleHit(Collider collider)
     {
-        if (ReferenceEquals(collider.Transform, source) || !_hitObjects.Add(collider)) return;
+        if (collider.IsDestroyed || ReferenceEquals(collider.Transform, source) || !_hitObjects.Add(collider)) return;
         detectedEvent?.Raise(collider.SceneObject);
         if (stopAfterFirstHit) Stop();
     }

@@ -12,7 +12,6 @@ public class SpringVector2 : BaseSpring<Vector2>
         set => base.Stiffness = _x.Stiffness = _y.Stiffness = value;
     }
 
-
     public override Vector2 StartValue
     {
         get => new(_x.StartValue, _y.StartValue);
