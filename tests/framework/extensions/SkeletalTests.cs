@@ -51,6 +51,13 @@ public class SkeletalTests : IDisposable
         game.Runtime.AsGame(() => wrong = later.PlayAnimation("no such thing"));
         game.Frames();
         Assert.True(wrong!.IsFaulted);
+
+        var never = new SceneObject("never");
+        never.SetActive(false);
+        game.Runtime.AsGame(() => wrong = never.AddComponent<SkeletalAnimation>().PlayAnimation("walk"));
+        never.DestroyNow();
+        game.Frames();
+        Assert.True(wrong.IsCanceled);
     }
 
     [Fact]

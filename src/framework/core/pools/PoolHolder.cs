@@ -16,7 +16,7 @@ sealed class PoolHolder(string name, bool isInterface = false, bool keepsWorldPl
         {
             if (root.Alive() is { } present) return present;
             root = new SceneObject(name, isInterface: isInterface).Transform;
-            root.SetParent(parent.Alive(), keepsWorldPlace);
+            root.SetParent(parent, keepsWorldPlace);
             if (root is UIRect rect) rect.Fill();
             return root;
         }
@@ -25,7 +25,7 @@ sealed class PoolHolder(string name, bool isInterface = false, bool keepsWorldPl
     internal void SetParent(Transform? newParent)
     {
         parent = newParent;
-        Root.Parent = parent.Alive();
+        Root.Parent = newParent;
     }
 
     /// Switched off before it moves: a member whose old place is just being taken down would wake up again here.

@@ -44,9 +44,11 @@ public static class Extension
     public static async Task<TrackEntry> PlayAnimation(this SkeletalAnimation skeletonAnimation, string animName,
         bool loop = false, float speed = 1, int index = 0)
     {
-        await Frames.Until(() => skeletonAnimation.AnimationState != null);
+        await Frames.Until(() => skeletonAnimation.AnimationState != null || skeletonAnimation.IsDestroyed);
+        if (skeletonAnimation.AnimationState is not { } state)
+            throw new OperationCanceledException($"{skeletonAnimation} was destroyed before it could play {animName}.");
         skeletonAnimation.TimeScale = speed;
-        var entry = skeletonAnimation.AnimationState!.SetAnimation(index, animName, loop);
+        var entry = state.SetAnimation(index, animName, loop);
         skeletonAnimation.Refresh();
         return entry;
     }
