@@ -29,7 +29,8 @@ public class NetworkTests : IDisposable
         var stream = client.GetStream();
         var request = new StreamReader(stream);
         while (await request.ReadLineAsync() is { Length: > 0 }) { }
-        var text = $"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nContent-Type: text/html; charset=none\r\nConnection: close\r\n\r\n{body}";
+        var text = $"HTTP/1.1 {status}\r\nContent-Type: text/html; charset=none\r\n"
+                   + $"Content-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
         await stream.WriteAsync(Encoding.ASCII.GetBytes(text));
     }
 
@@ -52,7 +53,8 @@ public class NetworkTests : IDisposable
     public void StatusIsJudged(string status, ENetworkStatus expected)
     {
         var answer = Answer(status, "");
-        Assert.Equal(expected, RunUntilTold(done => C.Network.Check_HttpStatusCode(Address, HttpStatusCode.NoContent, done)));
+        Assert.Equal(expected,
+            RunUntilTold(done => C.Network.Check_HttpStatusCode(Address, HttpStatusCode.NoContent, done)));
     }
 
     [Theory]
