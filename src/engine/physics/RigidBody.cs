@@ -14,6 +14,7 @@ public sealed class RigidBody : Component, IFieldHooks
     [Designer] float damping;
     [Designer] float angularDamping = 0.05f;
     [Designer] bool fixedRotation;
+    [Designer] bool flows;
     BodyLink? link;
     float luck;
 
@@ -28,6 +29,9 @@ public sealed class RigidBody : Component, IFieldHooks
     public float Damping { get => damping; set => Change(ref damping, value); }
     public float AngularDamping { get => angularDamping; set => Change(ref angularDamping, value); }
     public bool FixedRotation { get => fixedRotation; set => Change(ref fixedRotation, value); }
+
+    /// A drop of a liquid: where many lie together they run level.
+    public bool Flows { get => flows; set => Change(ref flows, value); }
 
     /// Units a second.
     public Vector2 Velocity { get => link?.Body.Velocity ?? default; set => Body.Velocity = value; }
@@ -93,6 +97,7 @@ public sealed class RigidBody : Component, IFieldHooks
         to.Body.Damping = damping;
         to.Body.AngularDamping = angularDamping;
         if (to.Body.FixedRotation != fixedRotation) to.Body.FixedRotation = fixedRotation;
+        to.Body.Flows = flows;
         to.IsWanted = simulated && IsActiveAndEnabled;
     }
 

@@ -100,6 +100,9 @@ public sealed class Body
     public float Damping { get; set => field = Require.NotNegative(value, "damping", this); }
     public float AngularDamping { get; set => field = Require.NotNegative(value, "angular damping", this); }
 
+    /// A drop of a liquid: where many lie together they run level.
+    public bool Flows { get; set; }
+
     public bool FixedRotation
     {
         get => fixedRotation;

@@ -18,6 +18,7 @@ public sealed class PhysicsWorld
     readonly ContactSolver contacts = new();
     readonly JointSolver jointSolver = new();
     readonly ContactReports reports = new();
+    readonly Levelling levelling = new();
     readonly ContactFinder finder;
     Motion[] motions = new Motion[256];
     Drive[] drives = new Drive[256];
@@ -104,6 +105,7 @@ public sealed class PhysicsWorld
         finder.Find();
         reports.NoteVelocities(motions);
         contacts.Prepare(motions);
+        levelling.Drive(contacts.Points, motions, drives);
         jointSolver.Begin(joints);
 
         var part = seconds / SubSteps;
@@ -118,6 +120,7 @@ public sealed class PhysicsWorld
         }
         contacts.MarkPressed(motions);
         contacts.Bounce(motions);
+        levelling.Calm(motions, seconds);
 
         foreach (var body in bodies) Finish(body);
         reports.Finish(contacts);
@@ -135,6 +138,7 @@ public sealed class PhysicsWorld
             motions = new Motion[bodies.Count * 2];
             drives = new Drive[bodies.Count * 2];
         }
+        levelling.Begin(motions.Length);
         motions[0] = new() { Turned = Turn.None };
         motionCount = 1;
         foreach (var body in bodies)
@@ -171,6 +175,7 @@ public sealed class PhysicsWorld
             Damping = body.Damping,
             SpinDamping = body.AngularDamping,
         };
+        if (body is { Flows: true, Type: BodyType.Dynamic }) levelling.Add(body.Slot, body.Center.Y);
         body.Force = default;
         body.Torque = 0;
     }

@@ -16,6 +16,8 @@ sealed class ContactSolver
     readonly PairIndex oldIndex = new();
     int pointCount, pairCount;
 
+    public ReadOnlySpan<ContactPoint> Points => points.AsSpan(0, pointCount);
+
     public void Begin()
     {
         (points, oldPoints) = (oldPoints, points);

@@ -59,10 +59,10 @@ sealed class SmallCircles
         return sorted.AsSpan(starts[cell]..starts[cell + 1]);
     }
 
-    /// Calls the finder for each two circles that touch or nearly touch.
+    /// Calls the finder for each two circles that touch or nearly touch, in rows from the bottom to the top of a board.
     public void FindPairs(ContactFinder finder)
     {
-        for (var row = 0; row < Side; row++)
+        for (var row = -Side / 2; row < Side / 2; row++)
             for (var column = 0; column < Side; column++)
             {
                 var here = In(column, row);
