@@ -13,6 +13,14 @@ public static class PhysicsBenchmarks
     [Benchmark("physics 600 mixed")]
     public static void Mixed() => Run("physics 600 mixed, reports", () => MixedBoard(250, 250));
 
+    /// What running level adds to the step.
+    [Benchmark("physics 600 drops")]
+    public static void Drops()
+    {
+        Run("physics 600 drops", () => CircleBoard(600));
+        Run("physics 600 drops that flow", () => Flowing(CircleBoard(600)));
+    }
+
     [Benchmark("physics 1500 circles")]
     public static void Circles1500() => Run("physics 1500 circles", () => CircleBoard(1500));
 
@@ -22,7 +30,7 @@ public static class PhysicsBenchmarks
     static void Run(string name, Func<PhysicsWorld> build)
     {
         var rehearsal = build();
-        for (var i = 0; i < 400; i++) rehearsal.Step(Step);
+        for (var i = 0; i < 2000; i++) rehearsal.Step(Step);
         var world = build();
         Benchmarks.Measure($"{name}, falling", 370, () => world.Step(Step), warmUp: 30);
         Benchmarks.Measure($"{name}, settled", 300, () => world.Step(Step), warmUp: 800);
@@ -32,6 +40,12 @@ public static class PhysicsBenchmarks
     {
         var world = Tank();
         for (var i = 0; i < count; i++) Drop(world, i, Water);
+        return world;
+    }
+
+    static PhysicsWorld Flowing(PhysicsWorld world)
+    {
+        foreach (var body in world.Bodies) body.Flows = body.Type == BodyType.Dynamic;
         return world;
     }
 

@@ -39,6 +39,37 @@ public class LongRunTests(ITestOutputHelper output)
         for (var i = 0; i < drops.Count; i++) Assert.True(drops[i].Position.Y < heights[i], "A drop hangs in the air.");
     }
 
+    [Fact]
+    public void A_liquid_runs_level_and_then_lies_still()
+    {
+        board.Floor();
+        board.Box(BodyType.Static, new(-4, 5), new(0.6f, 10));
+        board.Box(BodyType.Static, new(4, 5), new(0.6f, 10));
+        var drops = new List<Body>();
+        for (var i = 0; i < 200; i++)
+        {
+            var drop = board.Drop(new(-3.5f + i % 8 * 0.27f, 0.2f + i / 8 * 0.26f));
+            drop.Shapes[0].SetCircle(i * 7 % 10 < 5 ? 0.11f : 0.14f);
+            drop.Flows = true;
+            drops.Add(drop);
+        }
+        board.Run(5);
+        Span<float> tops = stackalloc float[9];
+        foreach (var drop in drops)
+        {
+            ref var top = ref tops[(int)((drop.Position.X + 3.7f) / 7.4f * tops.Length)];
+            top = MathF.Max(top, drop.Position.Y);
+        }
+        tops.Sort();
+        output.WriteLine($"surface from {tops[0]} to {tops[^1]}");
+        Assert.True(tops[^1] - tops[0] < 0.35f, $"The surface lies between {tops[0]} and {tops[^1]}.");
+
+        var places = drops.ConvertAll(drop => drop.Position);
+        board.Run(10);
+        for (var i = 0; i < drops.Count; i++)
+            Assert.True(Vector2.Distance(places[i], drops[i].Position) < 0.02f, $"{drops[i]} still moves.");
+    }
+
     [Theory]
     [InlineData(0.5f)]
     [InlineData(1)]
