@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Lettering;
 
-/// Draws a laid-out text: the edge, the ink, then the letters. An ordinary text is three calls whatever its length;
+/// Draws a laid-out text: the edge and the ink, then the letters. An ordinary text is two calls whatever its length;
 /// curved texts, and counters while they count, go letter by letter from glyphs that all texts share.
 internal sealed class TextPainter(Fonts fonts) : IDisposable
 {
@@ -15,7 +15,11 @@ internal sealed class TextPainter(Fonts fonts) : IDisposable
     /// A counter that stood still for so many frames is drawn like any other text, which is faster.
     const int CounterRests = 10;
 
-    readonly List<(Color? Color, SKTextBlob Letters)> parts = [];
+    /// The ink holds every letter twice, the second time as far down as the edge shows.
+    readonly record struct Part(Color? Color, SKTextBlob Letters, SKTextBlob? Ink);
+
+    readonly List<Part> parts = [];
+    float partsEdge;
     SKShader? light;
     (Color Top, Color Bottom, float Size, float LineHeight) lightFor;
     float size;
@@ -43,19 +47,12 @@ internal sealed class TextPainter(Fonts fonts) : IDisposable
         canvas.Translate(0, Glyphs[0].Baseline);
         var pens = fonts.Pens;
         var width = Math.Min(style.InkWidth, size * ThickestInk);
-        if (width > 0 && style.Ink.A > 0)
-        {
-            pens.Ink.StrokeWidth = width * 2;
-            if (style.Edge > 0)
-            {
-                var edge = style.Edge * width / style.InkWidth;
-                canvas.Translate(0, edge);
-                DrawLetters(canvas, pens.Ink, style.Ink, null, alpha);
-                canvas.Translate(0, -edge);
-            }
-            DrawLetters(canvas, pens.Ink, style.Ink, null, alpha);
-        }
-        DrawLetters(canvas, pens.Fill, style.Top, style.Top == style.Bottom ? null : Light(style), alpha);
+        var isInked = width > 0 && style.Ink.A > 0;
+        var edge = isInked ? style.Edge * width / style.InkWidth : 0;
+        var light = style.Top == style.Bottom ? null : Light(style);
+        pens.Ink.StrokeWidth = width * 2;
+        if (framesToRest > 0 || Poses.Count > 0) DrawOneByOne(canvas, style, isInked, edge, light, alpha);
+        else DrawParts(canvas, style, isInked, edge, light, alpha);
         pens.Fill.Shader = null;
         if (framesToRest > 0) framesToRest--;
     }
@@ -66,17 +63,28 @@ internal sealed class TextPainter(Fonts fonts) : IDisposable
         light?.Dispose();
     }
 
-    void DrawLetters(SKCanvas canvas, SKPaint paint, Color color, SKShader? shader, float alpha)
+    void DrawParts(SKCanvas canvas, in TextStyle style, bool isInked, float edge, SKShader? light, float alpha)
     {
-        if (framesToRest > 0 || Poses.Count > 0)
+        if (parts.Count == 0 || partsEdge != edge || isInked == parts[0].Ink is null) MakeParts(isInked, edge);
+        var pens = fonts.Pens;
+        foreach (var part in parts)
+            if (isInked && Prepare(pens.Ink, style.Ink, null, part.Color, alpha))
+                canvas.DrawText(part.Ink!, 0, 0, pens.Ink);
+        foreach (var part in parts)
+            if (Prepare(pens.Fill, style.Top, light, part.Color, alpha))
+                canvas.DrawText(part.Letters, 0, 0, pens.Fill);
+    }
+
+    void DrawOneByOne(SKCanvas canvas, in TextStyle style, bool isInked, float edge, SKShader? light, float alpha)
+    {
+        if (edge > 0)
         {
-            DrawOneByOne(canvas, paint, color, shader, alpha);
-            return;
+            canvas.Translate(0, edge);
+            DrawOneByOne(canvas, fonts.Pens.Ink, style.Ink, null, alpha);
+            canvas.Translate(0, -edge);
         }
-        if (parts.Count == 0) MakeParts();
-        foreach (var (own, letters) in parts)
-            if (Prepare(paint, color, shader, own, alpha))
-                canvas.DrawText(letters, 0, 0, paint);
+        if (isInked) DrawOneByOne(canvas, fonts.Pens.Ink, style.Ink, null, alpha);
+        DrawOneByOne(canvas, fonts.Pens.Fill, style.Top, light, alpha);
     }
 
     void DrawOneByOne(SKCanvas canvas, SKPaint paint, Color color, SKShader? shader, float alpha)
@@ -126,34 +134,43 @@ internal sealed class TextPainter(Fonts fonts) : IDisposable
     }
 
     // One part for each colour, so that only a text with marks takes more calls.
-    void MakeParts()
+    void MakeParts(bool isInked, float edge)
     {
-        var builder = fonts.Pens.Builder;
-        var first = Glyphs[0].Baseline;
-        var done = 0;
-        while (done < Glyphs.Count)
+        DropParts();
+        partsEdge = edge;
+        for (int start = 0, end; start < Glyphs.Count; start = end)
         {
-            var color = Glyphs[done].Color;
-            var end = done;
-            while (end < Glyphs.Count && Glyphs[end].Color == color) end++;
-            while (done < end)
+            var color = Glyphs[start].Color;
+            for (end = start; end < Glyphs.Count && Glyphs[end].Color == color;) end++;
+            SKTextBlob? ink = null;
+            if (isInked)
             {
-                var font = Glyphs[done].Font;
-                var run = done;
-                while (run < end && Glyphs[run].Font == font) run++;
-                var ids = fonts.Pens.Ids;
-                var places = fonts.Pens.Places;
-                ids.Clear();
-                places.Clear();
-                for (; done < run; done++)
-                {
-                    ids.Add(Glyphs[done].Id);
-                    places.Add(new SKPoint(Glyphs[done].X, Glyphs[done].Baseline - first + Glyphs[done].Y));
-                }
-                builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), fonts[font].At(size),
-                    CollectionsMarshal.AsSpan(places));
+                if (edge > 0) AddRuns(start, end, edge);
+                AddRuns(start, end, 0);
+                ink = fonts.Pens.Builder.Build();
             }
-            parts.Add((color, builder.Build()!));
+            AddRuns(start, end, 0);
+            parts.Add(new(color, fonts.Pens.Builder.Build()!, ink));
+        }
+    }
+
+    /// Hands glyphs to the builder, each stretch in one font as a run.
+    void AddRuns(int start, int end, float down)
+    {
+        var first = Glyphs[0].Baseline;
+        var (ids, places) = (fonts.Pens.Ids, fonts.Pens.Places);
+        while (start < end)
+        {
+            var font = Glyphs[start].Font;
+            ids.Clear();
+            places.Clear();
+            for (; start < end && Glyphs[start].Font == font; start++)
+            {
+                ids.Add(Glyphs[start].Id);
+                places.Add(new SKPoint(Glyphs[start].X, Glyphs[start].Baseline - first + Glyphs[start].Y + down));
+            }
+            fonts.Pens.Builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), fonts[font].At(size),
+                CollectionsMarshal.AsSpan(places));
         }
     }
 
@@ -176,7 +193,11 @@ internal sealed class TextPainter(Fonts fonts) : IDisposable
 
     void DropParts()
     {
-        foreach (var part in parts) part.Letters.Dispose();
+        foreach (var part in parts)
+        {
+            part.Letters.Dispose();
+            part.Ink?.Dispose();
+        }
         parts.Clear();
     }
 }

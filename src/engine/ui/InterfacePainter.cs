@@ -1,5 +1,6 @@
 using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Lettering;
 using Lavafall.Engine.Particles;
 using SkiaSharp;
 
@@ -12,11 +13,12 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
         Screen.Width / 2f, Screen.Height / 2f);
 
     readonly ShownList onBoard = new();
+    readonly WaitingTexts texts = new();
 
     SKCanvas canvas = null!;
     Sheet? plain;
     Mask? clippedBy, sightOf;
-    SKRect visible, sight;
+    SKRect visible, sight, place;
     Matrix3x2 worldToView, toView;
     float opacity;
 
@@ -50,6 +52,7 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
             toView = item.Rect.ToWorld * worldToView;
             if (!IsInSight(item)) continue;
             if (!ReferenceEquals(item.Mask, clippedBy)) ClipTo(item.Mask, level);
+            if (texts.LieUnder(place)) Flush();
             opacity = item.Opacity;
             item.Part.Paint(this);
         }
@@ -88,7 +91,7 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
 
     internal void PushClip(SKPath shape)
     {
-        batch.Flush();
+        Flush();
         canvas.Save();
         var view = canvas.TotalMatrix;
         canvas.Concat(ToSkia(toView));
@@ -99,25 +102,23 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
 
     internal void PopClip()
     {
-        batch.Flush();
+        Flush();
         canvas.Restore();
     }
 
-    /// Flushes the sprites so far and hands out the canvas for something else, in the graphic's own units, y down.
-    internal SKCanvas BeginOwn(out float alpha)
+    /// `corner` is the left top one of the text's box, in the graphic's own units, y down.
+    internal void DrawText(TextBlock text, Vector2 corner, float alpha) =>
+        texts.Add(text, ToSkia(Matrix3x2.CreateScale(1, -1) * toView), corner, alpha * opacity, place);
+
+    void Flush()
     {
         batch.Flush();
-        canvas.Save();
-        canvas.Concat(ToSkia(Matrix3x2.CreateScale(1, -1) * toView));
-        alpha = opacity;
-        return canvas;
+        texts.Draw(canvas);
     }
-
-    internal void EndOwn() => canvas.Restore();
 
     void ClipTo(Mask? mask, int level)
     {
-        batch.Flush();
+        Flush();
         canvas.RestoreToCount(level);
         clippedBy = mask;
         if (mask is null) return;
@@ -143,7 +144,8 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
             sight = sightOf is null ? visible : Bounds(sightOf.Rect.Rect, sightOf.Rect.ToWorld * worldToView);
             sight.Intersect(visible);
         }
-        return Bounds(item.Part.PaintedArea, toView).IntersectsWith(sight);
+        place = Bounds(item.Part.PaintedArea, toView);
+        return place.IntersectsWith(sight);
     }
 
     Color Faded(Color tint) => tint.WithAlpha(tint.A * opacity);

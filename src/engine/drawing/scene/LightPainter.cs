@@ -88,8 +88,23 @@ sealed class LightPainter(Display display) : IDisposable
         using var shader = program.ToShader(uniforms);
         paint.Shader = shader;
         paint.BlendMode = blend;
-        canvas.DrawRect(new(at.X - range, at.Y - range, at.X + range, at.Y + range), paint);
+        canvas.DrawRect(Area(light, at, aim, range), paint);
         paint.Shader = null;
+    }
+
+    /// A cone fills only a part of the square around its light.
+    static SKRect Area(Light light, Vector2 at, Vector2 aim, float range)
+    {
+        const float pool = 0.15f, steps = 4, soft = 1.2f;
+        if (light.Edge <= 0) return new(at.X - range, at.Y - range, at.X + range, at.Y + range);
+        var (min, max) = (at - new Vector2(range * pool), at + new Vector2(range * pool));
+        for (var i = -steps; i <= steps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Acos(light.Edge) * soft * i / steps);
+            var rim = at + new Vector2(aim.X * cos - aim.Y * sin, aim.X * sin + aim.Y * cos) * range;
+            (min, max) = (Vector2.Min(min, rim), Vector2.Max(max, rim));
+        }
+        return new(min.X, min.Y, max.X, max.Y);
     }
 
     static float[] Premultiplied(Color color) =>

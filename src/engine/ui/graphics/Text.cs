@@ -66,9 +66,7 @@ public sealed class Text : Graphic, ILayoutElement, IResized
     internal override void Paint(InterfacePainter painter)
     {
         if (text == "") return;
-        var canvas = painter.BeginOwn(out var alpha);
-        Block.Draw(canvas, Corner.X, -Corner.Y, alpha * Color.A);
-        painter.EndOwn();
+        painter.DrawText(Block, new(Corner.X, -Corner.Y), Color.A);
         foreach (var (name, left, top, width) in Block.Icons)
             painter.DrawIcon(name, new(Corner.X + left, Corner.Y - top - width, width, width));
     }
