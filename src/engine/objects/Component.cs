@@ -83,4 +83,5 @@ enum ComponentState : byte
     On = 2,
     StartDue = 4,
     Started = 8,
+    Ended = 16,
 }

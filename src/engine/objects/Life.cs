@@ -71,7 +71,8 @@ static class Life
     internal static void Enable(Component component)
     {
         if (component.IsDestroyed || !component.Enabled || !component.SceneObject.ActiveInHierarchy
-            || (component.State & (ComponentState.Created | ComponentState.On)) != ComponentState.Created) return;
+            || (component.State & (ComponentState.Created | ComponentState.On | ComponentState.Ended))
+            != ComponentState.Created) return;
         component.State |= ComponentState.On;
         try { component.WhenEnabled(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenEnabled"); }
@@ -108,6 +109,7 @@ static class Life
         Runtime.Current.Routines.StopAll(component);
         Disable(component);
         Finish(component);
+        component.IsDestroyed = true;
         component.SceneObject.ComponentList.Remove(component);
     }
 
@@ -117,6 +119,7 @@ static class Life
         if (root.IsDestroyed) return;
         Deactivate(root);
         FinishTree(root);
+        Forget(root);
         root.Transform.Unlink();
     }
 
@@ -124,14 +127,20 @@ static class Life
     {
         ForEach(node.ComponentList, static component => Finish(component));
         ForEach(node.Transform.ChildList, static child => FinishTree(child.SceneObject));
+    }
+
+    static void Forget(SceneObject node)
+    {
         node.IsDestroyed = true;
+        foreach (var component in node.ComponentList) component.IsDestroyed = true;
+        foreach (var child in node.Transform.ChildList) Forget(child.SceneObject);
     }
 
     static void Finish(Component component)
     {
-        if (component.IsDestroyed) return;
-        try { if ((component.State & ComponentState.Created) != 0) component.WhenDestroyed(); }
+        if ((component.State & (ComponentState.Created | ComponentState.Ended)) != ComponentState.Created) return;
+        component.State |= ComponentState.Ended;
+        try { component.WhenDestroyed(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenDestroyed"); }
-        component.IsDestroyed = true;
     }
 }

@@ -102,9 +102,10 @@ public sealed class SceneObject : EngineObject
         ContactHooks |= ContactMessages.HooksOf(component.GetType());
     }
 
-    /// The first component of this class or interface, in component order.
+    /// The first component of this class or interface, in component order. A destroyed object has none.
     public T? GetComponent<T>() where T : class
     {
+        if (IsDestroyed) return null;
         for (var i = 0; i < ComponentList.Count; i++)
             if (ComponentList[i] is T found) return found;
         return null;
@@ -152,13 +153,16 @@ public sealed class SceneObject : EngineObject
 
     void AddMatches<T>(List<T> found) where T : class
     {
+        if (IsDestroyed) return;
         foreach (var component in ComponentList)
             if (component is T match) found.Add(match);
     }
 
     /// A copy with the current values of all designers' fields; references inside it point into the copy.
     /// Its name is "X(Clone)"; it has no parent unless one is given, and keeps its own local place.
-    public SceneObject Copy(Transform? parent = null) => Copier.Copy(this, parent);
+    public SceneObject Copy(Transform? parent = null) => IsDestroyed
+        ? throw new InvalidOperationException($"{Name} is destroyed; it can't be copied.")
+        : Copier.Copy(this, parent);
 
     /// Removes the object at the end of the frame, or after some seconds of game time.
     public void Destroy(float afterSeconds = 0)

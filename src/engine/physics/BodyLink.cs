@@ -14,8 +14,8 @@ sealed class BodyLink : IRostered
     Vector2 position;
     float angle;
     int seen;
-    /// Where a kinematic body stood in the last step, when a script has moved it since.
-    (Vector2 Position, float Angle)? start;
+    /// Where in its parent it stood after the last step, and how it was turned there.
+    (Transform? Parent, Vector2 Place, float Turn) rest;
 
     internal BodyLink(Transform transform, BodyType type, Component owner)
     {
@@ -48,7 +48,7 @@ sealed class BodyLink : IRostered
         {
             if (field == value) return;
             Follow();
-            start = null;       // it appears where it stands, and pushes nothing on its way there
+            Rest();             // it appears where it stands, and pushes nothing on its way there
             field = value;
             Body.Simulated = value && ShapeFit.HasSize(Form);
         }
@@ -98,20 +98,22 @@ sealed class BodyLink : IRostered
         Body.Simulated = IsWanted && ShapeFit.HasSize(Form);
         if (IsAt(place, turn)) return;
 
-        if (Body.Type == BodyType.Kinematic) start ??= (position, angle);
         Body.Position = place;
         Body.Angle = turn;
         (position, angle) = (place, turn);
     }
 
     /// Begins a step. What a script has moved on its rails goes there as if it had a velocity, and carries others.
+    /// Only its way within the parent counts: when the whole board moves, all that is on it moves along by itself.
     internal void Carry()
     {
-        if (start is not { } from) return;
-        start = null;
-        if (!Body.Simulated || MathF.Abs(Turn.Wrap(angle - from.Angle)) > WidestSwing) return;
-        Body.Position = from.Position;
-        Body.Angle = from.Angle;
+        if (Body.Type != BodyType.Kinematic || !Body.Simulated || !ReferenceEquals(rest.Parent, Transform.Parent)) return;
+        var from = rest.Parent?.TransformPoint(rest.Place) ?? rest.Place;
+        var turned = Turn.Wrap((Transform.LocalEulerAngles.Z - rest.Turn) * Angles.ToRadians);
+        if (rest.Parent is { WorldScale.X: < 0 }) turned = -turned;
+        if (MathF.Abs(turned) > WidestSwing || IsAt(from, angle - turned)) return;
+        Body.Position = from;
+        Body.Angle = angle - turned;
         Body.MoveTo(position, angle);
     }
 
@@ -120,7 +122,10 @@ sealed class BodyLink : IRostered
     {
         var (place, turn) = (Body.Position, Body.Angle);
         if (!IsAt(place, turn)) Write(place, turn, angle);
+        Rest();
     }
+
+    void Rest() => rest = (Transform.Parent, Transform.LocalPosition.XY(), Transform.LocalEulerAngles.Z);
 
     /// Another body further up has taken this object along. One that moves freely goes back to its own place.
     internal bool WriteAgain()

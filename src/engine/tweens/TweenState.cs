@@ -84,7 +84,8 @@ sealed class TweenState
         EnsureBegun();
 
         var t = Options.Duration <= 0 ? 1 : (float)Math.Clamp(inCycle / Options.Duration, 0, 1);
-        Apply?.Invoke(this, From + (To - From) * Progress(t, cycle));
+        var progress = Progress(t, cycle);
+        Apply?.Invoke(this, progress == 1 ? To : From + (To - From) * progress);     // exactly there at the end
         Updated?.Invoke(t);
     }
 

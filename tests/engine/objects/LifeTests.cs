@@ -173,6 +173,21 @@ public class LifeTests
     }
 
     [Fact]
+    public void LastHooksFindEverythingStillThereAndAfterThemNothing()
+    {
+        using var game = new TestRuntime();
+        var parent = new SceneObject("parent");
+        parent.AddComponent<Teller>();
+        new SceneObject("a", parent.Transform).AddComponent<Teller>();
+        var found = false;
+        answer = ("a destroyed", one => found = one.Transform.Parent != null && parent.GetComponent<Teller>() != null);
+        parent.DestroyNow();
+        Assert.True(found);
+        Assert.Null(parent.GetComponent<IDisposable>() ?? parent.GetComponent<object>());
+        Assert.Throws<InvalidOperationException>(() => parent.Copy());
+    }
+
+    [Fact]
     public void AFailingStepStopsNobodyElseAndIsToldOnceASecond()
     {
         using var game = new TestRuntime();

@@ -48,6 +48,25 @@ public class RigidBodyTests
     }
 
     [Fact]
+    public void A_board_that_slides_away_takes_everything_along_undisturbed()
+    {
+        using var game = new TestRuntime();
+        var board = At("board", 0, 0).Transform;
+        var pin = On<Ear>(Box("pin", 0, 0, 3, 0.4f, BodyType.Kinematic));
+        List<SceneObject> things = [pin.SceneObject, Box("left", -1.5f, 0.6f, 0.2f, 1), Box("right", 1.5f, 0.6f, 0.2f, 1)];
+        for (var i = 0; i < 8; i++) things.Add(Ball(-1.2f + i * 0.32f, 0.4f, 0.15f));
+        foreach (var thing in things) thing.Transform.Parent = board;
+        game.Run(0.5f);
+        pin.Heard.Clear();
+        var places = things.ConvertAll(thing => thing.Transform.LocalPosition);
+        Tween.PositionX(board, 15, 0.7f);
+        game.Run(1);
+        Assert.Empty(pin.Heard);
+        for (var i = 0; i < things.Count; i++)
+            Assert.True(Vector3.Distance(places[i], things[i].Transform.LocalPosition) < 0.05f, things[i].Name);
+    }
+
+    [Fact]
     public void A_body_below_another_one_has_a_life_of_its_own()
     {
         using var game = new TestRuntime();

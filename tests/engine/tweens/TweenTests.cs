@@ -32,6 +32,39 @@ public class TweenTests
     }
 
     [Fact]
+    public void EverythingThatCanBeTweenedArrivesExactly()
+    {
+        using var game = new TestRuntime();
+        var node = new SceneObject("node");
+        var t = node.Transform;
+        var (sprite, camera) = (node.AddComponent<SpriteRenderer>(), node.AddComponent<Camera>());
+        var sound = node.AddComponent<AudioSource>();
+        var panel = new SceneObject("panel", isInterface: true);
+        var rect = (UIRect)panel.Transform;
+        var (image, group) = (panel.AddComponent<Image>(), panel.AddComponent<CanvasGroup>());
+
+        Tween.Position(t, new(1, 2, 3), 0.1f);
+        Tween.Rotation(t, new(0, 0, 50), 0.1f);
+        Tween.Scale(t, 3, 0.1f);
+        Tween.Alpha(sprite, 0.7f, 0.1f);
+        Tween.Material(sprite.Material, "_DissolveAmount", 0.9f, 0.1f);
+        Tween.Material(sprite.Material, Color.Red, 0.1f);
+        Tween.CameraSize(camera, 6, 0.1f);
+        Tween.Volume(sound, 0.2f, 0.1f);
+        Tween.AnchoredPosition(rect, new(3, 4), 0.1f);
+        Tween.SizeDelta(rect, new(30, 40), 0.1f);
+        Tween.Color(image, Color.Green, 0.1f);
+        Tween.Alpha(group, 0.3f, 0.1f);
+        game.Run(0.2f);
+
+        Assert.Equal((new(1, 2, 3), 50f, new(3)), (t.Position, t.Turn, t.LocalScale));
+        Assert.Equal((0.7f, 0.9f, Color.Red), (sprite.Alpha, sprite.Material["_DissolveAmount"], sprite.Material.Color));
+        Assert.Equal((6f, 0.2f), (camera.Size, sound.Volume));
+        Assert.Equal((new(3, 4), new(30, 40)), (rect.AnchoredPosition, rect.SizeDelta));
+        Assert.Equal((Color.Green, 0.3f), (image.Color, group.Alpha));
+    }
+
+    [Fact]
     public void StopLeavesTheValueAndCompleteReachesIt()
     {
         using var game = new TestRuntime();

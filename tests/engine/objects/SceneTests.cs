@@ -1,0 +1,45 @@
+namespace Lavafall.Engine.Tests.Objects;
+
+public sealed class SceneTests : IDisposable
+{
+    readonly ContentFolder content = new ContentFolder()
+        .With("scenes/menu", """{ "children": { "door": {}, "window": {} } }""")
+        .With("scenes/play", """{ "children": { "pin": {} } }""")
+        .With("scenes/broken", """{ "children": { "pin": { "Pni": {} } } }""");
+
+    public void Dispose() => content.Dispose();
+
+    sealed class Leaving : Component
+    {
+        protected internal override void EachFrame()
+        {
+            Runtime.Current.Scenes.Load("play");
+            Name = "left";             // the rest of the step still runs
+        }
+    }
+
+    [Fact]
+    public void ScenesComeAloneOrBesideOthers()
+    {
+        using var game = new TestRuntime(content.Path);
+        var scenes = game.Runtime.Scenes;
+        var told = new List<string>();
+        scenes.SceneLoaded += (scene, mode) => told.Add($"{scene.Name} {mode}");
+        var lasting = new SceneObject("hub");
+        scenes.KeepForever(lasting);
+        scenes.Load("menu");
+        var play = scenes.Load("play", SceneMode.Additive);
+        Assert.Equal("menu play", $"{scenes.Loaded[0].Name} {scenes.Loaded[1].Name}");
+        scenes.SetActive(play);
+        Assert.Equal(play, new SceneObject("new").Scene);
+        Assert.Throws<ContentException>(() => scenes.Load("broken"));
+        Assert.Equal(2, scenes.Loaded.Count);
+
+        var door = scenes.FindObject("door")!;
+        door.AddComponent<Leaving>();
+        game.Frames(2);
+        Assert.Equal(["menu Single", "play Additive", "play Single"], told);
+        Assert.True(door == null && lasting != null && scenes.FindObject("pin") != null);
+        Assert.Empty(game.Errors);
+    }
+}
