@@ -15,11 +15,16 @@ sealed class TestGame : IDisposable
     internal TestGame(params (string Name, string Json)[] files) : this(null, files) { }
 
     /// On the game's own content, for tests that need its figures and effects.
-    internal static TestGame OnGameContent()
+    internal static TestGame OnGameContent() => new(GameContent, []);
+
+    internal static string GameContent
     {
-        var place = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
-        return new(Path.Combine(place.FullName, "content"), []);
+        get
+        {
+            var place = new DirectoryInfo(AppContext.BaseDirectory);
+            while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
+            return Path.Combine(place.FullName, "content");
+        }
     }
 
     TestGame(string? content, (string Name, string Json)[] files)

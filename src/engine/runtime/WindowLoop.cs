@@ -1,14 +1,19 @@
+using System.Runtime.InteropServices;
 using Lavafall.Engine.Drawing;
 using SDL;
 
 namespace Lavafall.Engine;
 
-/// Plays a game in its window, 60 frames a second, until the player closes it.
+/// Plays a game in its window, 60 frames a second, until the player closes it or the system asks for its end.
 public static class WindowLoop
 {
     public static void Run(Runtime game)
     {
         var display = game.Picture.Display ?? throw new InvalidOperationException("This game has no window.");
+        // Logging out of the desktop ends a program this way; it must still save.
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         var player = new WindowInput(display, game.InputQueue);
         var pacer = new FramePacer();
         var last = Now;
@@ -21,6 +26,12 @@ public static class WindowLoop
             game.Frame((now - last) / 1e9f);
             last = now;
             pacer.Wait();
+        }
+
+        void Quit(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            game.Quit();
         }
     }
 

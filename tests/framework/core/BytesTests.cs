@@ -1,4 +1,5 @@
 using Orvane;
+using static Orvane.BinaryHelper;
 
 namespace Lavafall.Framework.Tests.Core;
 
@@ -14,31 +15,36 @@ public class BytesTests
     [InlineData(-1, "FFFFFFFF0F")]
     public void SmallNumbersTakeFewBytes(int value, string bytes)
     {
-        Assert.Equal(bytes, System.Convert.ToHexString(Written(writer => writer.Write7BitEncodedInt32(value))));
-        Assert.Equal(value, Reader(System.Convert.FromHexString(bytes)).Read7BitEncodedInt32());
-        var wide = Written(writer => writer.Write7BitEncodedInt64(value));
-        Assert.Equal(value, Reader(wide).Read7BitEncodedInt64());
+        Assert.Equal(bytes, System.Convert.ToHexString(Written(writer => Write7BitEncodedInt32(writer, value))));
+        Assert.Equal(value, Read7BitEncodedInt32(Reader(System.Convert.FromHexString(bytes))));
+        var wide = Written(writer => Write7BitEncodedInt64(writer, value));
+        Assert.Equal(value, Read7BitEncodedInt64(Reader(wide)));
     }
 
     [Fact]
     public void NumberWithoutAnEndIsRefused()
     {
-        byte[] endless = [0x80, 0x80, 0x80, 0x80, 0x80, 0];
-        var failure = Assert.Throws<Exception>(() => Reader(endless).Read7BitEncodedInt32());
-        Assert.Equal("7 bit encoded int is invalid.", failure.Message);
-        Assert.Equal(0, Reader(endless).Read7BitEncodedInt64());
+        byte[] long32 = [0x80, 0x80, 0x80, 0x80, 0x80, 0], long64 = [.. long32[..5], .. long32];
+        foreach (var read in (Action[])[
+            () => Read7BitEncodedInt32(Reader(long32)),
+            () => Read7BitEncodedInt64(Reader(long64))])
+            Assert.Equal("7 bit encoded int is invalid.", Assert.Throws<Exception>(read).Message);
+        Assert.Equal(0, Read7BitEncodedInt64(Reader(long32)));
     }
 
     [Fact]
     public void TextComesBackUpToItsLimit()
     {
         foreach (var text in (string[])["a", "Đức", new('x', 255)])
-            Assert.Equal(text, Reader(Written(writer => writer.WriteEncryptedString(text, Code))).ReadEncryptedString(Code));
-        Assert.Equal([0], Written(writer => writer.WriteEncryptedString("", Code)));
-        Assert.Null(Reader([0]).ReadEncryptedString(Code));
+        {
+            var written = Written(writer => WriteEncryptedString(writer, text, Code));
+            Assert.Equal(text, ReadEncryptedString(Reader(written), Code));
+        }
+        Assert.Equal([0], Written(writer => WriteEncryptedString(writer, "", Code)));
+        Assert.Null(ReadEncryptedString(Reader([0]), Code));
 
         var secret = new string('s', 256);
-        var failure = Assert.Throws<Exception>(() => Written(writer => writer.WriteEncryptedString(secret, Code)));
+        var failure = Assert.Throws<Exception>(() => Written(writer => WriteEncryptedString(writer, secret, Code)));
         Assert.DoesNotContain("ss", failure.Message);
     }
 

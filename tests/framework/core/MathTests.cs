@@ -12,6 +12,7 @@ public class MathTests
         { "Round 7 to 5s", Round(7, 5), 5 }, { "Round 7.5 to 5s", Round(7.5f, 5), 10 },
         { "Clamp int", Clamp(11, 0, 10), 10 }, { "Clamp01", Clamp01(-0.5f), 0 },
         { "Min of none", Math.Min(Array.Empty<int>()), int.MaxValue }, { "Min", Math.Min(3f, 1f, 2f), 1 },
+        { "Min without a limit", Math.Min(Math.Infinity, Math.Infinity), double.PositiveInfinity },
         { "Min with NaN", Math.Min(3f, float.NaN, 2f), double.NaN },
         { "Max with NaN", Math.Max(float.NaN, 2f, float.NaN, 3f), 3 },
         { "Repeat", Repeat(-1, 3), 2 }, { "PingPong back", PingPong(4, 3), 2 }, { "PingPong on", PingPong(7, 3), 1 },
@@ -36,7 +37,7 @@ public class MathTests
 
     [Theory, MemberData(nameof(Values))]
     public void Gives(string name, double actual, double expected) =>
-        Assert.True(double.IsNaN(expected) ? double.IsNaN(actual) : double.Abs(actual - expected) < 1e-5,
+        Assert.True(actual.Equals(expected) || double.Abs(actual - expected) < 1e-5,
             $"{name}: {actual} instead of {expected}");
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Lavafall.Engine;
 using Orvane;
 
 namespace Lavafall.Framework.Tests.Core;
@@ -8,10 +9,17 @@ public class SaveCrashTests
     const int Kills = 30;
     const int Entries = 200;
 
-    /// The process that gets killed: saves without a pause, each time one number under every key, and says so.
+    /// The process that the tests end.
     static void Main(string[] args)
     {
-        using var game = SaveFolder.NewGame(args[0]);
+        if (args[1] == nameof(SaveWithoutPause)) SaveWithoutPause(args[0]);
+        else PlayInWindow(args[0]);
+    }
+
+    /// Saves one number under every key again and again, and says so each time.
+    static void SaveWithoutPause(string folder)
+    {
+        using var game = SaveFolder.NewGame(folder);
         App.Init();
         for (var number = Data.Load("0", 0) + 1; ; number++)
         {
@@ -20,6 +28,19 @@ public class SaveCrashTests
             Data.SaveAll();
             Console.WriteLine(number);
         }
+    }
+
+    /// A game with progress that has not been written yet.
+    static void PlayInWindow(string folder)
+    {
+        using var game = new Runtime(new()
+        {
+            ContentFolder = TestGame.GameContent, DataFolder = folder, Picture = PictureMode.Window,
+        });
+        App.Init();
+        Data.Save("coins", 150);
+        App.Delay(0.1f, () => Console.WriteLine("playing"));
+        WindowLoop.Run(game);
     }
 
     [Fact]
@@ -39,14 +60,22 @@ public class SaveCrashTests
         Assert.Empty(folder.Errors);
     }
 
+    [Fact]
+    public void EndOfTheDesktopSessionSavesTheGame()
+    {
+        using var folder = new SaveFolder();
+        using var player = Start(nameof(PlayInWindow), folder.Path);
+        while (player.StandardOutput.ReadLine() is { } line && line != "playing") { }
+        Process.Start("sh", $"-c \"kill -TERM {player.Id}\"").WaitForExit();
+        player.WaitForExit();
+        Data.LoadAll();
+        Assert.Equal((0, 150), (player.ExitCode, Data.Load("coins", 0)));
+    }
+
     /// The number of the last save that the process reported as done.
     static int SaveUntilKilled(string folder, int milliseconds)
     {
-        using var writer = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
-        {
-            ArgumentList = { "exec", typeof(SaveCrashTests).Assembly.Location, folder },
-            RedirectStandardOutput = true,
-        })!;
+        using var writer = Start(nameof(SaveWithoutPause), folder);
         var first = writer.StandardOutput.ReadLine();
         Thread.Sleep(milliseconds);
         writer.Kill();
@@ -54,4 +83,12 @@ public class SaveCrashTests
         writer.WaitForExit();
         return int.Parse(lines[^2]); // what follows the last line end may be cut off
     }
+
+    static Process Start(string operation, string folder) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
+        {
+            ArgumentList = { "exec", typeof(SaveCrashTests).Assembly.Location, folder, operation },
+            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
+            RedirectStandardOutput = true,
+        })!;
 }

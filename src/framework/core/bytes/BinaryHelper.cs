@@ -5,22 +5,22 @@ public static class BinaryHelper
 {
     static readonly byte[] CachedBytes = new byte[256];
 
-    public static int Read7BitEncodedInt32(this BinaryReader binaryReader) => (int)Read(binaryReader, 5);
-    public static uint Read7BitEncodedUInt32(this BinaryReader binaryReader) => (uint)Read(binaryReader, 5);
-    public static long Read7BitEncodedInt64(this BinaryReader binaryReader) => (long)Read(binaryReader, 10);
-    public static ulong Read7BitEncodedUInt64(this BinaryReader binaryReader) => Read(binaryReader, 10);
+    public static int Read7BitEncodedInt32(BinaryReader binaryReader) => (int)Read(binaryReader, 5);
+    public static uint Read7BitEncodedUInt32(BinaryReader binaryReader) => (uint)Read(binaryReader, 5);
+    public static long Read7BitEncodedInt64(BinaryReader binaryReader) => (long)Read(binaryReader, 10);
+    public static ulong Read7BitEncodedUInt64(BinaryReader binaryReader) => Read(binaryReader, 10);
 
-    public static void Write7BitEncodedInt32(this BinaryWriter binaryWriter, int value) =>
+    public static void Write7BitEncodedInt32(BinaryWriter binaryWriter, int value) =>
         binaryWriter.Write7BitEncodedInt(value);
-    public static void Write7BitEncodedUInt32(this BinaryWriter binaryWriter, uint value) =>
+    public static void Write7BitEncodedUInt32(BinaryWriter binaryWriter, uint value) =>
         binaryWriter.Write7BitEncodedInt((int)value);
-    public static void Write7BitEncodedInt64(this BinaryWriter binaryWriter, long value) =>
+    public static void Write7BitEncodedInt64(BinaryWriter binaryWriter, long value) =>
         binaryWriter.Write7BitEncodedInt64(value);
-    public static void Write7BitEncodedUInt64(this BinaryWriter binaryWriter, ulong value) =>
+    public static void Write7BitEncodedUInt64(BinaryWriter binaryWriter, ulong value) =>
         binaryWriter.Write7BitEncodedInt64((long)value);
 
     /// Null for an empty text.
-    public static string? ReadEncryptedString(this BinaryReader binaryReader, byte[] encryptBytes)
+    public static string? ReadEncryptedString(BinaryReader binaryReader, byte[] encryptBytes)
     {
         int length = binaryReader.ReadByte();
         if (length == 0) return null;
@@ -31,7 +31,7 @@ public static class BinaryHelper
         return value;
     }
 
-    public static void WriteEncryptedString(this BinaryWriter binaryWriter, string? value, byte[] encryptBytes)
+    public static void WriteEncryptedString(BinaryWriter binaryWriter, string? value, byte[] encryptBytes)
     {
         if (string.IsNullOrEmpty(value))
         {

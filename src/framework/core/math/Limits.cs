@@ -10,8 +10,12 @@ public static partial class Math
     public static float Clamp01(float value) => Clamp(value, 0, 1);
     public static float ClampNeg1To1(float value) => Clamp(value, -1, 1);
 
-    /// Not a number as soon as one of them isn't; the largest number for none at all.
-    public static float Min(params ReadOnlySpan<float> values)
+    public static float Min(float a, float b) => MathF.Min(a, b);
+    public static float Min(float a, float b, float c) => Min(Min(a, b), c);
+    public static float Min(float a, float b, float c, float d) => Min(Min(a, b), Min(c, d));
+
+    /// Not a number as soon as one of them isn't; never above the largest number, also for none at all.
+    public static float Min(float[] values)
     {
         var min = float.MaxValue;
         foreach (var value in values)
