@@ -4,7 +4,14 @@ namespace Lavafall.Engine;
 /// Its colour is the colour of the night; its alpha tells how little can be seen.
 public sealed class Darkness : Renderer
 {
+    [PerGame] static readonly List<Darkness> all = [];
+
+    internal static bool IsAnywhere => all.Count > 0;
+
     public override Rect Bounds => Rect.Around(Transform.Position2D, new(float.PositiveInfinity));
 
-    internal override void Paint(WorldPainter painter) => painter.DrawDarkness(Tint);
+    internal override void Paint(WorldPainter painter) => painter.DrawLights(Tint);
+
+    protected internal override void WhenEnabled() => all.Add(this);
+    protected internal override void WhenDisabled() => all.Remove(this);
 }

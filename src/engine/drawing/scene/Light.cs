@@ -2,8 +2,8 @@ using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
 
-/// Something that shines. In a dark level it opens a soft hole in the darkness; everywhere it brightens what it falls
-/// on with its colour.
+/// Something that shines. In a dark level it opens a soft hole in the darkness; everywhere it leaves its colour on what
+/// it falls on. All lights are drawn together, at the order of the lowest or of the darkness.
 public abstract class Light : Renderer
 {
     [Designer] float range = 3;
@@ -25,7 +25,7 @@ public abstract class Light : Renderer
 
     internal override void Paint(WorldPainter painter)
     {
-        if (Shines) painter.DrawShine(this);
+        if (Shines) painter.DrawLights(Color.Clear);
     }
 }
 

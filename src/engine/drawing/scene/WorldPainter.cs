@@ -13,6 +13,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
     readonly MaskPainter masks = new(batch);
     readonly LightPainter lights = new(display);
     SKCanvas canvas = null!;
+    bool isDark, lightsAreDrawn;
 
     internal SpriteBatch Batch => batch;
     internal LineStrip Strip { get; } = new();
@@ -26,6 +27,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
         var renderers = list.Gather(scenes);
         renderers = renderers[Undermost(renderers)..];
         liquids.Gather(renderers);
+        (isDark, lightsAreDrawn) = (Darkness.IsAnywhere, false);
         foreach (var renderer in renderers)
         {
             if (renderer.Color.A <= 0) continue;
@@ -50,16 +52,13 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
 
     internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, canvas, display.Fit.Visible, ToView);
 
-    internal void DrawShine(Light light)
+    /// The darkness draws all lights with it; without one, the first light does.
+    internal void DrawLights(Color darkness)
     {
+        if (lightsAreDrawn || darkness.A <= 0 && isDark) return;
+        lightsAreDrawn = true;
         batch.Flush();
-        lights.DrawShine(canvas, light, ToView);
-    }
-
-    internal void DrawDarkness(Color night)
-    {
-        batch.Flush();
-        lights.DrawDarkness(canvas, night, list.Items, ToView);
+        lights.Draw(canvas, list.Items, darkness, ToView);
     }
 
     /// The canvas for something that is no sprite, in view units.
