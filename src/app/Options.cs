@@ -13,6 +13,7 @@ sealed record Options
     public int Seed { get; private set; } = Environment.ProcessId;
     public string? DataFolder { get; private set; }
     public string? Sample { get; private set; }
+    public string? Link { get; private set; }
     public bool CheckContent { get; private set; }
     public bool Help { get; private set; }
 
@@ -30,6 +31,8 @@ sealed record Options
           --gallery          every widget in its states
           --check-content    load every file under content/ and report every mistake
           --help             this page
+
+        A link to the game (lavafall://...) may stand among them; a game that runs already takes it over.
         """;
 
     /// Fails with a line for the player when an option is unknown or lacks its value.
@@ -50,6 +53,7 @@ sealed record Options
                 case "--gallery": options.Sample = "gallery"; break;
                 case "--check-content": options.CheckContent = true; break;
                 case "--help" or "-h": options.Help = true; break;
+                case var link when link.Contains("://"): options.Link = link; break;
                 default: throw new OptionException($"There is no option {words[i]}; --help lists them.");
             }
         if (options.NoWindow && options.Seconds == null && !options.Solve && !options.CheckContent && !options.Help)

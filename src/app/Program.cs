@@ -20,16 +20,20 @@ if (options.Help)
 }
 var content = Folders.Content();
 if (options.CheckContent) return ContentReport.Print(content);
+var data = options.DataFolder ?? Folders.Data();
+if (options.Link is { } link && LinkDoor.HandOver(data, link)) return 0;
 
 try
 {
     using var game = GameStart.Start(new RuntimeOptions
     {
         ContentFolder = content,
-        DataFolder = options.DataFolder ?? Folders.Data(),
+        DataFolder = data,
+        LaunchLink = options.Link ?? "",
         Seed = options.Seed,
         Picture = options.NoWindow ? PictureMode.None : PictureMode.Window,
     }, options.Level, options.Sample == null ? null : "samples/" + options.Sample);
+    using var door = options.NoWindow ? null : new LinkDoor(data);
     Session.Play(game, options);
     return 0;
 }

@@ -48,6 +48,7 @@ public static class Device
             Log.Warning($"The link {link} could not be opened: {SDL3.SDL_GetError()}");
     }
 
-    /// For the program, when a second start of the game hands over its link.
-    public static void ReceiveLink(string link) => Listeners.Call(LinkArrived, link);
+    /// From any thread: the link is told in the next frame.
+    internal static void ReceiveLink(string link) =>
+        Runtime.Current.Tasks.Post(_ => Listeners.Call(LinkArrived, link), null);
 }

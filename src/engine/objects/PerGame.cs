@@ -71,12 +71,14 @@ public static class StaticState
         var found = new List<FieldInfo>();
         foreach (var type in assembly.GetTypes())
         {
-            if (type.ContainsGenericParameters || type.IsDefined(typeof(CompilerGeneratedAttribute), false)) continue;
+            if (type.IsDefined(typeof(CompilerGeneratedAttribute), false)) continue;
             foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
                                                  | BindingFlags.DeclaredOnly))
                 if (field.IsDefined(typeof(PerGameAttribute), false)
                     || typeof(Delegate).IsAssignableFrom(field.FieldType) && !field.IsInitOnly)
-                    found.Add(field);
+                    found.Add(!type.ContainsGenericParameters ? field : throw new InvalidOperationException(
+                        $"{type}.{field.Name}: static state of a generic class can't be found when the game ends; "
+                        + "keep it in an ordinary class."));
         }
         return [.. found];
     }

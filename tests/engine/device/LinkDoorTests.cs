@@ -1,0 +1,27 @@
+namespace Lavafall.Engine.Tests.Devices;
+
+public class LinkDoorTests
+{
+    [Fact]
+    public void ALaterStartHandsItsLinkToTheRunningGame()
+    {
+        using var game = new TestRuntime();
+        var data = game.Runtime.Options.DataFolder;
+        var arrived = new List<string>();
+        Engine.Device.LinkArrived += arrived.Add;
+        Assert.False(LinkDoor.HandOver(data, "lavafall://?id=early"));
+        using (new LinkDoor(data))
+        {
+            Assert.True(LinkDoor.HandOver(data, "lavafall://?id=kingdom"));
+            Assert.True(LinkDoor.HandOver(data, "lavafall://?id=losttreasure"));
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                game.Frames(1);
+                return arrived.Count == 2;
+            }, 5000));
+        }
+        Assert.Equal(["lavafall://?id=kingdom", "lavafall://?id=losttreasure"], arrived);
+        Assert.False(LinkDoor.HandOver(data, "lavafall://?id=late"));
+        Assert.Empty(game.Errors);
+    }
+}
