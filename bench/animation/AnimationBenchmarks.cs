@@ -14,7 +14,7 @@ public static class AnimationBenchmarks
     public static void Figures()
     {
         using var art = new ArtLibrary(Drawing.Samples.ArtFolder);
-        var data = new SkeletonAsset("rigs/king", []).Load(art, new(Path.Combine(Drawing.Samples.ArtFolder, "clips")));
+        var data = new SkeletonAsset(art.Sprite("rigs/king"), []).Load(new(Path.Combine(Drawing.Samples.ArtFolder, "clips")));
         var figures = new (Skeleton Figure, AnimationState State)[12];
         for (var i = 0; i < figures.Length; i++)
         {
@@ -53,7 +53,7 @@ public static class AnimationBenchmarks
         using var art = new ArtLibrary(Drawing.Samples.ArtFolder);
         using var display = Display.OpenOffscreen();
         using var batch = new SpriteBatch();
-        var figure = new Skeleton(new SkeletonAsset("rigs/king", []).Load(art, new(Path.Combine(Drawing.Samples.ArtFolder, "clips"))));
+        var figure = new Skeleton(new SkeletonAsset(art.Sprite("rigs/king"), []).Load(new(Path.Combine(Drawing.Samples.ArtFolder, "clips"))));
         var sparks = new ParticleEmitter(new()
         {
             sprites = [art.Sprite("pieces/streak")], rate = 500, max = 500, length = 9, speed = new(1, 5), pointsAhead = true,

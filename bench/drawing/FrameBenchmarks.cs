@@ -40,6 +40,45 @@ public static class FrameBenchmarks
         Benchmarks.Report($"{page}: mean {sum / times.Length:0.00}", times, allocated);
     }
 
+    /// The longest frames after a level has been shown, unprepared and as the game does it. None may take 50 ms.
+    [Benchmark("drawing/start")]
+    public static void FirstFrames()
+    {
+        foreach (var isPrepared in (bool[])[false, true])
+        {
+            using var game = Start("gameplay");
+            Frame(game);
+            var loading = 0;
+            if (isPrepared)
+            {
+                Task? start = null;
+                game.AsGame(() => start = Prepare());
+                for (; !start!.IsCompleted; loading++) Frame(game);
+                start.GetAwaiter().GetResult();
+            }
+            var shown = Stopwatch.GetTimestamp();
+            game.AsGame(() => game.Scenes.Load("samples/full_level"));
+            var loaded = Stopwatch.GetElapsedTime(shown).TotalMilliseconds;
+            var times = new double[60];
+            for (var i = 0; i < times.Length; i++) times[i] = Frame(game);
+            Console.WriteLine($"{(isPrepared ? $"prepared in {loading} frames" : "unprepared")}: showing {loaded:0} ms, "
+                + $"first frames {times[0]:0} {times[1]:0} {times[2]:0}, then at most {Longest(times.AsSpan(3)):0} ms");
+        }
+
+        static async Task Prepare()
+        {
+            await Preparation.Start("pieces", "ui");
+            await Content.LoadTemplate("scenes/samples/full_level");
+        }
+
+        static double Longest(ReadOnlySpan<double> times)
+        {
+            var longest = 0.0;
+            foreach (var time in times) longest = Math.Max(longest, time);
+            return longest;
+        }
+    }
+
     [Benchmark("drawing/pace")]
     public static void Pace()
     {

@@ -4,7 +4,8 @@ namespace Lavafall.Engine;
 
 public enum ContentStatus { Loading, Succeeded, Failed }
 
-/// Something that is being loaded. Await it, or ask it in each frame.
+/// Something that is being loaded. Await it, or ask it in each frame. A template comes with all its pictures ready, so
+/// that nothing stumbles when it is shown.
 public sealed class ContentHandle<T> where T : EngineObject
 {
     readonly string name;
@@ -15,7 +16,7 @@ public sealed class ContentHandle<T> where T : EngineObject
     {
         this.name = name;
         this.release = release;
-        Runtime.Current.Tasks.Post(_ => Load(load), null);
+        Runtime.Current.Tasks.Post(_ => Load(load).Forget(), null);
     }
 
     public ContentStatus Status { get; private set; }
@@ -36,11 +37,13 @@ public sealed class ContentHandle<T> where T : EngineObject
         release(name);
     }
 
-    void Load(Func<string, T> load)
+    async Task Load(Func<string, T> load)
     {
         try
         {
-            Result = load(name);
+            var made = load(name);
+            if (made is SceneObject template) await Preparation.Of(template);
+            Result = made;
             Status = ContentStatus.Succeeded;
             loading.SetResult(Result);
         }

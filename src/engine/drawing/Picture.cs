@@ -7,6 +7,8 @@ namespace Lavafall.Engine;
 /// display, a screenshot still draws one picture in memory.
 sealed class Picture : IDisposable
 {
+    readonly HashSet<Sheet> known = [];
+    readonly Queue<Sheet> fresh = [];
     Stage? stage;
 
     internal Picture(RuntimeOptions options)
@@ -18,6 +20,17 @@ sealed class Picture : IDisposable
 
     /// Asks for the picture of the next frame that is drawn.
     internal string? ScreenshotFile { get; set; }
+
+    /// Unpacks pictures on other cores, then hands one in each frame to the graphics device. Done at once in a game
+    /// that shows nothing.
+    internal async Task Prepare(IReadOnlyCollection<Sheet> sheets)
+    {
+        if (stage == null) return;
+        await Task.Run(() => SideBySide.Run(sheets, static sheet => _ = sheet.Picture));
+        foreach (var sheet in sheets)
+            if (known.Add(sheet)) fresh.Enqueue(sheet);
+        if (fresh.Count > 0) await Frames.Until(() => fresh.Count == 0);
+    }
 
     internal void Draw()
     {
@@ -33,6 +46,7 @@ sealed class Picture : IDisposable
     {
         var painters = on.Painters ??= new(on.Display);
         on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
+        if (fresh.TryDequeue(out var sheet)) painters.Upload(on.Display, sheet);
         painters.Paint(on.Display);
         if (ScreenshotFile != null) on.Display.Screenshot(ScreenshotFile);
         ScreenshotFile = null;

@@ -13,7 +13,7 @@ public sealed class SkeletalAnimationTests : IDisposable
         var node = new SceneObject("king");
         node.SetActive(false);
         var king = node.AddComponent<SkeletalAnimation>();
-        king.Asset = new("rigs/king", [], skins);
+        king.Asset = new(game.Runtime.Art.Sprite("rigs/king"), [], skins);
         node.SetActive(active);
         return king;
     }
@@ -46,7 +46,7 @@ public sealed class SkeletalAnimationTests : IDisposable
     [Fact]
     public void Initialised_again_it_starts_anew_and_keeps_a_skin_that_was_put_together()
     {
-        var king = King(skins: new SkinDesign("winter", "rigs/king-winter"));
+        var king = King(skins: new SkinDesign("winter", game.Runtime.Art.Sprite("rigs/king-winter")));
         king.AnimationName = "walk";
         game.Run(0.3f);
         var skin = new Skin("temp");

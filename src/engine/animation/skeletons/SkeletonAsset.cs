@@ -5,7 +5,7 @@ namespace Lavafall.Engine.Animation;
 /// A character or prop that moves, as designers describe it: the drawing, the clips that it plays, and its skins.
 public sealed class SkeletonAsset : DataAsset
 {
-    [Designer] readonly string picture;
+    [Designer] readonly Sprite picture;
 
     /// Files of `art/clips`, later ones on top. Without any, the parts of the drawing tell the kind of figure.
     [Designer] readonly string[] clips = [];
@@ -18,21 +18,20 @@ public sealed class SkeletonAsset : DataAsset
     SkeletonData? data;
 
     public SkeletonAsset() { }
-    internal SkeletonAsset(string picture, string[] clips, params SkinDesign[] skins) =>
-        (Id, this.picture, this.clips, this.skins) = (picture, picture, clips, skins);
+    internal SkeletonAsset(Sprite picture, string[] clips, params SkinDesign[] skins) =>
+        (Id, this.picture, this.clips, this.skins) = (picture.Name, picture, clips, skins);
 
     /// Read when the first figure of this kind appears.
-    public SkeletonData Data => data ??= Load(Runtime.Current.Art,
+    public SkeletonData Data => data ??= Load(
         clipFiles ??= new(Path.Combine(Runtime.Current.Options.ContentFolder, "art", "clips")));
 
-    internal SkeletonData Load(ArtLibrary art, ClipLibrary files)
+    internal SkeletonData Load(ClipLibrary files)
     {
-        var figure = art.Sprite(picture);
-        var known = files.Clips(clips.Length > 0 ? clips : [KindOf(figure)]);
+        var known = files.Clips(clips.Length > 0 ? clips : [KindOf(picture)]);
         foreach (var (name, clip) in names)
             known[name] = known.GetValueOrDefault(clip) ?? throw new InvalidDataException(
                 $"{Id}: there is no clip \"{clip}\" to be called \"{name}\"{NearestName.Hint(clip, known.Keys)}.");
-        return SkeletonBuilder.Build(Id, figure, skins, art.Sprite, known);
+        return SkeletonBuilder.Build(Id, picture, skins, known);
     }
 
     static string KindOf(Sprite figure) =>

@@ -16,19 +16,18 @@ sealed class SkeletonBuilder
     SkeletonBuilder(Sprite figure) => this.figure = figure;
 
     public static SkeletonData Build(string name, Sprite figure, IReadOnlyList<SkinDesign> skins,
-        Func<string, Sprite> art, Dictionary<string, SkeletonClip> clips)
+        Dictionary<string, SkeletonClip> clips)
     {
         var builder = new SkeletonBuilder(figure);
         builder.AddParts(Parts(figure));
         foreach (var skin in skins)
-            foreach (var picture in skin.Wear) builder.AddParts(Parts(art(picture)));
+            foreach (var picture in skin.Wear) builder.AddParts(Parts(picture));
         builder.AddBones();
 
         var slots = new List<Slot>();
         foreach (var part in builder.parts) slots.Add(new(part.PartName, builder.boneIndexes[part.PartName]));
         var built = new List<Skin> { Wear(Skin.Default, slots, [figure]) };
-        foreach (var skin in skins)
-            built.Add(Wear(skin.Name, slots, Array.ConvertAll(skin.Wear, picture => art(picture))));
+        foreach (var skin in skins) built.Add(Wear(skin.Name, slots, skin.Wear));
         return new(name, figure.UnitSize, builder.bones, slots, built, clips);
     }
 

@@ -1,14 +1,16 @@
+using Lavafall.Engine.Drawing;
+
 namespace Lavafall.Engine.Animation;
 
 /// A skin as designers write it: the pictures it is made of, the later ones on top. Parts go by their names.
 public sealed class SkinDesign
 {
     [Designer] readonly string name = "";
-    [Designer] readonly string[] wear = [];
+    [Designer] readonly Sprite[] wear = [];
 
     public SkinDesign() { }
-    public SkinDesign(string name, params string[] wear) => (this.name, this.wear) = (name, wear);
+    public SkinDesign(string name, params Sprite[] wear) => (this.name, this.wear) = (name, wear);
 
     public string Name => name;
-    public string[] Wear => wear;
+    public Sprite[] Wear => wear;
 }

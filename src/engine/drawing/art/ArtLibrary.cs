@@ -27,6 +27,7 @@ public sealed class ArtLibrary : IDisposable
     /// Books made from their SVG files since the library was opened: 0 when the cache held everything.
     public int BakedBooks => bakedBooks;
     int bakedBooks;
+    volatile bool isClosed;
 
     /// The picture of this name, for example "pieces/pin-normal", or one of its parts: "pieces/counting-box/front".
     public Sprite Sprite(string name)
@@ -50,6 +51,19 @@ public sealed class ArtLibrary : IDisposable
         SideBySide.Run(wanted, book => SideBySide.Run(Open(book).Sheets, static sheet => _ = sheet.Picture));
     }
 
+    /// Bakes what has changed and nobody has asked for yet, one after the other, so that later levels start at once.
+    internal void BakeRest()
+    {
+        var rest = new HashSet<string>();
+        foreach (var file in Files(".")) rest.Add(BookOf(file)!);
+        foreach (var name in rest)
+        {
+            if (isClosed) return;
+            if (!books.ContainsKey(name) && new Source(this, name) is var source && !File.Exists(source.Kept))
+                Bake(source).Dispose();
+        }
+    }
+
     /// The sheets unpacked so far, for warming up the graphics device.
     internal IEnumerable<Sheet> Sheets
     {
@@ -63,6 +77,7 @@ public sealed class ArtLibrary : IDisposable
 
     public void Dispose()
     {
+        isClosed = true;
         foreach (var book in books.Values)
             if (book.IsValueCreated) book.Value.Dispose();
         books.Clear();
@@ -89,30 +104,45 @@ public sealed class ArtLibrary : IDisposable
 
     ArtBook LoadOrBake(string name)
     {
-        var names = Directory.Exists(Path.Combine(root, name)) ? Files(name) : [name];
-        var folder = ArtFolder.Of(names[0][..Math.Max(names[0].LastIndexOf('/'), 0)]);
-        var indexPath = folder.Index == null ? null : Path.Combine(root, folder.Path, folder.Index);
-        var files = names.ConvertAll(file =>
-        {
-            var path = Path.Combine(root, file + ".svg");
-            return (file, path, File.ReadAllBytes(path));
-        });
-        var start = name.Replace('/', '_') + "-";
-        var kept = Path.Combine(cache, start + Key(files, indexPath) + ".art");
-        var book = Load(kept) ?? Bake();
+        var source = new Source(this, name);
+        var book = Load(source.Kept) ?? Bake(source);
         foreach (var sprite in book.Sprites)
         {
             sprites[sprite.Name] = sprite;
             foreach (var part in sprite.Parts) sprites[part.Name] = part;
         }
         return book;
+    }
 
-        ArtBook Bake()
+    ArtBook Bake(Source source)
+    {
+        Interlocked.Increment(ref bakedBooks);
+        var baked = new BookBaker(source.Folder, new(source.IndexPath)).Bake(source.Files);
+        Keep(baked, source.Kept, source.KeptStart);
+        return baked;
+    }
+
+    /// What a book is made from, and where the finished one is kept.
+    readonly struct Source
+    {
+        internal readonly ArtFolder Folder;
+        internal readonly string? IndexPath;
+        internal readonly List<(string Name, string Path, byte[] Content)> Files;
+        internal readonly string KeptStart, Kept;
+
+        internal Source(ArtLibrary library, string book)
         {
-            Interlocked.Increment(ref bakedBooks);
-            var baked = new BookBaker(folder, new(indexPath)).Bake(files);
-            Keep(baked, kept, start);
-            return baked;
+            var root = library.root;
+            var names = Directory.Exists(Path.Combine(root, book)) ? library.Files(book) : [book];
+            Folder = ArtFolder.Of(names[0][..Math.Max(names[0].LastIndexOf('/'), 0)]);
+            IndexPath = Folder.Index == null ? null : Path.Combine(root, Folder.Path, Folder.Index);
+            Files = names.ConvertAll(name =>
+            {
+                var path = Path.Combine(root, name + ".svg");
+                return (name, path, File.ReadAllBytes(path));
+            });
+            KeptStart = book.Replace('/', '_') + "-";
+            Kept = Path.Combine(library.cache, KeptStart + Key(Files, IndexPath) + ".art");
         }
     }
 

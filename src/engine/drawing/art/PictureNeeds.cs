@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Lavafall.Engine.Drawing;
+
+/// Finds every picture that a template can show, also through the assets and templates that its fields refer to.
+sealed class PictureNeeds
+{
+    static readonly Dictionary<Type, DesignerField[]> fields = [];
+    readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<Sheet> sheets = [];
+
+    internal static HashSet<Sheet> Of(SceneObject template)
+    {
+        var needs = new PictureNeeds();
+        needs.Add(template.Transform);
+        return needs.sheets;
+    }
+
+    void Add(Transform node)
+    {
+        if (!seen.Add(node)) return;
+        foreach (var component in node.SceneObject.ComponentList) AddFields(component);
+        foreach (var child in node.ChildList) Add(child);
+    }
+
+    void AddFields(object owner)
+    {
+        foreach (var field in FieldsOf(owner.GetType()))
+            if (field.GetValue(owner) is { } value) Add(value);
+    }
+
+    void Add(object value)
+    {
+        switch (value)
+        {
+            case Sprite sprite:
+                if (!sprite.Source.IsEmpty) sheets.Add(sprite.Sheet);
+                foreach (var part in sprite.Parts) sheets.Add(part.Sheet);
+                break;
+            case SceneObject node:
+                Add(node.Transform);
+                break;
+            case Component component:
+                Add(component.Transform);
+                break;
+            case IDictionary map:
+                foreach (var one in map.Values)
+                    if (one != null) Add(one);
+                break;
+            case IEnumerable list:
+                foreach (var one in list)
+                    if (one != null) Add(one);
+                break;
+            default:
+                if (seen.Add(value)) AddFields(value);
+                break;
+        }
+    }
+
+    /// Numbers and texts have nothing to show.
+    static DesignerField[] FieldsOf(Type type)
+    {
+        if (fields.TryGetValue(type, out var known)) return known;
+        return fields[type] = Array.FindAll(DesignerFields.Of(type),
+            static field => MayShow(field.Type) && (Collections.ItemOf(field.Type) is not { } item || MayShow(item)));
+    }
+
+    static bool MayShow(Type type) => !type.IsValueType && type != typeof(string);
+}

@@ -1,0 +1,42 @@
+namespace Lavafall.Engine.Tests.Drawing;
+
+public sealed class PreparationTests : IDisposable
+{
+    readonly TestRuntime game = new(TestRuntime.GameContent, PictureMode.OffscreenGl);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ATemplateComesWithItsPicturesUnpacked()
+    {
+        var tank = Engine.Content.LoadTemplate("samples/tank");
+        for (var frames = 0; !tank.IsDone; frames++)
+        {
+            Assert.InRange(frames, 0, 10_000);
+            game.Frames(1);
+        }
+        Assert.True(tank.Result!.GetComponent<SpriteRenderer>()!.Sprite!.Sheet.IsUnpacked);
+    }
+
+    [Fact]
+    public void OneOfEverythingIsShownAndGoesAgain()
+    {
+        Task? start = null;
+        game.Runtime.AsGame(() => start = Preparation.Start());
+        var most = 0;
+        for (var frames = 0; !start!.IsCompleted; frames++)
+        {
+            Assert.InRange(frames, 0, 10_000);
+            game.Frames(1);
+            most = Math.Max(most, game.Runtime.Scenes.FindAll<Renderer>().Count);
+        }
+        Assert.InRange(most, 10, 100);
+        game.Frames(1);
+        Assert.Empty(game.Runtime.Scenes.FindAll<Renderer>());
+        Assert.Null(start.Exception);
+    }
+}
