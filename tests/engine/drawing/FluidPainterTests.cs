@@ -39,11 +39,28 @@ public class FluidPainterTests
         Assert.Equal(ground, picture.GetPixel(270, 480 + 16));
     }
 
-    static SKBitmap Paint(Drop[] drops)
+    /// All liquids share one painter.
+    [Fact]
+    public void OneLiquidLeavesNoTraceInTheNext()
+    {
+        var pool = new Drop[400];
+        for (var i = 0; i < pool.Length; i++)
+            pool[i] = new(new Vector2(i % 20 - 10, i / 20 - 10) * Radius * 2, Radius, default, i);
+        Drop[] drop = [new(Vector2.Zero, Radius, default, 1)];
+
+        using var fresh = Paint(drop);
+        using var later = Paint(drop, before: pool);
+
+        Assert.Equal(fresh.Bytes, later.Bytes);
+    }
+
+    static SKBitmap Paint(Drop[] drops, Drop[]? before = null)
     {
         using var display = Display.InMemory(540, 960);
         using var painter = new FluidPainter(display);
         display.Begin(ground);
+        if (before != null) painter.Draw(display.Canvas, before, FluidStyle.Lava, toView, 0);
+        display.Canvas.Clear(ground);
         painter.Draw(display.Canvas, drops, FluidStyle.Water, toView, 0);
         return display.ReadPixels();
     }

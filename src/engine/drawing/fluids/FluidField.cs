@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// The soft spot that each drop leaves in the field from which the surface is cut. Red is wide and flat: many drops
-/// together make one smooth body. Green is narrow: a drop on its own stays a drop. Blue is for bubbles.
+/// together make one smooth body. Green is narrow: a drop on its own stays a drop. Blue is for bubbles, and a trace of it
+/// for drops in motion.
 static class FluidField
 {
     /// How far a spot reaches, in radii of the drop.

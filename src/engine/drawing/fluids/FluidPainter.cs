@@ -15,6 +15,9 @@ public sealed class FluidPainter : IDisposable
     /// How far from a drop the surface can lie, in radii.
     const float Seen = 2.2f;
 
+    /// The trace of blue that a drop in motion leaves in the field.
+    const float Motion = 0.06f;
+
     readonly Layer field, shape;
     readonly FluidGlow glow;
     readonly Sheet spot = FluidField.CreateSpot();
@@ -74,6 +77,7 @@ public sealed class FluidPainter : IDisposable
         using var program = FluidSurface.Shape.ToShader(shapeValues, children);
         var canvas = shape.Canvas;
         canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
         canvas.Scale(Density);
         paint.BlendMode = SKBlendMode.Src;
         Fill(canvas, program);
@@ -111,7 +115,6 @@ public sealed class FluidPainter : IDisposable
         canvas.Scale(Density);
         spots.Begin(canvas);
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
-        var body = new Look(new(1, 1, 0), Blend.Additive);
         var bubble = new Look(new(0, 0, 1), Blend.Additive);
         foreach (ref readonly var drop in drops)
         {
@@ -120,11 +123,12 @@ public sealed class FluidPainter : IDisposable
             var seen = drop.Radius * scale * Seen + 10;
             area.Add(new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen));
 
-            // Fast drops grow long and thin.
+            // Fast drops grow long and thin, and stand out of the body where slow ones make an even surface.
             var speed = drop.Velocity.Length();
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
             var stretch = 1 + Math.Min(speed * 0.045f, 0.7f);
-            Spot(at, along * reach * stretch, reach / MathF.Sqrt(stretch), body);
+            Spot(at, along * reach * stretch, reach / MathF.Sqrt(stretch),
+                new(new(1, 1, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
             if (chance % 13 == 0)

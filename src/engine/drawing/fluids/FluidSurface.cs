@@ -20,11 +20,21 @@ static class FluidSurface
         float height(half4 f)
         {
             float body = f.r / 0.36;
-            // Drops that lie in a body do not show as bumps on it.
-            float drop = min(f.g * 3.94, 1.6) * (1 - 0.4 * smoothstep(0.25, 0.45, f.r));
+            float drop = min(f.g * 3.94, 1.6);
             body *= body;
             drop *= drop;
             return sqrt(sqrt(body * body + drop * drop));
+        }
+
+        // Drops at rest leave steps in the surface: where it is calm, they do not show, and a look to both sides evens
+        // them out.
+        half4 look(float2 p, half calm)
+        {
+            half4 f = field.eval(p);
+            float2 side = float2(radius * 2, 0);
+            f.g *= (1 - calm) * (1 - 0.4 * smoothstep(0.25, 0.45, f.r));
+            f.r = mix(f.r, (f.r * 2 + field.eval(p - side).r + field.eval(p + side).r) / 4, calm);
+            return f;
         }
 
         half4 main(float2 p)
@@ -34,11 +44,16 @@ static class FluidSurface
                 + min(field.eval(p - float2(0, radius * 5)).r, 0.9)
                 + min(field.eval(p - float2(0, radius * 11)).r, 0.9)) / 2.7;
 
+            // It is calm above a body that lies still.
+            half4 lowLeft = field.eval(p + float2(-2, 2.5) * radius), lowRight = field.eval(p + float2(2, 2.5) * radius);
+            half calm = smoothstep(0.35, 0.55, (lowLeft.r + lowRight.r) / 2)
+                * (1 - smoothstep(0.02, 0.12, min(lowLeft.b, lowRight.b)));
+
             float step = radius * 0.4;
-            half4 left = field.eval(p - float2(step, 0)), right = field.eval(p + float2(step, 0));
-            half4 above = field.eval(p - float2(0, step)), below = field.eval(p + float2(0, step));
+            half4 left = look(p - float2(step, 0), calm), right = look(p + float2(step, 0), calm);
+            half4 above = look(p - float2(0, step), calm), below = look(p + float2(0, step), calm);
             float steep = length(float2(height(right) - height(left), height(below) - height(above))) / (2 * step);
-            half4 here = field.eval(p);
+            half4 here = look(p, calm);
             float inside = (height(here) - 1) / max(steep, 0.25 / radius);
             float core = smoothstep(0.5, 0.75, here.r);        // where the field is too even to tell a direction
             inside = mix(inside, {{Inside}}, core);
@@ -46,6 +61,8 @@ static class FluidSurface
             // The wide field alone tells which way the body faces, without the bumps of single drops.
             float2 away = normalize(float2(left.r - right.r, above.r - below.r) + float2(0, 1e-4));
             float up = smoothstep(0.25, 0.8, -away.y);
+            // Walls and floors are drawn over the liquid: a body reaches under them, also into the corners.
+            inside += radius * (abs(away.x) + max(away.y, 0)) * (1 - up) * smoothstep(0.12, 0.25, here.r + depth);
             float shade = max(0, dot(away, float2(-0.6, 0.8)));
             return half4(half3(half((inside + {{Outside}}) / {{Outside + Inside}}), half(0.5 + (up - shade) * (1 - core) * 0.5),
                 half(depth)), 1);

@@ -13,15 +13,18 @@ public sealed class FluidRenderer : Renderer
     public float Radius => radius * MathF.Abs(Transform.WorldScale.X);
     public override Rect Bounds => Rect.Around(Transform.Position2D, new(Radius * 2));
 
-    internal Vector2 LastPosition;
+    /// Where and when it was drawn last; not every frame needs to be drawn.
+    Vector2 lastPosition;
+    double lastTime;
+
     internal Drop AsDrop()
     {
-        var at = Transform.Position2D;
-        var velocity = Time.UnscaledDelta > 0 ? (at - LastPosition) / Time.UnscaledDelta : Vector2.Zero;
-        LastPosition = at;
+        var (at, now) = (Transform.Position2D, Time.PreciseNow);
+        var velocity = now > lastTime ? (at - lastPosition) / (float)(now - lastTime) : Vector2.Zero;
+        (lastPosition, lastTime) = (at, now);
         return new(at, Radius, velocity, InstanceId);
     }
 
-    protected internal override void WhenEnabled() => LastPosition = Transform.Position2D;
+    protected internal override void WhenEnabled() => (lastPosition, lastTime) = (Transform.Position2D, Time.PreciseNow);
     internal override void Paint(WorldPainter painter) => painter.DrawFluid(fluid);
 }
