@@ -169,6 +169,9 @@ public sealed record RuntimeOptions
     public required string DataFolder { get; init; }
     public int Seed { get; init; }
     public string ApplicationId { get; init; } = "com.orvane.lavafall";
+
+    /// The picture of the window in the system's task bar.
+    public string ApplicationIcon { get; init; } = "ui/app-icon";
     public string ApplicationVersion { get; init; } = "1.0";
     public string LaunchLink { get; init; } = "";
     public PictureMode Picture { get; init; } = PictureMode.None;

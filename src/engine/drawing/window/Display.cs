@@ -85,7 +85,7 @@ public abstract class Display : IDisposable
 
     public virtual bool FullScreen { get => false; set { } }
 
-    public virtual void SetIcon(SKImage picture) { }
+    internal virtual void SetIcon(Sprite picture) { }
 
     public void Dispose()
     {

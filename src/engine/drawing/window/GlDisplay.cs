@@ -24,6 +24,7 @@ sealed unsafe class GlDisplay : Display
         try
         {
             AskForContext();
+            if (!offscreen) FitOnDesktop(ref width, ref height);
             window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
                 | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (window == null) throw NoWindow("The window could not be opened");
@@ -56,11 +57,13 @@ sealed unsafe class GlDisplay : Display
     public override Vector2 ToView(Vector2 windowPoint) =>
         Fit.FromPixels(windowPoint * SDL_GetWindowPixelDensity(window));
 
-    public override void SetIcon(SKImage picture)
+    internal override void SetIcon(Sprite picture)
     {
-        using var pixels = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888,
+        var source = SKRectI.Round(picture.Source);
+        using var pixels = new SKBitmap(new SKImageInfo(source.Width, source.Height, SKColorType.Rgba8888,
             SKAlphaType.Unpremul));
-        if (!picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0)) return;
+        if (!picture.Sheet.Picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, source.Left, source.Top))
+            return;
         var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
             pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, icon);
@@ -94,6 +97,15 @@ sealed unsafe class GlDisplay : Display
         if (context != null) SDL_GL_DestroyContext(context);
         if (window != null) SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// Small screens lack the room for the whole window and its title bar.
+    static void FitOnDesktop(ref int width, ref int height)
+    {
+        SDL_Rect desktop;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return;
+        var scale = Math.Min(1, 0.9f * desktop.h / height);
+        (width, height) = ((int)(width * scale), (int)(height * scale));
     }
 
     static void AskForContext()
