@@ -83,5 +83,6 @@ enum ComponentState : byte
     On = 2,
     StartDue = 4,
     Started = 8,
-    Ended = 16,
+    Ending = 16,
+    Ended = 32,
 }

@@ -7,6 +7,7 @@ static class Life
     /// The object has become active in the hierarchy: create the whole tree, then enable it.
     internal static void Activate(SceneObject root)
     {
+        if (root.IsEnding) return;
         CreateTree(root);
         EnableTree(root);
     }
@@ -55,14 +56,21 @@ static class Life
         if (!node.ActiveInHierarchy) return;
         node.ActiveInHierarchy = false;
         Runtime.Current.Routines.StopAll(node);
-        ForEach(node.ComponentList, static component => Disable(component));
-        ForEach(node.Transform.ChildList, static child => Deactivate(child.SceneObject));
+        // A hook may have switched it on again.
+        ForEach(node.ComponentList, static component =>
+        {
+            if (!component.SceneObject.ActiveInHierarchy) Disable(component);
+        });
+        ForEach(node.Transform.ChildList, static child =>
+        {
+            if (!child.Parent!.SceneObject.ActiveInHierarchy) Deactivate(child.SceneObject);
+        });
     }
 
     internal static void Create(Component component)
     {
         if (component.IsDestroyed || !component.SceneObject.ActiveInHierarchy
-            || (component.State & ComponentState.Created) != 0) return;
+            || (component.State & (ComponentState.Created | ComponentState.Ending)) != 0) return;
         component.State |= ComponentState.Created;
         try { component.WhenCreated(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenCreated"); }
@@ -71,7 +79,7 @@ static class Life
     internal static void Enable(Component component)
     {
         if (component.IsDestroyed || !component.Enabled || !component.SceneObject.ActiveInHierarchy
-            || (component.State & (ComponentState.Created | ComponentState.On | ComponentState.Ended))
+            || (component.State & (ComponentState.Created | ComponentState.On | ComponentState.Ending))
             != ComponentState.Created) return;
         component.State |= ComponentState.On;
         try { component.WhenEnabled(); }
@@ -106,8 +114,8 @@ static class Life
         if (component.IsDestroyed) return;
         if (component is Transform)
             throw new InvalidOperationException($"The transform of {component.Name} can't be destroyed alone; destroy the object.");
+        component.State |= ComponentState.Ending;
         Runtime.Current.Routines.StopAll(component);
-        Disable(component);
         Finish(component);
         component.IsDestroyed = true;
         component.SceneObject.ComponentList.Remove(component);
@@ -117,6 +125,7 @@ static class Life
     internal static void Destroy(SceneObject root)
     {
         if (root.IsDestroyed) return;
+        root.IsEnding = true;
         Deactivate(root);
         FinishTree(root);
         Forget(root);
@@ -125,6 +134,7 @@ static class Life
 
     static void FinishTree(SceneObject node)
     {
+        node.IsEnding = true;
         ForEach(node.ComponentList, static component => Finish(component));
         ForEach(node.Transform.ChildList, static child => FinishTree(child.SceneObject));
     }
@@ -139,7 +149,8 @@ static class Life
     static void Finish(Component component)
     {
         if ((component.State & (ComponentState.Created | ComponentState.Ended)) != ComponentState.Created) return;
-        component.State |= ComponentState.Ended;
+        component.State |= ComponentState.Ending | ComponentState.Ended;
+        Disable(component);              // when its object was just being switched off
         try { component.WhenDestroyed(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenDestroyed"); }
     }

@@ -48,6 +48,9 @@ public sealed class SceneObject : EngineObject
     /// It goes at the end of this frame, or something above it does.
     internal bool IsDoomed => isDoomed || Transform.Parent is { SceneObject.IsDoomed: true };
 
+    /// It is being destroyed now; nothing wakes it again or moves it away.
+    internal bool IsEnding;
+
     /// What some component here wants to hear about contacts.
     internal ContactHook ContactHooks { get; private set; }
 

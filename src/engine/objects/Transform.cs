@@ -37,7 +37,7 @@ public class Transform : Component
         }
     }
 
-    List<Transform>? Siblings => parent != null ? parent.ChildList : SceneObject.Scene?.RootList;
+    List<Transform>? Siblings => parent is not null ? parent.ChildList : SceneObject.Scene?.RootList;
 
     public Vector3 LocalPosition
     {
@@ -150,6 +150,7 @@ public class Transform : Component
     public void SetParent(Transform? newParent, bool keepWorldPlace = true)
     {
         newParent = newParent.Alive();
+        if (SceneObject.IsEnding) return;
         if (ReferenceEquals(newParent, parent) && (newParent != null || SceneObject.Scene != null)) return;
         for (var above = newParent; above != null; above = above.parent)
             if (ReferenceEquals(above, this))
@@ -260,8 +261,7 @@ public class Transform : Component
     void FollowActivity()
     {
         var active = SceneObject.ActiveSelf && (parent == null || parent.SceneObject.ActiveInHierarchy);
-        if (active == SceneObject.ActiveInHierarchy) return;
-        if (active) Life.Activate(SceneObject);
+        if (active) Life.Activate(SceneObject);     // also when it left in the middle of waking up with the others
         else Life.Deactivate(SceneObject);
     }
 
