@@ -54,9 +54,21 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
             if (!ReferenceEquals(item.Mask, clippedBy)) ClipTo(item.Mask, level);
             if (texts.LieUnder(place)) Flush();
             opacity = item.Opacity;
-            item.Part.Paint(this);
+            Paint(item.Part);
         }
         ClipTo(null, level);
+    }
+
+    /// One that can't be drawn leaves a gap, and the game goes on.
+    void Paint(IShown part)
+    {
+        var level = canvas.SaveCount;
+        try { part.Paint(this); }
+        catch (Exception failure)
+        {
+            canvas.RestoreToCount(level);
+            Log.Failure(failure, part as Component, "drawing");
+        }
     }
 
     internal void DrawSprite(Sprite sprite, Rect area, Color tint, Material? effect)

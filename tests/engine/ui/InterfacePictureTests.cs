@@ -37,6 +37,20 @@ public sealed class InterfacePictureTests : IDisposable
         return pixels;
     }
 
+    /// Anybody can call himself "<icon=x>" on a leaderboard.
+    [Fact]
+    public void WhatCannotBeDrawnLeavesAGapOnly()
+    {
+        var text = new SceneObject("text", root).AddComponent<Text>();
+        (text.Rect.SizeDelta, text.Value) = (new(300, 100), "<icon=nonsense>");
+        Box(root, Vector2.Zero, 200, Color.Green);
+        using var pixels = Picture();
+        Assert.Equal(SKColors.Lime, pixels.GetPixel(54, 96));
+        Assert.Contains("nonsense", Assert.Single(game.Errors));
+        text.Value = Text.Plain(text.Value);
+        Assert.Empty(text.Block.Icons);
+    }
+
     [Fact]
     public void GroupsFadeAndMasksCutWhatIsBelowThem()
     {

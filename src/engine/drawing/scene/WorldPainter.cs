@@ -32,7 +32,13 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
         {
             if (renderer.Color.A <= 0) continue;
             masks.Switch(canvas, renderer.Masking, ToView);
-            renderer.Paint(this);
+            var level = canvas.SaveCount;
+            try { renderer.Paint(this); }
+            catch (Exception failure)
+            {
+                canvas.RestoreToCount(level);
+                Log.Failure(failure, renderer, "drawing");
+            }
         }
         masks.Switch(canvas, Masking.None, ToView);
         batch.Flush();

@@ -16,6 +16,9 @@ public sealed class Text : Graphic, ILayoutElement, IResized
     [Designer] bool shrink = true;
     TextBlock? block;
 
+    /// What players have written, their names above all, is no markup: show it through this.
+    public static string Plain(string written) => written.Replace("<", "<\u2060");
+
     public string Value
     {
         get => text;

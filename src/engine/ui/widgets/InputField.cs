@@ -135,7 +135,7 @@ public sealed class InputField : Widget
 
     void Show()
     {
-        label.Value = TextRuler.Plain(edit.Text);
+        label.Value = Engine.Text.Plain(edit.Text);
         placeholder.Alive()?.SetActive(edit.Text == "");
         blinkFrom = Runtime.Current.Clock.UnscaledNow;
         KeepCaretInSight();

@@ -26,14 +26,11 @@ sealed class TextRuler(Text label) : IDisposable
         return nearest;
     }
 
-    /// What the player writes is no markup.
-    internal static string Plain(string text) => text.Replace("<", "<\u2060");
-
     public void Dispose() => block.Dispose();
 
     float Width(string text)
     {
-        block.Set(Plain(text));
+        block.Set(Text.Plain(text));
         (block.Face, block.Size) = (label.Face, label.FontSize);
         return block.PreferredSize().X;
     }
