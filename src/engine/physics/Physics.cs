@@ -8,9 +8,15 @@ public static class Physics
 {
     static PhysicsScene Scene => Runtime.Current.Physics;
 
-    /// The nearest collider on the ray. A direction of no length asks for the origin alone.
+    /// The nearest collider on the ray. A direction of no length asks for the top one at the origin, as `OverlapPoint`.
     public static bool Raycast(Vector2 origin, Vector2 direction, float distance, LayerMask layers, out RayHit hit)
     {
+        if (direction == default)
+        {
+            var top = OverlapPoint(origin, layers);
+            hit = top is null ? default : new(top, 0, origin, default);
+            return top is not null;
+        }
         var found = Ask().Ray(origin, direction, distance, (uint)layers.Bits, out var shape);
         hit = found ? Translate(shape) : default;
         return found;

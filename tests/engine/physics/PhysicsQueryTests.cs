@@ -43,6 +43,8 @@ public class PhysicsQueryTests
         Assert.Equal(knob, Physics.OverlapPoint(default, LayerMask.Everything)!.SceneObject);
         On<SpriteRenderer>(door).SortingOrder = 3;
         Assert.Equal(door, Physics.OverlapPoint(default, LayerMask.Everything)!.SceneObject);
+        Assert.True(Physics.Raycast(default, default, 10, LayerMask.Everything, out var top));
+        Assert.Equal(door, top.SceneObject);
 
         var finger = On<Finger>(pin);
         var onPin = new Vector2(540 + 190, 960);
