@@ -19,6 +19,8 @@ public static class FluidBenchmarks
         foreach (var (name, drops) in (((string, Drop[])[])[("nothing", []), ("full", full), ("scattered", scattered)]))
             foreach (var style in (FluidStyle[])[FluidStyle.Water, FluidStyle.Lava])
             {
+                using var liquid = new Liquid(style);
+                liquid.Drops.AddRange(drops);
                 var before = TimeSpan.Zero;
                 var times = new double[200];
                 for (var i = -50; i < times.Length; i++)
@@ -26,7 +28,8 @@ public static class FluidBenchmarks
                     if (i == 0) before = Process.GetCurrentProcess().TotalProcessorTime;
                     var start = Stopwatch.GetTimestamp();
                     display.Begin(SKColors.Black);
-                    painter.Draw(display.Canvas, drops, style, toView, i / 60f);
+                    painter.Prepare([liquid], toView, i / 60f);
+                    painter.Draw(display.Canvas, liquid, i / 60f);
                     display.WaitForDevice();
                     display.End();
                     if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

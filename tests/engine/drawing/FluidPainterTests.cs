@@ -59,9 +59,17 @@ public class FluidPainterTests
         using var display = Display.InMemory(540, 960);
         using var painter = new FluidPainter(display);
         display.Begin(ground);
-        if (before != null) painter.Draw(display.Canvas, before, FluidStyle.Lava, toView, 0);
+        if (before != null) Draw(before, FluidStyle.Lava);
         display.Canvas.Clear(ground);
-        painter.Draw(display.Canvas, drops, FluidStyle.Water, toView, 0);
+        Draw(drops, FluidStyle.Water);
         return display.ReadPixels();
+
+        void Draw(Drop[] drops, FluidStyle style)
+        {
+            using var liquid = new Liquid(style);
+            liquid.Drops.AddRange(drops);
+            painter.Prepare([liquid], toView, 0);
+            painter.Draw(display.Canvas, liquid, 0);
+        }
     }
 }

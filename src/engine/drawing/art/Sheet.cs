@@ -13,6 +13,9 @@ public sealed class Sheet : IDisposable
 
     internal Sheet(SKImage picture) => this.picture = new(picture);
 
+    /// False for a picture that is never drawn much smaller than it is.
+    internal bool HasSmallerCopies { get; init; } = true;
+
     /// Unpacked when it is first drawn, or by `ArtLibrary.Prepare`: a game without a picture never needs it.
     internal Sheet(Func<SKImage> unpack) => picture = new(unpack);
 
@@ -22,7 +25,7 @@ public sealed class Sheet : IDisposable
     /// The sheet as paint, with its pixels as coordinates. Sprites are baked for large screens and often drawn at
     /// half their size, hence the smaller copies.
     internal SKShader Shader => shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
-        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        new SKSamplingOptions(SKFilterMode.Linear, HasSmallerCopies ? SKMipmapMode.Nearest : SKMipmapMode.None));
 
     public void Dispose()
     {

@@ -9,21 +9,29 @@ static class FluidField
 {
     /// How far a spot reaches, in radii of the drop.
     public const float Reach = 4.4f;
-    const int Size = 64;
+    const int Size = 32;
 
-    public static Sheet CreateSpot()
+    public static Sheet CreateSpot() => Create(static distance =>
+        new(Hill(distance) * 0.21f, Hill(distance * Reach / 1.9f), Hill(distance)));
+
+    /// The spot of light around a hot drop: faint, since many add up.
+    public static Sheet CreateLight() => Create(static distance =>
+    {
+        var light = Hill(distance) * 0.12f;
+        return new(light, light, light);
+    });
+
+    static Sheet Create(Func<float, Color> colorAt)
     {
         using var pixels = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
         for (var y = 0; y < Size; y++)
             for (var x = 0; x < Size; x++)
             {
                 var distance = new Vector2(x + 0.5f - Size / 2f, y + 0.5f - Size / 2f).Length() / (Size / 2f);
-                var wide = Hill(distance) * 0.21f;
-                var narrow = Hill(distance * Reach / 1.9f);
-                pixels.SetPixel(x, y, new Color(wide, narrow, Hill(distance)).ToArgb());
+                pixels.SetPixel(x, y, colorAt(distance).ToArgb());
             }
         pixels.SetImmutable();
-        return new(SKImage.FromBitmap(pixels));
+        return new(SKImage.FromBitmap(pixels)) { HasSmallerCopies = false };
     }
 
     static float Hill(float distance) => MathF.Pow(Math.Max(0, 1 - distance * distance), 3);

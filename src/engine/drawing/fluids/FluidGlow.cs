@@ -2,78 +2,78 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// The light around a hot liquid. It is so soft that very small pictures of it are enough.
-sealed class FluidGlow : IDisposable
+/// The light around hot liquids. It is so soft that a very small picture of it is enough for all of them.
+sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
 {
     const float Density = 1 / 16f;
 
-    /// How far the light of a drop reaches, in radii.
-    const float Reach = 13;
+    /// How far the light of a drop reaches, in radii, and how strong it is.
+    const float Reach = 13, Strength = 0.12f;
 
-    readonly Layer strength, light;
-    readonly SpriteBatch spots;
-    readonly Sheet spot;
-    readonly SKPaint paint = new();
+    readonly Layer light = display.CreateLayer((int)(ViewFit.Width * Density) + 1, (int)(ViewFit.Height * Density),
+        SKColorType.RgbaF16);
+    readonly Sheet spot = FluidField.CreateLight();
     readonly SKPaint brighten = new() { BlendMode = SKBlendMode.Plus };
+    SKRect area;
 
-    public FluidGlow(Display display, SpriteBatch spots, Sheet spot)
+    public void Prepare(IReadOnlyList<Liquid> liquids, in Matrix3x2 toView)
     {
-        (this.spots, this.spot) = (spots, spot);
-        strength = NewLayer();
-        light = NewLayer();
-
-        Layer NewLayer() =>
-            display.CreateLayer((int)(ViewFit.Width * Density) + 1, (int)(ViewFit.Height * Density));
+        area = SKRect.Empty;
+        foreach (var liquid in liquids)
+            if (liquid.Style.Glow.A > 0)
+            {
+                if (area.IsEmpty) Begin();
+                Add(liquid, toView);
+            }
     }
 
-    /// `area` is that of the liquid, in view units.
-    public void Draw(SKCanvas canvas, ReadOnlySpan<Drop> drops, SKPath? lakes, SKRect area, Color color,
-        in Matrix3x2 toView, float radius)
+    /// Once for each picture, below the first liquid.
+    public void Draw(SKCanvas canvas)
     {
-        DrawStrength(drops, lakes, toView, radius);
-        using (var picture = strength.Snapshot())
-        // The red of the spots becomes the strength of the light.
-        using (var tint = SKColorFilter.CreateColorMatrix([
-            0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, color.A * 1.1f, 0, 0, 0, 0]))
-        {
-            paint.ColorFilter = tint;
-            light.Canvas.Clear();
-            light.Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
-            paint.ColorFilter = null;
-        }
-        area.Inflate(radius * Reach * 0.7f, radius * Reach * 0.7f);
-        area.Intersect(SKRect.Create(ViewFit.Width, ViewFit.Height));
-        using var colored = light.Snapshot();
-        canvas.DrawImage(colored, new SKRect(area.Left * Density, area.Top * Density, area.Right * Density,
-            area.Bottom * Density), area, new SKSamplingOptions(SKFilterMode.Linear), brighten);
+        if (area.IsEmpty) return;
+        using var picture = light.Snapshot();
+        canvas.Save();
+        canvas.ClipRect(area);
+        canvas.Scale(1 / Density);
+        canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), brighten);
+        canvas.Restore();
+        area = SKRect.Empty;
     }
 
     public void Dispose()
     {
-        paint.Dispose();
+        spot.Dispose();
         brighten.Dispose();
-        strength.Dispose();
         light.Dispose();
     }
 
-    /// One large faint spot for each drop.
-    void DrawStrength(ReadOnlySpan<Drop> drops, SKPath? lakes, in Matrix3x2 toView, float radius)
+    void Begin()
     {
-        var canvas = strength.Canvas;
-        canvas.ResetMatrix();
-        canvas.Clear(SKColors.Black);
-        canvas.Scale(Density);
-        spots.Begin(canvas);
+        light.Canvas.ResetMatrix();
+        light.Canvas.Clear(SKColors.Black);
+        light.Canvas.Scale(Density);
+    }
+
+    void Add(Liquid liquid, in Matrix3x2 toView)
+    {
+        var size = liquid.Radius * Reach;
+        var lit = liquid.Area.Bounds;
+        lit.Inflate(size * 0.7f, size * 0.7f);
+        area = area.IsEmpty ? lit : SKRect.Union(area, lit);
+
+        spots.Begin(light.Canvas);
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
-        var faint = new Look(new(0.06f, 0, 0), Blend.Additive);
-        var size = radius * Reach;
+        var color = liquid.Style.Glow;
+        var faint = new Look(Color.Lerp(Color.Black, color, color.A * Strength).WithAlpha(1), Blend.Additive);
         var (x, y) = (new Vector2(size, 0), new Vector2(0, size));
-        foreach (ref readonly var drop in drops)
+        foreach (ref readonly var drop in liquid.DropSpan)
         {
             var at = Vector2.Transform(drop.Position, toView);
             spots.DrawQuad(spot, source, at - x - y, at + x - y, at + x + y, at - x + y, faint);
         }
         spots.Flush();
-        if (lakes != null) FluidLakes.DrawBody(canvas, lakes, toView, size * 0.25f);
+        if (!liquid.HasLakes) return;
+        using var lakes = liquid.Lakes.Snapshot();
+        FluidLakes.DrawBody(light.Canvas, lakes, toView, size * 0.25f, color);
     }
 }

@@ -8,23 +8,29 @@ static class FluidLakes
     /// One bubble for so many squares of a drop's radius.
     const float RoomForBubble = 130;
 
-    static readonly SKPaint body = new() { Color = SKColors.Red, BlendMode = SKBlendMode.Plus, IsAntialias = true };
+    static readonly Color field = new(1, 0, 0);
+    static readonly SKPaint body = new() { BlendMode = SKBlendMode.Plus, IsAntialias = true };
 
     /// The canvas counts in view units. Returns the area of the lakes there.
-    public static SKRect Draw(SKCanvas canvas, SpriteBatch spots, Sheet spot, SKPath lakes, in Matrix3x2 toView,
-        float radius, float time)
+    public static SKRect Draw(SKCanvas canvas, SpriteBatch spots, Sheet spot, Liquid liquid, in Matrix3x2 toView,
+        float time)
     {
-        DrawBody(canvas, lakes, toView, radius * 1.3f);
+        var radius = liquid.Radius;
+        using var lakes = liquid.Lakes.Snapshot();
+        DrawBody(canvas, lakes, toView, radius * 1.3f, field);
         var around = new Rect(lakes.Bounds.Left, lakes.Bounds.Top, lakes.Bounds.Width, lakes.Bounds.Height)
             .Transformed(toView);
+        spots.Begin(canvas);
         DrawBubbles(spots, spot, around, radius, time);
         var area = new SKRect(around.X, around.Y, around.Max.X, around.Max.Y);
         area.Inflate(radius * 3, radius * 3);
         return area;
     }
 
-    public static void DrawBody(SKCanvas canvas, SKPath lakes, in Matrix3x2 toView, float softness)
+    public static void DrawBody(SKCanvas canvas, SKPath lakes, in Matrix3x2 toView, float softness,
+        Color color)
     {
+        body.Color = new(color.ToArgb());
         var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness / scale);
         body.MaskFilter = blur;

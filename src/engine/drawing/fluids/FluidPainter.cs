@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// Draws all drops of one kind of liquid as one living surface: first a soft spot for each into a small field, then
-/// the field through the surface program. One painter serves all liquids, one after the other.
+/// Draws each liquid as one living surface. `Prepare` does most of the work for all of them together, in small fields of
+/// soft spots, one for each drop; `Draw` then cuts a surface out of its field at full sharpness.
 public sealed class FluidPainter : IDisposable
 {
-    /// Pixels of the field for each view unit. The surface is cut out of the smooth field at full sharpness.
+    /// Pixels of the fields for each view unit.
     const float Density = 0.2f;
-    const int Width = (int)(ViewFit.Width * Density), Height = (int)(ViewFit.Height * Density);
 
-    const float UsualRadius = 0.125f;
+    /// The fields lie below each other, so far apart that none reaches into the next.
+    const float Pitch = ViewFit.Height + 250;
 
     /// How far from a drop the surface can lie, in radii.
     const float Seen = 2.2f;
@@ -18,43 +18,57 @@ public sealed class FluidPainter : IDisposable
     /// The trace of blue that a drop in motion leaves in the field.
     const float Motion = 0.06f;
 
-    readonly Layer field, shape;
+    readonly Display display;
     readonly FluidGlow glow;
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
-    readonly FluidArea area = new();
     readonly SKRuntimeEffectUniforms shapeValues = new(FluidSurface.Shape), values = new(FluidSurface.Paint);
+    Layer? field, shape;
+    int places;
 
     public FluidPainter(Display display)
     {
-        field = display.CreateLayer(Width, Height);
-        shape = display.CreateLayer(Width, Height);
-        glow = new(display, spots, spot);
+        this.display = display;
+        glow = new(display, spots);
     }
 
-    /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving. `lakes` are outlines in the
-    /// world that are full of the liquid; drops join them.
-    public void Draw(SKCanvas canvas, ReadOnlySpan<Drop> drops, FluidStyle style, in Matrix3x2 toView, float time,
-        SKPath? lakes = null)
+    /// Call it before anything is drawn on the display itself, for all liquids in sight. `time` lets bubbles rise.
+    public void Prepare(IReadOnlyList<Liquid> liquids, in Matrix3x2 toView, float time)
     {
-        if (drops.IsEmpty && lakes == null) return;
-        var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
-        var radius = (drops.IsEmpty ? UsualRadius : drops[0].Radius) * scale;
-        area.Clear();
-        DrawField(drops, toView, scale);
-        if (lakes != null) area.Add(FluidLakes.Draw(field.Canvas, spots, spot, lakes, toView, radius, time));
-        area.Join();
-        if (style.Glow.A > 0) glow.Draw(canvas, drops, lakes, area.Bounds, style.Glow, toView, radius);
+        if (liquids.Count == 0) return;
+        MakeRoom(liquids.Count);
+        for (var i = 0; i < liquids.Count; i++)
+        {
+            liquids[i].Place = i;
+            liquids[i].Measure(toView);
+            liquids[i].Area.Clear();
+        }
+        DrawFields(liquids, toView, time);
+        DrawShapes(liquids);
+        glow.Prepare(liquids, toView);
+    }
 
-        // A lake goes on beyond the edges of the scene, into a wide window.
-        var beyond = lakes == null ? SKShaderTileMode.Decal : SKShaderTileMode.Clamp;
-        using var fieldPicture = field.Snapshot();
-        using var fieldPaint = AsPaint(fieldPicture, beyond);
-        DrawShape(fieldPaint, radius);
-        using var shapePicture = shape.Snapshot();
-        using var shapePaint = AsPaint(shapePicture, beyond);
-        DrawSurface(canvas, shapePaint, fieldPaint, style, time);
+    /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving.
+    public void Draw(SKCanvas canvas, Liquid liquid, float time)
+    {
+        if (liquid.IsEmpty) return;
+        glow.Draw(canvas);
+        using var shapePicture = shape!.Snapshot();
+        using var shapePaint = AsPaint(shapePicture, liquid);
+        using var fieldPicture = field!.Snapshot();
+        using var fieldPaint = AsPaint(fieldPicture, liquid);
+        values["time"] = time;
+        values["pixel"] = 1 / Math.Max(canvas.TotalMatrix.ScaleX, 1e-3f);
+        Set("skin", liquid.Style.Skin);
+        Set("top", liquid.Style.Top);
+        Set("middle", liquid.Style.Middle);
+        Set("bottom", liquid.Style.Bottom);
+        Set("bubble", liquid.Style.Bubble);
+        using var children = new SKRuntimeEffectChildren(FluidSurface.Paint)
+            { ["shape"] = shapePaint, ["field"] = fieldPaint };
+        using var program = FluidSurface.Paint.ToShader(values, children);
+        Fill(canvas, program, liquid);
     }
 
     public void Dispose()
@@ -62,82 +76,84 @@ public sealed class FluidPainter : IDisposable
         paint.Dispose();
         spots.Dispose();
         spot.Dispose();
-        field.Dispose();
-        shape.Dispose();
+        field?.Dispose();
+        shape?.Dispose();
         glow.Dispose();
     }
 
-    static SKShader AsPaint(SKImage picture, SKShaderTileMode beyond) => picture.ToShader(beyond,
-        SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Density, 1 / Density));
-
-    void DrawShape(SKShader fieldPaint, float radius)
+    void MakeRoom(int liquids)
     {
-        shapeValues["radius"] = radius;
-        using var children = new SKRuntimeEffectChildren(FluidSurface.Shape) { ["field"] = fieldPaint };
-        using var program = FluidSurface.Shape.ToShader(shapeValues, children);
-        var canvas = shape.Canvas;
-        canvas.ResetMatrix();
-        canvas.Clear(SKColors.Black);
-        canvas.Scale(Density);
-        paint.BlendMode = SKBlendMode.Src;
-        Fill(canvas, program);
-        paint.BlendMode = SKBlendMode.SrcOver;
+        if (liquids <= places) return;
+        places = liquids;
+        field?.Dispose();
+        shape?.Dispose();
+        field = display.CreateLayer((int)(ViewFit.Width * Density), (int)(Pitch * places * Density));
+        shape = display.CreateLayer((int)(ViewFit.Width * Density), (int)(Pitch * places * Density));
     }
 
-    void DrawSurface(SKCanvas canvas, SKShader shapePaint, SKShader fieldPaint, FluidStyle style, float time)
+    /// Its part of a shared picture as paint, in view units.
+    static SKShader AsPaint(SKImage picture, Liquid liquid) => picture.ToShader(
+        // A lake goes on beyond the edges of the scene, into a wide window.
+        liquid.HasLakes ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, SKShaderTileMode.Decal,
+        new SKSamplingOptions(SKFilterMode.Linear),
+        SKMatrix.CreateScaleTranslation(1 / Density, 1 / Density, 0, -liquid.Place * Pitch));
+
+    static SKCanvas Empty(Layer layer)
     {
-        values["time"] = time;
-        values["pixel"] = 1 / Math.Max(canvas.TotalMatrix.ScaleX, 1e-3f);
-        Set("skin", style.Skin);
-        Set("top", style.Top);
-        Set("middle", style.Middle);
-        Set("bottom", style.Bottom);
-        Set("bubble", style.Bubble);
-        using var children = new SKRuntimeEffectChildren(FluidSurface.Paint)
-            { ["shape"] = shapePaint, ["field"] = fieldPaint };
-        using var program = FluidSurface.Paint.ToShader(values, children);
-        Fill(canvas, program);
+        layer.Canvas.ResetMatrix();
+        layer.Canvas.Clear(SKColors.Black);
+        layer.Canvas.Scale(Density);
+        return layer.Canvas;
     }
 
-    /// Runs a program wherever there is liquid.
-    void Fill(SKCanvas canvas, SKShader program)
+    void DrawFields(IReadOnlyList<Liquid> liquids, in Matrix3x2 toView, float time)
     {
-        paint.Shader = program;
-        foreach (var part in area.Parts) canvas.DrawRect(part, paint);
-        paint.Shader = null;
-    }
-
-    void DrawField(ReadOnlySpan<Drop> drops, in Matrix3x2 toView, float scale)
-    {
-        var canvas = field.Canvas;
-        canvas.ResetMatrix();
-        canvas.Clear(SKColors.Black);
-        canvas.Scale(Density);
+        var canvas = Empty(field!);
         spots.Begin(canvas);
+        foreach (var liquid in liquids) AddDrops(liquid, toView);
+        spots.Flush();
+        foreach (var liquid in liquids)
+        {
+            if (liquid.HasLakes)
+            {
+                canvas.Save();
+                canvas.Translate(0, liquid.Place * Pitch);
+                canvas.ClipRect(new(0, -60, ViewFit.Width, ViewFit.Height + 60));
+                liquid.Area.Add(FluidLakes.Draw(canvas, spots, spot, liquid, toView, time));
+                canvas.Restore();
+            }
+            liquid.Area.Join();
+        }
+    }
+
+    void AddDrops(Liquid liquid, in Matrix3x2 toView)
+    {
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
         var bubble = new Look(new(0, 0, 1), Blend.Additive);
-        foreach (ref readonly var drop in drops)
+        var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
+        var down = new Vector2(0, liquid.Place * Pitch);
+        foreach (ref readonly var drop in liquid.DropSpan)
         {
             var at = Vector2.Transform(drop.Position, toView);
             var reach = drop.Radius * scale * FluidField.Reach;
+            if (at.Y < -reach || at.Y > ViewFit.Height + reach) continue;
             var seen = drop.Radius * scale * Seen + 10;
-            area.Add(new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen));
+            liquid.Area.Add(new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen));
 
             // Fast drops grow long and thin, and stand out of the body where slow ones make an even surface.
             var speed = drop.Velocity.Length();
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
             var stretch = 1 + Math.Min(speed * 0.045f, 0.7f);
-            Spot(at, along * reach * stretch, reach / MathF.Sqrt(stretch),
+            Spot(at + down, along * reach * stretch, reach / MathF.Sqrt(stretch),
                 new(new(1, 1, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
             if (chance % 13 == 0)
             {
                 var size = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
-                Spot(at, new(0, size * 0.65f), size, bubble);
+                Spot(at + down, new(0, size * 0.65f), size, bubble);
             }
         }
-        spots.Flush();
 
         void Spot(Vector2 at, Vector2 along, float width, in Look look)
         {
@@ -145,6 +161,33 @@ public sealed class FluidPainter : IDisposable
             spots.DrawQuad(spot, source, at - across - along, at + across - along, at + across + along,
                 at - across + along, look);
         }
+    }
+
+    void DrawShapes(IReadOnlyList<Liquid> liquids)
+    {
+        var canvas = Empty(shape!);
+        using var picture = field!.Snapshot();
+        paint.BlendMode = SKBlendMode.Src;
+        foreach (var liquid in liquids)
+        {
+            using var fieldPaint = AsPaint(picture, liquid);
+            shapeValues["radius"] = liquid.Radius;
+            using var children = new SKRuntimeEffectChildren(FluidSurface.Shape) { ["field"] = fieldPaint };
+            using var program = FluidSurface.Shape.ToShader(shapeValues, children);
+            canvas.Save();
+            canvas.Translate(0, liquid.Place * Pitch);
+            Fill(canvas, program, liquid);
+            canvas.Restore();
+        }
+        paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    /// Runs a program wherever there is liquid.
+    void Fill(SKCanvas canvas, SKShader program, Liquid liquid)
+    {
+        paint.Shader = program;
+        foreach (var part in liquid.Area.Parts) canvas.DrawRect(part, paint);
+        paint.Shader = null;
     }
 
     void Set(string name, Color color) => values[name] = new[] { color.R, color.G, color.B, color.A };

@@ -7,7 +7,7 @@ namespace Lavafall.Engine;
 sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter canvases) : IDisposable
 {
     readonly RenderList list = new();
-    readonly FluidDrops liquids = new();
+    readonly Liquids liquids = new();
     readonly FluidPainter fluids = new(display);
     readonly BackdropPainter backdrop = new(batch, display);
     readonly MaskPainter masks = new(batch);
@@ -27,6 +27,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
         var renderers = list.Gather(scenes);
         renderers = renderers[Undermost(renderers)..];
         liquids.Gather(renderers);
+        fluids.Prepare(liquids.Seen, ToView, Time.Now);
         (isDark, lightsAreDrawn) = (Darkness.IsAnywhere, false);
         foreach (var renderer in renderers)
         {
@@ -47,10 +48,9 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
     /// The first drop or lake of a liquid draws all of them.
     internal void DrawFluid(string fluid)
     {
-        if (!liquids.Take(fluid, out var drops, out var lakes)) return;
+        if (liquids.Take(fluid) is not { } liquid) return;
         batch.Flush();
-        fluids.Draw(canvas, drops, FluidStyles.Of(fluid), ToView, Time.Now, lakes);
-        lakes?.Dispose();
+        fluids.Draw(canvas, liquid, Time.Now);
     }
 
     internal void DrawBackdrop(BackdropRenderer scene, in Look look) =>
@@ -91,6 +91,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
         lights.Dispose();
         backdrop.Dispose();
         fluids.Dispose();
+        liquids.Dispose();
     }
 
     /// A backdrop fills the window, so nothing below the highest one can be seen.

@@ -50,9 +50,9 @@ public abstract class Display : IDisposable
     }
 
     /// A picture of its own on the same device, for effects that need what was drawn before. Owned by the display.
-    public Layer CreateLayer(int width, int height)
+    public Layer CreateLayer(int width, int height, SKColorType color = SKColorType.Rgba8888)
     {
-        var layer = new Layer(this, CreateSurface(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)));
+        var layer = new Layer(this, CreateSurface(new(width, height, color, SKAlphaType.Premul)));
         layers.Add(layer);
         return layer;
     }

@@ -6,6 +6,8 @@ namespace Lavafall.Engine.Drawing;
 /// by its display: one left to the garbage collector is freed on a foreign thread and takes the process down.
 public sealed class Layer : IDisposable
 {
+    static readonly SKPaint replace = new() { BlendMode = SKBlendMode.Src };
+
     readonly Display owner;
     readonly SKSurface surface;
     bool disposed;
@@ -21,8 +23,8 @@ public sealed class Layer : IDisposable
     /// The picture so far. Dispose it before the layer is drawn on again, or the device copies the whole layer.
     public SKImage Snapshot() => surface.Snapshot();
 
-    /// Copies the picture to the left top corner of a canvas.
-    public void Draw(SKCanvas canvas) => canvas.DrawSurface(surface, 0, 0);
+    /// Copies the picture to the left top corner of a canvas, over everything that is there.
+    public void Draw(SKCanvas canvas) => canvas.DrawSurface(surface, 0, 0, replace);
 
     public void Dispose()
     {
