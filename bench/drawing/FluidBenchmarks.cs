@@ -34,8 +34,9 @@ public static class FluidBenchmarks
                     display.End();
                     if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
                 }
-                var processor = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / times.Length;
-                Benchmarks.Report($"{name} {(style == FluidStyle.Lava ? "lava" : "water")}, {processor:0.0} ms on all cores", times, 0);
+                var processor = Process.GetCurrentProcess().TotalProcessorTime - before;
+                Benchmarks.Report($"{name} {(style == FluidStyle.Lava ? "lava" : "water")}, "
+                    + $"{processor.TotalMilliseconds / times.Length:0.0} ms on all cores", times, 0);
             }
     }
 }

@@ -35,7 +35,7 @@ public static class FrameBenchmarks
         double sum = 0;
         foreach (var time in times) sum += time;
         // Software OpenGL draws on all cores: on a busy machine the processor time tells more than the clock.
-        Console.WriteLine($"processor time of a frame on all cores: {processor.TotalMilliseconds / times.Length:0.0} ms, "
+        Console.WriteLine($"processor time of a frame: {processor.TotalMilliseconds / times.Length:0.0} ms on all cores, "
             + $"our thread with its share of the driver: {own / times.Length:0.00} ms");
         Benchmarks.Report($"{page}: mean {sum / times.Length:0.00}", times, allocated);
     }
@@ -61,7 +61,7 @@ public static class FrameBenchmarks
             var loaded = Stopwatch.GetElapsedTime(shown).TotalMilliseconds;
             var times = new double[60];
             for (var i = 0; i < times.Length; i++) times[i] = Frame(game);
-            Console.WriteLine($"{(isPrepared ? $"prepared in {loading} frames" : "unprepared")}: showing {loaded:0} ms, "
+            Console.WriteLine((isPrepared ? $"prepared in {loading} frames" : "unprepared") + $": showing {loaded:0} ms, "
                 + $"first frames {times[0]:0} {times[1]:0} {times[2]:0}, then at most {Longest(times.AsSpan(3)):0} ms");
         }
 

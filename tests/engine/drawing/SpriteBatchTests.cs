@@ -72,6 +72,19 @@ public sealed class SpriteBatchTests : IDisposable
     }
 
     [Fact]
+    public void PictureFromPixelsStandsUpright()
+    {
+        Color[] colors = [Color.Red, Color.Green, Color.Blue, Color.White];
+        var made = Sprite.FromPixels("made", 2, 2, colors, pixelsPerUnit: 0.5f);
+
+        batch.Draw(made, Matrix3x2.CreateTranslation(5, 5) * toView, Look.Plain);
+
+        using var picture = Finish();
+        Assert.Equal([SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.White], new[]
+            { picture.GetPixel(32, 68), picture.GetPixel(68, 68), picture.GetPixel(32, 32), picture.GetPixel(68, 32) });
+    }
+
+    [Fact]
     public void ManySpritesOfOneSheetAreOneCommand()
     {
         for (var i = 0; i < 4096; i++) batch.Draw(sprite, toView, Look.Plain);

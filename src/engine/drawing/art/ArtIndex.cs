@@ -27,8 +27,8 @@ sealed class ArtIndex
     /// How much a layer of a scene follows the camera.
     public float Depth(string name, string? layer)
     {
-        if (layer == null || !entries.TryGetValue(name, out var entry) || !entry.TryGetProperty("layers", out var layers))
-            return 0;
+        if (layer == null || !entries.TryGetValue(name, out var entry)
+            || !entry.TryGetProperty("layers", out var layers)) return 0;
         foreach (var one in layers.EnumerateArray())
             if (one.GetProperty("id").GetString() == layer) return one.GetProperty("depth").GetSingle();
         return 0;

@@ -201,7 +201,8 @@ public sealed class ArtLibrary : IDisposable
 
     KeyNotFoundException Missing(string name)
     {
-        return new($"There is no picture \"{name}\" in {root}{NearestName.Hint(name, [.. Files("."), .. sprites.Keys])}.");
+        var near = NearestName.Hint(name, [.. Files("."), .. sprites.Keys]);
+        return new($"There is no picture \"{name}\" in {root}{near}.");
     }
 
     /// A checkout keeps its cache with it; an installed game uses the player's cache folder.

@@ -48,6 +48,22 @@ public sealed record Sprite
     public string? Parent { get; init; }
     public Vector2 Joint { get; init; }
 
+    /// A picture made while the game runs, around its middle. Rows run upwards from the lowest.
+    public static Sprite FromPixels(string name, int width, int height, ReadOnlySpan<Color> colors,
+        float pixelsPerUnit = ViewFit.UnitsPerWorldUnit)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++) pixels.SetPixel(x, height - 1 - y, colors[y * width + x].ToArgb());
+        pixels.SetImmutable();
+        var area = Rect.Around(Vector2.Zero, new Vector2(width, height) / pixelsPerUnit);
+        return new()
+        {
+            Name = name, Sheet = new(SKImage.FromBitmap(pixels)), Source = new(0, 0, width, height),
+            Bounds = area, View = area, UnitSize = 1 / pixelsPerUnit,
+        };
+    }
+
     /// Finds a part by its name, or nothing.
     public Sprite? Part(string name)
     {

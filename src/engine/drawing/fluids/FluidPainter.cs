@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// Draws each liquid as one living surface. `Prepare` does most of the work for all of them together, in small fields of
-/// soft spots, one for each drop; `Draw` then cuts a surface out of its field at full sharpness.
+/// Draws each liquid as one living surface. `Prepare` does most of the work for all of them together, in small fields
+/// of soft spots, one for each drop; `Draw` then cuts a surface out of its field at full sharpness.
 public sealed class FluidPainter : IDisposable
 {
     /// Pixels of the fields for each view unit.

@@ -45,7 +45,8 @@ static class FluidSurface
                 + min(field.eval(p - float2(0, radius * 11)).r, 0.9)) / 2.7;
 
             // It is calm above a body that lies still.
-            half4 lowLeft = field.eval(p + float2(-2, 2.5) * radius), lowRight = field.eval(p + float2(2, 2.5) * radius);
+            half4 lowLeft = field.eval(p + float2(-2, 2.5) * radius);
+            half4 lowRight = field.eval(p + float2(2, 2.5) * radius);
             half calm = smoothstep(0.35, 0.55, (lowLeft.r + lowRight.r) / 2)
                 * (1 - smoothstep(0.02, 0.12, min(lowLeft.b, lowRight.b)));
 
@@ -64,8 +65,8 @@ static class FluidSurface
             // Walls and floors are drawn over the liquid: a body reaches under them, also into the corners.
             inside += radius * (abs(away.x) + max(away.y, 0)) * (1 - up) * smoothstep(0.12, 0.25, here.r + depth);
             float shade = max(0, dot(away, float2(-0.6, 0.8)));
-            return half4(half3(half((inside + {{Outside}}) / {{Outside + Inside}}), half(0.5 + (up - shade) * (1 - core) * 0.5),
-                half(depth)), 1);
+            return half4(half((inside + {{Outside}}) / {{Outside + Inside}}),
+                half(0.5 + (up - shade) * (1 - core) * 0.5), half(depth), 1);
         }
         """);
 

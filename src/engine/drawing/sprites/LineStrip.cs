@@ -62,7 +62,8 @@ sealed class LineStrip
         {
             var (left, right) = (Math.Max(at, start), Math.Min(at + step, end));
             if (right > left)
-                DrawPiece(left, right, from + (left - at) / step * (to - from), from + (right - at) / step * (to - from));
+                DrawPiece(left, right, from + (left - at) / step * (to - from),
+                    from + (right - at) / step * (to - from));
         }
         if (end < Length) DrawPiece(end, Length, to, 1);
 

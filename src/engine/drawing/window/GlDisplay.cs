@@ -62,8 +62,8 @@ sealed unsafe class GlDisplay : Display
         var source = SKRectI.Round(picture.Source);
         using var pixels = new SKBitmap(new SKImageInfo(source.Width, source.Height, SKColorType.Rgba8888,
             SKAlphaType.Unpremul));
-        if (!picture.Sheet.Picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, source.Left, source.Top))
-            return;
+        if (!picture.Sheet.Picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, source.Left,
+            source.Top)) return;
         var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
             pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, icon);
