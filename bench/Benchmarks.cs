@@ -12,6 +12,9 @@ public sealed class BenchmarkAttribute(string name) : Attribute
 
 public static class Benchmarks
 {
+    /// The top of the checkout.
+    public static string Repository { get; } = FindRepository();
+
     public static void Run(string[] names)
     {
         Console.WriteLine($"{"",-44}{"median",12}{"p95",12}{"allocated",14}");
@@ -44,5 +47,12 @@ public static class Benchmarks
         var median = milliseconds[milliseconds.Length / 2];
         var late = milliseconds[(int)(milliseconds.Length * 0.95)];
         Console.WriteLine($"{name,-44}{median,9:0.000} ms{late,9:0.000} ms{allocated,12:N0} B");
+    }
+
+    static string FindRepository()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Lavafall.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        return folder;
     }
 }

@@ -6,22 +6,12 @@ namespace Lavafall.Bench.Drawing;
 /// Pictures to look at: dotnet run --project bench -- drawing/samples writes them into shots/.
 public static class Samples
 {
-    public static string ArtFolder => Path.Combine(Repository, "content", "art");
+    public static string ArtFolder => Path.Combine(Benchmarks.Repository, "content", "art");
     public static void Save(Display display, string name) =>
         display.Screenshot(PathOf(name));
     public static string PathOf(string name) => Path.Combine(Shots, name + ".png");
 
-    static string Shots => Path.Combine(Repository, "shots");
-
-    static string Repository
-    {
-        get
-        {
-            var folder = AppContext.BaseDirectory;
-            while (!File.Exists(Path.Combine(folder, "Lavafall.slnx"))) folder = Path.GetDirectoryName(folder)!;
-            return folder;
-        }
-    }
+    static string Shots => Path.Combine(Benchmarks.Repository, "shots");
 
     [Benchmark("drawing/samples/sheets")]
     public static void Sheets()

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Lavafall.Engine;
 using Lavafall.Engine.Lettering;
 using SkiaSharp;
@@ -28,7 +27,7 @@ public static class TextSamples
     [Benchmark("text/samples")]
     public static void Draw()
     {
-        using var fonts = new Fonts(Path.Combine(Repository, "content", "fonts"));
+        using var fonts = new Fonts(Path.Combine(Benchmarks.Repository, "content", "fonts"));
         Save("text-scripts", 1080, 930, canvas => Scripts(canvas, fonts));
         Save("text-titles", 1080, 1600, canvas => Titles(canvas, fonts));
     }
@@ -116,11 +115,7 @@ public static class TextSamples
         draw(surface.Canvas);
         using var picture = surface.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        Directory.CreateDirectory(Path.Combine(Repository, "shots"));
-        File.WriteAllBytes(Path.Combine(Repository, "shots", name + ".png"), data.ToArray());
+        Directory.CreateDirectory(Path.Combine(Benchmarks.Repository, "shots"));
+        File.WriteAllBytes(Path.Combine(Benchmarks.Repository, "shots", name + ".png"), data.ToArray());
     }
-
-    internal static string Repository => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(Here())!, "..", ".."));
-
-    static string Here([CallerFilePath] string path = "") => path;
 }

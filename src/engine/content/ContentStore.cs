@@ -39,7 +39,7 @@ sealed class ContentStore
         var other => throw new ArgumentException($"\"{name}\" is a {other.GetType().Name}, no {typeof(T).Name}."),
     };
 
-    ArgumentException Missing(string kind, string name) =>
+    KeyNotFoundException Missing(string kind, string name) =>
         new($"There is no {kind} \"{name}\" in {Folder}{NearestName.Hint(name, loader.Files.Names)}");
 
     EngineObject? Load(string name)

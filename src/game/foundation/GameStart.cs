@@ -6,7 +6,10 @@ namespace Lavafall;
 /// Starts the whole game, for the program and for tests alike.
 public static class GameStart
 {
-    /// `scene` is the first one to show; a level number opens the board with that level.
+    /// Done when the first scene is on the stage: at once without a window, after the loading picture with one.
+    [field: PerGame] public static Task Ready { get; private set; } = Task.CompletedTask;
+
+    /// `scene` is the first one to show; without it, the board opens with a level.
     public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null)
     {
         var game = new Runtime(options);
@@ -15,8 +18,8 @@ public static class GameStart
             game.AsGame(() =>
             {
                 App.Init();
-                game.Scenes.Load(scene ?? "gameplay");
-                if (scene == null) Content.Make(LevelName(level ?? 1));
+                if (options.Picture != PictureMode.Window) Show(level, scene);
+                else Ready = ShowWhenPrepared(level, scene);
             });
         }
         catch
@@ -27,5 +30,30 @@ public static class GameStart
         return game;
     }
 
-    public static string LevelName(int number) => $"levels/level_{number:000}";
+    static async Task ShowWhenPrepared(int? level, string? scene)
+    {
+        try
+        {
+            Runtime.Current.Scenes.Load("loading");
+            await Frames.Next();
+            await Preparation.Start("ui", "pieces");
+            await Content.LoadTemplate("scenes/" + SceneName(scene));
+            if (scene == null) await Content.LoadTemplate(LevelName(level));
+            Show(level, scene);
+        }
+        catch
+        {
+            Runtime.Current.Quit();      // nobody wants to look at a loading picture for ever
+            throw;
+        }
+    }
+
+    static void Show(int? level, string? scene)
+    {
+        Runtime.Current.Scenes.Load(SceneName(scene));
+        if (scene == null) Content.Make(LevelName(level));
+    }
+
+    static string SceneName(string? scene) => scene ?? "gameplay";
+    static string LevelName(int? number) => $"levels/level_{number ?? 1:000}";
 }
