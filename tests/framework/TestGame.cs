@@ -3,14 +3,14 @@ using Orvane;
 
 namespace Lavafall.Framework.Tests;
 
-/// A running game with the framework started, on content files that a test writes down. `Errors` holds what was
-/// logged as an error.
+/// A running game with the framework started, on content files that a test writes down. `Errors` and `Warnings` hold
+/// what was logged.
 sealed class TestGame : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+    readonly string content;
     internal readonly List<string> Errors = [];
     internal readonly List<string> Warnings = [];
-    internal readonly Runtime Runtime;
 
     internal TestGame(params (string Name, string Json)[] files) : this(null, files) { }
 
@@ -35,7 +35,22 @@ sealed class TestGame : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, json);
         }
-        Runtime = new(new() { ContentFolder = content ?? folder, DataFolder = Path.Combine(folder, "saves") });
+        this.content = content ?? folder;
+        Start();
+    }
+
+    internal Runtime Runtime { get; private set; } = null!;
+
+    /// Ends the game as a player would, and starts it again with what it has saved.
+    internal void Restart()
+    {
+        Runtime.Dispose();
+        Start();
+    }
+
+    void Start()
+    {
+        Runtime = new(new() { ContentFolder = content, DataFolder = Path.Combine(folder, "saves") });
         Log.Received += (level, text, _) =>
         {
             if (level != LogLevel.Info) (level == LogLevel.Error ? Errors : Warnings).Add(text);

@@ -5,10 +5,10 @@ namespace Lavafall.Framework.Tests.Assets;
 
 public sealed class ChannelTests : IDisposable
 {
-    readonly AssetGame run = new("""
+    readonly TestGame game = new(("assets", """
         { "won": { "ScriptableEventNoParam": {} }, "hit": { "ScriptableEventInt": {} },
           "play": { "ScriptableEventAudio": {} }, "canvas": { "ScriptableEventGetSceneObject": {} } }
-        """,
+        """),
         ("ears", """
         { "Witness": {},
           "EventListenerNoParam": [
@@ -23,7 +23,7 @@ public sealed class ChannelTests : IDisposable
             { "scriptableEvent": "@won", "response": { "call": "@hit.Raise", "with": 3 } }] } }
         """));
 
-    public void Dispose() => run.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void Listeners_come_first_and_backwards_then_callbacks_in_their_order()
@@ -98,10 +98,21 @@ public sealed class ChannelTests : IDisposable
         var witness = Content.Make("ears").GetComponent<Witness>()!;
         Content.Asset<ScriptableEventNoParam>("won").OnRaised += witness.Hear;
         witness.Follow(Content.Asset<ScriptableEventInt>("hit"), "seen");
-        Assert.Empty(run.Game.FindStaleSubscribers());
+        Assert.Empty(game.Runtime.FindStaleSubscribers());
         witness.SceneObject.DestroyNow();
-        var stale = run.Game.FindStaleSubscribers();
+        var stale = game.Runtime.FindStaleSubscribers();
         Assert.Equal(2, stale.Count);
         Assert.Contains("won -> ears(Clone) (Witness).Hear", stale);
     }
+}
+
+/// Writes down what it is told.
+class Witness : Component
+{
+    public readonly List<string> Heard = [];
+
+    public void Hear() => Heard.Add("called");
+    public void HearNumber(int number) => Heard.Add($"number {number}");
+    public void HearText(string text) => Heard.Add(text);
+    public void Follow(ScriptableEventInt channel, string name) => channel.OnRaised += number => Heard.Add(name + number);
 }

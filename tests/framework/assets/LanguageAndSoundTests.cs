@@ -5,15 +5,16 @@ namespace Lavafall.Framework.Tests.Assets;
 
 public sealed class LanguageAndSoundTests : IDisposable
 {
-    readonly AssetGame run = new("""
+    readonly TestGame game = new(("assets", """
         { "play": { "LocaleText": { "items": [{ "language": "en", "value": "Play" }, { "language": "fr", "value": "Jouer" }] } },
           "voice": { "LocaleAudioClip": { "items": [{ "language": "vi", "value": "xin_chao" }] } },
           "steps": { "Audio": { "groups": [
             { "sequenceMode": "Sequential", "clips": ["a", "b", "c"] }, { "clips": ["x", "y"] }] } },
           "hello": { "Audio": { "isLocalize": true, "localeAudio": "@voice", "groups": [{ "clips": ["hello"] }] } } }
-        """);
+        """),
+        ("mute", """{ "Audio": { "groups": [{}] } }"""));
 
-    public void Dispose() => run.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_text_speaks_the_current_language_or_its_first_one()
@@ -40,4 +41,8 @@ public sealed class LanguageAndSoundTests : IDisposable
         for (var i = 1; i < plays.Count; i++) Assert.NotEqual(plays[i - 1][1], plays[i][1]);
         Assert.Equal(["xin_chao"], Content.Asset<Audio>("hello").GetClips());
     }
+
+    [Fact]
+    public void A_group_without_clips_is_a_mistake_in_the_file() =>
+        Assert.Contains("no clip to play", Assert.ThrowsAny<Exception>(() => Content.Asset<Audio>("mute")).Message);
 }

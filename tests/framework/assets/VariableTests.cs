@@ -5,13 +5,13 @@ namespace Lavafall.Framework.Tests.Assets;
 
 public sealed class VariableTests : IDisposable
 {
-    readonly AssetGame run = new("""
+    readonly TestGame game = new(("assets", """
         { "level": { "IntVariable": { "value": 3, "saved": true }, "oldName": "stage" },
           "ready": { "BoolVariable": {} }, "place": { "Vector3Variable": { "value": [1, 2], "saved": true } },
           "kind": { "StringConstant": { "value": "A" } } }
-        """);
+        """));
 
-    public void Dispose() => run.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_saved_variable_tells_first_then_saves_and_is_there_in_the_next_run()
@@ -26,7 +26,7 @@ public sealed class VariableTests : IDisposable
         Content.Asset<Vector3Variable>("place").Value = new(5, 6, 7);
         Content.Asset<BoolVariable>("ready").Value = true;
 
-        run.Restart();
+        game.Restart();
         Assert.Equal(4, Content.Asset<IntVariable>("level").Value);
         Assert.Equal(new Vector3(5, 6, 7), Content.Asset<Vector3Variable>("place").Value);
         Assert.False(Content.Asset<BoolVariable>("ready").Value);

@@ -16,8 +16,16 @@ public class HubTests : IDisposable
     class Ticker : GameComponent
     {
         internal Action? OnTick;
+        internal int RestartsWhenEnabled;
 
-        protected override void OnEnabled() => Tell("enabled");
+        protected override void OnEnabled()
+        {
+            Tell("enabled");
+            if (RestartsWhenEnabled-- <= 0) return;
+            Enabled = false;
+            Enabled = true;
+        }
+
         protected override void WhenStarted() => Tell("started");
         protected override void OnDisabled() => Tell("disabled");
         protected override void FixedTick() => Tell("fixed");
@@ -67,6 +75,17 @@ public class HubTests : IDisposable
         b.OnTick = () => c.Enabled = false;
         game.Frames();
         Assert.Equal("b a", Ticks());
+    }
+
+    [Fact]
+    public void ComponentThatRestartsItselfWhenEnabledTicksOnce()
+    {
+        var ticker = game.Add<Ticker>("a");
+        ticker.Enabled = false;
+        ticker.RestartsWhenEnabled = 1;
+        ticker.Enabled = true;
+        game.Frames();
+        Assert.Equal("a", Ticks());
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public class PoolTests : IDisposable
     class Coin : GameComponent
     {
         internal CoinPool? Pool;
+        internal Action? WhenOff;
         internal string Told = "";
 
         protected override void OnEnabled() => Told += "on ";
@@ -29,6 +30,7 @@ public class PoolTests : IDisposable
         {
             Told += "off ";
             Pool?.Return(this);
+            WhenOff?.Invoke();
         }
     }
     class CoinPool : ComponentPool<Coin>;
@@ -100,6 +102,18 @@ public class PoolTests : IDisposable
         parts.CleanPool();
         game.Frames();
         Assert.Equal((false, true), (all[0].IsDestroyed, all[2].IsDestroyed));
+    }
+
+    [Fact]
+    public void MemberMayTakeAnotherOneBackWithIt()
+    {
+        var parts = Content.Asset<CoinPool>("parts");
+        parts.Factory = new CoinFactory();
+        List<Coin> all = [.. parts.Request(3)];
+        all[2].WhenOff = () => parts.Return(all[0]);
+        parts.ReturnAll();
+        Assert.Empty(game.Errors);
+        Assert.All(all, coin => Assert.False(coin.SceneObject.ActiveSelf));
     }
 
     [Fact]

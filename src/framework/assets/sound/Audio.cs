@@ -18,7 +18,7 @@ public class Audio : DataAsset
 }
 
 /// Clips of which one is played each time, so that a sound that comes often doesn't tire.
-public class AudioGroup
+public class AudioGroup : IFieldHooks
 {
     [Designer] public SequenceMode sequenceMode = SequenceMode.RandomNoImmediateRepeat;
     [Designer] public string[] clips = [];
@@ -36,4 +36,11 @@ public class AudioGroup
         lastClipPlayed = next;
         return clips[next];
     }
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (clips.Length == 0) throw new FormatException("it has no clip to play; name at least one in \"clips\"");
+    }
+
+    void IFieldHooks.BeforeFieldsSaved() { }
 }

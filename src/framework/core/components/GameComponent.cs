@@ -8,6 +8,8 @@ namespace Orvane;
 public abstract class GameComponent : EngineComponent, IComponent, IGameObjectSource,
     ITickProcess, IFixedTickProcess, ILateTickProcess
 {
+    bool isSubscribed;
+
     protected virtual void OnEnabled() { }
     protected virtual void OnDisabled() { }
     protected virtual void Tick() { }
@@ -41,8 +43,11 @@ public abstract class GameComponent : EngineComponent, IComponent, IGameObjectSo
         OnDisabled();
     }
 
+    /// Once, also when OnEnabled has switched the component off and on.
     void Subscribe()
     {
+        if (isSubscribed) return;
+        isSubscribed = true;
         App.AddTick(this);
         App.AddFixedTick(this);
         App.AddLateTick(this);
@@ -50,6 +55,8 @@ public abstract class GameComponent : EngineComponent, IComponent, IGameObjectSo
 
     void Unsubscribe()
     {
+        if (!isSubscribed) return;
+        isSubscribed = false;
         App.RemoveTick(this);
         App.RemoveFixedTick(this);
         App.RemoveLateTick(this);

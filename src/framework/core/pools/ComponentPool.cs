@@ -30,10 +30,10 @@ public abstract class ComponentPool<T> : ScriptablePool<T> where T : EngineCompo
         base.Return(member);
     }
 
+    /// A member that is switched off may return others with it.
     public void ReturnAll()
     {
-        for (var i = _active.Count - 1; i >= 0; i--) Return(_active[i]);
-        _active.Clear();
+        while (_active.Count > 0) Return(_active[^1]);
     }
 
     /// Destroys the idle members. Those that are out live on, and the pool forgets them.
