@@ -12,32 +12,23 @@ public abstract class ScriptableEventFunc<TResult> : ScriptableEventBase
 
     public TResult? Raise() => OnRaised == null ? NoAnswer : OnRaised();
 
-    protected override void AddStaleSubscribers(List<string> stale) => StaticState.Collect(OnRaised, Name, stale);
+    protected override Delegate? Subscribers => OnRaised;
 }
 
 /// An answered channel that carries a value: play this sound, load that level.
-public abstract class ScriptableEventFunc<T, TResult> : ScriptableEventBase, IChannel<T>
+public abstract class ScriptableEventFunc<T, TResult> : ListenedChannel<T>
 {
-    readonly ListenerSet<T> listeners = new();
-
     public event Func<T, TResult>? OnRaised;
 
     protected virtual TResult? NoAnswer => default;
 
     public TResult? Raise(T value)
     {
-        listeners.Call(this, value);
+        CallListening(value);
         return OnRaised == null ? NoAnswer : OnRaised(value);
     }
 
-    public void RegisterListener(EventListener<T> listener) => listeners.Add(listener);
-    public void UnregisterListener(EventListener<T> listener) => listeners.Remove(listener);
-
-    protected override void AddStaleSubscribers(List<string> stale)
-    {
-        StaticState.Collect(OnRaised, Name, stale);
-        listeners.AddStale(Name, stale);
-    }
+    protected override Delegate? Subscribers => OnRaised;
 }
 
 /// Asks for an object in the scene: the canvas above all others, for example.

@@ -4,31 +4,28 @@ namespace Orvane;
 
 /// Calls operations of a template when a channel with this kind of value is raised:
 /// "EventListenerNoParam": { "eventResponses": [{ "scriptableEvent": "@win_level", "response": "door:Gate.Open" }] }
-public abstract class EventListener<T> : EventListenerBase
+public abstract class EventListener<T> : EventListenerBase, IChannelListener<T>
 {
     [Designer] readonly EventResponse[] eventResponses = [];
 
     /// The operations get the value, unless the template gives them another one.
-    internal void OnEventRaised(ScriptableEventBase channel, T value)
+    void IChannelListener<T>.OnEventRaised(ScriptableEventBase channel, T value)
     {
         foreach (var answer in eventResponses)
-            if (ReferenceEquals(answer.Channel, channel)) answer.Response.Invoke(value);
+            if (ReferenceEquals(answer.scriptableEvent, channel)) answer.response.Invoke(value);
     }
 
     protected override void ToggleRegistration(bool toggle)
     {
         foreach (var answer in eventResponses)
-            if (toggle) answer.Channel.RegisterListener(this);
-            else answer.Channel.UnregisterListener(this);
+            if (toggle) answer.scriptableEvent.RegisterListener(this);
+            else answer.scriptableEvent.UnregisterListener(this);
     }
 
     sealed class EventResponse
     {
-        [Designer] readonly IChannel<T> scriptableEvent;
-        [Designer] readonly BoundCalls<T> response = new();
-
-        internal IChannel<T> Channel => scriptableEvent;
-        internal BoundCalls<T> Response => response;
+        [Designer] internal readonly ListenedChannel<T> scriptableEvent;
+        [Designer] internal readonly BoundCalls<T> response = new();
     }
 }
 

@@ -21,7 +21,7 @@ public abstract class ScriptableVariable<T> : ScriptableVariableBase
             if (EqualityComparer<T>.Default.Equals(this.value, value)) return;
             PreviousValue = this.value;
             this.value = value;
-            Tell(value);
+            Listeners.Call(OnValueChanged, value, this);
             if (saved) Save();
         }
     }
@@ -55,16 +55,6 @@ public abstract class ScriptableVariable<T> : ScriptableVariableBase
     protected override void WhenUnloaded() => Data.OnRestoreEvent -= Load;
 
     protected override void AddStaleSubscribers(List<string> stale) => StaticState.Collect(OnValueChanged, Name, stale);
-
-    void Tell(T now)
-    {
-        foreach (var call in Delegate.EnumerateInvocationList(OnValueChanged))
-            try { call(now); }
-            catch (Exception failure)
-            {
-                Log.Failure(failure, call.Target as EngineObject ?? this, $"{Name} -> {call.Method.Name}");
-            }
-    }
 }
 
 public class IntVariable : ScriptableVariable<int>;

@@ -29,9 +29,9 @@ public sealed partial class GlobalComponent : EngineComponent
     protected override void WhenCreated()
     {
         var game = Runtime.Current;
-        game.FocusChanged += focused => Raise(OnGameFocus, focused);
-        game.PauseChanged += paused => Raise(OnGamePause, paused);
-        game.Quitting += () => Raise(OnGameQuit);
+        game.FocusChanged += focused => Listeners.Call(OnGameFocus, focused);
+        game.PauseChanged += paused => Listeners.Call(OnGamePause, paused);
+        game.Quitting += () => Listeners.Call(OnGameQuit);
     }
 
     protected override void WhenStarted()
@@ -45,66 +45,39 @@ public sealed partial class GlobalComponent : EngineComponent
         while (true)
         {
             yield return moment;
-            Raise(_callbacks[(int)mode]);
+            Listeners.Call(_callbacks[(int)mode]);
         }
     }
 
-    // The lists may change while they are walked: one that joins is called in the same frame.
-
     protected override void EachFrame()
     {
-        for (var i = 0; i < tickProcesses.Count; i++)
-        {
-            var process = tickProcesses[i];
-            if (process.IsMissing()) continue;
-            try { process.OnTick(); }
-            catch (Exception failure) { Log.Failure(failure, process as EngineObject, "a tick"); }
-        }
-        Raise(_callbacks[(int)UpdateMode.Frame]);
+        Walk(tickProcesses, static process => process.OnTick(), "a tick");
+        Listeners.Call(_callbacks[(int)UpdateMode.Frame]);
         UpdateAllDelayHandle();
         RunMainThreadQueue();
     }
 
     protected override void EachFixedStep()
     {
-        for (var i = 0; i < fixedTickProcesses.Count; i++)
-        {
-            var process = fixedTickProcesses[i];
-            if (process.IsMissing()) continue;
-            try { process.OnFixedTick(); }
-            catch (Exception failure) { Log.Failure(failure, process as EngineObject, "a fixed tick"); }
-        }
-        Raise(_callbacks[(int)UpdateMode.FixedStep]);
+        Walk(fixedTickProcesses, static process => process.OnFixedTick(), "a fixed tick");
+        Listeners.Call(_callbacks[(int)UpdateMode.FixedStep]);
     }
 
     protected override void EachLateFrame()
     {
-        for (var i = 0; i < lateTickProcesses.Count; i++)
+        Walk(lateTickProcesses, static process => process.OnLateTick(), "a late tick");
+        Listeners.Call(_callbacks[(int)UpdateMode.LateFrame]);
+    }
+
+    /// The list may change while it is walked: one that joins is called in the same frame.
+    static void Walk<T>(List<T> processes, Action<T> step, string name) where T : class
+    {
+        for (var i = 0; i < processes.Count; i++)
         {
-            var process = lateTickProcesses[i];
+            var process = processes[i];
             if (process.IsMissing()) continue;
-            try { process.OnLateTick(); }
-            catch (Exception failure) { Log.Failure(failure, process as EngineObject, "a late tick"); }
+            try { step(process); }
+            catch (Exception failure) { Log.Failure(failure, process as EngineObject, name); }
         }
-        Raise(_callbacks[(int)UpdateMode.LateFrame]);
-    }
-
-    /// A callback that fails is reported, and the others are still called.
-    internal static void Raise(Action? callbacks)
-    {
-        foreach (var callback in Delegate.EnumerateInvocationList(callbacks)) Call(callback);
-    }
-
-    static void Raise(Action<bool>? callbacks, bool value)
-    {
-        foreach (var callback in Delegate.EnumerateInvocationList(callbacks))
-            try { callback(value); }
-            catch (Exception failure) { Log.Failure(failure, callback.Target as EngineObject, callback.Method.Name); }
-    }
-
-    static void Call(Action callback)
-    {
-        try { callback(); }
-        catch (Exception failure) { Log.Failure(failure, callback.Target as EngineObject, callback.Method.Name); }
     }
 }

@@ -1,3 +1,5 @@
+using Lavafall.Engine;
+
 namespace Orvane;
 
 // Work that other threads hand over to the main thread. It runs at the end of the hub's next frame step.
@@ -30,7 +32,7 @@ public sealed partial class GlobalComponent
             _toMainThreads.Clear();
             _isToMainThreadQueueEmpty = true;
         }
-        foreach (var action in _localToMainThreads) Call(action);
+        foreach (var action in _localToMainThreads) Listeners.Call(action);
     }
 
     // A wrapper can be called from any thread; it hands over the values that it is called with.

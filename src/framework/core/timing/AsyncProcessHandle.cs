@@ -25,7 +25,7 @@ public sealed class AsyncProcessHandle(int id) : CustomWait, IAsyncProcessHandle
     {
         Result = result;
         IsTerminated = true;
-        GlobalComponent.Raise(OnTerminate);
+        Listeners.Call(OnTerminate);
         _tcs.SetResult(result);
     }
 
@@ -33,7 +33,7 @@ public sealed class AsyncProcessHandle(int id) : CustomWait, IAsyncProcessHandle
     {
         Exception = exception;
         IsTerminated = true;
-        GlobalComponent.Raise(OnTerminate);
+        Listeners.Call(OnTerminate);
         _tcs.SetException(exception);
         _ = _tcs.Task.Exception;      // the hub has reported it, also when nobody awaits the task
     }

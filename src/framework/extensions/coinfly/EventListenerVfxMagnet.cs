@@ -3,11 +3,11 @@ using Lavafall.Engine;
 namespace Orvane.Component;
 
 /// Calls operations of a template when coins begin to fly. Only the first response to a channel counts.
-public class EventListenerVfxMagnet : EventListenerBase
+public class EventListenerVfxMagnet : EventListenerBase, IChannelListener<NoValue>
 {
     [Designer] readonly EventResponse[] eventResponses = [];
 
-    internal void OnEventRaised(ScriptableEventVfxMagnet channel) =>
+    void IChannelListener<NoValue>.OnEventRaised(ScriptableEventBase channel, NoValue value) =>
         Array.Find(eventResponses, answer => ReferenceEquals(answer.vfxMagnetEvent, channel))?.response.Invoke();
 
     protected override void ToggleRegistration(bool toggle)
