@@ -21,6 +21,7 @@ public sealed class LanguageAndSoundTests : IDisposable
     {
         var text = Content.Asset<LocaleText>("play");
         var changes = new List<string>();
+        Locale.LocaleChangedEvent += (_, _) => throw new InvalidOperationException("a text that fails");
         Locale.LocaleChangedEvent += (_, change) => changes.Add($"{change.Previous} > {change.Current}");
         Assert.Equal("Play", text.Value);
         Locale.CurrentLanguage = Language.French;

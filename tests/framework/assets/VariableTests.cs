@@ -46,6 +46,24 @@ public sealed class VariableTests : IDisposable
     }
 
     [Fact]
+    public void A_value_that_cant_be_read_spoils_no_other()
+    {
+        var (level, place) = (Content.Asset<IntVariable>("level"), Content.Asset<Vector3Variable>("place"));
+        Data.Save("place", new Vector3(7, 8, 9));
+        Data.Save("level", "not a number");
+        var backup = Data.Backup();
+        Data.Restore(backup);
+        Assert.Equal((3, new Vector3(7, 8, 9)), (level.Value, place.Value));
+        Assert.Contains("level", Assert.Single(game.Errors));
+
+        game.Restart();
+        level = Content.Asset<IntVariable>("level");
+        Data.Save("level", 12);
+        Data.Restore(Data.Backup());
+        Assert.Equal(12, level.Value);
+    }
+
+    [Fact]
     public void A_renamed_variable_finds_its_old_state()
     {
         Data.Save("stage", 8);

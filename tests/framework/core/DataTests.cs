@@ -105,9 +105,11 @@ public class DataTests : IDisposable
     [Fact]
     public void ListenerThatFailsDoesNotCostTheSave()
     {
-        Data.OnSaveEvent += () => { Data.Save("late", 1); throw new InvalidOperationException(); };
-        Assert.Throws<InvalidOperationException>(Data.SaveAll);
+        Data.OnSaveEvent += () => throw new InvalidOperationException("no room");
+        Data.OnSaveEvent += () => Data.Save("late", 1);
+        Data.SaveAll();
         Assert.Equal("{\"late\":\"1\"}", folder.Text("masterdata_0.json"));
+        Assert.Contains("no room", Assert.Single(folder.Errors));
     }
 
     [Fact]

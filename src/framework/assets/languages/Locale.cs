@@ -34,7 +34,13 @@ public sealed class Locale
         set => Instance.OnLocaleChangedEvent = value;
     }
 
-    public void OnLanguageChanged(LocaleChangedEventArgs args) => OnLocaleChangedEvent?.Invoke(this, args);
+    /// One text that can't be changed does not keep the others in the old language.
+    public void OnLanguageChanged(LocaleChangedEventArgs args)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(OnLocaleChangedEvent))
+            try { handler(this, args); }
+            catch (Exception failure) { Log.Failure(failure, handler.Target as EngineObject, handler.Method.Name); }
+    }
 }
 
 public sealed class LocaleChangedEventArgs(Language? previous, Language? current) : EventArgs

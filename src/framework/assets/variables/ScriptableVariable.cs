@@ -48,8 +48,8 @@ public abstract class ScriptableVariable<T> : ScriptableVariableBase
     {
         DefaultValue = PreviousValue = value;
         if (!saved) return;
-        Load();
         Data.OnRestoreEvent += Load;
+        Load();
     }
 
     protected override void WhenUnloaded() => Data.OnRestoreEvent -= Load;

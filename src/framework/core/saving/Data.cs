@@ -66,13 +66,9 @@ public static class Data
 
     public static void SaveAll()
     {
-        // A listener that fails must not cost the player the whole save.
-        try { OnSaveEvent?.Invoke(); }
-        finally
-        {
-            var json = GetJson(); // opens the file if nothing has been loaded yet
-            file!.Write(json);
-        }
+        Listeners.Call(OnSaveEvent);
+        var json = GetJson(); // opens the file if nothing has been loaded yet
+        file!.Write(json);
     }
 
     public static void LoadAll() => Open(profile);
@@ -95,7 +91,7 @@ public static class Data
             ?? throw new InvalidDataException("The backup holds no saved data. The present progress stays.");
         if (file == null) LoadAll();
         datas = restored;
-        OnRestoreEvent?.Invoke();
+        Listeners.Call(OnRestoreEvent);
     }
 
     /// A full disk must not end the game: everything is still in memory, and the next loss of focus tries again.
