@@ -35,6 +35,17 @@ public sealed class VariableTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_ends_with_the_newest_value()
+    {
+        var level = Content.Asset<IntVariable>("level");
+        var shown = 0;
+        level.OnValueChanged += value => level.Value = int.Min(value, 10);
+        level.OnValueChanged += value => shown = value;
+        level.Value = 12;
+        Assert.Equal((10, 10), (level.Value, shown));
+    }
+
+    [Fact]
     public void A_restored_backup_reaches_saved_variables()
     {
         var level = Content.Asset<IntVariable>("level");

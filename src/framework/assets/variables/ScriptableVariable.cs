@@ -21,7 +21,7 @@ public abstract class ScriptableVariable<T> : ScriptableVariableBase
             if (EqualityComparer<T>.Default.Equals(this.value, value)) return;
             PreviousValue = this.value;
             this.value = value;
-            Listeners.Call(OnValueChanged, value, this);
+            Tell();
             if (saved) Save();
         }
     }
@@ -50,6 +50,13 @@ public abstract class ScriptableVariable<T> : ScriptableVariableBase
         if (!saved) return;
         Data.OnRestoreEvent += Load;
         Load();
+    }
+
+    /// A subscriber may change the value again; those behind it are told the new one.
+    void Tell()
+    {
+        foreach (var subscriber in Delegate.EnumerateInvocationList(OnValueChanged))
+            Listeners.Call(subscriber, value, this);
     }
 
     protected override void WhenUnloaded() => Data.OnRestoreEvent -= Load;

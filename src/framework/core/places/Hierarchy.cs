@@ -5,6 +5,7 @@ namespace Orvane;
 // Walks through an object and everything below it. A depth limit of 0 is the object alone, a negative one is no limit.
 public static partial class C
 {
+    /// At the end of the frame: the object's own operation.
     public static void Destroy(this SceneObject source) => source.Destroy();
 
     /// Last child first; at the end of the frame unless forced.

@@ -5,64 +5,39 @@ namespace Orvane;
 // Single axes of a transform: where it is in the world.
 public static partial class C
 {
-    public static void SetPositionX(this Transform transform, float x) =>
-        transform.Position = transform.Position with { X = x };
-    public static void SetPositionY(this Transform transform, float y) =>
-        transform.Position = transform.Position with { Y = y };
-    public static void SetPositionZ(this Transform transform, float z) =>
-        transform.Position = transform.Position with { Z = z };
+    extension(Transform transform)
+    {
+        public void SetPositionX(float x) => transform.Position = transform.Position with { X = x };
+        public void SetPositionY(float y) => transform.Position = transform.Position with { Y = y };
+        public void SetPositionZ(float z) => transform.Position = transform.Position with { Z = z };
 
-    public static void SetRelativePositionX(this Transform transform, float x) =>
-        transform.Position += new Vector3(x, 0, 0);
-    public static void SetRelativePositionY(this Transform transform, float y) =>
-        transform.Position += new Vector3(0, y, 0);
-    public static void SetRelativePositionZ(this Transform transform, float z) =>
-        transform.Position += new Vector3(0, 0, z);
+        public void SetRelativePositionX(float x) => transform.Position += new Vector3(x, 0, 0);
+        public void SetRelativePositionY(float y) => transform.Position += new Vector3(0, y, 0);
+        public void SetRelativePositionZ(float z) => transform.Position += new Vector3(0, 0, z);
 
-    public static void SetPositionXY(this Transform transform, in Vector2 v2) =>
-        transform.Position = transform.Position with { X = v2.X, Y = v2.Y };
-    public static void SetPositionXY(this Transform transform, float x, float y) =>
-        transform.SetPositionXY(new Vector2(x, y));
-    public static void SetPositionXY(this Transform transform, Transform target) =>
-        transform.SetPositionXY(new Vector2(target.Position.X, target.Position.Y));
-    public static void SetRelativePositionXY(this Transform transform, in Vector2 v2) =>
-        transform.Position += new Vector3(v2, 0);
-    public static void SetRelativePositionXY(this Transform transform, float x, float y) =>
-        transform.SetRelativePositionXY(new Vector2(x, y));
-    public static void SetRelativePositionXY(this Transform transform, Transform target) =>
-        transform.SetRelativePositionXY(new Vector2(target.Position.X, target.Position.Y));
+        public void SetPositionXY(in Vector2 v2) => transform.Position = transform.Position with { X = v2.X, Y = v2.Y };
+        public void SetPositionXY(float x, float y) => transform.SetPositionXY(new Vector2(x, y));
+        public void SetPositionXY(Transform target) => transform.SetPositionXY(target.Position.XY());
+        public void SetRelativePositionXY(in Vector2 v2) => transform.Position += new Vector3(v2, 0);
+        public void SetRelativePositionXY(float x, float y) => transform.SetRelativePositionXY(new Vector2(x, y));
+        public void SetRelativePositionXY(Transform target) => transform.SetRelativePositionXY(target.Position.XY());
 
-    public static void SetPositionXZ(this Transform transform, in Vector2 v2) =>
-        transform.Position = transform.Position with { X = v2.X, Z = v2.Y };
-    public static void SetPositionXZ(this Transform transform, float x, float z) =>
-        transform.SetPositionXZ(new Vector2(x, z));
-    public static void SetPositionXZ(this Transform transform, Transform target) =>
-        transform.SetPositionXZ(new Vector2(target.Position.X, target.Position.Z));
-    public static void SetRelativePositionXZ(this Transform transform, in Vector2 v2) =>
-        transform.Position += new Vector3(v2.X, 0, v2.Y);
-    public static void SetRelativePositionXZ(this Transform transform, float x, float z) =>
-        transform.SetRelativePositionXZ(new Vector2(x, z));
-    public static void SetRelativePositionXZ(this Transform transform, Transform target) =>
-        transform.SetRelativePositionXZ(new Vector2(target.Position.X, target.Position.Z));
-    public static Vector2 GetPositionXZ(this Transform transform) =>
-        new(transform.Position.X, transform.Position.Z);
-    public static void GetPositionXZ(this Transform transform, out Vector2 v2) =>
-        v2 = transform.GetPositionXZ();
+        public void SetPositionXZ(in Vector2 v2) => transform.Position = transform.Position with { X = v2.X, Z = v2.Y };
+        public void SetPositionXZ(float x, float z) => transform.SetPositionXZ(new Vector2(x, z));
+        public void SetPositionXZ(Transform target) => transform.SetPositionXZ(target.Position.XZ());
+        public void SetRelativePositionXZ(in Vector2 v2) => transform.Position += new Vector3(v2.X, 0, v2.Y);
+        public void SetRelativePositionXZ(float x, float z) => transform.SetRelativePositionXZ(new Vector2(x, z));
+        public void SetRelativePositionXZ(Transform target) => transform.SetRelativePositionXZ(target.Position.XZ());
+        public Vector2 GetPositionXZ() => transform.Position.XZ();
+        public void GetPositionXZ(out Vector2 v2) => v2 = transform.GetPositionXZ();
 
-    public static void SetPositionYZ(this Transform transform, in Vector2 v2) =>
-        transform.Position = transform.Position with { Y = v2.X, Z = v2.Y };
-    public static void SetPositionYZ(this Transform transform, float y, float z) =>
-        transform.SetPositionYZ(new Vector2(y, z));
-    public static void SetPositionYZ(this Transform transform, Transform target) =>
-        transform.SetPositionYZ(new Vector2(target.Position.Y, target.Position.Z));
-    public static void SetRelativePositionYZ(this Transform transform, in Vector2 v2) =>
-        transform.Position += new Vector3(0, v2.X, v2.Y);
-    public static void SetRelativePositionYZ(this Transform transform, float y, float z) =>
-        transform.SetRelativePositionYZ(new Vector2(y, z));
-    public static void SetRelativePositionYZ(this Transform transform, Transform target) =>
-        transform.SetRelativePositionYZ(new Vector2(target.Position.Y, target.Position.Z));
-    public static Vector2 GetPositionYZ(this Transform transform) =>
-        new(transform.Position.Y, transform.Position.Z);
-    public static void GetPositionYZ(this Transform transform, out Vector2 v2) =>
-        v2 = transform.GetPositionYZ();
+        public void SetPositionYZ(in Vector2 v2) => transform.Position = transform.Position with { Y = v2.X, Z = v2.Y };
+        public void SetPositionYZ(float y, float z) => transform.SetPositionYZ(new Vector2(y, z));
+        public void SetPositionYZ(Transform target) => transform.SetPositionYZ(target.Position.YZ());
+        public void SetRelativePositionYZ(in Vector2 v2) => transform.Position += new Vector3(0, v2.X, v2.Y);
+        public void SetRelativePositionYZ(float y, float z) => transform.SetRelativePositionYZ(new Vector2(y, z));
+        public void SetRelativePositionYZ(Transform target) => transform.SetRelativePositionYZ(target.Position.YZ());
+        public Vector2 GetPositionYZ() => transform.Position.YZ();
+        public void GetPositionYZ(out Vector2 v2) => v2 = transform.GetPositionYZ();
+    }
 }

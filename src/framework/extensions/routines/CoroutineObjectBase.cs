@@ -31,18 +31,14 @@ public abstract class CoroutineObjectBase(EngineComponent owner) : ICoroutineObj
         return true;
     }
 
-    /// Makes room for a new routine; false when there must not be one now.
-    private protected bool MayStart(bool force)
+    /// Stops what runs and starts a new routine; false when there must not be one now.
+    private protected bool TryRun(Func<IEnumerator> routine, bool force)
     {
         if (IsProcessing() && !force || !owner.SceneObject.ActiveInHierarchy) return false;
         Stop();
-        return true;
-    }
-
-    private protected void Run(Func<IEnumerator> routine)
-    {
         var running = owner.StartRoutine(Process(routine));
         routineHandle = running.IsDone ? null : running;          // it may have ended in its first step
+        return true;
     }
 
     IEnumerator Process(Func<IEnumerator> routine)

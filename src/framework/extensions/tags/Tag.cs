@@ -67,7 +67,7 @@ public class Tag : GameComponent, IFieldHooks
         }
         var waiting = onInitialization;
         onInitialization = null;
-        waiting?.Invoke();
+        Listeners.Call(waiting);
     }
 
     protected override void OnDisabled()
