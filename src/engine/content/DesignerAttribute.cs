@@ -11,5 +11,5 @@ public interface IFieldHooks
     void AfterFieldsLoaded();
 
     /// The fields are about to be read, to be copied or saved.
-    void BeforeFieldsSaved();
+    void BeforeFieldsSaved() { }
 }

@@ -75,6 +75,4 @@ public sealed class ParticleLayer : IFieldHooks
             throw new ArgumentException("sprites, colors, colorOverLife and sizeOverLife need at least one value each");
         if (length <= 0) throw new ArgumentException("the length must be above 0");
     }
-
-    void IFieldHooks.BeforeFieldsSaved() { }
 }

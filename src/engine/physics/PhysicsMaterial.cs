@@ -24,6 +24,4 @@ public sealed class PhysicsMaterial : DataAsset, IFieldHooks
         Require.NotNegative(friction, "friction", this);
         Require.NotNegative(bounce, "bounce", this);
     }
-
-    void IFieldHooks.BeforeFieldsSaved() { }
 }

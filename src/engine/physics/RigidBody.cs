@@ -119,5 +119,4 @@ public sealed class RigidBody : Component, IFieldHooks
     }
 
     void IFieldHooks.AfterFieldsLoaded() => Check();
-    void IFieldHooks.BeforeFieldsSaved() { }
 }

@@ -75,6 +75,18 @@ public class ContactMessageTests
     }
 
     [Fact]
+    public void A_pair_is_ignored_also_after_its_body_has_gone()
+    {
+        using var game = new TestRuntime();
+        var (a, b) = (Make("a", 0, "solid Kinematic"), Make("b", 0.8f, "solid Kinematic"));
+        a.GetComponent<Collider>()!.Ignore(b.GetComponent<Collider>()!);
+        game.Frames(1);
+        a.GetComponent<RigidBody>()!.DestroyNow();
+        game.Frames(2);
+        Assert.Equal(Nothing, Heard(a, b));
+    }
+
+    [Fact]
     public void The_object_that_carries_the_collider_is_told_where_and_how_fast()
     {
         using var game = new TestRuntime();

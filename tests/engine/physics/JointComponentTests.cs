@@ -73,6 +73,22 @@ public class JointComponentTests
         Assert.Contains("lamp (HingeJoint) needs a RigidBody", Assert.Single(game.Errors));
     }
 
+    [Fact]
+    public void A_joint_that_cannot_hold_is_refused_when_it_is_set_and_when_it_is_loaded()
+    {
+        using var content = new ContentFolder()
+            .With("loop", """{ "RigidBody": {}, "HingeJoint": { "connectedBody": "." } }""")
+            .With("rod", """{ "RigidBody": {}, "DistanceJoint": { "distance": -1 } }""");
+        using var game = new TestRuntime(content.Path);
+        var rod = On<DistanceJoint>(Ball(0, 0));
+        Assert.Throws<ArgumentException>(() => rod.Distance = -1);
+        Assert.Throws<ArgumentException>(() => rod.ConnectedBody = rod.GetComponent<RigidBody>());
+        Assert.Equal((null, null), (rod.Distance, rod.ConnectedBody));
+        game.Frames(1);
+        Assert.Contains("joined to itself", Assert.Throws<ContentException>(() => Content.Template("loop")).Message);
+        Assert.Contains("distance must be 0 or more", Assert.Throws<ContentException>(() => Content.Template("rod")).Message);
+    }
+
     static List<Transform> Rope(Transform parent, int count)
     {
         var links = new List<Transform>();

@@ -187,5 +187,4 @@ public abstract class Collider : Component, IFieldHooks, IRostered
     int IRostered.Slot { get; set; } = -1;
 
     void IFieldHooks.AfterFieldsLoaded() => Remake();
-    void IFieldHooks.BeforeFieldsSaved() { }
 }

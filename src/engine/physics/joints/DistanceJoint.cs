@@ -9,8 +9,14 @@ public sealed class DistanceJoint : Joint
     [Designer] bool onlyPulls;
 
     /// In world units. If it is not set, the distance when the joint begins to hold.
-    public float? Distance { get => distance; set => distance = value; }
+    public float? Distance { get => distance; set => Change(ref distance, value); }
     public bool OnlyPulls { get => onlyPulls; set => onlyPulls = value; }
+
+    private protected override void Check()
+    {
+        base.Check();
+        Require.NotNegative(distance ?? 0, "distance", this);
+    }
 
     private protected override Solver.Joint Make(Body other, Body own, Vector2 worldPoint) =>
         new Rod(other, own, worldPoint, worldPoint);

@@ -8,7 +8,13 @@ public sealed class HingeJoint : Joint
     [Designer] Vector2? limits;
 
     /// The lowest and the highest angle to the other object, in degrees counter-clockwise. None: it turns freely.
-    public Vector2? Limits { get => limits; set => limits = value; }
+    public Vector2? Limits { get => limits; set => Change(ref limits, value); }
+
+    private protected override void Check()
+    {
+        base.Check();
+        Require.Finite(limits ?? default, "limits", this);
+    }
 
     private protected override Solver.Joint Make(Body other, Body own, Vector2 worldPoint) =>
         new Hinge(other, own, worldPoint);

@@ -5,7 +5,7 @@ namespace Lavafall.Engine;
 /// Ties the RigidBody of its object to another one, or to the board: then it holds to the object's parent, so that
 /// a board that is moved takes its ropes along. It begins to hold in the first fixed step after it is switched on,
 /// with both objects where they are then.
-public abstract class Joint : Component, IRostered
+public abstract class Joint : Component, IFieldHooks, IRostered
 {
     [Designer] RigidBody? connectedBody;
     [Designer] Vector2 anchor;
@@ -24,13 +24,13 @@ public abstract class Joint : Component, IRostered
         get => connectedBody;
         set
         {
-            connectedBody = value;
+            Change(ref connectedBody, value);
             LetGo();
         }
     }
 
     /// Where the joint holds this object, in its own units.
-    public Vector2 Anchor { get => anchor; set => anchor = Require.Finite(value, "anchor", this); }
+    public Vector2 Anchor { get => anchor; set => Change(ref anchor, value); }
 
     /// Where it holds the other one, in that one's units (without one, in those of the parent).
     /// If it is not set, the joint holds where its own anchor is when it begins.
@@ -39,12 +39,34 @@ public abstract class Joint : Component, IRostered
         get => connectedAnchor ?? (made != null ? farAnchor : null);
         set
         {
-            connectedAnchor = value is { } place ? Require.Finite(place, "connected anchor", this) : null;
+            Change(ref connectedAnchor, value);
             LetGo();
         }
     }
 
     public bool CollideConnected { get => collideConnected; set => collideConnected = value; }
+
+    /// A value that makes no sense is refused, and nothing has changed.
+    private protected void Change<T>(ref T field, T value)
+    {
+        var before = field;
+        field = value;
+        try { Check(); }
+        catch
+        {
+            field = before;
+            throw;
+        }
+    }
+
+    private protected virtual void Check()
+    {
+        Require.Finite(anchor, "anchor", this);
+        Require.Finite(connectedAnchor ?? default, "connected anchor", this);
+        Require.Finite(restAngle ?? 0, "rest angle", this);
+        if (connectedBody is not null && ReferenceEquals(connectedBody.SceneObject, SceneObject))
+            throw new ArgumentException($"{this}: an object can't be joined to itself. Leave connectedBody out to join it to the board.");
+    }
 
     private protected abstract Solver.Joint Make(Body other, Body own, Vector2 worldPoint);
 
@@ -111,4 +133,6 @@ public abstract class Joint : Component, IRostered
     }
 
     int IRostered.Slot { get; set; } = -1;
+
+    void IFieldHooks.AfterFieldsLoaded() => Check();
 }

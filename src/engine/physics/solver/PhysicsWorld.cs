@@ -69,11 +69,7 @@ public sealed class PhysicsWorld
     {
         if (body.IsDestroyed || body == Ground) return;
         while (body.Joints is [.., var joint]) Remove(joint);
-        foreach (var shape in body.Shapes)
-        {
-            shape.Detach();
-            shape.IgnoreNobody();
-        }
+        foreach (var shape in body.Shapes) shape.Detach();
         body.IsDestroyed = true;
         var last = bodies[^1];
         bodies[body.Index] = last;
@@ -176,8 +172,6 @@ public sealed class PhysicsWorld
             SpinDamping = body.AngularDamping,
         };
         if (body is { Flows: true, Type: BodyType.Dynamic }) levelling.Add(body.Slot, body.Center.Y);
-        body.Force = default;
-        body.Torque = 0;
     }
 
     void Accelerate(float seconds)
@@ -219,6 +213,8 @@ public sealed class PhysicsWorld
 
     void Finish(Body body)
     {
+        // Also when nothing could follow them: otherwise a body that is released would feel all of them at once.
+        (body.Force, body.Torque) = (default, 0);
         if (body.Type == BodyType.Static || !body.Simulated) return;
         ref var motion = ref motions[body.Slot];
         if (body.Type == BodyType.Dynamic)

@@ -149,6 +149,9 @@ public sealed class Queries
 
     readonly struct Line
     {
+        /// Whoever looks without end gets this far.
+        const float Furthest = 1e6f;
+
         readonly Vector2 origin, direction;
         readonly float length;
 
@@ -157,7 +160,7 @@ public sealed class Queries
             this.origin = Require.Finite(origin, "origin", "A query");
             var size = Require.Finite(direction, "direction", "A query").Length();
             this.direction = size > 0 ? direction / size : default;
-            this.length = size > 0 ? MathF.Min(Require.NotNegative(length, "distance", "A query"), 1e6f) : 0;
+            this.length = size > 0 ? Require.NotNegative(MathF.Min(length, Furthest), "distance", "A query") : 0;
         }
 
         public bool Meets(Shape shape, out ShapeHit nearest)

@@ -28,6 +28,26 @@ public class BodyTests
         Assert.Equal(2, pushed.Velocity.Y, 0.001f);
     }
 
+    [Theory]
+    [InlineData("held")]
+    [InlineData("switched off")]
+    public void Forces_that_nothing_could_follow_are_not_saved_up(string how)
+    {
+        World.Gravity = default;
+        var body = board.Circle(Dynamic, default, 0.2f);
+        if (how == "held") body.Type = Static;
+        else body.Simulated = false;
+        for (var i = 0; i < 60; i++)
+        {
+            body.AddForce(new(10, 0));
+            body.AddTorque(1);
+            World.Step(Board.Step);
+        }
+        (body.Type, body.Simulated) = (Dynamic, true);
+        World.Step(Board.Step);
+        Assert.Equal((default, 0), (body.Velocity, body.AngularVelocity));
+    }
+
     [Fact]
     public void Gravity_scale_damping_and_fixed_rotation_hold()
     {

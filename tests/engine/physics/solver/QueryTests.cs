@@ -30,7 +30,7 @@ public class QueryTests
         Assert.Equal(3, Ask.SegmentAll(default, new(5, 0), All, hits));
         Assert.True(Ask.Segment(new(9, 5), new(9, -5), All, out var top));
         Assert.Equal(new(9, 1), top.Point);
-        Assert.True(Ask.Ray(default, new(1, 0), 10, 1u << 5, out var masked));
+        Assert.True(Ask.Ray(default, new(1, 0), float.PositiveInfinity, 1u << 5, out var masked));
         Assert.Equal(zone, masked.Shape.Body);
         Assert.False(Ask.Ray(new(0, 2), new(-1, 0), 10, All, out _));
         Assert.Equal(1, Ask.RayAll(new(4, 0), default, 10, All, hits));
@@ -61,6 +61,7 @@ public class QueryTests
     [InlineData("ball", 0, 3.5f)]
     [InlineData("stick", 0, 3.4f)]
     [InlineData("triangle", 0, 3.5f)]
+    [InlineData("clockwise, from the middle of a side", 0, 3.5f)]
     [InlineData("chain", 0, 4.5f)]
     public void A_box_is_cast_until_it_touches(string form, float degrees, float distance)
     {
@@ -70,6 +71,8 @@ public class QueryTests
             "ball" => Shape.Circle(1),
             "stick" => Shape.Capsule(new(-1, 0), new(1, 0), 0.1f),
             "triangle" => Shape.Polygon([new(-1, 0), new(1, 1), new(1, -1)]),
+            "clockwise, from the middle of a side" =>
+                Shape.Polygon([new(-1, -1), new(-1, 0), new(-1, 1), new(1, 1), new(1, -1)]),
             _ => Shape.Chain([new(0, -3), new(0, 0), new(0, 3)]),
         };
         board.With(shape, BodyType.Static, new(5, 0));

@@ -78,7 +78,7 @@ public sealed partial class Shape
             throw new ArgumentException($"{this}: a polygon has 3 to 64 corners, not {corners.Length}.");
         corners.CopyTo(points);
         foreach (var point in points) Require.Finite(point, "corner", this);
-        if (Turn.Cross(points[1] - points[0], points[2] - points[1]) < 0) points.Reverse();
+        if (GoesClockwise(points)) points.Reverse();
         RequireConvex(points);
         SetHull(points, 0);
     }
@@ -118,6 +118,14 @@ public sealed partial class Shape
         if (hulls.Length < count) Array.Resize(ref hulls, count);
         for (var i = hullCount; i < count; i++) hulls[i] ??= new(this) { Id = body?.World.NextId() ?? 0 };
         hullCount = count;
+    }
+
+    /// By the whole area: the first corners may lie on one line.
+    static bool GoesClockwise(ReadOnlySpan<Vector2> points)
+    {
+        var area = 0f;
+        for (var i = 2; i < points.Length; i++) area += Turn.Cross(points[i - 1] - points[0], points[i] - points[0]);
+        return area < 0;
     }
 
     void RequireConvex(ReadOnlySpan<Vector2> points)
