@@ -13,13 +13,13 @@ sealed class Focus
 
     internal void Press(Key key, KeyModifiers with)
     {
-        if (Current.Alive()?.TakeKey(key, with) == true) return;
+        if (Current is { IsInteractable: true } user && user.TakeKey(key, with)) return;
         switch (key)
         {
             case Key.Tab:
                 Step((with & KeyModifiers.Shift) != 0 ? -1 : 1);
                 break;
-            case Key.Space or Key.Enter when Current is { IsInteractable: true } focused:
+            case Key.Space or Key.Enter when Current is { IsInteractable: true } focused && CanBeReached(focused):
                 focused.PressByKey();
                 break;
             case Key.Escape:
@@ -28,7 +28,10 @@ sealed class Focus
         }
     }
 
-    internal void Type(string text) => Current.Alive()?.TakeText(text);
+    internal void Type(string text)
+    {
+        if (Current is { IsInteractable: true } writer) writer.TakeText(text);
+    }
 
     internal void Set(Widget? widget, bool shown = false)
     {

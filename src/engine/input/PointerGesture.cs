@@ -18,15 +18,16 @@ sealed class PointerGesture(Finger finger)
     {
         Tell(Vector2.Zero);
         var hit = Route.Find(finger.Position);
-        under = pressed = hit.Target;
         dragged = hit.DragTarget;
         dragging = false;
-        if (dragged.Alive()?.GetComponent<IGrabbed>() is Component { IsActiveAndEnabled: true } grabbed)
-            ((IGrabbed)grabbed).Grabbed();
+        under = pressed = StopsSomething(dragged) ? null : hit.Target;
         Route.Call(under, PointerHook.Enter, message);
         Route.Call(pressed, PointerHook.Press, message);
         return pressed;
     }
+
+    static bool StopsSomething(SceneObject? grabbed) =>
+        grabbed?.GetComponent<IGrabbed>() is Component { IsActiveAndEnabled: true } one && ((IGrabbed)one).Grabbed();
 
     internal void Move(Vector2 way)
     {
@@ -86,5 +87,6 @@ sealed class PointerGesture(Finger finger)
 /// Learns that a finger has been put on it, or on something inside it: a drag may follow.
 interface IGrabbed
 {
-    void Grabbed();
+    /// True when the finger has only stopped it: nothing inside is pressed.
+    bool Grabbed();
 }

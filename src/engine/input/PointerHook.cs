@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Lavafall.Engine;
 
 /// The pointer callbacks of components.
@@ -20,35 +18,19 @@ enum PointerHook
 /// Which callbacks a class has, so that a touch goes to the nearest object that answers it.
 static class PointerHooks
 {
-    const BindingFlags everyMethod = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
-    static readonly Dictionary<Type, PointerHook> known = [];
-
-    static readonly (PointerHook Hook, string Method)[] methods =
-    [
-        (PointerHook.Enter, nameof(Component.WhenPointerEnter)),
-        (PointerHook.Press, nameof(Component.WhenPointerPress)),
-        (PointerHook.Drag, nameof(Component.WhenPointerDrag)),
-        (PointerHook.DragEnd, nameof(Component.WhenPointerDragEnd)),
-        (PointerHook.Release, nameof(Component.WhenPointerRelease)),
-        (PointerHook.Leave, nameof(Component.WhenPointerLeave)),
-        (PointerHook.Click, nameof(Component.WhenPointerClick)),
-    ];
+    /// In the order of `PointerHook`.
+    static readonly HookTable hooks = new(
+        nameof(Component.WhenPointerEnter), nameof(Component.WhenPointerPress), nameof(Component.WhenPointerDrag),
+        nameof(Component.WhenPointerDragEnd), nameof(Component.WhenPointerRelease), nameof(Component.WhenPointerLeave),
+        nameof(Component.WhenPointerClick));
 
     /// Of all components of the object that are switched on.
     internal static PointerHook Of(SceneObject node)
     {
-        var hooks = PointerHook.None;
+        var answered = 0;
         foreach (var component in node.ComponentList)
-            if (component.IsActiveAndEnabled) hooks |= Of(component.GetType());
-        return hooks;
-    }
-
-    static PointerHook Of(Type type)
-    {
-        if (known.TryGetValue(type, out var hooks)) return hooks;
-        foreach (var (hook, method) in methods)
-            if (type.GetMethod(method, everyMethod)!.DeclaringType != typeof(Component)) hooks |= hook;
-        return known[type] = hooks;
+            if (component.IsActiveAndEnabled) answered |= hooks.Of(component.GetType());
+        return (PointerHook)answered;
     }
 
     internal static void Call(Component component, PointerHook hook, PointerEvent pointer)

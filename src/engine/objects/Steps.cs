@@ -1,11 +1,12 @@
-using System.Reflection;
-
 namespace Lavafall.Engine;
 
 /// Calls the steps of all started components, in the order in which they were switched on. Who joins during a walk
 /// is called from the next one on: something that restarts itself in its step would never come to an end.
 sealed class Steps
 {
+    static readonly HookTable hooks = new(
+        nameof(Component.EachFrame), nameof(Component.EachFixedStep), nameof(Component.EachLateFrame));
+
     readonly StepList frame = new(c => c.FrameSlot, (c, slot) => c.FrameSlot = slot);
     readonly StepList fixedStep = new(c => c.FixedSlot, (c, slot) => c.FixedSlot = slot);
     readonly StepList late = new(c => c.LateSlot, (c, slot) => c.LateSlot = slot);
@@ -29,10 +30,10 @@ sealed class Steps
 
     internal void Join(Component component)
     {
-        var hooks = StepHooks.Of(component.GetType());
-        if (hooks.Frame) frame.Add(component);
-        if (hooks.Fixed) fixedStep.Add(component);
-        if (hooks.Late) late.Add(component);
+        var steps = hooks.Of(component.GetType());
+        if ((steps & 1) != 0) frame.Add(component);
+        if ((steps & 2) != 0) fixedStep.Add(component);
+        if ((steps & 4) != 0) late.Add(component);
     }
 
     internal void Leave(Component component)
@@ -67,24 +68,6 @@ sealed class Steps
                 try { component.EachLateFrame(); }
                 catch (Exception failure) { Log.Failure(failure, component, "EachLateFrame"); }
         late.Tidy();
-    }
-
-    /// Which steps a class has, so that nobody is called for nothing.
-    sealed record StepHooks(bool Frame, bool Fixed, bool Late)
-    {
-        static readonly Dictionary<Type, StepHooks> known = [];
-
-        internal static StepHooks Of(Type type)
-        {
-            if (!known.TryGetValue(type, out var hooks))
-                known[type] = hooks = new(Has(type, nameof(Component.EachFrame)), Has(type, nameof(Component.EachFixedStep)),
-                    Has(type, nameof(Component.EachLateFrame)));
-            return hooks;
-        }
-
-        static bool Has(Type type, string hook) =>
-            type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType
-            != typeof(Component);
     }
 
     /// An ordered list that may change while it is walked: leaving makes a hole, which is closed after the walk.

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Lavafall.Engine.Solver;
 
 namespace Lavafall.Engine;
@@ -7,27 +6,12 @@ namespace Lavafall.Engine;
 /// the first one does to the second, and components that are switched off too; what is destroyed hears nothing.
 static class ContactMessages
 {
-    const BindingFlags everyMethod = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
-    static readonly Dictionary<Type, ContactHook> known = [];
+    /// In the order of `ContactHook`.
+    static readonly HookTable hooks = new(
+        nameof(Component.WhenTriggerEnter), nameof(Component.WhenTriggerStay), nameof(Component.WhenTriggerExit),
+        nameof(Component.WhenContactEnter), nameof(Component.WhenContactStay), nameof(Component.WhenContactExit));
 
-    static readonly (ContactHook Hook, string Method)[] methods =
-    [
-        (ContactHook.TriggerEnter, nameof(Component.WhenTriggerEnter)),
-        (ContactHook.TriggerStay, nameof(Component.WhenTriggerStay)),
-        (ContactHook.TriggerExit, nameof(Component.WhenTriggerExit)),
-        (ContactHook.ContactEnter, nameof(Component.WhenContactEnter)),
-        (ContactHook.ContactStay, nameof(Component.WhenContactStay)),
-        (ContactHook.ContactExit, nameof(Component.WhenContactExit)),
-    ];
-
-    /// Which messages a class answers, so that nobody is called for nothing.
-    internal static ContactHook HooksOf(Type type)
-    {
-        if (known.TryGetValue(type, out var hooks)) return hooks;
-        foreach (var (hook, method) in methods)
-            if (type.GetMethod(method, everyMethod)!.DeclaringType != typeof(Component)) hooks |= hook;
-        return known[type] = hooks;
-    }
+    internal static ContactHook HooksOf(Type type) => (ContactHook)hooks.Of(type);
 
     internal static void Tell(ReadOnlySpan<ContactReport> reports)
     {

@@ -3,7 +3,7 @@ namespace Lavafall.Engine;
 /// The root of an interface: covers the screen and is drawn over the board, whatever the camera does. Its world units
 /// are those of the board as a resting camera shows it.
 /// On an object inside another canvas it can lift that object over others, with all below it.
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IFieldHooks
 {
     [Designer] bool overrideSorting;
     [Designer] int sortingOrder;
@@ -40,8 +40,7 @@ public sealed class Canvas : Component
     {
         Runtime.Current.Canvases.Add(this);
         if (!IsRoot) return;
-        if (Transform is not UIRect rect)
-            throw new InvalidOperationException($"{Name} has a Canvas but is no interface object.");
+        var rect = this.RequireRect();
         rect.SetAnchors(new(0.5f), new(0.5f));
         rect.Pivot = new(0.5f);
         rect.SizeDelta = new(Screen.Width, Screen.Height);
@@ -50,4 +49,6 @@ public sealed class Canvas : Component
     }
 
     protected internal override void WhenDisabled() => Runtime.Current.Canvases.Remove(this);
+
+    void IFieldHooks.AfterFieldsLoaded() => SortingLayer = sortingLayer;
 }

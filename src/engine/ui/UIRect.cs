@@ -13,6 +13,7 @@ public sealed class UIRect : Transform
     internal LayoutGroup? Group;
     internal SizeFitter? Fitter;
     internal bool LayoutDue;
+    internal int LayoutRounds;
 
     public Vector2 AnchorMin { get => anchorMin; set => SetAnchors(value, anchorMax); }
     public Vector2 AnchorMax { get => anchorMax; set => SetAnchors(anchorMin, value); }

@@ -62,6 +62,58 @@ public class LayoutTests
     }
 
     [Fact]
+    public void AListOfManyArrangedRowsIsWidened()
+    {
+        using var screen = new TestScreen();
+        var list = screen.Box("list", Vector2.Zero, new(300, 500));
+        Set(list.SceneObject.AddComponent<VerticalLayout>(), "width", ChildSize.Fill);
+        UIRect icon = null!;
+        for (var i = 0; i < 200; i++)
+        {
+            var row = screen.Box("row", Vector2.Zero, new(10), list);
+            row.SceneObject.AddComponent<HorizontalLayout>().Align = Alignment.TopRight;
+            icon = screen.Box("icon", Vector2.Zero, new(10), row);
+        }
+        screen.Game.Frames(1);
+        list.SizeDelta = new(600, 500);
+        screen.Game.Frames(1);
+        Assert.Equal(600, icon.OffsetMax.X);
+    }
+
+    [Theory]
+    [InlineData("grows", "never comes to rest")]
+    [InlineData("fails", "laying out")]
+    public void AnElementThatCannotBeLaidOutIsToldAndHoldsUpNoOther(string what, string told)
+    {
+        using var game = new TestRuntime();
+        var canvas = new SceneObject("canvas", null, isInterface: true);
+        canvas.AddComponent<Canvas>();
+        var log = new List<string>();
+        Log.Received += (_, text, _) => log.Add(text);
+        var list = new SceneObject("list", canvas.Transform);
+        list.AddComponent<HorizontalLayout>();
+        list.AddComponent<SizeFitter>().Width = true;
+        new SceneObject("element", list.Transform).AddComponent<Restless>().Fails = what == "fails";
+        var other = new SceneObject("other", canvas.Transform);
+        other.AddComponent<SizeFitter>().Width = true;
+        other.AddComponent<LayoutElement>().PreferredWidth = 70;
+        game.Frames(1);
+        Assert.Contains(log, line => line.Contains(told));
+        Assert.Equal(70, ((UIRect)other.Transform).Size.X);
+    }
+
+    /// Wants to be larger than it is.
+    sealed class Restless : Component, ILayoutElement, IResized
+    {
+        internal bool Fails;
+        public float PreferredWidth =>
+            Fails ? throw new InvalidOperationException("no") : ((UIRect)Transform).Size.X + 1;
+        public float PreferredHeight => -1;
+        protected internal override void WhenEnabled() => SceneObject.AddComponent<SizeFitter>().Width = true;
+        void IResized.Resized() => this.LayoutChanged();
+    }
+
+    [Fact]
     public void AGridBreaksItsRowsAndCentresThem()
     {
         using var screen = new TestScreen();

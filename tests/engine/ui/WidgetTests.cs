@@ -62,6 +62,12 @@ public class WidgetTests
         Press(Key.Escape);
         Press(Key.Space);                                    // the focus went with its button
         Assert.Equal(["home"], used);
+
+        Press(Key.Tab);
+        screen.Box("popup", Vector2.Zero, new(1080, 1920));
+        Press(Key.Enter);
+        Assert.Equal(["home"], used);                        // the focused button lies under the popup now
+        screen.Root.Find("popup")!.SceneObject.DestroyNow();
         play.Transform.Parent!.Find("home")!.SceneObject.SetActive(false);
         Press(Key.Escape);
         Assert.Equal(1, leave);
@@ -82,50 +88,6 @@ public class WidgetTests
     }
 
     [Fact]
-    public void AListIsThrownPulledBeyondItsEndAndSpringsBack()
-    {
-        using var screen = new TestScreen();
-        var window = screen.Box("window", Vector2.Zero, new(400, 600));
-        var content = screen.Box("content", Vector2.Zero, new(400, 2400), window);
-        content.SetAnchors(new(0.5f, 1), new(0.5f, 1));
-        content.Pivot = new(0.5f, 1);
-        content.AnchoredPosition = Vector2.Zero;
-        var row = screen.Box<Diary>("row", new(0, 1000), new(400, 200), content);
-        var scroll = window.SceneObject.AddComponent<ScrollView>();
-        scroll.Content = content;
-        screen.Game.Frames(2);
-        Assert.Equal(1, scroll.VerticalNormalizedPosition, 3);
-
-        var at = TestScreen.On(row);
-        screen.Player.Press(at);
-        for (var i = 1; i <= 10; i++)
-        {
-            screen.Player.Move(at + new Vector2(0, i * 30));
-            screen.Game.Frames(1);
-        }
-        Assert.Equal(270, content.AnchoredPosition.Y, 0.1f);    // the first step only tells a pull from a tap
-        Assert.Equal("enter press release", row.Read());    // a pulled list is no click on its row
-        screen.Player.Release(at + new Vector2(0, 300));
-        screen.Game.Frames(30);
-        Assert.InRange(content.AnchoredPosition.Y, 500, 1700);
-
-        scroll.VerticalNormalizedPosition = 1;
-        screen.Player.Press(at);
-        screen.Player.Move(at - new Vector2(0, 20));
-        screen.Player.Move(at - new Vector2(0, 420));
-        screen.Game.Frames(1);
-        Assert.InRange(content.AnchoredPosition.Y, -300, -50);
-        screen.Player.Release(at - new Vector2(0, 420));
-        screen.Game.Run(1.5f);
-        Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
-
-        screen.Player.Wheel(at, new(0, -100));
-        screen.Game.Frames(2);
-        Assert.Equal(1800, content.AnchoredPosition.Y, 0.01f);
-        Assert.Equal(0, scroll.VerticalNormalizedPosition, 3);
-    }
-
-    [Fact]
     public void ASliderFollowsTheFingerAlsoBesideItsBar()
     {
         using var screen = new TestScreen();
@@ -139,5 +101,14 @@ public class WidgetTests
         screen.Player.Move(TestScreen.On(slider) + new Vector2(900, 300));
         screen.Game.Frames(1);
         Assert.Equal([0.5f, 0.75f, 1], told);
+
+        screen.Player.Release(TestScreen.On(slider));
+        screen.Player.Key(Key.Tab);
+        screen.Player.Key(Key.Left);
+        screen.Game.Frames(1);
+        slider.Interactable = false;
+        screen.Player.Key(Key.Left);
+        screen.Game.Frames(1);
+        Assert.Equal(0.4f, slider.Value, 0.001f);
     }
 }

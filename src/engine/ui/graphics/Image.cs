@@ -15,16 +15,7 @@ public sealed class Image : Graphic, ILayoutElement
     [Designer] FillFrom fillFrom;
     Material? material;
 
-    public Sprite? Sprite
-    {
-        get => sprite;
-        set
-        {
-            if (ReferenceEquals(sprite, value)) return;
-            sprite = value;
-            this.LayoutChanged();
-        }
-    }
+    public Sprite? Sprite { get => sprite; set => this.SetAndLayOut(ref sprite, value); }
 
     public bool KeepAspect { get => keepAspect; set => keepAspect = value; }
     public float FillAmount { get => fillAmount; set => fillAmount = Math.Clamp(value, 0, 1); }

@@ -19,30 +19,12 @@ public sealed class Text : Graphic, ILayoutElement, IResized
     /// What players have written, their names above all, is no markup: show it through this.
     public static string Plain(string written) => written.Replace("<", "<\u2060");
 
-    public string Value
-    {
-        get => text;
-        set
-        {
-            if (text == value) return;
-            text = value;
-            this.LayoutChanged();
-        }
-    }
+    public string Value { get => text; set => this.SetAndLayOut(ref text, value); }
 
-    public float FontSize
-    {
-        get => size;
-        set
-        {
-            if (size == value) return;
-            size = value;
-            this.LayoutChanged();
-        }
-    }
+    public float FontSize { get => size; set => this.SetAndLayOut(ref size, value); }
 
-    public FontFace Face { get => face; set => face = value; }
-    public bool Wrap { get => wrap; set => wrap = value; }
+    public FontFace Face { get => face; set => this.SetAndLayOut(ref face, value); }
+    public bool Wrap { get => wrap; set => this.SetAndLayOut(ref wrap, value); }
     public bool Shrink { get => shrink; set => shrink = value; }
     public TextLook Look { get => look; set => look = value; }
     public Alignment Align { get => align; set => align = value; }

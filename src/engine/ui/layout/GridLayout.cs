@@ -7,26 +7,10 @@ public sealed class GridLayout : LayoutGroup
     [Designer] Vector2 spacing;
     [Designer] int columns;
 
-    public Vector2 Cell
-    {
-        get => cell;
-        set
-        {
-            cell = value;
-            this.LayoutChanged();
-        }
-    }
+    public Vector2 Cell { get => cell; set => this.SetAndLayOut(ref cell, value); }
 
     /// 0: as many as find room.
-    public int Columns
-    {
-        get => columns;
-        set
-        {
-            columns = value;
-            this.LayoutChanged();
-        }
-    }
+    public int Columns { get => columns; set => this.SetAndLayOut(ref columns, value); }
 
     int ColumnsNow => columns > 0 ? columns
         : Math.Max(1, (int)((Rect.Size.X - Padding.Along(0) + spacing.X + 0.01f) / (cell.X + spacing.X)));

@@ -43,26 +43,9 @@ public abstract class LayoutGroup : Component, ILayoutElement
     [Designer] Alignment align;
     private protected readonly List<UIRect> Items = [];
 
-    public Padding Padding
-    {
-        get => padding;
-        set
-        {
-            if (padding == value) return;
-            padding = value;
-            this.LayoutChanged();
-        }
-    }
+    public Padding Padding { get => padding; set => this.SetAndLayOut(ref padding, value); }
 
-    public Alignment Align
-    {
-        get => align;
-        set
-        {
-            align = value;
-            this.LayoutChanged();
-        }
-    }
+    public Alignment Align { get => align; set => this.SetAndLayOut(ref align, value); }
 
     public float PreferredWidth => Preferred(0);
     public float PreferredHeight => Preferred(1);
@@ -73,15 +56,13 @@ public abstract class LayoutGroup : Component, ILayoutElement
 
     protected internal override void WhenEnabled()
     {
-        if (Transform is not UIRect rect)
-            throw new InvalidOperationException($"{Name} has a {GetType().Name} but is no interface object.");
-        rect.Group = this;
+        this.RequireRect().Group = this;
         this.LayoutChanged();
     }
 
     protected internal override void WhenDisabled()
     {
-        if (ReferenceEquals(Rect.Group, this)) Rect.Group = null;
+        if (Transform is UIRect rect && ReferenceEquals(rect.Group, this)) rect.Group = null;
     }
 
     private protected void FindItems()

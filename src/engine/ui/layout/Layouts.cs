@@ -34,20 +34,28 @@ sealed class Layouts
         if (due.Count == 0) return;
         arranging = true;
         due.Sort(outerFirst);
-        var most = due.Count * MostRounds;
-        for (var i = 0; i < due.Count; i++)
-        {
-            var rect = due[i];
-            if (!rect.IsDestroyed && rect.SceneObject.ActiveInHierarchy) rect.Fitter?.Fit();
-            rect.LayoutDue = false;
-            if (!rect.IsDestroyed && rect.SceneObject.ActiveInHierarchy) rect.Group?.Arrange();
-            if (i < most) continue;
-            Log.Warning($"The layout of {rect.Name} never comes to rest: its size depends on itself.", rect);
-            foreach (var left in due) left.LayoutDue = false;
-            break;
-        }
+        for (var i = 0; i < due.Count; i++) Arrange(due[i]);        // others become due meanwhile
+        foreach (var rect in due) (rect.LayoutDue, rect.LayoutRounds) = (false, 0);
         due.Clear();
         arranging = false;
+    }
+
+    void Arrange(UIRect rect)
+    {
+        if (++rect.LayoutRounds > MostRounds)
+        {
+            // It stays marked as due until the end, and so isn't taken up again.
+            Log.Warning($"The layout of {rect.Name} never comes to rest: its size depends on itself.", rect);
+            return;
+        }
+        var isShown = !rect.IsDestroyed && rect.SceneObject.ActiveInHierarchy;
+        try
+        {
+            if (isShown) rect.Fitter?.Fit();
+            rect.LayoutDue = false;
+            if (isShown) rect.Group?.Arrange();
+        }
+        catch (Exception failure) { Log.Failure(failure, rect, "laying out"); }
     }
 
     void Add(UIRect rect)

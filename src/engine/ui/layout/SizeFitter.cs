@@ -5,8 +5,8 @@ public sealed class SizeFitter : Component
 {
     [Designer] bool width, height;
 
-    public bool Width { get => width; set => Set(ref width, value); }
-    public bool Height { get => height; set => Set(ref height, value); }
+    public bool Width { get => width; set => this.SetAndLayOut(ref width, value); }
+    public bool Height { get => height; set => this.SetAndLayOut(ref height, value); }
 
     internal bool Fits(int axis) => axis == 0 ? width : height;
 
@@ -19,17 +19,9 @@ public sealed class SizeFitter : Component
         rect.Size = size;
     }
 
-    void Set(ref bool field, bool value)
-    {
-        field = value;
-        this.LayoutChanged();
-    }
-
     protected internal override void WhenEnabled()
     {
-        if (Transform is not UIRect rect)
-            throw new InvalidOperationException($"{Name} has a SizeFitter but is no interface object.");
-        rect.Fitter = this;
+        this.RequireRect().Fitter = this;
         this.LayoutChanged();
     }
 

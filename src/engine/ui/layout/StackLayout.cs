@@ -6,16 +6,7 @@ public abstract class StackLayout : LayoutGroup
     [Designer] float spacing;
     [Designer] ChildSize width, height;
 
-    public float Spacing
-    {
-        get => spacing;
-        set
-        {
-            if (spacing == value) return;
-            spacing = value;
-            this.LayoutChanged();
-        }
-    }
+    public float Spacing { get => spacing; set => this.SetAndLayOut(ref spacing, value); }
 
     private protected abstract int Main { get; }
     ChildSize Rule(int axis) => axis == 0 ? width : height;

@@ -60,7 +60,7 @@ public sealed class Dropdown : Widget
 
     internal override bool TakeKey(Key key, KeyModifiers with)
     {
-        if (key == Key.Escape && IsOpen) Close();
+        if (IsOpen && key is Key.Escape or Key.Enter or Key.Space) Close();
         else if (key is Key.Up or Key.Down && options.Count > 0)
             Value = Math.Clamp(value + (key == Key.Up ? -1 : 1), 0, options.Count - 1);
         else return false;

@@ -5,8 +5,10 @@ namespace Lavafall.Engine;
 public sealed class ScrollView : Component, IGrabbed, IWheeled
 {
     const float WheelLine = 120;
-    const float SpringSeconds = 0.1f;
-    const float Rest = 1;
+    const float ThrowSeconds = 0.03f;
+
+    /// From this speed on, in units a second, a touch only stops the content: nobody can aim at a row that flies by.
+    const float Rolling = 200;
 
     [Designer] UIRect content;
     [Designer] bool horizontal, vertical = true;
@@ -17,8 +19,13 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
     [Designer] ScrollBar? horizontalBar, verticalBar;
     [Designer] readonly BoundCalls<Vector2> onChanged = new();
 
-    bool held;
+    /// The finger that pulls; another one that comes to it doesn't count.
+    int? holder;
+    bool pulled;
     Vector2 pulledFrom, pressedAt, lastPlace;
+
+    /// What is left of the way that the wheel has asked for.
+    Vector2 asked;
     Vector4 told;
 
     /// Raised with the normalized position whenever the content has moved.
@@ -49,57 +56,67 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         verticalBar.Alive()?.OnChanged.Add(at => SetNormalized(1, at));
     }
 
-    protected internal override void WhenDisabled() => (held, Velocity) = (false, Vector2.Zero);
+    protected internal override void WhenDisabled() => Stop();
 
-    void IGrabbed.Grabbed()
+    bool IGrabbed.Grabbed()
     {
-        held = false;
-        Velocity = Vector2.Zero;
+        var wasRolling = Velocity.Length() > Rolling;
+        Stop();
+        return wasRolling;
     }
 
     protected internal override void WhenPointerDrag(PointerEvent pointer)
     {
         var at = View.InverseTransformPoint(pointer.WorldPosition);
-        if (!held)
+        if (holder == null)
         {
-            held = true;
+            holder = pointer.Finger;
             pulledFrom = content.AnchoredPosition;
             pressedAt = at;
             lastPlace = pulledFrom;
         }
+        if (holder != pointer.Finger) return;
+        pulled = true;
         var place = pulledFrom + (at - pressedAt) * Directions;
         for (var axis = 0; axis < 2; axis++)
         {
             var beyond = Beyond(axis, place[axis] - content.AnchoredPosition[axis]);
             if (beyond == 0) continue;
             place[axis] -= beyond;
-            if (elastic) place[axis] += Stretch(beyond, View.Size[axis]);
+            if (elastic) place[axis] += ScrollMotion.Stretch(beyond, View.Size[axis]);
         }
         content.AnchoredPosition = place;
     }
 
-    protected internal override void WhenPointerDragEnd(PointerEvent pointer) => held = false;
+    protected internal override void WhenPointerDragEnd(PointerEvent pointer)
+    {
+        if (holder == pointer.Finger) holder = null;
+    }
 
     void IWheeled.Turned(Vector2 lines)
     {
-        var way = -WheelLine * Directions * (vertical ? lines : new(lines.X + lines.Y, 0));
-        for (var axis = 0; axis < 2; axis++) way[axis] -= Beyond(axis, way[axis]);
+        asked -= WheelLine * Directions * (vertical ? lines : new(lines.X + lines.Y, 0));
+        for (var axis = 0; axis < 2; axis++) asked[axis] -= Beyond(axis, asked[axis]);
         Velocity = Vector2.Zero;
-        content.AnchoredPosition += way;
     }
 
     protected internal override void EachLateFrame()
     {
         var seconds = Time.UnscaledDelta;
         if (content == null || seconds <= 0) return;
-        if (held)
-        {
-            var speed = (content.AnchoredPosition - lastPlace) / seconds;
-            Velocity = Vector2.Lerp(Velocity, speed, Math.Min(1, seconds * 10));
-        }
+        // The last pull may come together with the release.
+        if (holder != null || pulled) FollowFinger(seconds);
         else GoOn(seconds);
+        pulled = false;
         lastPlace = content.AnchoredPosition;
         Tell();
+    }
+
+    /// A throw goes on at the speed of the last few frames: of one alone it would be a matter of luck.
+    void FollowFinger(float seconds)
+    {
+        var speed = (content.AnchoredPosition - lastPlace) / seconds;
+        Velocity = Vector2.Lerp(speed, Velocity, MathF.Exp(-seconds / ThrowSeconds));
     }
 
     void GoOn(float seconds)
@@ -107,22 +124,22 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         var (place, speed) = (content.AnchoredPosition, Velocity);
         for (var axis = 0; axis < 2; axis++)
         {
+            if (Directions[axis] == 0) continue;
             var beyond = Beyond(axis, 0);
-            if (beyond != 0 && Directions[axis] != 0)
-            {
-                place[axis] -= elastic ? beyond * (1 - MathF.Exp(-seconds / SpringSeconds)) : beyond;
-                if (MathF.Abs(beyond) < 0.5f) place[axis] = content.AnchoredPosition[axis] - beyond;
-                speed[axis] = 0;
-            }
-            else if (speed[axis] != 0)
-            {
-                speed[axis] *= MathF.Pow(glide, seconds);
-                if (MathF.Abs(speed[axis]) < Rest) speed[axis] = 0;
-                place[axis] += speed[axis] * seconds;
-            }
+            var rolled = ScrollMotion.Roll(asked[axis], seconds);
+            (var way, speed[axis]) = beyond == 0 ? ScrollMotion.Glide(speed[axis], glide, seconds)
+                : elastic ? ScrollMotion.Spring(beyond, speed[axis], seconds) : (-beyond, 0);
+            place[axis] += way + rolled;
+            asked[axis] -= rolled;
         }
         content.AnchoredPosition = place;
         Velocity = speed;
+    }
+
+    void Stop()
+    {
+        holder = null;
+        Velocity = asked = Vector2.Zero;
     }
 
     void Tell()
@@ -159,9 +176,6 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         return start > 0 ? start : start < room ? start - room : 0;
     }
 
-    static float Stretch(float beyond, float view) =>
-        MathF.Sign(beyond) * (1 - 1 / (MathF.Abs(beyond) * 0.55f / view + 1)) * view;
-
     float Normalized(int axis)
     {
         var hidden = Hidden(axis);
@@ -175,6 +189,6 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         var place = content.AnchoredPosition;
         place[axis] += -value * hidden - Start(axis);
         content.AnchoredPosition = place;
-        Velocity = Vector2.Zero;
+        Velocity = asked = Vector2.Zero;
     }
 }

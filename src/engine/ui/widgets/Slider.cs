@@ -9,8 +9,8 @@ public sealed class Slider : Widget
     [Designer] readonly BoundCalls<float> onChanged = new();
 
     public BoundCalls<float> OnChanged => onChanged;
-    public float Min { get => min; set => min = value; }
-    public float Max { get => max; set => max = value; }
+    public float Min { get => min; set => SetRange(value, max); }
+    public float Max { get => max; set => SetRange(min, value); }
 
     public float Value
     {
@@ -56,6 +56,12 @@ public sealed class Slider : Widget
         var step = wholeNumbers ? 1 : (max - min) / 10;
         Value += key == Key.Right ? step : -step;
         return true;
+    }
+
+    void SetRange(float newMin, float newMax)
+    {
+        (min, max) = (newMin, newMax);
+        Show();
     }
 
     void Follow(PointerEvent pointer)
