@@ -28,7 +28,7 @@ public class AudioGroup : IFieldHooks
 
     public string GetNextClip()
     {
-        if (clips.Length == 1) return clips[0];
+        if (clips.Length <= 1) return clips[0];
         var next = sequenceMode == SequenceMode.Sequential ? (lastClipPlayed + 1) % clips.Length
             : Dice.Range(0, clips.Length);
         while (sequenceMode == SequenceMode.RandomNoImmediateRepeat && next == lastClipPlayed)
