@@ -1,3 +1,4 @@
+using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
@@ -6,13 +7,15 @@ namespace Lavafall.Engine;
 sealed class Painters : IDisposable
 {
     readonly SpriteBatch batch = new();
+    readonly FigurePainter figures;
     readonly WorldPainter world;
     readonly InterfacePainter canvases;
 
     internal Painters(Display display)
     {
-        canvases = new(batch, Runtime.Current.Art);
-        world = new(batch, display, canvases);
+        figures = new(batch, display);
+        canvases = new(batch, figures, Runtime.Current.Art);
+        world = new(batch, display, figures, canvases);
     }
 
     internal void Paint(Display display)
@@ -34,6 +37,7 @@ sealed class Painters : IDisposable
     public void Dispose()
     {
         world.Dispose();
+        figures.Dispose();
         batch.Dispose();
     }
 }

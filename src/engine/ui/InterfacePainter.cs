@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Lavafall.Engine;
 
 /// Draws all canvases, one graphic after the other. Graphics draw in their own canvas units, y up.
-sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
+sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibrary art)
 {
     static readonly Matrix3x2 restingView = new(Screen.UnitsPerWorldUnit, 0, 0, -Screen.UnitsPerWorldUnit,
         Screen.Width / 2f, Screen.Height / 2f);
@@ -95,7 +95,7 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
 
     /// A figure is drawn in world units and stands on the pivot.
     internal void DrawFigure(Skeleton figure, Color tint) =>
-        batch.Draw(figure, Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView, Faded(tint));
+        figures.Draw(canvas, figure, Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView, Faded(tint));
 
     /// Particles that left their source fly over the whole screen.
     internal void DrawParticles(ParticleEmitter emitter, Color tint) =>
@@ -106,7 +106,7 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
         Flush();
         canvas.Save();
         var view = canvas.TotalMatrix;
-        canvas.Concat(ToSkia(toView));
+        canvas.Concat(toView.ToSkia());
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
         canvas.SetMatrix(view);
         shape.Dispose();
@@ -120,7 +120,7 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
 
     /// `corner` is the left top one of the text's box, in the graphic's own units, y down.
     internal void DrawText(TextBlock text, Vector2 corner, float alpha) =>
-        texts.Add(text, ToSkia(Matrix3x2.CreateScale(1, -1) * toView), corner, alpha * opacity, place);
+        texts.Add(text, (Matrix3x2.CreateScale(1, -1) * toView).ToSkia(), corner, alpha * opacity, place);
 
     void Flush()
     {
@@ -139,7 +139,7 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
         for (; mask is not null; mask = mask.Outer)
         {
             var area = mask.Rect.Rect;
-            canvas.Concat(ToSkia(mask.Rect.ToWorld * worldToView));
+            canvas.Concat((mask.Rect.ToWorld * worldToView).ToSkia());
             using var shape = new SKRoundRect(new(area.X, area.Y, area.Max.X, area.Max.Y), mask.Radius);
             if (mask.Radius > 0) canvas.ClipRoundRect(shape, SKClipOperation.Intersect, antialias: true);
             else canvas.ClipRect(shape.Rect);
@@ -171,6 +171,4 @@ sealed class InterfacePainter(SpriteBatch batch, ArtLibrary art)
             MathF.Abs(matrix.M12) * half + MathF.Abs(matrix.M22) * up);
         return new(center.X - reach.X, center.Y - reach.Y, center.X + reach.X, center.Y + reach.Y);
     }
-
-    static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

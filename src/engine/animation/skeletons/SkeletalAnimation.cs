@@ -102,6 +102,6 @@ public sealed class SkeletalAnimation : Renderer
 
     internal override void Paint(WorldPainter painter)
     {
-        if (IsVisible && Skeleton != null) painter.Batch.Draw(Skeleton, Transform.ToWorld * painter.ToView, Look);
+        if (IsVisible && Skeleton != null) painter.DrawFigure(Skeleton, Transform.ToWorld, Look);
     }
 }

@@ -11,6 +11,7 @@ public sealed class SkeletonData
 {
     readonly Dictionary<string, BoundClip> clips = [];
     readonly Dictionary<string, Skin> skins;
+    Rect? restingArea;
 
     internal SkeletonData(string name, float unitSize, IReadOnlyList<Bone> bones, IReadOnlyList<Slot> slots,
         IEnumerable<Skin> skins, IEnumerable<KeyValuePair<string, SkeletonClip>> animations)
@@ -22,6 +23,9 @@ public sealed class SkeletonData
     }
 
     public string Name { get; }
+
+    /// Around the figure as it was drawn, in its own units. Its effects keep to this place, however it moves.
+    internal Rect RestingArea => restingArea ??= new Skeleton(this).Bounds();
 
     /// World units of one unit of the drawing, in which clips are written.
     public float UnitSize { get; }

@@ -22,7 +22,7 @@ static class FluidLakes
             .Transformed(toView);
         spots.Begin(canvas);
         DrawBubbles(spots, spot, around, radius, time);
-        var area = new SKRect(around.X, around.Y, around.Max.X, around.Max.Y);
+        var area = around.ToSkia();
         area.Inflate(radius * 3, radius * 3);
         return area;
     }
@@ -35,7 +35,7 @@ static class FluidLakes
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness / scale);
         body.MaskFilter = blur;
         canvas.Save();
-        canvas.Concat(new SKMatrix(toView.M11, toView.M21, toView.M31, toView.M12, toView.M22, toView.M32, 0, 0, 1));
+        canvas.Concat(toView.ToSkia());
         canvas.DrawPath(lakes, body);
         canvas.Restore();
         body.MaskFilter = null;

@@ -14,10 +14,17 @@ sealed class EffectShader
         var wanted = (sheet, area, material.Changes, material.Under?.InstanceId ?? 0);
         if (shader != null && wanted == madeFor) return shader;
         madeFor = wanted;
-        uniforms["area"] = new[] { area.Left, area.Top, area.Width, area.Height };
-        material.CopyTo(uniforms);
-        using var children = new SKRuntimeEffectChildren(SpriteEffect.Program) { ["sheet"] = sheet.Shader };
         shader?.Dispose();
-        return shader = SpriteEffect.Program.ToShader(uniforms, children);
+        return shader = Make(material, sheet.Shader, area, isAlone: false);
+    }
+
+    /// The caller disposes it. A picture that is alone may reach beyond its area; on a sheet there are others.
+    internal SKShader Make(Material material, SKShader picture, SKRect area, bool isAlone)
+    {
+        uniforms["area"] = new[] { area.Left, area.Top, area.Width, area.Height };
+        uniforms["alone"] = isAlone ? 1f : 0;
+        material.CopyTo(uniforms);
+        using var children = new SKRuntimeEffectChildren(SpriteEffect.Program) { ["sheet"] = picture };
+        return SpriteEffect.Program.ToShader(uniforms, children);
     }
 }

@@ -9,6 +9,7 @@ static class SpriteEffect
         uniform shader sheet;
         uniform float4 area;      // the sprite on the sheet: left, top, width, height
         uniform float4 fxColor;
+        uniform float alone;      // 1 when there is nothing else around the area
         uniform float dissolve, fxBlend, twirl, time, wave, grey, shine;
 
         float random(float2 p) { return fract(sin(dot(p, float2(12.9898, 78.233))) * 43758.5453); }
@@ -29,7 +30,7 @@ static class SpriteEffect
             float2 arm = uv - 0.5;
             float turn = twirl * pow(max(0, 1 - length(arm) * 2), 2);
             uv = 0.5 + float2(arm.x * cos(turn) - arm.y * sin(turn), arm.x * sin(turn) + arm.y * cos(turn));
-            if (uv.x < 0 || uv.y < 0 || uv.x > 1 || uv.y > 1) return half4(0);
+            if (alone == 0 && (min(uv.x, uv.y) < 0 || max(uv.x, uv.y) > 1)) return half4(0);
 
             half4 color = sheet.eval(area.xy + uv * area.zw);
             color.rgb = mix(color.rgb, half3(dot(color.rgb, half3(0.3, 0.59, 0.11))), half(grey));
@@ -41,12 +42,12 @@ static class SpriteEffect
 
             if (dissolve > 0)
             {
-                float2 p = (pixel - area.xy) / max(max(area.z, area.w) / 13, 18);
-                float left = smoothstep(0.12, 0.88, spots(p) * 0.65 + spots(p * 2.3) * 0.35) - dissolve * 1.05;
-                if (left < 0) return half4(0);
+                float2 p = (pixel - area.xy) / max(max(area.z, area.w) / 10, 24);
+                float left = smoothstep(0.1, 0.9, spots(p) * 0.75 + spots(p * 2.3) * 0.25) - dissolve * 1.3 + 0.25;
                 // The edge of what is left glows like burning paper.
-                half ember = half(1 - smoothstep(0.0, 0.09, left));
+                half ember = half(1 - smoothstep(0.04, 0.24, left));
                 color.rgb = mix(color.rgb, mix(half3(1, 0.35, 0.08), half3(1, 0.92, 0.5), ember) * color.a, ember);
+                color *= half(smoothstep(0.0, 0.05, left));
             }
             return half4(min(color.rgb, color.a), color.a);
         }

@@ -39,8 +39,6 @@ sealed class MaskPainter(SpriteBatch batch)
     {
         Rect? area = null;
         foreach (var mask in SpriteMask.All) area = area?.Encapsulate(mask.Bounds) ?? mask.Bounds;
-        if (area is not { } world) return SKRect.Empty;
-        var view = world.Transformed(toView);
-        return new(view.X, view.Y, view.Max.X, view.Max.Y);
+        return area is { } world ? world.Transformed(toView).ToSkia() : SKRect.Empty;
     }
 }

@@ -42,8 +42,7 @@ public abstract class Renderer : Component
 
     private protected Look Look => new(color, Material: own ?? material.Alive());
 
-    /// With the colour of the material.
-    private protected Color Tint => Look.Material is { } effect ? color * effect.Color : color;
+    private protected Color Tint => Look.FullTint;
 
     internal abstract void Paint(WorldPainter painter);
 }

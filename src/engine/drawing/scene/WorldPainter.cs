@@ -1,10 +1,12 @@
+using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
 using SkiaSharp;
 
 namespace Lavafall.Engine;
 
 /// Draws the board: every renderer in its order. Renderers draw themselves with what this offers.
-sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter canvases) : IDisposable
+sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figures, InterfacePainter canvases)
+    : IDisposable
 {
     readonly RenderList list = new();
     readonly Liquids liquids = new();
@@ -56,6 +58,9 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
     internal void DrawBackdrop(BackdropRenderer scene, in Look look) =>
         backdrop.Draw(canvas, scene.Scene, scene.Transform.ToWorld, look);
 
+    internal void DrawFigure(Skeleton figure, in Matrix3x2 toWorld, in Look look) =>
+        figures.Draw(canvas, figure, toWorld * ToView, look);
+
     internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, canvas, display.Fit.Visible, ToView);
 
     /// The darkness draws all lights with it; without one, the first light does.
@@ -79,8 +84,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, InterfacePainter c
     internal SKCanvas BeginOwn(in Matrix3x2 toWorld)
     {
         BeginPlain();
-        var m = toWorld * ToView;
-        canvas.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        canvas.Concat((toWorld * ToView).ToSkia());
         return canvas;
     }
 

@@ -17,5 +17,11 @@ public readonly record struct Look(Color Tint, Blend Blend = Blend.Normal, Mater
 {
     public static readonly Look Plain = new(Color.White);
 
+    /// With the colour of the material.
+    internal Color FullTint => Material is null ? Tint : Tint * Material.Color;
+
+    /// The material, if it does more than tint.
+    internal Material? Effect => Material is { HasEffect: true } ? Material : null;
+
     public static implicit operator Look(Color tint) => new(tint);
 }

@@ -100,10 +100,10 @@ public sealed class SpriteBatch : IDisposable
     Color Prepare(Sheet next, in Look look, SKRect area)
     {
         if (canvas == null) throw new InvalidOperationException("Nothing can be drawn before Begin");
-        var effect = look.Material is { HasEffect: true } ? look.Material : null;
+        var effect = look.Effect;
         if (count == MaxQuads || next != sheet || look.Blend != blend || !ReferenceEquals(effect, material)
             || effect is not null && area != materialArea) Flush();
         (sheet, blend, material, materialArea) = (next, look.Blend, effect, area);
-        return look.Material is null ? look.Tint : look.Tint * look.Material.Color;
+        return look.FullTint;
     }
 }
