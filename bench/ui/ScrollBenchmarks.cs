@@ -1,5 +1,6 @@
 using Lavafall.Bench.Drawing;
 using Lavafall.Engine;
+using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
 using SkiaSharp;
 
@@ -24,7 +25,9 @@ public static class ScrollBenchmarks
         Benchmarks.Measure($"ui/scroll: a frame with {Rows} rows pulled", 600, Pull);
         using var batch = new SpriteBatch();
         using var recorder = new SKPictureRecorder();
-        var painter = new InterfacePainter(batch, game.Art);
+        using var display = Display.InMemory();
+        using var figures = new FigurePainter(batch, display);
+        var painter = new InterfacePainter(batch, figures, game.Art);
         Benchmarks.Measure("ui/scroll: the same, drawn", 600, () =>
         {
             Pull();

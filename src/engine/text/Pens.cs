@@ -10,6 +10,7 @@ internal sealed class Pens : IDisposable
     {
         IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round,
     };
+    public readonly SKPaint Fade = new();
     public readonly SKTextBlobBuilder Builder = new();
     public readonly List<ushort> Ids = [];
     public readonly List<SKPoint> Places = [];
@@ -18,6 +19,7 @@ internal sealed class Pens : IDisposable
     {
         Fill.Dispose();
         Ink.Dispose();
+        Fade.Dispose();
         Builder.Dispose();
     }
 }

@@ -111,10 +111,10 @@ public sealed class TextBlock(Fonts fonts) : IDisposable
     {
         LaidOut();
         if (glyphs.Count == 0 || alpha <= 0) return;
-        canvas.Save();
+        var level = canvas.Save();
         canvas.Translate(x, y);
-        painter.Draw(canvas, Style, alpha);
-        canvas.Restore();
+        painter.Draw(canvas, Style, alpha, bounds);
+        canvas.RestoreToCount(level);
     }
 
     public void Dispose() => painter.Dispose();

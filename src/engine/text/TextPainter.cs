@@ -40,14 +40,23 @@ internal sealed class TextPainter(Fonts fonts) : IDisposable
         framesToRest = isCounter ? CounterRests : 0;
     }
 
-    public void Draw(SKCanvas canvas, in TextStyle style, float alpha)
+    /// Leaves the canvas for its caller to restore. `area` is around all letters.
+    public void Draw(SKCanvas canvas, in TextStyle style, float alpha, SKRect area)
     {
         if (Glyphs.Count == 0) return;
-        // From here on, y is counted from the first baseline: that is where the light is anchored.
-        canvas.Translate(0, Glyphs[0].Baseline);
         var pens = fonts.Pens;
         var width = Math.Min(style.InkWidth, size * ThickestInk);
         var isInked = width > 0 && style.Ink.A > 0;
+        if (isInked && alpha < 1)
+        {
+            // The ink must not show through the letters.
+            pens.Fade.Color = new(Color.White.WithAlpha(alpha).ToArgb());
+            if (Poses.Count > 0) canvas.SaveLayer(pens.Fade);
+            else canvas.SaveLayer(SKRect.Inflate(area, size, size), pens.Fade);
+            alpha = 1;
+        }
+        // From here on, y is counted from the first baseline: that is where the light is anchored.
+        canvas.Translate(0, Glyphs[0].Baseline);
         var edge = isInked ? style.Edge * width / style.InkWidth : 0;
         var light = style.Top == style.Bottom ? null : Light(style);
         pens.Ink.StrokeWidth = width * 2;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Lavafall.Engine.Lettering;
 using SkiaSharp;
 
@@ -8,6 +9,10 @@ sealed class WaitingTexts
 {
     readonly record struct Waiting(TextBlock Text, SKMatrix ToView, Vector2 Corner, float Alpha, SKRect Area);
 
+    /// How far ink reaches beyond the area of its text.
+    const float Ink = 20;
+
+    static readonly SKPaint fade = new();
     readonly List<Waiting> texts = [];
 
     internal void Add(TextBlock text, in SKMatrix toView, Vector2 corner, float alpha, SKRect area) =>
@@ -23,13 +28,33 @@ sealed class WaitingTexts
 
     internal void Draw(SKCanvas canvas)
     {
-        foreach (var text in texts)
+        var all = CollectionsMarshal.AsSpan(texts);
+        for (int start = 0, end; start < all.Length; start = end)
         {
-            canvas.Save();
-            canvas.Concat(text.ToView);
-            text.Text.Draw(canvas, text.Corner.X, text.Corner.Y, text.Alpha);
-            canvas.Restore();
+            for (end = start + 1; end < all.Length && all[end].Alpha == all[start].Alpha;) end++;
+            if (end - start > 1 && all[start].Alpha < 1) DrawTogether(canvas, all[start..end]);
+            else
+                foreach (ref readonly var text in all[start..end]) Draw(canvas, text, text.Alpha);
         }
         texts.Clear();
+    }
+
+    /// The texts of a window that opens or closes fade on one layer: each alone would need one of its own.
+    static void DrawTogether(SKCanvas canvas, ReadOnlySpan<Waiting> fading)
+    {
+        var area = fading[0].Area;
+        foreach (ref readonly var text in fading) area = SKRect.Union(area, text.Area);
+        fade.Color = new(Color.White.WithAlpha(fading[0].Alpha).ToArgb());
+        canvas.SaveLayer(SKRect.Inflate(area, Ink, Ink), fade);
+        foreach (ref readonly var text in fading) Draw(canvas, text, alpha: 1);
+        canvas.Restore();
+    }
+
+    static void Draw(SKCanvas canvas, in Waiting text, float alpha)
+    {
+        canvas.Save();
+        canvas.Concat(text.ToView);
+        text.Text.Draw(canvas, text.Corner.X, text.Corner.Y, alpha);
+        canvas.Restore();
     }
 }

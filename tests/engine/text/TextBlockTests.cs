@@ -103,6 +103,17 @@ public sealed class TextBlockTests : IDisposable
         Assert.All(canvas.Pixels, pixel => Assert.Equal(0, pixel.Alpha));
     }
 
+    /// Otherwise the ink would show through its letters.
+    [Fact]
+    public void AFadedTextIsNowhereMoreThanHalfThere()
+    {
+        using var block = Block("12 kings", 200, 40);
+        using var canvas = new Canvas(block, alpha: 0.5f);
+        var most = 0;
+        foreach (var pixel in canvas.Pixels) most = Math.Max(most, pixel.Alpha);
+        Assert.InRange(most, 127, 129);
+    }
+
     [Fact]
     public void ACurveLiftsTheMiddleAndLeavesTheEnds()
     {
@@ -163,10 +174,10 @@ public sealed class TextBlockTests : IDisposable
     {
         readonly SKBitmap bitmap = new(300, 100);
 
-        public Canvas(TextBlock block)
+        public Canvas(TextBlock block, float alpha = 1)
         {
             Surface = SKSurface.Create(bitmap.Info, bitmap.GetPixels());
-            block.Draw(Surface.Canvas, 0, 0);
+            block.Draw(Surface.Canvas, 0, 0, alpha);
             Surface.Canvas.Flush();
         }
 
