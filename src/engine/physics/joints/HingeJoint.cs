@@ -19,12 +19,5 @@ public sealed class HingeJoint : Joint
     private protected override Solver.Joint Make(Body other, Body own, Vector2 worldPoint) =>
         new Hinge(other, own, worldPoint);
 
-    private protected override void Apply(Solver.Joint joint)
-    {
-        var hinge = (Hinge)joint;
-        hinge.HasLimits = limits != null;
-        if (limits is not { } range) return;
-        hinge.LowestAngle = range.X * Angles.ToRadians;
-        hinge.HighestAngle = range.Y * Angles.ToRadians;
-    }
+    private protected override void Apply(Solver.Joint joint) => ((Hinge)joint).Limits = limits * Angles.ToRadians;
 }

@@ -24,12 +24,5 @@ public sealed class SliderJoint : Joint
     private protected override Solver.Joint Make(Body other, Body own, Vector2 worldPoint) =>
         new Rail(other, own, worldPoint, Turn.Of(direction * Angles.ToRadians));
 
-    private protected override void Apply(Solver.Joint joint)
-    {
-        var rail = (Rail)joint;
-        rail.HasLimits = limits != null;
-        if (limits is not { } range) return;
-        rail.Lowest = range.X;
-        rail.Highest = range.Y;
-    }
+    private protected override void Apply(Solver.Joint joint) => ((Rail)joint).Limits = limits;
 }

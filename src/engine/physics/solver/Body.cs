@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Lavafall.Engine.Solver;
 
 /// A thing that moves as a whole and carries shapes. It may be changed at any time between two steps.
-public sealed class Body
+sealed class Body
 {
     readonly List<Shape> shapes = [];
     BodyType type;
@@ -172,13 +172,8 @@ public sealed class Body
     {
         UpdateMass();
         AddImpulse(impulse);
-        AddAngularImpulse(Turn.Cross(Require.Finite(worldPoint, "point of an impulse", this) - Center, impulse));
-    }
-
-    public void AddAngularImpulse(float impulse)
-    {
-        UpdateMass();
-        AngularVelocity += Require.Finite(impulse, "angular impulse", this) * InverseInertia;
+        var arm = Require.Finite(worldPoint, "point of an impulse", this) - Center;
+        AngularVelocity += Turn.Cross(arm, impulse) * InverseInertia;
     }
 
     /// Moves there during the next step, and carries and pushes what is in touch with it.

@@ -1,7 +1,7 @@
 namespace Lavafall.Engine.Solver;
 
 /// A yes or no for each pair of the 32 layers, the same in both directions. A new one says yes to all.
-public sealed class LayerMatrix
+sealed class LayerMatrix
 {
     readonly uint[] rows = new uint[32];
 

@@ -4,7 +4,7 @@ namespace Lavafall.Engine.Solver;
 
 /// The physics of one board: bodies with shapes, joints between them, and what touched in the last step.
 /// It knows nothing of scene objects. Everything may be changed between two steps, also while reading Contacts.
-public sealed class PhysicsWorld
+sealed class PhysicsWorld
 {
     /// Each step is cut into so many: more of them make stacks and ropes firmer.
     const int SubSteps = 4;
@@ -35,7 +35,7 @@ public sealed class PhysicsWorld
     public Vector2 Gravity { get; set => field = Require.Finite(value, "gravity", "the world"); } = new(0, -9.81f);
 
     /// Moving circles up to this radius are found through a grid, which makes hundreds of fluid drops cheap.
-    public float DropRadius { get; set => field = Require.Positive(value, "drop radius", "the world"); } = 0.15f;
+    public const float DropRadius = 0.15f;
 
     /// Bodies that fall further than this from the origin leave the simulation silently.
     public float Edge { get; set => field = Require.Positive(value, "edge", "the world"); } = 60;

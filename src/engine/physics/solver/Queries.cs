@@ -3,10 +3,8 @@ namespace Lavafall.Engine.Solver;
 /// Questions about what is where right now. Triggers count, and so do shapes that contain the start of a ray,
 /// at distance 0. A layer mask has a bit for each layer to look at. Lists are cleared first; the caller keeps them,
 /// so that asking again allocates nothing.
-public sealed class Queries
+sealed class Queries
 {
-    public const uint AllLayers = uint.MaxValue;
-
     readonly List<Body> bodies;
     readonly Hull widened = new();
 
@@ -40,12 +38,6 @@ public sealed class Queries
         }
         return Sort(hits);
     }
-
-    public bool Segment(Vector2 from, Vector2 to, uint layers, out ShapeHit nearest) =>
-        Ray(from, to - from, Vector2.Distance(from, to), layers, out nearest);
-
-    public int SegmentAll(Vector2 from, Vector2 to, uint layers, List<ShapeHit> hits) =>
-        RayAll(from, to - from, Vector2.Distance(from, to), layers, hits);
 
     public int Point(Vector2 point, uint layers, List<Shape> found) => Circle(point, 0, layers, found);
 

@@ -1,6 +1,6 @@
 namespace Lavafall.Engine.Solver;
 
-public struct ShapeHit
+struct ShapeHit
 {
     public Shape Shape;
     public float Distance;

@@ -171,34 +171,36 @@ public class BodyTests
         Assert.Equal(1.75f / 4, top, 0.06f);
     }
 
-    public static TheoryData<string, Action<Body>> Refused => new()
-    {
-        { "position", body => body.Position = new(float.NaN, 0) },
-        { "velocity", body => body.Velocity = new(0, float.PositiveInfinity) },
-        { "angle", body => body.Angle = float.NaN },
-        { "mass", body => body.Mass = 0 },
-        { "mass", body => body.Mass = -1 },
-        { "force", body => body.AddForce(new(float.NaN, 0)) },
-        { "impulse", body => body.AddImpulse(new(0, float.NaN)) },
-        { "target position", body => body.MoveTo(new(float.NaN, 0)) },
-        { "radius", body => body.Shapes[0].SetCircle(0) },
-        { "radius", body => body.Shapes[0].SetCapsule(default, new(1, 0), float.NaN) },
-        { "width", body => body.Shapes[0].SetBox(new(0, 1)) },
-        { "not convex", body => body.Shapes[0].SetPolygon([new(0, 0), new(2, 0), new(0.5f, 0.5f), new(0, 2)]) },
-        { "no area", body => body.Shapes[0].SetPolygon([new(0, 0), new(1, 0), new(2, 0)]) },
-        { "two different points", body => body.Shapes[0].SetChain([new(1, 1), new(1, 1)]) },
-        { "layer", body => body.Shapes[0].Layer = 32 },
-    };
+    static readonly (string About, Action<Body> Change)[] refused =
+    [
+        ("position", body => body.Position = new(float.NaN, 0)),
+        ("velocity", body => body.Velocity = new(0, float.PositiveInfinity)),
+        ("angle", body => body.Angle = float.NaN),
+        ("mass", body => body.Mass = 0),
+        ("mass", body => body.Mass = -1),
+        ("force", body => body.AddForce(new(float.NaN, 0))),
+        ("impulse", body => body.AddImpulse(new(0, float.NaN))),
+        ("target position", body => body.MoveTo(new(float.NaN, 0))),
+        ("radius", body => body.Shapes[0].SetCircle(0)),
+        ("radius", body => body.Shapes[0].SetCapsule(default, new(1, 0), float.NaN)),
+        ("width", body => body.Shapes[0].SetBox(new(0, 1))),
+        ("not convex", body => body.Shapes[0].SetPolygon([new(0, 0), new(2, 0), new(0.5f, 0.5f), new(0, 2)])),
+        ("no area", body => body.Shapes[0].SetPolygon([new(0, 0), new(1, 0), new(2, 0)])),
+        ("two different points", body => body.Shapes[0].SetChain([new(1, 1), new(1, 1)])),
+        ("layer", body => body.Shapes[0].Layer = 32),
+    ];
 
-    [Theory]
-    [MemberData(nameof(Refused), DisableDiscoveryEnumeration = true)]
-    public void What_cannot_be_computed_is_refused_by_name(string about, Action<Body> change)
+    [Fact]
+    public void What_cannot_be_computed_is_refused_by_name()
     {
         var body = board.Circle(Dynamic, default, 0.2f);
         body.Owner = body.Shapes[0].Owner = "coin 7";
-        var error = Assert.Throws<ArgumentException>(() => change(body));
-        Assert.StartsWith("coin 7", error.Message);
-        Assert.Contains(about, error.Message);
-        Assert.Equal(0.4f, Queries.Bounds(body.Shapes[0]).Width, 0.001f);
+        foreach (var (about, change) in refused)
+        {
+            var error = Assert.Throws<ArgumentException>(() => change(body));
+            Assert.StartsWith("coin 7", error.Message);
+            Assert.Contains(about, error.Message);
+            Assert.Equal(0.4f, Queries.Bounds(body.Shapes[0]).Width, 0.001f);
+        }
     }
 }

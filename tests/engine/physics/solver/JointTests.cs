@@ -8,21 +8,17 @@ public class JointTests
     PhysicsWorld World => board.World;
 
     [Fact]
-    public void A_see_saw_tips_to_its_limit_and_a_motor_brings_it_back()
+    public void A_see_saw_tips_to_the_limit_on_the_heavier_side()
     {
         var plank = board.Box(BodyType.Dynamic, new(0, 2), new(4, 0.3f));
-        var hinge = World.Add(new Hinge(World.Ground, plank, new(0, 2))
-        {
-            HasLimits = true, LowestAngle = -0.4f, HighestAngle = 0.4f,
-        });
+        World.Add(new Hinge(World.Ground, plank, new(0, 2)) { Limits = new(-0.4f, 0.4f) });
         var stone = board.Circle(BodyType.Dynamic, new(1.5f, 3), 0.3f);
         stone.Shapes[0].Friction = 5;
         board.Run(0.8f);
         Assert.Equal(-0.4f, plank.Angle, 0.02f);
-        stone.Simulated = false;
-        hinge.MotorTorque = 50;
-        hinge.MotorSpeed = 1;
-        board.Run(2);
+        stone.Stop();
+        stone.Position = new(-1.5f, 3);
+        board.Run(0.8f);
         Assert.Equal(0.4f, plank.Angle, 0.02f);
         Assert.Equal(new(0, 2), plank.Position, Near);
     }
@@ -63,15 +59,11 @@ public class JointTests
     public void A_rail_stays_on_its_line_between_its_limits()
     {
         var box = board.Box(BodyType.Dynamic, new(1, 0), new(0.5f, 0.5f));
-        var rail = World.Add(new Rail(World.Ground, box, new(1, 0), new(1, 1))
-        {
-            HasLimits = true, Lowest = -2, Highest = 1,
-        });
+        World.Add(new Rail(World.Ground, box, new(1, 0), new(1, 1)) { Limits = new(-2, 1) });
         var diagonal = new Vector2(1, 1) / MathF.Sqrt(2);
         board.Run(5);
         Assert.Equal(new Vector2(1, 0) - 2 * diagonal, box.Position, Near);
-        rail.MotorSpeed = 2;
-        rail.MotorForce = 100;
+        box.GravityScale = -1;
         board.Run(5);
         Assert.Equal(new Vector2(1, 0) + diagonal, box.Position, Near);
         Assert.Equal(0, box.Angle, 0.01f);

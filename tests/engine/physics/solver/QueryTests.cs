@@ -4,7 +4,7 @@ namespace Lavafall.Engine.Tests.Solver;
 
 public class QueryTests
 {
-    const uint All = Queries.AllLayers;
+    const uint All = uint.MaxValue;
 
     readonly Board board = new();
     readonly List<ShapeHit> hits = [];
@@ -27,8 +27,8 @@ public class QueryTests
         Assert.Equal([0, 1.75f, 3.5f, 7], hits.ConvertAll(hit => MathF.Round(hit.Distance, 3)));
         Assert.Equal(-1, hits[3].Normal.X, 0.001f);
 
-        Assert.Equal(3, Ask.SegmentAll(default, new(5, 0), All, hits));
-        Assert.True(Ask.Segment(new(9, 5), new(9, -5), All, out var top));
+        Assert.Equal(3, Ask.RayAll(default, new(1, 0), 5, All, hits));
+        Assert.True(Ask.Ray(new(9, 5), new(0, -1), 10, All, out var top));
         Assert.Equal(new(9, 1), top.Point);
         Assert.True(Ask.Ray(default, new(1, 0), float.PositiveInfinity, 1u << 5, out var masked));
         Assert.Equal(zone, masked.Shape.Body);

@@ -118,7 +118,7 @@ public class WallTests
             case 7: body.Mass = 0.01f + chance.NextSingle() * 5; break;
             case 8: body.Position = Place(chance); break;
             case 9 when body != other:
-                world.Add(new Hinge(body, other, body.Position) { HasLimits = true, HighestAngle = 1 });
+                world.Add(new Hinge(body, other, body.Position) { Limits = new(0, 1) });
                 break;
             case 10 when body != other: world.Add(new Rod(body, other, body.Position, other.Position)); break;
             case 11 when world.Joints.Length > 0: world.Remove(world.Joints[0]); break;

@@ -22,7 +22,7 @@ sealed class ContactFinder(PhysicsWorld world, ContactSolver solver, ContactRepo
 
     public void Begin()
     {
-        drops.Begin(world.DropRadius);
+        drops.Begin(PhysicsWorld.DropRadius);
         spanCount = 0;
     }
 
@@ -73,9 +73,9 @@ sealed class ContactFinder(PhysicsWorld world, ContactSolver solver, ContactRepo
         Keep(a.Hull, b.Hull, contact, ContactFilter.Push(a.Hull.Shape, b.Hull.Shape));
     }
 
-    bool IsDrop(Shape shape, Body body) =>
+    static bool IsDrop(Shape shape, Body body) =>
         body.Type == BodyType.Dynamic && !shape.IsTrigger && shape.Hulls is [{ Count: 1 } hull]
-        && hull.Radius <= world.DropRadius;
+        && hull.Radius <= PhysicsWorld.DropRadius;
 
     void MeetHulls(in Span a, ReadOnlySpan<Span> others)
     {
@@ -98,7 +98,7 @@ sealed class ContactFinder(PhysicsWorld world, ContactSolver solver, ContactRepo
 
     void MeetDrops(in Span span)
     {
-        var far = new Vector2(drops.LongestReach + world.DropRadius);
+        var far = new Vector2(drops.LongestReach + PhysicsWorld.DropRadius);
         Vector2 min = span.Min - far, max = span.Max + far;
         int left = drops.Column(min.X), right = Math.Min(drops.Column(max.X), left + 127);
         int bottom = drops.Column(min.Y), top = Math.Min(drops.Column(max.Y), bottom + 127);

@@ -1,9 +1,9 @@
 namespace Lavafall.Engine.Solver;
 
-public enum ContactPhase : byte { Enter, Stay, Exit }
+enum ContactPhase : byte { Enter, Stay, Exit }
 
 /// What happened between two shapes in the last step.
-public struct ContactReport
+struct ContactReport
 {
     public ContactPhase Phase;
 

@@ -1,6 +1,6 @@
 namespace Lavafall.Engine.Solver;
 
-/// One direction in which two bodies can move against each other, and the three rules a joint can set for it.
+/// One direction in which two bodies can move against each other, and the two rules a joint can set for it.
 /// Each rule changes the velocities and adds to the impulse that the joint keeps.
 readonly struct Axis(Vector2 direction, float leverA, float leverB)
 {
@@ -29,13 +29,6 @@ readonly struct Axis(Vector2 direction, float leverA, float leverB)
         var wanted = impulse - softness.MassScale * Mass(a, b) * (Speed(a, b) + correction)
             - softness.ImpulseScale * impulse;
         impulse += Push(ref a, ref b, MathF.Max(wanted, 0) - impulse);
-    }
-
-    /// Brings the movement to a speed, with limited strength.
-    public void Drive(ref Motion a, ref Motion b, float speed, float strongest, ref float impulse)
-    {
-        var wanted = impulse - Mass(a, b) * (Speed(a, b) - speed);
-        impulse += Push(ref a, ref b, Math.Clamp(wanted, -strongest, strongest) - impulse);
     }
 
     public float Push(ref Motion a, ref Motion b, float impulse)

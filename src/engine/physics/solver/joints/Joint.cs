@@ -1,7 +1,7 @@
 namespace Lavafall.Engine.Solver;
 
 /// Ties two bodies together. To hang a body on the board itself, use PhysicsWorld.Ground as the first one.
-public abstract class Joint
+abstract class Joint
 {
     Vector2 armA, armB, between;
 

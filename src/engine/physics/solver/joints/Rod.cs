@@ -1,7 +1,7 @@
 namespace Lavafall.Engine.Solver;
 
 /// Keeps two points at a distance. With a shortest length of 0 it is a string that only pulls.
-public sealed class Rod : Joint
+sealed class Rod : Joint
 {
     float shortImpulse, longImpulse;
 

@@ -1,7 +1,7 @@
 namespace Lavafall.Engine.Solver;
 
 /// Two bodies that keep their places to each other, as if they were one.
-public sealed class Weld(Body a, Body b, Vector2 worldPoint) : Joint(a, b, worldPoint, worldPoint)
+sealed class Weld(Body a, Body b, Vector2 worldPoint) : Joint(a, b, worldPoint, worldPoint)
 {
     PointLock point;
     float turnImpulse;

@@ -1,7 +1,7 @@
 namespace Lavafall.Engine.Solver;
 
 /// The forms a shape can take, in the coordinates of its body. Taking another size allocates nothing.
-public sealed partial class Shape
+sealed partial class Shape
 {
     /// Closer points are one point.
     const float SamePoint = 1e-4f;

@@ -2,7 +2,7 @@ namespace Lavafall.Engine.Solver;
 
 /// An outline on a body: what touches, and what contacts and queries report.
 /// It can be given another form at any time (see Shape.Forms.cs).
-public sealed partial class Shape
+sealed partial class Shape
 {
     Body? body;
     bool attached;
