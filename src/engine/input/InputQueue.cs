@@ -12,6 +12,9 @@ public sealed class InputQueue
     public void Move(Vector2 at, int finger = 0) => Add(InputKind.Move, at, finger);
     public void Release(Vector2 at, int finger = 0) => Add(InputKind.Release, at, finger);
 
+    /// The system has taken the finger away: whatever it holds is let go, and nothing is clicked.
+    public void Cancel(int finger = 0) => waiting.Enqueue(new(InputKind.Cancel) { Finger = finger });
+
     /// Lines up (y) and to the right (x).
     public void Wheel(Vector2 at, Vector2 lines) =>
         waiting.Enqueue(new(InputKind.Wheel) { Position = at, Lines = lines });
@@ -28,7 +31,7 @@ public sealed class InputQueue
     void Add(InputKind kind, Vector2 at, int finger) => waiting.Enqueue(new(kind) { Position = at, Finger = finger });
 }
 
-enum InputKind : byte { Press, Move, Release, Wheel, KeyDown, KeyUp, Text }
+enum InputKind : byte { Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Text }
 
 readonly record struct InputMessage(InputKind Kind)
 {

@@ -51,10 +51,10 @@ sealed class PointerGesture(Finger finger)
         GoTo(PointerRoute.FindCollider(finger.Position));
     }
 
-    internal void Release()
+    internal void Release(bool clicks)
     {
         Tell(Vector2.Zero);
-        var clicked = pressed;
+        var clicked = clicks ? pressed : null;
         LetGo();
         if (clicked != null && ReferenceEquals(clicked, under)) Route.Call(clicked, PointerHook.Click, message);
         if (dragging) Route.Call(dragged, PointerHook.DragEnd, message);

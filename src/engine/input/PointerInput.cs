@@ -43,7 +43,7 @@ sealed class PointerInput
     }
 
     /// A finger goes down or up once in a frame: those who look at its state would miss a tap between two frames.
-    bool MustWait(in InputMessage message) => message.Kind is InputKind.Press or InputKind.Release
+    bool MustWait(in InputMessage message) => message.Kind is InputKind.Press or InputKind.Release or InputKind.Cancel
         && Find(message.Finger) is { Phase: FingerPhase.Began or FingerPhase.Ended };
 
     void Take(in InputMessage message)
@@ -57,7 +57,11 @@ sealed class PointerInput
                 Move(message);
                 break;
             case InputKind.Release:
-                Release(message);
+                Move(message);
+                Release(message.Finger, clicks: true);
+                break;
+            case InputKind.Cancel:
+                Release(message.Finger, clicks: false);
                 break;
             case InputKind.Wheel:
                 Route.Wheel(message.Position, message.Lines);
@@ -98,12 +102,11 @@ sealed class PointerInput
         finger.Gesture.Move(way);
     }
 
-    void Release(in InputMessage message)
+    void Release(int id, bool clicks)
     {
-        if (Find(message.Finger) is not { IsDown: true } finger) return;
-        Move(message);
+        if (Find(id) is not { IsDown: true } finger) return;
         finger.Phase = FingerPhase.Ended;
-        finger.Gesture.Release();
+        finger.Gesture.Release(clicks);
     }
 
     Finger? Find(int id)

@@ -35,7 +35,7 @@ sealed unsafe class WindowInput(Display display, InputQueue queue)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST when mouseHeld:
                 // The release would go to another program.
                 mouseHeld = false;
-                queue.Release(mouse);
+                queue.Cancel();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 queue.Wheel(mouse, new(message.wheel.x, message.wheel.y));
@@ -48,7 +48,8 @@ sealed unsafe class WindowInput(Display display, InputQueue queue)
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 var finger = FingerOf(message.tfinger.fingerID);
-                queue.Release(At(message.tfinger), finger);
+                if (message.Type == SDL_EventType.SDL_EVENT_FINGER_UP) queue.Release(At(message.tfinger), finger);
+                else queue.Cancel(finger);
                 touches[finger - 1] = default;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:

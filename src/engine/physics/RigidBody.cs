@@ -109,6 +109,7 @@ public sealed class RigidBody : Component, IFieldHooks
         luck = Runtime.Current.Physics.Luck();
         if (link != null) Configure(link);
     }
+
     protected internal override void WhenEnabled() => Link.Enter(simulated);
     protected internal override void WhenDisabled() => Link.Leave();
 

@@ -8,7 +8,7 @@ public sealed class CanvasGroup : Component
 
     public float Alpha { get => alpha; set => alpha = value; }
 
-    /// Off: the widgets below look and behave as switched off, but still catch the pointer.
+    /// Off: the widgets below can't be used, but look the same and still catch the pointer.
     public bool Interactable { get => interactable; set => interactable = value; }
 
     /// Off: the pointer goes through to what lies behind.

@@ -14,6 +14,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
 
     readonly ShownList onBoard = new();
     readonly WaitingTexts texts = new();
+    readonly SKRoundRect hole = new();
 
     SKCanvas canvas = null!;
     Sheet? plain;
@@ -140,9 +141,9 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         {
             var area = mask.Rect.Rect;
             canvas.Concat((mask.Rect.ToWorld * worldToView).ToSkia());
-            using var shape = new SKRoundRect(new(area.X, area.Y, area.Max.X, area.Max.Y), mask.Radius);
-            if (mask.Radius > 0) canvas.ClipRoundRect(shape, SKClipOperation.Intersect, antialias: true);
-            else canvas.ClipRect(shape.Rect);
+            hole.SetRect(new(area.X, area.Y, area.Max.X, area.Max.Y), mask.Radius, mask.Radius);
+            if (mask.Radius > 0) canvas.ClipRoundRect(hole, SKClipOperation.Intersect, antialias: true);
+            else canvas.ClipRect(hole.Rect);
             canvas.SetMatrix(view);
         }
     }

@@ -31,6 +31,11 @@ public class PointerTests
         player.Release(outside);
         screen.Game.Frames(2);
         Assert.Equal("enter press leave release", top.Read());
+
+        player.Press(TestScreen.On(top));
+        player.Cancel();
+        screen.Game.Frames(2);
+        Assert.Equal("enter press release leave", top.Read());
     }
 
     [Fact]

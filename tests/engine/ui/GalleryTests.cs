@@ -97,6 +97,11 @@ public sealed class GalleryTests : IDisposable
         Press(Key.Escape);
         Assert.False(language.IsOpen);
         Assert.Equal(2, language.Value);
+
+        Press(Key.Tab);
+        while (!language.IsFocused) Press(Key.Tab);
+        Press(Key.Enter, Key.Down, Key.Enter);
+        Assert.Equal((3, false), (language.Value, language.IsOpen));
     }
 
     [Fact]

@@ -6,15 +6,14 @@ namespace Lavafall.Engine;
 public sealed class CircleCollider : Collider
 {
     [Designer] float radius = 0.5f;
+
+    /// Half of them are larger by this part of the radius, half smaller. Fluids need it: equal drops lock into each
+    /// other like stacked cannon balls and stay on a heap, drops of two sizes run level.
     [Designer] float variety;
     bool isLarge;
 
     /// In the object's own units.
     public float Radius { get => radius; set => Change(ref radius, value); }
-
-    /// Half of them are larger by this part of the radius, half smaller. Fluids need it: equal drops lock into each
-    /// other like stacked cannon balls and stay on a heap, drops of two sizes run level.
-    public float Variety { get => variety; set => Change(ref variety, value); }
 
     private protected override bool Make(in Matrix3x2 toBody)
     {
