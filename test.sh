@@ -4,7 +4,8 @@ set -euo pipefail
 cd "$(dirname "$0")"
 source ./tools/need.sh
 need_dotnet
-need_packages libstdc++6 libicu-dev libegl1 libgl1 libgl1-mesa-dri
+need_writable .
+need_libraries
 
 # Release: tests play whole levels. The assemblies run side by side, each in a process of its own.
 dotnet build Lavafall.slnx -c Release --nologo -v quiet

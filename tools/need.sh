@@ -1,31 +1,46 @@
 # Says, or installs, what the game needs from the machine. Sourced by play.sh and test.sh.
+# The scripts read what the tests say, and nobody wants to read the rest.
+export DOTNET_CLI_UI_LANGUAGE=en DOTNET_NOLOGO=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+export DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
+
+# Each library that the game loads from the system, with the Debian package that brings it. libicu-dev is the only
+# name for ICU without a version in it.
+libraries=(libstdc++.so.6=libstdc++6 libicuuc.so=libicu-dev libEGL.so.1=libegl1 libGL.so.1=libgl1)
+
+stop() { echo "$*" >&2; exit 1; }
 
 need_dotnet() {
-    command -v dotnet >/dev/null && return
-    echo "The .NET SDK 10 is missing. Install it (on Ubuntu: sudo apt-get install dotnet-sdk-10.0), then try again." >&2
-    exit 1
+    command -v dotnet >/dev/null ||
+        stop "The .NET SDK 10 is missing. Install it (on Ubuntu: sudo apt-get install dotnet-sdk-10.0), then try again."
 }
 
-# Debian packages. In a terminal it shows the command and asks first; without one, as in CI, it installs.
-need_packages() {
+need_writable() {
+    [ -w "$1" ] ||
+        stop "The game is built in its folder, and $(cd "$1" && pwd) can't be written. Copy it elsewhere, then try again."
+}
+
+# In a terminal it shows the command and asks first; without one, as in CI, it installs.
+need_libraries() {
     [ "$(uname -s)" = Linux ] || return 0
-    if ! command -v dpkg-query >/dev/null; then
-        ldconfig -p 2>/dev/null | grep -q 'libEGL\.so\.1' && ldconfig -p | grep -q 'libGL\.so\.1' && return
-        echo "Please install the OpenGL libraries libEGL and libGL (Mesa) and ICU with your package manager, then try again." >&2
-        exit 1
-    fi
-    local missing=() package
-    for package in "$@"; do
-        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    local known library packages=()
+    known=$(PATH=$PATH:/usr/sbin:/sbin ldconfig -p 2>/dev/null) || return 0     # some systems keep no such list
+    for library in "${libraries[@]}"; do
+        [[ $known == *"${library%=*}"* ]] || packages+=("${library#*=}")
     done
-    [ ${#missing[@]} -eq 0 ] && return
-    local as_root=()
-    [ "$(id -u)" = 0 ] || as_root=(sudo)
-    if [ -t 0 ]; then
-        echo "The game needs: ${missing[*]}"
-        read -r -p "Install with '${as_root[*]} apt-get install ${missing[*]}'? [Y/n] " answer
-        case "$answer" in [nN]*) echo "Not installed; the game can't start without them." >&2; exit 1 ;; esac
+    [ ${#packages[@]} -gt 0 ] || return 0
+
+    command -v apt-get >/dev/null ||
+        stop "The game needs libstdc++, ICU, libEGL and libGL (Mesa). Install them, then try again."
+    local install=(apt-get install -y --no-install-recommends "${packages[@]}") as_root=()
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || stop "The game needs more of the system. Let its administrator run: ${install[*]}"
+        as_root=(sudo)
     fi
-    "${as_root[@]}" apt-get update -qq
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "${missing[@]}"
+    if [ -t 0 ]; then
+        read -r -p "The game needs more of the system. Run '${as_root[*]} ${install[*]}'? [Y/n] " answer
+        [[ $answer != [nN]* ]] || stop "Not installed; the game can't start without them."
+    fi
+    "${as_root[@]}" apt-get update -qq &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive "${install[@]}" -qq >/dev/null ||
+        stop "The packages could not be installed. Install them yourself, then try again: ${packages[*]}"
 }

@@ -77,7 +77,8 @@ sealed record Options
     static float Duration(string[] words, ref int i)
     {
         var text = Value(words, ref i);
-        return float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0 && float.IsFinite(number)
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            && number >= 0 && float.IsFinite(number)
             ? number
             : throw new OptionException($"--seconds needs a number from 0, not \"{text}\".");
     }

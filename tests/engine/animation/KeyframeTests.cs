@@ -10,7 +10,7 @@ public sealed class Witness : Component
 
     public void Hear(string word)
     {
-        Heard.Add($"{word} at {Transform.LocalPosition.X:0.##}");
+        Heard.Add(FormattableString.Invariant($"{word} at {Transform.LocalPosition.X:0.##}"));
         if (ReplaysOnHello && Heard.Count == 1) GetComponent<KeyframeAnimator>()!.Play("scene");
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Query;
 
 namespace Lavafall.Framework.Tests.Query;
@@ -62,7 +63,7 @@ public class NumberTests
         Outcome.Is(-5L, [7L, -5, 3], a => a.Min(), l => l.Min());
         Outcome.Is(Empty, Array.Empty<decimal>(), a => a.Max(), l => l.Max());
         // Equal decimals may differ in their digits: the first one stays.
-        Assert.Equal("1.0", $"{new[] { 1.0m, 1.00m }.Max()}");
-        Assert.Equal("1.0", $"{new[] { 1.0m, 1.00m }.Min()}");
+        Assert.Equal("1.0", new[] { 1.0m, 1.00m }.Max().ToString(CultureInfo.InvariantCulture));
+        Assert.Equal("1.0", new[] { 1.0m, 1.00m }.Min().ToString(CultureInfo.InvariantCulture));
     }
 }

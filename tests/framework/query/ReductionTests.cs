@@ -8,7 +8,7 @@ public class ReductionTests
 
     static int Minus(int total, int number) => total - number;
     static bool Even(int number) => number % 2 == 0;
-    static string Text(int total) => $"={total}";
+    static string Text(int total) => FormattableString.Invariant($"={total}");
 
     [Fact]
     public void Reduces()

@@ -29,7 +29,7 @@ sealed record ArtFolder(string Path, float Scale = 1)
     public static ArtFolder Of(string folder)
     {
         foreach (var entry in all)
-            if (folder == entry.Path || folder.StartsWith(entry.Path + "/")) return entry;
+            if (folder == entry.Path || folder.StartsWith(entry.Path + "/", StringComparison.Ordinal)) return entry;
         return new(folder);
     }
 }

@@ -116,9 +116,11 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
         {
             var bottom = cell.Top + cell.Pixels.Height / cell.Scale;
             lowest = Math.Max(lowest, bottom);
-            if (cell.Part is { } part && (part.Name.StartsWith("leg") || part.Name.StartsWith("foot")))
+            if (cell.Part is { } part && (Begins(part, "leg") || Begins(part, "foot")))
                 feet = Math.Max(feet, bottom);
         }
         return new(joint.X, feet > float.MinValue ? feet : lowest);
+
+        static bool Begins(ArtFile.Part part, string word) => part.Name.StartsWith(word, StringComparison.Ordinal);
     }
 }

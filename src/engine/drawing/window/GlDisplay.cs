@@ -35,7 +35,7 @@ sealed unsafe class GlDisplay : Display
             SDL_SetWindowMinimumSize(window, 270, 480);
             // Some drivers hand out a stub for every name beginning with "egl", and calling one is a crash.
             using var api = GRGlInterface.CreateOpenGl(name =>
-                name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+                name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
             gpu = GRContext.CreateGl(api) ?? throw NoWindow("The OpenGL driver lacks what the game draws with");
             ResizeSurface();
         }

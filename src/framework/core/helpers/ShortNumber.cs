@@ -18,7 +18,7 @@ public static partial class C
 
         var leading = (digits.Length - 1) % 3 + 1;
         var shown = int.Parse(digits.AsSpan(0, leading + 2), CultureInfo.InvariantCulture) / 100.0;
-        return sign + shown + Magnitude(digits.Length);
+        return sign + shown.ToString(CultureInfo.InvariantCulture) + Magnitude(digits.Length);
     }
 
     static string Magnitude(int digits) => digits < 16
