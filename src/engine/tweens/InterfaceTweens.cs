@@ -32,5 +32,4 @@ public readonly partial struct Tween
             static (s, v) => ((Graphic)s.Target!).Color = new(v.X, v.Y, v.Z, v.W));
 
     static UIRect In(TweenState state) => (UIRect)state.Target!;
-    static Vector4 Parts(Color color) => new(color.R, color.G, color.B, color.A);
 }

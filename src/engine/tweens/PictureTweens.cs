@@ -10,12 +10,7 @@ public readonly partial struct Tween
             static (s, v) => ((Renderer)s.Target!).Alpha = v.X);
 
     public static Tween Color(Renderer renderer, Color to, TweenOptions how) =>
-        Start(renderer, new(to.R, to.G, to.B, to.A), how,
-            static s =>
-            {
-                var from = ((Renderer)s.Target!).Color;
-                s.From = new(from.R, from.G, from.B, from.A);
-            },
+        Start(renderer, Parts(to), how, static s => s.From = Parts(((Renderer)s.Target!).Color),
             static (s, v) => ((Renderer)s.Target!).Color = new(v.X, v.Y, v.Z, v.W));
 
     /// Of a shared material this changes everything that uses it; of `Renderer.Material` only that renderer.

@@ -4,7 +4,7 @@ namespace Lavafall.Engine;
 /// `Sequence.Create().Chain(Tween.Scale(...)).Group(Tween.Position(...)).ChainCallback(Done)`.
 public sealed class Sequence
 {
-    readonly List<(double At, TweenState? Tween, int Age, Action? Call)> steps = [];
+    readonly List<(double At, Tween Tween, Action? Call)> steps = [];
     readonly Tween handle;
     double lastStart, cycleStart;
     double shown = -1;
@@ -12,7 +12,7 @@ public sealed class Sequence
     Sequence(int cycles, bool unscaled)
     {
         var state = Runtime.Current.Tweens.Take();
-        state.Options = new TweenOptions(0) { Cycles = cycles, Unscaled = unscaled };
+        state.Options = new() { Cycles = cycles, Unscaled = unscaled };
         state.Steps = this;
         handle = new(state);
     }
@@ -21,7 +21,10 @@ public sealed class Sequence
     public static Sequence Create(int cycles = 1, bool unscaled = false) => new(cycles, unscaled);
 
     public bool IsAlive => handle.IsAlive;
+
+    /// Of one cycle.
     internal double Length { get; private set; }
+    internal double CycleEnd => cycleStart + Length;
 
     public static implicit operator Tween(Sequence sequence) => sequence.handle;
 
@@ -34,13 +37,14 @@ public sealed class Sequence
     public Sequence ChainDelay(float seconds)
     {
         lastStart = Length;
-        return Stretch(Length + seconds);
+        Length += seconds;
+        return this;
     }
 
     public Sequence ChainCallback(Action callback)
     {
         lastStart = Length;
-        steps.Add((Length, null, 0, callback));
+        steps.Add((Length, default, callback));
         return this;
     }
 
@@ -51,9 +55,10 @@ public sealed class Sequence
         if (!double.IsFinite(state.Length))
             throw new InvalidOperationException("An endless tween can't become part of a sequence; let the sequence repeat.");
         state.DriveBy(handle);
-        steps.Add((at, state, state.Age, null));
+        steps.Add((at, tween, null));
         lastStart = at;
-        return Stretch(Math.Max(Length, at + state.Length));
+        Length = Math.Max(Length, at + state.Length);
+        return this;
     }
 
     public Sequence OnComplete(Action callback)
@@ -71,36 +76,35 @@ public sealed class Sequence
         while (Length > 0 && time - cycleStart > Length + Clock.Tolerance)
         {
             ShowWithinCycle(Length);
-            cycleStart += Length;
-            shown = -1;
+            Rewind(CycleEnd);
         }
         ShowWithinCycle(time - cycleStart);
     }
 
     void ShowWithinCycle(double time)
     {
-        foreach (var (at, tween, age, call) in steps)
+        for (var i = 0; i < steps.Count && IsAlive; i++)
         {
-            if (!IsAlive) return;
+            var (at, tween, call) = steps[i];
             if (at > time + Clock.Tolerance) continue;
             if (call != null)
             {
                 if (at > shown + Clock.Tolerance || shown < 0) call();
                 continue;
             }
-            if (tween!.Age != age || tween.TargetIsGone) continue;
-            var end = at + tween.Length;
+            if (tween.State is not { TargetIsGone: false } state) continue;
+            var end = at + state.Length;
             if (shown >= end - Clock.Tolerance) continue;
-            tween.Show(Math.Min(time - at, tween.Length));
-            if (time >= end - Clock.Tolerance) tween.Completed?.Invoke();
+            state.Show(Math.Min(time - at, state.Length));
+            if (time >= end - Clock.Tolerance && tween.IsAlive) state.Completed?.Invoke();
         }
         shown = time;
     }
 
-    Sequence Stretch(double length)
+    /// A new cycle begins; sequences inside this one play all of theirs again.
+    void Rewind(double start)
     {
-        Length = length;
-        if (handle.State is { } state) state.Options = state.Options with { Duration = (float)length };
-        return this;
+        (cycleStart, shown) = (start, -1);
+        foreach (var step in steps) step.Tween.State?.Steps?.Rewind(0);
     }
 }

@@ -39,7 +39,7 @@ public readonly partial struct Tween
         return this;
     }
 
-    /// Called with each new value's progress (0 to 1).
+    /// Called with each new value's progress (0 to 1); for a sequence, with the seconds since its start.
     public Tween OnUpdate(Action<float> callback)
     {
         if (State is { } running) running.Updated += callback;
@@ -69,4 +69,6 @@ public readonly partial struct Tween
         (state.Options, state.Apply, state.Callback) = (how, apply, callback);
         return new(state);
     }
+
+    static Vector4 Parts(Color color) => new(color.R, color.G, color.B, color.A);
 }

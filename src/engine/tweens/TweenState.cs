@@ -10,6 +10,7 @@ sealed class TweenState
     internal Action<float>? Updated;
     internal TweenOptions Options;
     internal bool IsPaused;
+    internal bool IsFinishing;
 
     /// Moved by a sequence, and ends with it.
     internal bool IsDriven;
@@ -26,14 +27,10 @@ sealed class TweenState
     internal double Elapsed;
     bool begun;
 
-    internal double Length
-    {
-        get
-        {
-            var one = Options.StartDelay + (double)Math.Max(0, Options.Duration) + Options.EndDelay;
-            return Options.Cycles < 0 ? double.PositiveInfinity : one * Math.Max(1, Options.Cycles);
-        }
-    }
+    internal double Length => Options.Cycles < 0 ? double.PositiveInfinity : CycleLength * Math.Max(1, Options.Cycles);
+
+    double CycleLength => Steps?.Length
+        ?? Options.StartDelay + (Options.Duration > 0 ? (double)Options.Duration : 0) + Options.EndDelay;
 
     internal void Reset()
     {
@@ -76,17 +73,24 @@ sealed class TweenState
             Updated?.Invoke((float)time);
             return;
         }
-        var one = Options.StartDelay + (double)Math.Max(0, Options.Duration) + Options.EndDelay;
+        var one = CycleLength;
         var cycle = one <= 0 ? 0 : (int)Math.Min(time / one + 1e-9, int.MaxValue);
         if (Options.Cycles >= 0) cycle = Math.Min(cycle, Math.Max(1, Options.Cycles) - 1);
         var inCycle = time - cycle * one - Options.StartDelay;
         if (inCycle < 0 && !begun) return;
         EnsureBegun();
 
-        var t = Options.Duration <= 0 ? 1 : (float)Math.Clamp(inCycle / Options.Duration, 0, 1);
+        var t = Options.Duration > 0 ? (float)Math.Clamp(inCycle / Options.Duration, 0, 1) : 1;
         var progress = Progress(t, cycle);
         Apply?.Invoke(this, progress == 1 ? To : From + (To - From) * progress);     // exactly there at the end
         Updated?.Invoke(t);
+    }
+
+    /// The end value: an endless tween has that of its first cycle, an endless sequence that of its present one.
+    internal void ShowEnd()
+    {
+        if (Options.Cycles < 0 && Steps == null) Options = Options with { Cycles = 1 };
+        Show(Options.Cycles < 0 ? Steps!.CycleEnd : Length);
     }
 
     float Progress(float t, int cycle) => Options.CycleMode switch

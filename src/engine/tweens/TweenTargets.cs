@@ -70,7 +70,7 @@ public readonly partial struct Tween
     public static Tween Custom(Color from, Color to, TweenOptions how, Action<Color> changed, EngineObject? target = null)
     {
         if (how.StartDelay <= 0) changed(from);
-        return Start(target, new(from.R, from.G, from.B, from.A), new(to.R, to.G, to.B, to.A), how,
+        return Start(target, Parts(from), Parts(to), how,
             static (s, v) => ((Action<Color>)s.Callback!)(new(v.X, v.Y, v.Z, v.W)), changed);
     }
 

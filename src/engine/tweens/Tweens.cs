@@ -44,13 +44,8 @@ sealed class Tweens(Clock clock)
         try
         {
             var time = tween.Elapsed + (tween.Options.Unscaled ? clock.UnscaledDelta : clock.Delta);
-            var length = tween.Length;
-            if (time < length - Clock.Tolerance)
-            {
-                tween.Show(time);
-                return;
-            }
-            Finish(tween);
+            if (time < tween.Length - Clock.Tolerance) tween.Show(time);
+            else Finish(tween);
         }
         catch (Exception failure)
         {
@@ -59,12 +54,13 @@ sealed class Tweens(Clock clock)
         }
     }
 
-    /// Jumps to the end value and calls back. An endless tween ends at the end of its first cycle.
+    /// Jumps to the end value and calls back.
     internal static void Finish(TweenState tween)
     {
-        var length = tween.Length;
-        tween.Show(double.IsFinite(length) ? length
-            : tween.Steps?.Length ?? tween.Options.StartDelay + tween.Options.Duration);
+        if (tween.IsFinishing) return;                // the last value made somebody complete it
+        tween.IsFinishing = true;
+        try { tween.ShowEnd(); }
+        finally { tween.IsFinishing = false; }
         if (!tween.IsAlive) return;                   // the last value made somebody stop it
         tween.IsAlive = false;
         tween.Completed?.Invoke();

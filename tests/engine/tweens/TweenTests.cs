@@ -98,6 +98,64 @@ public class TweenTests
     }
 
     [Fact]
+    public void ATweenMayBeCompletedByItsOwnValue()
+    {
+        using var game = new TestRuntime();
+        var calls = 0;
+        Tween tween = default;
+        tween = Tween.Custom(0f, 1, 1, now =>
+        {
+            if (now > 0.5f) tween.Complete();
+        }).OnComplete(() => calls++);
+        game.Run(2);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void SomethingEndlessCanBeCompleted()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        var calls = 0;
+        var tween = Tween.LocalPositionX(t, 10, new(1) { Cycles = -1 });
+        var sequence = Sequence.Create(cycles: -1).ChainDelay(1).ChainCallback(() => calls++);
+        game.Run(1.5f);
+        tween.Complete();
+        sequence.Complete();
+        Assert.Equal((10, 2), (t.LocalPosition.X, calls));
+    }
+
+    [Fact]
+    public void ADurationThatIsNoNumberLeadsToTheEndValue()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        Tween.LocalPositionX(t, 5, float.NaN);             // no way, divided by no speed
+        game.Frames(1);
+        Assert.Equal(5, t.LocalPosition.X);
+    }
+
+    [Fact]
+    public void ASequenceInsideARepeatingOnePlaysEachTime()
+    {
+        using var game = new TestRuntime();
+        var calls = 0;
+        Sequence.Create(cycles: 3).Chain(Sequence.Create(cycles: 2).ChainDelay(0.1f).ChainCallback(() => calls++));
+        game.Run(1);
+        Assert.Equal(6, calls);
+    }
+
+    [Fact]
+    public void AStoppedStepOfASequenceWritesNothingMore()
+    {
+        using var game = new TestRuntime();
+        var t = new SceneObject("t").Transform;
+        Sequence.Create().ChainCallback(() => Tween.StopAll(t)).Chain(Tween.LocalPositionX(t, 5, 0.2f));
+        game.Run(1);
+        Assert.Equal(0, t.LocalPosition.X);
+    }
+
+    [Fact]
     public void TheStepsOfASequenceCompleteOnceAndEndWithIt()
     {
         using var game = new TestRuntime();
