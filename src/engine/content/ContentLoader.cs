@@ -82,7 +82,7 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
     static Type? AssetClass(ContentNode root)
     {
         foreach (var (key, _) in root.Members)
-            if (char.IsUpper(key[0]))
+            if (ContentTypes.IsClassKey(key))
                 return ContentTypes.Find(key, out _) is { } type && type.IsSubclassOf(typeof(DataAsset)) ? type : null;
         return null;
     }

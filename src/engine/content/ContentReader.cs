@@ -45,7 +45,7 @@ ref struct ContentReader
         var at = Line();
         return reader.TokenType switch
         {
-            JsonTokenType.String => new(NodeKind.Text, file, at) { Text = reader.GetString()! },
+            JsonTokenType.String => new(NodeKind.Text, file, at) { Text = Text() },
             JsonTokenType.Number => new(NodeKind.Number, file, at) { Text = Encoding.UTF8.GetString(reader.ValueSpan) },
             JsonTokenType.True => new(NodeKind.Truth, file, at) { Truth = true },
             JsonTokenType.False => new(NodeKind.Truth, file, at),
@@ -67,7 +67,7 @@ ref struct ContentReader
         var members = new List<KeyValuePair<string, ContentNode>>();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
-            var key = reader.GetString()!;
+            var key = Text();
             if (members.Exists(member => member.Key == key))
                 throw new ContentException([new(file, Line(), key,
                     "stands here twice; the names of an object differ")]);
@@ -75,6 +75,15 @@ ref struct ContentReader
             members.Add(new(key, Value()));
         }
         return members;
+    }
+
+    string Text()
+    {
+        try { return reader.GetString()!; }
+        catch (InvalidOperationException)
+        {
+            throw new ContentException([new(file, Line(), "", "this text has letters that are no valid UTF-8")]);
+        }
     }
 
     int Line()

@@ -46,9 +46,10 @@ sealed class ContentStore
     {
         if (loader.Files.Find(name) is not { } path) return null;
         if (loader.Known(path) is { } known) return known;
+        EngineObject? made;
         running++;
-        var made = loader.Load(path);
-        running--;
+        try { made = loader.Load(path); }
+        finally { running--; }
         if (running == 0) Finish();
         return made;
     }

@@ -11,6 +11,9 @@ static class ContentTypes
 
     static ContentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => upToDate = false;
 
+    /// Capitalised keys name components and assets; all others belong to the object.
+    internal static bool IsClassKey(string key) => key != "" && char.IsUpper(key[0]);
+
     /// The class of a capitalised key, or the reason why there is none.
     internal static Type? Find(string name, out string problem)
     {

@@ -44,7 +44,7 @@ sealed class Overlay(Func<ContentNode, ContentNode> rootOf)
         Merge(below, over, isWhole, (key, old, value) =>
             key == "children" ? Merge(old, value, false, (_, oldChild, child) =>
                 child.Kind == NodeKind.Null ? null : child.IsWhole ? child : LayObject(oldChild, child))
-            : char.IsUpper(key[0]) && value.Kind == NodeKind.Null ? null
+            : ContentTypes.IsClassKey(key) && value.Kind == NodeKind.Null ? null
             : LayValue(old, value));
 
     /// Inside a component null is a value: it empties the field.

@@ -37,11 +37,15 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
         }
         ReadKeys(made, node);
         if (node["children"] is { } children)
+        {
+            if (children.Kind is not (NodeKind.Map or NodeKind.Null))
+                Tell(made, children, $"children: {children} stands where an object with their names is needed");
             foreach (var (child, body) in children.Members)
             {
                 var first = Shape(child, body, made.Transform);
                 if (body["copies"] is { } amount) AddCopies(first, amount);
             }
+        }
         return made;
     }
 
@@ -49,7 +53,7 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
     {
         var keys = new ObjectKeys(made, new(loader, ScenePath.Of(made.Transform), made));
         foreach (var (key, value) in node.Members)
-            if (char.IsUpper(key[0])) AddComponents(made, key, value);
+            if (ContentTypes.IsClassKey(key)) AddComponents(made, key, value);
             else if (keys.Read(key, value) || key is "address" or "base" && ReferenceEquals(node, root)) continue;
             else Tell(made, value, $"an object has no \"{key}\"{NearestName.Hint(key, ObjectKeys.All)}");
         if (node["size"] is { } size) keys.ReadSize(size);         // after the anchors, which decide what it means
@@ -72,7 +76,8 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
             }
             var component = (Component)Activator.CreateInstance(type)!;
             made.Attach(component);
-            if (body["enabled"] is { } enabled) component.Enabled = enabled.Truth;
+            if (body["enabled"] is { Kind: NodeKind.Truth } enabled) component.Enabled = enabled.Truth;
+            else if (body["enabled"] is { } other) Tell(made, other, $"{name}.enabled: {other} is not true or false");
             fields.Add((component, body));
         }
     }

@@ -31,6 +31,10 @@ public sealed class ContentMistakeTests : IDisposable
     [InlineData("""{ "att": [0, 0] }""", "did you mean \"at\"?")]
     [InlineData("""{ "children": { "a": null } }""", "there is nothing to remove")]
     [InlineData("""{ "at": [0, 0], "at": [1, 1] }""", "at: stands here twice")]
+    [InlineData("""{ "": 1 }""", "an object has no \"\"")]
+    [InlineData("""{ "children": [{}] }""", "children: a list stands where an object")]
+    [InlineData("""{ "Gate": { "enabled": 0 } }""", "Gate.enabled: 0 is not true or false")]
+    [InlineData("""{ "tag": "\ud800" }""", "UTF-8")]
     [InlineData("""{ "at": [0, 0 }""", "x.json(1)")]
     public void One_mistake(string file, string message)
     {
