@@ -19,9 +19,15 @@ public static class Device
 
     public static string Model => RuntimeInformation.OSDescription;
 
-    /// The English name of the player's language, such as "Vietnamese".
-    public static string LanguageName =>
-        CultureInfo.GetCultureInfo(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName).EnglishName;
+    /// The English name of the player's language, such as "Vietnamese"; "English" when the system does not tell.
+    public static string LanguageName
+    {
+        get
+        {
+            var language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+            return language == "iv" ? "English" : CultureInfo.GetCultureInfo(language).EnglishName;
+        }
+    }
 
     /// Two letters, such as "VN"; empty when the system does not tell.
     public static string RegionCode
@@ -29,7 +35,9 @@ public static class Device
         get
         {
             var culture = CultureInfo.CurrentCulture;
-            return culture.IsNeutralCulture || culture.Name == "" ? "" : new RegionInfo(culture.Name).TwoLetterISORegionName;
+            if (culture.IsNeutralCulture || culture.Name == "") return "";
+            var region = new RegionInfo(culture.Name).TwoLetterISORegionName;
+            return region.Length == 2 ? region : "";         // Latin America is "419"
         }
     }
 

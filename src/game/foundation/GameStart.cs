@@ -7,7 +7,7 @@ namespace Lavafall;
 public static class GameStart
 {
     /// Done when the first scene is on the stage: at once without a window, after the loading picture with one.
-    [field: PerGame] public static Task Ready { get; private set; } = Task.CompletedTask;
+    [field: PerGame] public static Task Ready { get; private set; }
 
     /// `scene` is the first one to show; without it, the board opens with a level.
     public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null)
@@ -18,8 +18,8 @@ public static class GameStart
             game.AsGame(() =>
             {
                 App.Init();
+                Ready = options.Picture == PictureMode.Window ? ShowWhenPrepared(level, scene) : Task.CompletedTask;
                 if (options.Picture != PictureMode.Window) Show(level, scene);
-                else Ready = ShowWhenPrepared(level, scene);
             });
         }
         catch

@@ -8,7 +8,6 @@ public sealed class ContentTests
     [Fact]
     public void ContentHasNoMistakes()
     {
-        System.Reflection.Assembly.Load("Lavafall.Game");
         var mistakes = Content.CheckAll(TestGame.ContentFolder);
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
     }

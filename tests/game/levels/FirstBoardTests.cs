@@ -27,6 +27,7 @@ public class FirstBoardTests
         static string Play()
         {
             using var game = new TestGame(level: 1);
+            Assert.True(GameStart.Ready.IsCompleted);
             game.Driver.Run(0.5f);
             game.Driver.Tap(game.Driver.Find("pin"));
             game.Driver.Run(2);
