@@ -17,13 +17,6 @@ public static class Dice
 
     /// From 0 to 1.
     public static float Value => Range(0f, 1f);
-    public static double Double => Source.NextDouble();
-
-    public static Vector2 InsideCircle()
-    {
-        var angle = Range(0, MathF.Tau);
-        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MathF.Sqrt(Value);
-    }
 
 #pragma warning disable RS0030 // this is the seeded source that everything else uses
     static Random Seeded(int seed) => new(seed);

@@ -35,12 +35,14 @@ public abstract class Component : EngineObject
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
 
     public RoutineHandle StartRoutine(IEnumerator steps) => Runtime.Current.Routines.Start(this, steps);
-    public void StopRoutine(RoutineHandle? routine) => routine?.Stop();
     public void StopAllRoutines() => Runtime.Current.Routines.StopAll(this);
 
     /// Removes this component at the end of the frame.
-    public void Destroy() => Runtime.Current.Destruction.Add(this, 0);
-    public void DestroyNow() => Life.Destroy(this);
+    public void Destroy() => Runtime.Current.Destruction.Add(Removable, 0);
+    public void DestroyNow() => Life.Destroy(Removable);
+
+    Component Removable => !ReferenceEquals(this, Transform) ? this
+        : throw new InvalidOperationException($"The transform of {Name} can't be destroyed alone; destroy the object.");
 
     /// Runs the start hook now if it is still due. For steps that are driven from outside the engine's own lists.
     /// False when it does not start any more: it is off, or its object goes at the end of this frame.

@@ -16,7 +16,12 @@ sealed class HookTable(params string[] hooks)
         return known[type] = bits;
     }
 
-    static bool Answers(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType
-        != typeof(Component);
+    static bool Answers(Type type, string hook)
+    {
+        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public))
+            if (method.Name == hook && method.DeclaringType != typeof(Component)
+                && method.GetBaseDefinition().DeclaringType == typeof(Component))      // an overload is no hook
+                return true;
+        return false;
+    }
 }

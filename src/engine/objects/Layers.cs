@@ -26,9 +26,6 @@ public static class Layers
     /// Whether things on these layers touch each other at all.
     public static bool Meet(int a, int b) => (meets[a] >> b & 1) != 0;
 
-    /// The bits of all layers that a layer meets.
-    internal static int MeetMask(int layer) => meets[layer];
-
     internal static void Define(int layer, string name) => names[layer] = name;
 
     internal static void KeepApart(int a, int b)

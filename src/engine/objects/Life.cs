@@ -112,8 +112,6 @@ static class Life
     internal static void Destroy(Component component)
     {
         if (component.IsDestroyed) return;
-        if (component is Transform)
-            throw new InvalidOperationException($"The transform of {component.Name} can't be destroyed alone; destroy the object.");
         component.State |= ComponentState.Ending;
         Runtime.Current.Routines.StopAll(component);
         Finish(component);
@@ -132,7 +130,8 @@ static class Life
         root.Transform.Unlink();
     }
 
-    static void FinishTree(SceneObject node)
+    /// The last hooks of a tree that is already switched off.
+    internal static void FinishTree(SceneObject node)
     {
         node.IsEnding = true;
         ForEach(node.ComponentList, static component => Finish(component));

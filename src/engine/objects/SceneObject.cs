@@ -29,7 +29,7 @@ public sealed class SceneObject : EngineObject
         Attach(transform);
     }
 
-    public Transform Transform { get; private set; }
+    public Transform Transform { get; }
     public string Tag { get; set; } = "Untagged";
     public int Layer
     {
@@ -71,16 +71,6 @@ public sealed class SceneObject : EngineObject
     }
 
     internal void SetActiveWhileAsleep(bool active) => ActiveSelf = active;
-
-    /// Replaces the transform of a sleeping object by another kind of place.
-    internal void ReplaceTransform(Transform transform)
-    {
-        Transform = transform;
-        transform.SceneObject = this;
-        ComponentList[0] = transform;
-    }
-
-    public bool CompareTag(string tag) => Tag == tag;
 
     public T AddComponent<T>() where T : Component, new() => (T)AddComponent(new T());
     public Component AddComponent(Type type) => AddComponent((Component)Activator.CreateInstance(type)!);

@@ -45,6 +45,7 @@ public sealed class Scenes
     /// Keeps a root object when its scene goes.
     public void KeepForever(SceneObject root)
     {
+        if (root.IsEnding) return;
         root.Transform.Parent = null;
         root.Scene?.RootList.Remove(root.Transform);
         lasting.Adopt(root);

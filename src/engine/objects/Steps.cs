@@ -4,12 +4,12 @@ namespace Lavafall.Engine;
 /// is called from the next one on: something that restarts itself in its step would never come to an end.
 sealed class Steps
 {
-    static readonly HookTable hooks = new(
-        nameof(Component.EachFrame), nameof(Component.EachFixedStep), nameof(Component.EachLateFrame));
-
-    readonly StepList frame = new(c => c.FrameSlot, (c, slot) => c.FrameSlot = slot);
-    readonly StepList fixedStep = new(c => c.FixedSlot, (c, slot) => c.FixedSlot = slot);
-    readonly StepList late = new(c => c.LateSlot, (c, slot) => c.LateSlot = slot);
+    readonly StepList frame = new(nameof(Component.EachFrame), c => c.EachFrame(),
+        c => c.FrameSlot, (c, slot) => c.FrameSlot = slot);
+    readonly StepList fixedStep = new(nameof(Component.EachFixedStep), c => c.EachFixedStep(),
+        c => c.FixedSlot, (c, slot) => c.FixedSlot = slot);
+    readonly StepList late = new(nameof(Component.EachLateFrame), c => c.EachLateFrame(),
+        c => c.LateSlot, (c, slot) => c.LateSlot = slot);
     readonly Queue<Component> startDue = new();
 
     internal void StartSoon(Component component)
@@ -30,10 +30,9 @@ sealed class Steps
 
     internal void Join(Component component)
     {
-        var steps = hooks.Of(component.GetType());
-        if ((steps & 1) != 0) frame.Add(component);
-        if ((steps & 2) != 0) fixedStep.Add(component);
-        if ((steps & 4) != 0) late.Add(component);
+        frame.Add(component);
+        fixedStep.Add(component);
+        late.Add(component);
     }
 
     internal void Leave(Component component)
@@ -43,45 +42,21 @@ sealed class Steps
         late.Remove(component);
     }
 
-    internal void RunFixed()
-    {
-        for (int i = 0, count = fixedStep.Count; i < count; i++)
-            if (fixedStep[i] is { } component)
-                try { component.EachFixedStep(); }
-                catch (Exception failure) { Log.Failure(failure, component, "EachFixedStep"); }
-        fixedStep.Tidy();
-    }
+    internal void RunFixed() => fixedStep.Run();
+    internal void RunFrame() => frame.Run();
+    internal void RunLate() => late.Run();
 
-    internal void RunFrame()
+    /// Those who have one kind of step, in order. The list may change while it is walked: leaving makes a hole, which
+    /// is closed after the walk.
+    sealed class StepList(string hook, Action<Component> step, Func<Component, int> slotOf, Action<Component, int> setSlot)
     {
-        for (int i = 0, count = frame.Count; i < count; i++)
-            if (frame[i] is { } component)
-                try { component.EachFrame(); }
-                catch (Exception failure) { Log.Failure(failure, component, "EachFrame"); }
-        frame.Tidy();
-    }
-
-    internal void RunLate()
-    {
-        for (int i = 0, count = late.Count; i < count; i++)
-            if (late[i] is { } component)
-                try { component.EachLateFrame(); }
-                catch (Exception failure) { Log.Failure(failure, component, "EachLateFrame"); }
-        late.Tidy();
-    }
-
-    /// An ordered list that may change while it is walked: leaving makes a hole, which is closed after the walk.
-    sealed class StepList(Func<Component, int> slotOf, Action<Component, int> setSlot)
-    {
+        readonly HookTable hooks = new(hook);
         readonly List<Component?> items = new(1024);
         int holes;
 
-        internal int Count => items.Count;
-        internal Component? this[int index] => items[index];
-
         internal void Add(Component component)
         {
-            if (slotOf(component) >= 0) return;
+            if (slotOf(component) >= 0 || hooks.Of(component.GetType()) == 0) return;
             setSlot(component, items.Count);
             items.Add(component);
         }
@@ -95,7 +70,16 @@ sealed class Steps
             holes++;
         }
 
-        internal void Tidy()
+        internal void Run()
+        {
+            for (int i = 0, count = items.Count; i < count; i++)
+                if (items[i] is { } component)
+                    try { step(component); }
+                    catch (Exception failure) { Log.Failure(failure, component, hook); }
+            Tidy();
+        }
+
+        void Tidy()
         {
             if (holes == 0) return;
             var kept = 0;

@@ -1,43 +1,19 @@
 namespace Lavafall.Engine;
 
-/// Where an object is. The game is flat: x and y are the board, z only orders things.
+/// Where an object is: its place in space here, its place among the other objects in Transform.Tree.cs.
+/// The game is flat: x and y are the board, z only orders things.
 /// Angles are degrees and read back in [0, 360); a turn of 180 about y mirrors, as a negative x scale does.
-public class Transform : Component
+public partial class Transform : Component
 {
-    internal readonly List<Transform> ChildList = [];
     Vector3 localPosition, localAngles, localScale = Vector3.One;
-    Transform? parent;
 
     Matrix3x2 toWorld = Matrix3x2.Identity;
     float worldDepth, worldTurn;
     bool flat = true;            // nothing in the chain is tilted out of the board
     bool stale = true;
 
-    public IReadOnlyList<Transform> Children => ChildList;
-    public int ChildCount => ChildList.Count;
-
     /// Grows whenever the world place may have changed.
     public int Changes { get; private set; } = 1;
-
-    /// Setting it keeps the world position and makes this the new parent's last child.
-    public Transform? Parent { get => parent; set => SetParent(value, keepWorldPlace: true); }
-
-    public Transform Root => parent == null ? this : parent.Root;
-
-    /// The place among the siblings; later ones draw on top.
-    public int SiblingIndex
-    {
-        get => Siblings?.IndexOf(this) ?? 0;
-        set
-        {
-            if (Siblings is not { } all || !all.Remove(this)) return;
-            all.Insert(Math.Clamp(value, 0, all.Count), this);
-            MarkStale();
-            parent?.ChildrenChanged();
-        }
-    }
-
-    List<Transform>? Siblings => parent is not null ? parent.ChildList : SceneObject.Scene?.RootList;
 
     public Vector3 LocalPosition
     {
@@ -147,45 +123,6 @@ public class Transform : Component
     public Vector2 InverseTransformPoint(Vector2 world) =>
         Matrix3x2.Invert(ToWorld, out var back) ? Vector2.Transform(world, back) : Vector2.Zero;
 
-    public void SetParent(Transform? newParent, bool keepWorldPlace = true)
-    {
-        newParent = newParent.Alive();
-        if (SceneObject.IsEnding) return;
-        if (ReferenceEquals(newParent, parent) && (newParent != null || SceneObject.Scene != null)) return;
-        for (var above = newParent; above != null; above = above.parent)
-            if (ReferenceEquals(above, this))
-                throw new InvalidOperationException($"{Name} can't be put below itself ({newParent!.Name}).");
-
-        var (place, turn, shown) = (Position, Rotation, ToWorld);
-        var scene = SceneObject.Scene;
-        Unlink();
-        parent = newParent;
-        if (newParent != null)
-        {
-            newParent.ChildList.Add(this);
-            SetScene(newParent.SceneObject.Scene);
-            newParent.ChildrenChanged();
-        }
-        else (scene ?? Runtime.Current.Scenes.Active).Adopt(SceneObject);
-        MarkStale();
-        if (keepWorldPlace) Restore(place, turn, shown);
-        FollowActivity();
-    }
-
-    public Transform? Find(string path)
-    {
-        var node = this;
-        foreach (var name in path.Split('/'))
-        {
-            node = node.ChildList.Find(child => child.Name == name);
-            if (node == null) return null;
-        }
-        return node;
-    }
-
-    public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
-    public void SetAsFirstSibling() => SiblingIndex = 0;
-
     /// Where the own origin lies in the parent. Interface rectangles work it out from their anchors.
     protected virtual Vector3 PlaceInParent() => localPosition;
 
@@ -195,30 +132,12 @@ public class Transform : Component
         MarkStale();
     }
 
-    /// A child has come, gone or changed its rank.
-    protected virtual void ChildrenChanged() { }
-
     protected void MarkStale()
     {
         Changes++;
         if (stale) return;
         stale = true;
         foreach (var child in ChildList) child.MarkStale();
-    }
-
-    internal void Unlink()
-    {
-        Siblings?.Remove(this);
-        var before = parent;
-        parent = null;
-        SceneObject.Scene = null;
-        before?.ChildrenChanged();
-    }
-
-    internal void SetScene(Scene? scene)
-    {
-        SceneObject.Scene = scene;
-        foreach (var child in ChildList) child.SetScene(scene);
     }
 
     /// Where physics has taken the object: a place in the world, and degrees turned since the last one.
@@ -236,13 +155,6 @@ public class Transform : Component
             LocalEulerAngles = localAngles with { Z = localAngles.Z + (mirrored ? -turned : turned) };
     }
 
-    /// Puts a sleeping object below another one: nothing is moved, woken or told.
-    internal void AttachAsleep(Transform newParent)
-    {
-        parent = newParent;
-        newParent.ChildList.Add(this);
-    }
-
     internal virtual void CopyPlace(Transform from)
     {
         (localPosition, localAngles, localScale) = (from.localPosition, from.localAngles, from.localScale);
@@ -256,13 +168,6 @@ public class Transform : Component
             Refresh();
             return flat;
         }
-    }
-
-    void FollowActivity()
-    {
-        var active = SceneObject.ActiveSelf && (parent == null || parent.SceneObject.ActiveInHierarchy);
-        if (active) Life.Activate(SceneObject);     // also when it left in the middle of waking up with the others
-        else Life.Deactivate(SceneObject);
     }
 
     /// Looks the same in the new parent. Between mirrored and other parents the turn changes its direction, too.

@@ -34,7 +34,8 @@ sealed class MainThreadTasks(Clock clock) : SynchronizationContext
             if (!pending[i].IsOver(clock.FrameCount)) pending[kept++] = pending[i];
         pending.RemoveRange(kept, count - kept);
 
-        while (posted.TryDequeue(out var next))
+        // What is posted from now on waits for the next frame: work that yields again and again must not hold this one.
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var next); left--)
             try { next.Call(next.State); }
             catch (Exception failure) { Log.Failure(failure, null, "awaited work"); }
     }

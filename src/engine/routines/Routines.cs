@@ -14,9 +14,9 @@ public sealed class Routines
     internal RoutineHandle Start(Component owner, IEnumerator steps)
     {
         var routine = new RoutineHandle(owner, steps);
-        if (!owner.SceneObject.ActiveInHierarchy || owner.IsDestroyed)
+        if (!owner.SceneObject.ActiveInHierarchy || (owner.State & ComponentState.Ending) != 0)
         {
-            Log.Error($"A routine can't be started on {owner}: its object is not active.", owner);
+            Log.Error($"A routine can't be started on {owner}: its object is not active, or it is being destroyed.", owner);
             routine.Stop();
             return routine;
         }

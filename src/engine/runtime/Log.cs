@@ -20,7 +20,7 @@ public static class Log
     /// A step that failed. The same failure of the same object is told once a second.
     public static void Failure(Exception failure, EngineObject? about, string where)
     {
-        var key = (about == null ? "" : about.ToString(), where + failure.GetType().Name);
+        var key = (about is null ? "" : about.ToString(), where + failure.GetType().Name);
         var now = Runtime.IsRunning ? Runtime.Current.Clock.UnscaledNow : 0;
         lock (lastTold)
         {

@@ -17,7 +17,6 @@ public sealed class Runtime : IDisposable
     {
         if (current != null)
             throw new InvalidOperationException("A game is already running in this process; end it (Dispose) first.");
-        current = this;
         frame = RunFrame;
         Options = options;
         Dice.Seed(options.Seed);
@@ -32,6 +31,7 @@ public sealed class Runtime : IDisposable
         Canvases = new();
         Picture = new(options);
         Mixer = options.Picture == PictureMode.Window ? SoundMixer.Open() : SoundMixer.Silent();
+        current = this;              // only now: what fails before leaves no half a game behind
         if (Mixer.Problem != null) Log.Warning($"There will be no sound: {Mixer.Problem}");
     }
 
@@ -126,10 +126,10 @@ public sealed class Runtime : IDisposable
     {
         if (HasFocus == focused) return;
         HasFocus = focused;
-        Listeners.Call(FocusChanged, focused);
+        AsGame(() => Listeners.Call(FocusChanged, focused));
     }
 
-    public void SetPaused(bool paused) => Listeners.Call(PauseChanged, paused);
+    public void SetPaused(bool paused) => AsGame(() => Listeners.Call(PauseChanged, paused));
 
     /// Asks for the end; the current frame is finished first.
     public void Quit() => WantsToQuit = true;

@@ -188,6 +188,58 @@ public class LifeTests
     }
 
     [Fact]
+    public void WhatMovesBelowADyingObjectDiesWithIt()
+    {
+        using var game = new TestRuntime();
+        var parent = Family();
+        parent.SetActive(true);
+        var late = new SceneObject("late");
+        late.AddComponent<Teller>();
+        answer = ("c destroyed", _ => late.Transform.Parent = parent.Transform.Find("a"));
+        parent.DestroyNow();
+        Assert.Equal("late destroyed", told[^1]);
+        Assert.True(late == null);
+    }
+
+    [Fact]
+    public void ADyingObjectIsNotKept()
+    {
+        using var game = new TestRuntime();
+        answer = ("b destroyed", game.Runtime.Scenes.KeepForever);
+        var parent = Family();
+        parent.SetActive(true);
+        parent.DestroyNow();
+        Assert.Empty(game.Runtime.Scenes.FindAll<Transform>(includeInactive: true));
+    }
+
+    [Fact]
+    public void ATransformIsNotDestroyedWithoutItsObject()
+    {
+        using var game = new TestRuntime();
+        var node = new SceneObject("a");
+        Assert.Throws<InvalidOperationException>(node.Transform.Destroy);
+        Assert.Throws<InvalidOperationException>(node.Transform.DestroyNow);
+        game.Frames(2);
+        Assert.False(node.Transform == null);
+    }
+
+    sealed class Overloading : Component
+    {
+        internal int Steps;
+        protected internal override void EachFrame() => EachFrame(1);
+        void EachFrame(int steps) => Steps += steps;
+    }
+
+    [Fact]
+    public void AnOverloadOfAHookIsNoHook()
+    {
+        using var game = new TestRuntime();
+        var node = new SceneObject("a").AddComponent<Overloading>();
+        game.Frames(2);
+        Assert.Equal(2, node.Steps);
+    }
+
+    [Fact]
     public void AFailingStepStopsNobodyElseAndIsToldOnceASecond()
     {
         using var game = new TestRuntime();

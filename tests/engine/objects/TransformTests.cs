@@ -63,6 +63,24 @@ public class TransformTests
         Assert.Throws<InvalidOperationException>(() => parent.Parent = moved);
     }
 
+    sealed class Curious : Component, IFieldHooks
+    {
+        public void BeforeFieldsSaved() { }
+        public void AfterFieldsLoaded() => _ = Transform.Position;
+    }
+
+    [Fact]
+    public void ACopyStandsInItsParentThoughAFieldHookAskedForItsPlace()
+    {
+        using var game = new TestRuntime();
+        var parent = new SceneObject("p").Transform;
+        parent.Position = new(5, 0, 0);
+        var original = new SceneObject("o");
+        original.AddComponent<Curious>();
+        original.Transform.Position = new(1, 0, 0);
+        Near(new(6, 0, 0), original.Copy(parent).Transform.Position);
+    }
+
     /// A character that faces left throws his torch; a tile that lies on its side is taken off its board.
     [Theory]
     [InlineData(-1, 1, 0, 0, 30)]

@@ -16,4 +16,32 @@ public class RuntimeTests
         }
         Assert.Equal(["saved", "back", "saved", "quitting"], told);
     }
+
+    [Fact]
+    public void WhatAListenerAwaitsGoesOnInsideAFrame()
+    {
+        using var game = new TestRuntime();
+        var (main, thread) = (Environment.CurrentManagedThreadId, 0);
+        game.Runtime.FocusChanged += focused =>
+        {
+            if (thread == 0) Greet().Forget();
+        };
+        game.Runtime.SetFocus(false);
+        game.Frames(2);
+        Assert.Equal(main, thread);
+
+        async Task Greet()
+        {
+            await Frames.Next();
+            thread = Environment.CurrentManagedThreadId;
+        }
+    }
+
+    [Fact]
+    public void AGameThatCannotStartLeavesRoomForTheNext()
+    {
+        using var content = new ContentFolder().With("layers", "{");
+        Assert.Throws<ContentException>(() => new TestRuntime(content.Path));
+        using var next = new TestRuntime();
+    }
 }

@@ -158,6 +158,44 @@ public class RoutineTests
         }
     }
 
+    sealed class Restless : Component
+    {
+        internal int Steps;
+        protected internal override void WhenDisabled() => StartRoutine(Count());
+
+        IEnumerator Count()
+        {
+            for (;; Steps++) yield return null;
+        }
+    }
+
+    [Fact]
+    public void ALastHookStartsNoRoutineOnADyingComponent()
+    {
+        var (game, runner) = Start();
+        using var _ = game;
+        var restless = runner.SceneObject.AddComponent<Restless>();
+        restless.DestroyNow();
+        game.Frames(3);
+        Assert.Equal(0, restless.Steps);
+        Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void WorkThatYieldsAgainAndAgainHoldsNoFrame()
+    {
+        using var game = new TestRuntime();
+        var steps = 0;
+        game.Runtime.AsGame(() => Work().Forget());
+        game.Frames(5);
+        Assert.Equal(6, steps);
+
+        async Task Work()
+        {
+            while (steps++ < 1000) await Task.Yield();
+        }
+    }
+
     [Fact]
     public void MomentsOfAFrameComeInOrder()
     {
