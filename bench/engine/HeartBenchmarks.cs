@@ -29,9 +29,10 @@ public static class HeartBenchmarks
         Benchmarks.Measure("500 tweens, a frame", 2000, () => game.Frame(1 / 60f));
     }
 
+    /// An engine without content: there is no such folder.
     internal static Runtime Start()
     {
-        var folder = Path.GetTempPath();
+        var folder = Path.Combine(Path.GetTempPath(), "lavafall-bench-without-content");
         return new Runtime(new RuntimeOptions { ContentFolder = folder, DataFolder = folder });
     }
 }
