@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Lavafall.Program;
 
 /// What the player or a script asked for on the command line.
-sealed record Options
+sealed class Options
 {
     public bool NoWindow { get; private set; }
     public int? Level { get; private set; }
@@ -15,6 +15,7 @@ sealed record Options
     public string? Sample { get; private set; }
     public string? Link { get; private set; }
     public bool CheckContent { get; private set; }
+    public string? Holders { get; private set; }
     public bool Help { get; private set; }
 
     public const string HelpText = """
@@ -30,6 +31,7 @@ sealed record Options
           --sample NAME      open a sample page: content/scenes/samples/NAME
           --gallery          every widget in its states
           --check-content    load every file under content/ and report every mistake
+          --holders ASSET    list every field in the content that holds this shared asset
           --help             this page
 
         A link to the game (lavafall://...) may stand among them; a game that runs already takes it over.
@@ -52,12 +54,12 @@ sealed record Options
                 case "--sample": options.Sample = Value(words, ref i); break;
                 case "--gallery": options.Sample = "gallery"; break;
                 case "--check-content": options.CheckContent = true; break;
+                case "--holders": options.Holders = Value(words, ref i); break;
                 case "--help" or "-h": options.Help = true; break;
                 case var link when link.Contains("://"): options.Link = link; break;
                 default: throw new OptionException($"There is no option {words[i]}; --help lists them.");
             }
-        if (options.NoWindow && options.Seconds == null && !options.Solve && !options.CheckContent && !options.Help)
-            options.Seconds = 0;
+        if (options.NoWindow && !options.Solve) options.Seconds ??= 0;
         return options;
     }
 

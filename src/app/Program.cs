@@ -20,6 +20,7 @@ if (options.Help)
 }
 var content = Folders.Content();
 if (options.CheckContent) return ContentReport.Print(content);
+if (options.Holders is { } asset) return ContentReport.PrintHolders(content, asset);
 var data = options.DataFolder ?? Folders.Data();
 if (options.Link is { } link && LinkDoor.HandOver(data, link)) return 0;
 
@@ -37,7 +38,8 @@ try
     Session.Play(game, options);
     return 0;
 }
-catch (Exception problem) when (problem is DisplayException or ContentException or IOException or KeyNotFoundException)
+catch (Exception problem) when (problem is DisplayException or ContentException or KeyNotFoundException
+                                    or TimeoutException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(problem.Message);
     return 1;
