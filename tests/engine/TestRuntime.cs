@@ -7,9 +7,6 @@ sealed class TestRuntime : IDisposable
     internal readonly List<string> Errors = [];
     internal readonly Runtime Runtime;
 
-    /// The game's own content, for tests that need its figures and effects.
-    internal static readonly string GameContent = FindGameContent();
-
     internal TestRuntime(string? content = null, PictureMode picture = PictureMode.None)
     {
         Runtime = new Runtime(new RuntimeOptions
@@ -32,12 +29,5 @@ sealed class TestRuntime : IDisposable
     {
         Runtime.Dispose();
         Directory.Delete(folder, recursive: true);
-    }
-
-    static string FindGameContent()
-    {
-        var place = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
-        return Path.Combine(place.FullName, "content");
     }
 }

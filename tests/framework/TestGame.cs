@@ -15,17 +15,7 @@ sealed class TestGame : IDisposable
     internal TestGame(params (string Name, string Json)[] files) : this(null, files) { }
 
     /// On the game's own content, for tests that need its figures and effects.
-    internal static TestGame OnGameContent() => new(GameContent, []);
-
-    internal static string GameContent
-    {
-        get
-        {
-            var place = new DirectoryInfo(AppContext.BaseDirectory);
-            while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
-            return Path.Combine(place.FullName, "content");
-        }
-    }
+    internal static TestGame OnGameContent() => new(Checkout.Content, []);
 
     TestGame(string? content, (string Name, string Json)[] files)
     {

@@ -6,7 +6,6 @@ namespace Lavafall.Game.Tests;
 /// as an error, or when an event still calls an object that is gone.
 sealed class TestGame : IDisposable
 {
-    internal static readonly string ContentFolder = FindContent();
     readonly List<string> errors = [];
 
     internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None)
@@ -15,7 +14,7 @@ sealed class TestGame : IDisposable
         Log.Received += Note;
         Driver = new(GameStart.Start(new RuntimeOptions
         {
-            ContentFolder = ContentFolder, DataFolder = Folder, Seed = 1, Picture = picture,
+            ContentFolder = Checkout.Content, DataFolder = Folder, Seed = 1, Picture = picture,
         }, level, scene));
     }
 
@@ -26,7 +25,7 @@ sealed class TestGame : IDisposable
 
     /// The names of all templates in a folder, for a test that runs once for each.
     internal static TheoryData<string> Templates(string folder) =>
-        [.. Array.FindAll(Array.ConvertAll(Directory.GetFiles(Path.Combine(ContentFolder, folder), "*.json"),
+        [.. Array.FindAll(Array.ConvertAll(Directory.GetFiles(Path.Combine(Checkout.Content, folder), "*.json"),
             file => Path.GetFileNameWithoutExtension(file)), name => name != "assets")];
 
     public void Dispose()
@@ -40,12 +39,5 @@ sealed class TestGame : IDisposable
     void Note(LogLevel level, string text, EngineObject? about)
     {
         if (level == LogLevel.Error) errors.Add(text);
-    }
-
-    static string FindContent()
-    {
-        var place = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(place.FullName, "Lavafall.slnx"))) place = place.Parent!;
-        return Path.Combine(place.FullName, "content");
     }
 }

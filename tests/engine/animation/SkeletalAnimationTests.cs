@@ -4,7 +4,7 @@ namespace Lavafall.Engine.Tests.Animation;
 
 public sealed class SkeletalAnimationTests : IDisposable
 {
-    readonly TestRuntime game = new(TestRuntime.GameContent);
+    readonly TestRuntime game = new(Checkout.Content);
 
     public void Dispose() => game.Dispose();
 
@@ -61,7 +61,7 @@ public sealed class SkeletalAnimationTests : IDisposable
     [Fact]
     public void Every_figure_of_the_game_has_its_drawings_and_clips()
     {
-        var file = Path.Combine(TestRuntime.GameContent, "rigs", "assets.json");
+        var file = Path.Combine(Checkout.Content, "rigs", "assets.json");
         foreach (var node in ContentReader.Read("rigs/assets", File.ReadAllBytes(file)).Members)
         {
             var data = Content.Asset<SkeletonAsset>(node.Key).Data;

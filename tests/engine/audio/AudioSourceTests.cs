@@ -2,7 +2,7 @@ namespace Lavafall.Engine.Tests.Sound;
 
 public sealed class AudioSourceTests : IDisposable
 {
-    readonly TestRuntime game = new(TestRuntime.GameContent);
+    readonly TestRuntime game = new(Checkout.Content);
     readonly AudioSource source = new SceneObject("bell").AddComponent<AudioSource>();
 
     public void Dispose()

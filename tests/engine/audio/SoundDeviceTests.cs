@@ -7,7 +7,7 @@ namespace Lavafall.Engine.Tests.Sound;
 /// The way through SDL, on its dummy device, which takes samples in real time.
 public sealed class SoundDeviceTests : IDisposable
 {
-    readonly SoundLibrary library = new(Path.Combine(TestRuntime.GameContent, "audio"));
+    readonly SoundLibrary library = new(Path.Combine(Checkout.Content, "audio"));
     readonly SoundMixer mixer;
 
     public SoundDeviceTests()
@@ -80,7 +80,7 @@ public sealed class SoundDeviceTests : IDisposable
     [Fact]
     public void ADamagedSoundIsReportedAndEndsInTime()
     {
-        var bytes = File.ReadAllBytes(Path.Combine(TestRuntime.GameContent, "audio", "sfx", "thunder.ogg"));
+        var bytes = File.ReadAllBytes(Path.Combine(Checkout.Content, "audio", "sfx", "thunder.ogg"));
         bytes.AsSpan(bytes.Length / 3, bytes.Length / 3).Clear();
         var file = Path.GetTempFileName();
         File.WriteAllBytes(file, bytes);

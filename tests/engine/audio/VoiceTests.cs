@@ -4,7 +4,7 @@ namespace Lavafall.Engine.Tests.Sound;
 
 public sealed class VoiceTests : IDisposable
 {
-    static readonly string Folder = Path.Combine(TestRuntime.GameContent, "audio");
+    static readonly string Folder = Path.Combine(Checkout.Content, "audio");
 
     readonly SoundLibrary library = new(Folder);
     readonly SoundMixer mixer = SoundMixer.Silent();

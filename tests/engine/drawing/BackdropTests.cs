@@ -4,7 +4,7 @@ namespace Lavafall.Engine.Tests.Drawing;
 
 public sealed class BackdropTests : IDisposable
 {
-    readonly TestRuntime game = new(TestRuntime.GameContent, PictureMode.OffscreenGl);
+    readonly TestRuntime game = new(Checkout.Content, PictureMode.OffscreenGl);
     readonly string file = Path.GetTempFileName();
 
     public void Dispose()

@@ -2,7 +2,7 @@ namespace Lavafall.Engine.Tests.Drawing;
 
 public sealed class PreparationTests : IDisposable
 {
-    readonly TestRuntime game = new(TestRuntime.GameContent, PictureMode.OffscreenGl);
+    readonly TestRuntime game = new(Checkout.Content, PictureMode.OffscreenGl);
 
     public void Dispose()
     {

@@ -4,14 +4,14 @@ namespace Lavafall.Engine.Tests.Particles;
 
 public sealed class GameEffectsTests : IDisposable
 {
-    readonly TestRuntime game = new(TestRuntime.GameContent);
+    readonly TestRuntime game = new(Checkout.Content);
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Every_effect_shows_something_and_comes_to_an_end()
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(TestRuntime.GameContent, "effects"), "*_fx.json"))
+        foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "effects"), "*_fx.json"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
             var system = new SceneObject(name).AddComponent<ParticleSystem>();

@@ -5,7 +5,7 @@ namespace Lavafall.Engine.Tests.Lettering;
 
 public sealed class TextBlockTests : IDisposable
 {
-    readonly Fonts fonts = new(Path.Combine(TestRuntime.GameContent, "fonts"));
+    readonly Fonts fonts = new(Path.Combine(Checkout.Content, "fonts"));
 
     public void Dispose() => fonts.Dispose();
 

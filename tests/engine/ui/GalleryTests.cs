@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Tests;
 /// Uses every widget of the gallery as a player does.
 public sealed class GalleryTests : IDisposable
 {
-    readonly TestRuntime game = new(TestRuntime.GameContent);
+    readonly TestRuntime game = new(Checkout.Content);
     readonly GameDriver player;
     readonly Transform gallery;
 

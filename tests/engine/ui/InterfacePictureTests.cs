@@ -6,7 +6,7 @@ namespace Lavafall.Engine.Tests;
 /// Plain colours in a window of a tenth of the screen's size, looked at pixel by pixel.
 public sealed class InterfacePictureTests : IDisposable
 {
-    readonly TestRuntime game = new(TestRuntime.GameContent);
+    readonly TestRuntime game = new(Checkout.Content);
     readonly UIRect root;
 
     public InterfacePictureTests()

@@ -35,7 +35,7 @@ public class SaveCrashTests
     {
         using var game = new Runtime(new()
         {
-            ContentFolder = TestGame.GameContent, DataFolder = folder, Picture = PictureMode.Window,
+            ContentFolder = Checkout.Content, DataFolder = folder, Picture = PictureMode.Window,
         });
         App.Init();
         Data.Save("coins", 150);

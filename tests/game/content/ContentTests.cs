@@ -8,7 +8,7 @@ public sealed class ContentTests
     [Fact]
     public void ContentHasNoMistakes()
     {
-        var mistakes = Content.CheckAll(TestGame.ContentFolder);
+        var mistakes = Content.CheckAll(Checkout.Content);
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
     }
 }
