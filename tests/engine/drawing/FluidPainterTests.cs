@@ -54,6 +54,25 @@ public class FluidPainterTests
         Assert.Equal(fresh.Bytes, later.Bytes);
     }
 
+    /// A lake as wide as the scene has no end in a wide window; a pool within it has.
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(4, false)]
+    public void LakeGoesOnBesideTheScene(float half, bool goesOn)
+    {
+        using var display = Display.InMemory(200, 100);
+        using var painter = new FluidPainter(display);
+        using var lake = new Liquid(FluidStyle.Water) { HasLakes = true };
+        lake.Lakes.AddRect(new(-half, -10, half, 0));
+        painter.Prepare([lake], toView, 0);
+        display.Begin(ground);
+        painter.Draw(display.Canvas, lake, 0);
+        using var picture = display.ReadPixels();
+
+        Assert.Equal((true, true), (picture.GetPixel(100, 75).Blue > 150, picture.GetPixel(1, 75).Blue > 150 == goesOn));
+        Assert.Equal(ground, picture.GetPixel(1, 25));
+    }
+
     static SKBitmap Paint(Drop[] drops, Drop[]? before = null)
     {
         using var display = Display.InMemory(540, 960);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
@@ -49,6 +50,17 @@ sealed class FluidArea
                 while (column < Columns && wet[row * Columns + column]) column++;
                 AddRow(first * Cell, row * Cell, column * Cell);
             }
+    }
+
+    /// What reaches the left or right edge of the scene goes on beyond it, into a wide window.
+    public void Widen()
+    {
+        const float widest = ViewFit.Width * 4;
+        foreach (ref var part in CollectionsMarshal.AsSpan(parts))
+        {
+            if (part.Left <= 0) part.Left = -widest;
+            if (part.Right >= ViewFit.Width) part.Right = widest;
+        }
     }
 
     void AddRow(float left, float top, float right)

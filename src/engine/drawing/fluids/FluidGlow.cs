@@ -32,11 +32,11 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     {
         if (area.IsEmpty) return;
         using var picture = light.Snapshot();
-        canvas.Save();
-        canvas.ClipRect(area);
-        canvas.Scale(1 / Density);
-        canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), brighten);
-        canvas.Restore();
+        using var shader = picture.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Density, 1 / Density));
+        brighten.Shader = shader;
+        canvas.DrawRect(area, brighten);
+        brighten.Shader = null;
         area = SKRect.Empty;
     }
 

@@ -55,7 +55,8 @@ public sealed class FluidPainter : IDisposable
         if (liquid.IsEmpty) return;
         glow.Draw(canvas);
         using var shapePicture = shape!.Snapshot();
-        using var shapePaint = AsPaint(shapePicture, liquid);
+        // A lake goes on beyond the edges of the scene, into a wide window.
+        using var shapePaint = AsPaint(shapePicture, liquid, goesOn: liquid.HasLakes);
         using var fieldPicture = field!.Snapshot();
         using var fieldPaint = AsPaint(fieldPicture, liquid);
         values["time"] = time;
@@ -92,9 +93,8 @@ public sealed class FluidPainter : IDisposable
     }
 
     /// Its part of a shared picture as paint, in view units.
-    static SKShader AsPaint(SKImage picture, Liquid liquid) => picture.ToShader(
-        // A lake goes on beyond the edges of the scene, into a wide window.
-        liquid.HasLakes ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, SKShaderTileMode.Decal,
+    static SKShader AsPaint(SKImage picture, Liquid liquid, bool goesOn = false) => picture.ToShader(
+        goesOn ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, SKShaderTileMode.Decal,
         new SKSamplingOptions(SKFilterMode.Linear),
         SKMatrix.CreateScaleTranslation(1 / Density, 1 / Density, 0, -liquid.Place * Pitch));
 
@@ -123,6 +123,7 @@ public sealed class FluidPainter : IDisposable
                 canvas.Restore();
             }
             liquid.Area.Join();
+            if (liquid.HasLakes) liquid.Area.Widen();
         }
     }
 

@@ -33,21 +33,28 @@ static class FluidSurface
             half4 f = field.eval(p);
             float2 side = float2(radius * 2, 0);
             f.g *= (1 - calm) * (1 - 0.4 * smoothstep(0.25, 0.45, f.r));
-            f.r = mix(f.r, (f.r * 2 + field.eval(p - side).r + field.eval(p + side).r) / 4, calm);
+            half left = field.eval(p - side).r, right = field.eval(p + side).r;
+            // Beyond a wall there is nothing: it must not pull the surface down.
+            half sides = mix(right, left, smoothstep(0.05, 0.3, left)) + mix(left, right, smoothstep(0.05, 0.3, right));
+            f.r = mix(f.r, (f.r * 2 + sides) / 4, calm);
             return f;
         }
 
         half4 main(float2 p)
         {
-            // How much liquid there is above this point tells how deep it lies.
-            float depth = (min(field.eval(p - float2(0, radius * 1.5)).r, 0.9)
-                + min(field.eval(p - float2(0, radius * 5)).r, 0.9)
-                + min(field.eval(p - float2(0, radius * 11)).r, 0.9)) / 2.7;
+            // How far the liquid goes on above this point, as dense as it is here, tells how deep it lies.
+            float full = clamp(field.eval(p).r, 0.3, 0.6), wet = 1, depth = 0;
+            for (float i = 1; i <= 8; i++)
+            {
+                float up = radius * i * (1 + i * 0.25);
+                wet = min(wet, field.eval(float2(p.x, max(p.y - up, -100))).r / full);
+                depth += wet / 8;
+            }
 
             // It is calm above a body that lies still.
             half4 lowLeft = field.eval(p + float2(-2, 2.5) * radius);
             half4 lowRight = field.eval(p + float2(2, 2.5) * radius);
-            half calm = smoothstep(0.35, 0.55, (lowLeft.r + lowRight.r) / 2)
+            half calm = smoothstep(0.35, 0.55, max(lowLeft.r, lowRight.r))
                 * (1 - smoothstep(0.02, 0.12, min(lowLeft.b, lowRight.b)));
 
             float step = radius * 0.4;
@@ -56,14 +63,15 @@ static class FluidSurface
             float steep = length(float2(height(right) - height(left), height(below) - height(above))) / (2 * step);
             half4 here = look(p, calm);
             float inside = (height(here) - 1) / max(steep, 0.25 / radius);
-            float core = smoothstep(0.5, 0.75, here.r);        // where the field is too even to tell a direction
+            float core = smoothstep(0.48, 0.66, here.r);        // where the field is too even to tell a direction
             inside = mix(inside, {{Inside}}, core);
 
             // The wide field alone tells which way the body faces, without the bumps of single drops.
             float2 away = normalize(float2(left.r - right.r, above.r - below.r) + float2(0, 1e-4));
             float up = smoothstep(0.25, 0.8, -away.y);
             // Walls and floors are drawn over the liquid: a body reaches under them, also into the corners.
-            inside += radius * (abs(away.x) + max(away.y, 0)) * (1 - up) * smoothstep(0.12, 0.25, here.r + depth);
+            inside += radius * (abs(away.x) + max(away.y, 0)) * (1 - up)
+                * smoothstep(0.3, 0.5, field.eval(p - away * radius * 2).r);
             float shade = max(0, dot(away, float2(-0.6, 0.8)));
             return half4(half((inside + {{Outside}}) / {{Outside + Inside}}),
                 half(0.5 + (up - shade) * (1 - core) * 0.5), half(depth), 1);
@@ -78,6 +86,7 @@ static class FluidSurface
         half4 main(float2 p)
         {
             p.y += sin(p.x * 0.043 + time * 2.1) * 1.6 + sin(p.x * 0.019 - time * 1.3) * 2;
+            p.y = clamp(p.y, 3, {{ViewFit.Height - 3}});        // beyond the scene there is no shape
             half4 here = shape.eval(p);
             half inside = here.r * {{Outside + Inside}} - {{Outside}};
             half facing = here.g * 2 - 1, up = max(facing, 0), shade = max(-facing, 0);
