@@ -20,12 +20,14 @@ struct Timeline
     {
         if (IsOver) return Passed.Nothing;
         var goal = Time + remaining;
+        // Frames add up to a hair less than the length. The round is over then, with the cues at its very end.
+        if (goal > length - Clock.Tolerance) goal = Math.Max(goal, length);
         if (nextCue < cues.Length && cues[nextCue].Time <= goal)
         {
             MoveTo(Math.Max(Time, cues[nextCue++].Time), ref remaining);
             return Passed.Cue;
         }
-        if (goal < length - Clock.Tolerance)
+        if (goal < length)
         {
             Time = goal;
             remaining = 0;

@@ -35,8 +35,21 @@ public class AnimationStateTests
         Assert.Equal(3, told.FindAll(line => line == "run step").Count);
     }
 
+    /// Whatever the frames add up to.
+    [Theory, InlineData(0.3f), InlineData(0.7f), InlineData(1), InlineData(1.9f), InlineData(2), InlineData(3.1f)]
+    public void What_lies_at_the_very_end_comes_in_each_round(float length)
+    {
+        var clip = new SkeletonClip { Name = "long", Length = length, Cues = [new(length, "end")] };
+        var playing = new AnimationState(new("stick", 1, [], [], [new(Skin.Default)], [new("long", clip)]));
+        var ends = 0;
+        playing.EventRaised += (_, _) => ends++;
+        playing.SetAnimation(0, "long", loop: true);
+        for (var frames = MathF.Round(length * 5 / Frame) + 5; frames > 0; frames--) playing.Update(Frame);
+        Assert.Equal(5, ends);
+    }
+
     [Fact]
-    public void A_long_frame_tells_of_all_that_was_passed()
+    public void A_playingframe_tells_of_all_that_was_passed()
     {
         state.SetAnimation(0, "run", loop: true);
         state.Update(1.1f);
