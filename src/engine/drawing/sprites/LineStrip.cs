@@ -50,7 +50,7 @@ sealed class LineStrip
     /// 0 repeats chooses the number at which the picture keeps its shape. `shift` moves the pattern ahead.
     public void Draw(SpriteBatch batch, Sprite sprite, float width, float repeats, float shift, Look look)
     {
-        var (from, to) = sprite.Band is { Vertical: false } band && shift == 0 ? (band.Start, band.End) : (0, 1);
+        var (from, to) = sprite.Band is { Vertical: false } band ? (band.Start, band.End) : (0, 1);
         var pictureLength = sprite.Bounds.Width / sprite.View.Height * width;
         var start = Math.Min(from * pictureLength, Length / 2);
         var end = Length - Math.Min((1 - to) * pictureLength, Length / 2);
