@@ -14,7 +14,6 @@ static class Folders
         throw new DirectoryNotFoundException($"The folder content/ was found neither in {AppContext.BaseDirectory} nor above it.");
     }
 
-    internal static string Data() => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        "Lavafall");
+    internal static string Data() => Path.Combine(Environment.GetFolderPath(
+        Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lavafall");
 }

@@ -3,29 +3,42 @@ using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
 using Lavafall.Program;
 
-Options options;
 try
 {
-    options = Options.Read(args);
+    return Run(Options.Read(args));
 }
 catch (OptionException mistake)
 {
     Console.Error.WriteLine(mistake.Message);
     return 2;
 }
-if (options.Help)
+catch (Exception problem) when (problem is DisplayException or ContentException or KeyNotFoundException
+                                    or TimeoutException or IOException or UnauthorizedAccessException)
 {
-    Console.WriteLine(Options.HelpText);
-    return 0;
+    Console.Error.WriteLine(problem.Message);
+    return 1;
 }
-var content = Folders.Content();
-if (options.CheckContent) return ContentReport.Print(content);
-if (options.Holders is { } asset) return ContentReport.PrintHolders(content, asset);
-var data = options.DataFolder ?? Folders.Data();
-if (options.Link is { } link && LinkDoor.HandOver(data, link)) return 0;
-
-try
+// Caught like the others: only then is the game taken down in order, and progress saved.
+catch (Exception fault)
 {
+    Console.Error.WriteLine($"Lavafall has stopped because of a fault of its own. Please report this:\n{fault}");
+    return 1;
+}
+
+static int Run(Options options)
+{
+    if (options.Help)
+    {
+        Console.WriteLine(Options.HelpText);
+        return 0;
+    }
+    var content = Folders.Content();
+    if (options.CheckContent) return ContentReport.Print(content);
+    if (options.Holders is { } asset) return ContentReport.PrintHolders(content, asset);
+    var data = options.DataFolder ?? Folders.Data();
+    if (options.Link is { } link && LinkDoor.HandOver(data, link)) return 0;
+
+    using var progress = options.NoWindow ? null : ProgressLock.Take(data);
     using var game = GameStart.Start(new RuntimeOptions
     {
         ContentFolder = content,
@@ -37,10 +50,4 @@ try
     using var door = options.NoWindow ? null : new LinkDoor(data);
     Session.Play(game, options);
     return 0;
-}
-catch (Exception problem) when (problem is DisplayException or ContentException or KeyNotFoundException
-                                    or TimeoutException or IOException or UnauthorizedAccessException)
-{
-    Console.Error.WriteLine(problem.Message);
-    return 1;
 }

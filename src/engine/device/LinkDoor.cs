@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -22,9 +23,11 @@ public sealed class LinkDoor : IDisposable
             pipe = new(NameOf(dataFolder), PipeDirection.In, 1, PipeTransmissionMode.Byte,
                 PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        // The folder for such files may be missing, not ours, or have too long a name.
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or SocketException
+                                            or ArgumentException)
         {
-            Log.Warning($"Links go to another running game: {failure.Message}");
+            Log.Warning($"Links that are opened while the game runs won't reach it: {failure.Message}");
             return;
         }
         Task.Run(Listen).Forget();
@@ -40,7 +43,8 @@ public sealed class LinkDoor : IDisposable
             pipe.Write(Encoding.UTF8.GetBytes(link));
             return true;
         }
-        catch (Exception failure) when (failure is TimeoutException or IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (failure is TimeoutException or IOException or UnauthorizedAccessException
+                                            or SocketException or ArgumentException)
         {
             return false;
         }

@@ -134,13 +134,16 @@ public sealed class Runtime : IDisposable
     /// Asks for the end; the current frame is finished first.
     public void Quit() => WantsToQuit = true;
 
+    /// The moment at which progress is saved, also when the window lost its focus before: the game went on behind
+    /// other windows.
+    internal void LeaveForGood() => Listeners.Call(FocusChanged, HasFocus = false);
+
     /// Ends the game: progress is saved on the loss of focus, then everything is taken down.
     public void Dispose()
     {
         if (quitting) return;
         quitting = true;
-        // Also when the window lost it before: the game went on behind other windows.
-        Listeners.Call(FocusChanged, HasFocus = false);
+        LeaveForGood();
         Listeners.Call(Quitting);
         Scenes.UnloadAll();
         StaleSubscribers = FindStaleSubscribers();

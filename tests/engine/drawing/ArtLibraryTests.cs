@@ -49,12 +49,17 @@ public sealed class ArtLibraryTests : IDisposable
         Assert.Single(Directory.GetFiles(Cache));
     }
 
-    [Fact]
-    public void DamagedCacheIsMadeAnew()
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(200, 0)]
+    [InlineData(int.MaxValue, 0x7F)]       // numbers in it that ask for more memory than there is
+    public void DamagedCacheIsMadeAnew(int length, byte change)
     {
         ColorOfBox();
         var file = Directory.GetFiles(Cache)[0];
-        File.WriteAllBytes(file, File.ReadAllBytes(file)[..200]);
+        var bytes = File.ReadAllBytes(file);
+        for (var i = 32; i < 40; i++) bytes[i] ^= change;
+        File.WriteAllBytes(file, bytes[..Math.Min(length, bytes.Length)]);
 
         Assert.Equal((1, SKColors.Blue), ColorOfBox());
         Assert.Equal((0, SKColors.Blue), ColorOfBox());

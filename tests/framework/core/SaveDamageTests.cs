@@ -90,7 +90,7 @@ public class SaveDamageTests : IDisposable
         Directory.CreateDirectory(folder.File("masterdata_0.next.json")); // in the way, as a full disk would be
         Assert.ThrowsAny<Exception>(() => SaveCoins(2));
         folder.Game.SetFocus(false);
-        Assert.Contains("Saving the game failed", Assert.Single(folder.Errors));
+        Assert.Contains("The game could not be saved", Assert.Single(folder.Errors));
         Data.LoadAll();
         Assert.Equal(1, Data.Load("coins", 0));
     }

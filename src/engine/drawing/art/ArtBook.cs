@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using SkiaSharp;
 
@@ -7,6 +8,8 @@ namespace Lavafall.Engine.Drawing;
 /// whole or not at all, since several games may start at the same time.
 sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
 {
+    const int HashSize = SHA256.HashSizeInBytes;
+
     static readonly SKPngEncoderOptions fastPng = new(SKPngEncoderFilterFlags.Sub, 1);
 
     public IReadOnlyList<Sheet> Sheets => sheets;
@@ -19,26 +22,43 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             using var pixels = sheet.Picture.PeekPixels();
             return pixels.Encode(fastPng) ?? throw new IOException("a sheet cannot be packed");
         });
+        var content = new MemoryStream();
+        var writer = new BinaryWriter(content, Encoding.UTF8);
+        writer.Write(pictures.Length);
+        foreach (var picture in pictures)
+        {
+            writer.Write((int)picture.Size);
+            writer.Write(picture.AsSpan());
+            picture.Dispose();
+        }
+        Write(writer, sprites);
+
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var unfinished = $"{path}.{Environment.ProcessId}";
-        using (var writer = new BinaryWriter(File.Create(unfinished), Encoding.UTF8))
+        try
         {
-            writer.Write(pictures.Length);
-            foreach (var picture in pictures)
+            using (var file = File.Create(unfinished))
             {
-                writer.Write((int)picture.Size);
-                writer.Write(picture.AsSpan());
-                picture.Dispose();
+                file.Write(SHA256.HashData(content.GetBuffer().AsSpan(0, (int)content.Length)));
+                content.WriteTo(file);
             }
-            Write(writer, sprites);
+            File.Move(unfinished, path, overwrite: true);
         }
-        File.Move(unfinished, path, overwrite: true);
+        catch
+        {
+            File.Delete(unfinished);
+            throw;
+        }
     }
 
     /// Reads what is known about the pictures; the pictures themselves stay packed until they are needed.
     public static ArtBook Load(string path)
     {
-        using var reader = new BinaryReader(File.OpenRead(path), Encoding.UTF8);
+        var bytes = File.ReadAllBytes(path);
+        if (bytes.Length <= HashSize
+            || !bytes.AsSpan(0, HashSize).SequenceEqual(SHA256.HashData(bytes.AsSpan(HashSize))))
+            throw new InvalidDataException("it is damaged.");
+        using var reader = new BinaryReader(new MemoryStream(bytes, HashSize, bytes.Length - HashSize), Encoding.UTF8);
         var sheets = new Sheet[reader.ReadInt32()];
         for (var i = 0; i < sheets.Length; i++)
         {

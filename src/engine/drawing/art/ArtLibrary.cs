@@ -10,7 +10,7 @@ namespace Lavafall.Engine.Drawing;
 public sealed class ArtLibrary : IDisposable
 {
     /// Change it when the way of baking changes, so that no old picture is used.
-    const int BakeVersion = 4;
+    const int BakeVersion = 5;
 
     readonly string root, cache;
     readonly ConcurrentDictionary<string, Lazy<ArtBook>> books = [];
@@ -27,7 +27,7 @@ public sealed class ArtLibrary : IDisposable
     /// Books made from their SVG files since the library was opened: 0 when the cache held everything.
     public int BakedBooks => bakedBooks;
     int bakedBooks;
-    volatile bool isClosed;
+    volatile bool isClosed, cannotKeep;
 
     /// The picture of this name, for example "pieces/pin-normal", or one of its parts: "pieces/counting-box/front".
     public Sprite Sprite(string name)
@@ -58,7 +58,7 @@ public sealed class ArtLibrary : IDisposable
         foreach (var file in Files(".")) rest.Add(BookOf(file)!);
         foreach (var name in rest)
         {
-            if (isClosed) return;
+            if (isClosed || cannotKeep) return;
             if (!books.ContainsKey(name) && new Source(this, name) is var source && !File.Exists(source.Kept))
                 Bake(source).Dispose();
         }
@@ -153,25 +153,29 @@ public sealed class ArtLibrary : IDisposable
         {
             return ArtBook.Load(path);
         }
-        catch (Exception problem) when (problem is IOException or InvalidDataException)
+        catch (Exception problem) when (problem is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"The art cache {path} is damaged and made anew: {problem.Message}");
+            Console.Error.WriteLine($"The art cache {path} can't be read and is made anew: {problem.Message}");
             return null;
         }
     }
 
     /// A cache that cannot be written costs time at the next start, nothing else.
-    static void Keep(ArtBook book, string path, string start)
+    void Keep(ArtBook book, string path, string start)
     {
+        if (cannotKeep) return;
         try
         {
             book.Save(path);
-            foreach (var old in Directory.GetFiles(Path.GetDirectoryName(path)!, start + "*.art"))
-                if (old != path && old.Length == path.Length) File.Delete(old);
+            // Older ones, and what was left unfinished; books whose names go on after the same start stay.
+            var nameEnd = path.Length - ".art".Length;
+            foreach (var old in Directory.GetFiles(cache, start + "*.art*"))
+                if (old != path && old.Length > nameEnd && old.AsSpan(nameEnd).StartsWith(".art")) File.Delete(old);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"The art cache {path} cannot be written, the next start will be slow: "
+            cannotKeep = true;
+            Console.Error.WriteLine($"The art cache {cache} can't be written, so the next start will be slow too: "
                 + problem.Message);
         }
     }
@@ -211,11 +215,6 @@ public sealed class ArtLibrary : IDisposable
         for (var folder = Directory.GetParent(root); folder != null; folder = folder.Parent)
             if (Path.Exists(Path.Combine(folder.FullName, ".git")))
                 return Path.Combine(folder.FullName, ".cache", "art");
-        var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } set
-            ? set
-            : OperatingSystem.IsWindows()
-                ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
-                : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
-        return Path.Combine(home, "Lavafall", "art");
+        return Path.Combine(CacheFolder.Path, "Lavafall", "art");
     }
 }

@@ -23,6 +23,8 @@ sealed unsafe class GlDisplay : Display
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw NoWindow("No display was found");
         try
         {
+            // Mesa maps a file there into memory, and dies of a bus error when the disk has no room for it.
+            if (CacheFolder.IsNearlyFull) SDL_setenv_unsafe("MESA_SHADER_CACHE_DISABLE", "true", 1);
             AskForContext();
             if (!offscreen) FitOnDesktop(ref width, ref height);
             window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL

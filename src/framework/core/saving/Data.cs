@@ -94,12 +94,9 @@ public static class Data
         Listeners.Call(OnRestoreEvent);
     }
 
-    /// A full disk must not end the game: everything is still in memory, and the next loss of focus tries again.
     static void OnApplicationFocus(bool hasFocus)
     {
-        if (hasFocus) return;
-        try { SaveAll(); }
-        catch (Exception failure) { Log.Failure(failure, null, "Saving the game"); }
+        if (!hasFocus) SaveFile.Try(SaveAll);
     }
 
     static void Open(int number)

@@ -21,9 +21,7 @@ public static class Preferences
         var read = file.Read() ?? [];
         Runtime.Current.FocusChanged += hasFocus =>
         {
-            if (hasFocus) return;
-            try { file.Write(SaveText.Write(read)); }
-            catch (Exception failure) { Log.Failure(failure, null, "Saving the preferences"); }
+            if (!hasFocus) SaveFile.Try(() => file.Write(SaveText.Write(read)));
         };
         return read;
     }

@@ -37,6 +37,18 @@ sealed class SaveFile(string path)
         else File.Move(next, path, overwrite: true);
     }
 
+    /// A full disk must not end the game: everything is still in memory, and the next loss of focus tries again.
+    internal static void Try(Action save)
+    {
+        try { save(); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The game could not be saved: {failure.Message} Make room or allow writing there; "
+                + "it tries again whenever you leave its window.");
+        }
+        catch (Exception failure) { Log.Failure(failure, null, "Saving the game"); }
+    }
+
     Dictionary<string, string>? TryRead(string file)
     {
         try
@@ -51,8 +63,10 @@ sealed class SaveFile(string path)
         catch (Exception failure)
         {
             unreadable.Add(file);
-            Log.Error($"The save file {file} can't be read: {failure.Message} "
-                + "The game goes on with the save before it and keeps this file under a name with \"damaged\".");
+            Log.Error(File.Exists(file)
+                ? $"The save file {file} can't be read: {failure.Message} "
+                    + "The game goes on with the save before it and keeps this file under a name with \"damaged\"."
+                : $"Nothing can be saved in {Path.GetDirectoryName(file)}: {failure.Message}");
             return null;
         }
     }
