@@ -104,7 +104,8 @@ sealed class ContentFiles
         var found = new Dictionary<string, string>();
         foreach (var paths in pathsByName.Values)
             foreach (var path in paths)
-                if ((roots.ContainsKey(path) || HasWord(path, "\"address\""u8)) && Root(path)["address"] is { } address && !found.TryAdd(address.Text, path))
+                if ((roots.ContainsKey(path) || HasWord(path, "\"address\""u8))
+                    && Root(path)["address"] is { } address && !found.TryAdd(address.Text, path))
                     throw new ContentException([new(address.File, address.Line, "address",
                         $"{address} is also the address of {found[address.Text]}")]);
         return found;

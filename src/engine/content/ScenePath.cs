@@ -13,7 +13,7 @@ static class ScenePath
             var walked = 0;
             for (; walked < parts.Length && parts[walked] is "." or ".." && first != null; walked++)
                 if (parts[walked] == "..") first = first.Parent;
-            return first == null ? null : Follow(first, parts, walked);
+            return first?.Find(parts.AsSpan(walked))?.SceneObject;
         }
         for (var root = at.Transform; root != null; root = root.Parent)
             if (FindBelow(root, parts) is { } found) return found;
@@ -40,29 +40,11 @@ static class ScenePath
             var next = new List<Transform>();
             foreach (var place in level)
             {
-                if (Follow(place, parts, 0) is { } found) return found;
+                if (place.Find(parts) is { } found) return found.SceneObject;
                 next.AddRange(place.ChildList);
             }
             level = next;
         }
         return null;
-    }
-
-    static SceneObject? Follow(Transform from, string[] parts, int walked)
-    {
-        var place = from;
-        for (var i = walked; i < parts.Length && place != null; i++)
-        {
-            var name = parts[i];
-            Transform? child = null;
-            foreach (var one in place.ChildList)
-                if (one.Name == name)
-                {
-                    child = one;
-                    break;
-                }
-            place = child;
-        }
-        return place?.SceneObject;
     }
 }

@@ -48,7 +48,8 @@ static class SimpleValues
 
     static object? Number<T>(ContentNode node) where T : struct, INumber<T> =>
         node.Kind == NodeKind.Number
-        && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && T.IsFinite(value) ? value : null;
+        && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+        && T.IsFinite(value) ? value : null;
 
     static object? ReadColor(ContentNode node)
     {

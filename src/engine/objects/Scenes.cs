@@ -22,7 +22,7 @@ public sealed class Scenes
         loaded.Add(scene);
         if (mode == SceneMode.Single || ReferenceEquals(Active, lasting)) Active = scene;
         Copier.CopyChildren(template, scene);
-        SceneLoaded?.Invoke(scene, mode);
+        Listeners.Call(SceneLoaded, scene, mode);
         return scene;
     }
 
@@ -60,7 +60,8 @@ public sealed class Scenes
         return found;
     }
 
-    public T? FindFirst<T>(bool includeInactive = false) where T : class => FindAll<T>(includeInactive) is [var first, ..] ? first : null;
+    public T? FindFirst<T>(bool includeInactive = false) where T : class =>
+        FindAll<T>(includeInactive) is [var first, ..] ? first : null;
 
     /// The first object of this name, depth first.
     public SceneObject? FindObject(string name) => FindAll<Transform>().Find(at => at.Name == name)?.SceneObject;

@@ -54,10 +54,13 @@ public partial class Transform
         FollowActivity();
     }
 
-    public Transform? Find(string path)
+    /// A child by its name, or one further down: "door/handle".
+    public Transform? Find(string path) => Find(path.Split('/'));
+
+    internal Transform? Find(ReadOnlySpan<string> names)
     {
         var node = this;
-        foreach (var name in path.Split('/'))
+        foreach (var name in names)
         {
             node = node.ChildList.Find(child => child.Name == name);
             if (node == null) return null;

@@ -4,7 +4,8 @@ namespace Lavafall.Engine;
 public readonly partial struct Tween
 {
     public static Tween Position(Transform t, Vector3 to, TweenOptions how) =>
-        Start(t, to.AsVector4(), how, static s => s.From = At(s).Position.AsVector4(), static (s, v) => At(s).Position = v.AsVector3());
+        Start(t, to.AsVector4(), how, static s => s.From = At(s).Position.AsVector4(),
+            static (s, v) => At(s).Position = v.AsVector3());
 
     public static Tween PositionX(Transform t, float to, TweenOptions how) =>
         Start(t, new(to), how, static s => s.From = new(At(s).Position.X),
@@ -15,7 +16,8 @@ public readonly partial struct Tween
             static (s, v) => At(s).Position = At(s).Position with { Y = v.X });
 
     public static Tween LocalPosition(Transform t, Vector3 to, TweenOptions how) =>
-        Start(t, to.AsVector4(), how, static s => s.From = At(s).LocalPosition.AsVector4(), static (s, v) => At(s).LocalPosition = v.AsVector3());
+        Start(t, to.AsVector4(), how, static s => s.From = At(s).LocalPosition.AsVector4(),
+            static (s, v) => At(s).LocalPosition = v.AsVector3());
 
     public static Tween LocalPositionX(Transform t, float to, TweenOptions how) =>
         Start(t, new(to), how, static s => s.From = new(At(s).LocalPosition.X),
@@ -28,7 +30,8 @@ public readonly partial struct Tween
     public static Tween Scale(Transform t, float to, TweenOptions how) => Scale(t, new Vector3(to), how);
 
     public static Tween Scale(Transform t, Vector3 to, TweenOptions how) =>
-        Start(t, to.AsVector4(), how, static s => s.From = At(s).LocalScale.AsVector4(), static (s, v) => At(s).LocalScale = v.AsVector3());
+        Start(t, to.AsVector4(), how, static s => s.From = At(s).LocalScale.AsVector4(),
+            static (s, v) => At(s).LocalScale = v.AsVector3());
 
     public static Tween ScaleX(Transform t, float to, TweenOptions how) =>
         Start(t, new(to), how, static s => s.From = new(At(s).LocalScale.X),
