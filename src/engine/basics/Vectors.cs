@@ -1,5 +1,6 @@
 namespace Lavafall.Engine;
 
+/// Between places on the board and places in space.
 public static class Vectors
 {
     public static Vector2 XY(this Vector3 v) => new(v.X, v.Y);

@@ -1,6 +1,6 @@
 using Lavafall.Engine;
 
-namespace Lavafall;
+namespace Lavafall.SampleScenes;
 
 /// A pin without a puzzle, for sample pages: a tap pulls it out by its knob.
 public sealed class PullOnTap : Component
