@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Lavafall.Engine.Sound;
 
 /// The game's sounds by name, as listed in the audio folder's index.
@@ -12,10 +10,7 @@ public sealed class SoundLibrary
     public SoundLibrary(string folder)
     {
         this.folder = folder;
-        var index = Path.Combine(folder, "index.json");
-        var list = JsonSerializer.Deserialize<Entry[]>(File.ReadAllText(index), JsonSerializerOptions.Web)
-            ?? throw new InvalidDataException($"{index} holds no list of sounds.");
-        foreach (var entry in list) entries[entry.Name] = entry;
+        foreach (var entry in JsonFile.Read<Entry[]>(Path.Combine(folder, "index.json"))) entries[entry.Name] = entry;
     }
 
     public IReadOnlyCollection<string> Names => entries.Keys;
@@ -28,7 +23,8 @@ public sealed class SoundLibrary
         {
             if (clips.TryGetValue(name, out var clip)) return clip;
             if (!entries.TryGetValue(name, out var entry))
-                throw new KeyNotFoundException($"There is no sound \"{name}\" in {folder}/index.json.");
+                throw new KeyNotFoundException(
+                    $"There is no sound \"{name}\" in {folder}/index.json{NearestName.Hint(name, entries.Keys)}.");
             return clips[name] = new SoundClip(Path.Combine(folder, entry.File), entry.Volume);
         }
     }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using HarfBuzzSharp;
 
 namespace Lavafall.Engine.Lettering;
@@ -29,8 +28,7 @@ public sealed class Fonts : IDisposable
     {
         this.folder = folder;
         var index = Path.Combine(folder, "index.json");
-        var byRole = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(index))
-            ?? throw new InvalidDataException($"{index} names no fonts.");
+        var byRole = JsonFile.Read<Dictionary<string, string>>(index);
         var found = new List<string>();
         foreach (var file in byRole.Values)
             if (!found.Contains(file))

@@ -72,12 +72,8 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         }
     }
 
-    internal void DrawSprite(Sprite sprite, Rect area, Color tint, Material? effect)
-    {
-        const float unit = 1 / Screen.UnitsPerWorldUnit;
-        batch.DrawIn(sprite, new(area.X * unit, area.Y * unit, area.Width * unit, area.Height * unit),
-            Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView, new(Faded(tint), Material: effect));
-    }
+    internal void DrawSprite(Sprite sprite, Rect area, Color tint, Material? effect) =>
+        batch.DrawInInterface(sprite, area, toView, new(Faded(tint), Material: effect));
 
     /// A small picture inside a text.
     internal void DrawIcon(string name, Rect area) =>
@@ -164,12 +160,5 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     Color Faded(Color tint) => tint.WithAlpha(tint.A * opacity);
     Vector2 At(float x, float y) => Vector2.Transform(new(x, y), toView);
 
-    static SKRect Bounds(Rect area, in Matrix3x2 matrix)
-    {
-        var center = Vector2.Transform(area.Center, matrix);
-        var (half, up) = (area.Width / 2, area.Height / 2);
-        var reach = new Vector2(MathF.Abs(matrix.M11) * half + MathF.Abs(matrix.M21) * up,
-            MathF.Abs(matrix.M12) * half + MathF.Abs(matrix.M22) * up);
-        return new(center.X - reach.X, center.Y - reach.Y, center.X + reach.X, center.Y + reach.Y);
-    }
+    static SKRect Bounds(Rect area, in Matrix3x2 matrix) => area.Transformed(matrix).ToSkia();
 }

@@ -20,6 +20,7 @@ public sealed class ContentMistakeTests : IDisposable
     [InlineData("""{ "Gate": { "partner": "dor" }, "children": { "door": {} } }""", "did you mean \"door\"?")]
     [InlineData("""{ "Gate": { "partner": "door" }, "children": { "door": {} } }""", "needs a Gate")]
     [InlineData("""{ "Everything": { "motion": "falling" } }""", "did you mean \"Falling\"?")]
+    [InlineData("""{ "FluidRenderer": { "fluid": "watr" } }""", "did you mean \"water\"?")]
     [InlineData("""{ "Everything": { "waves": [{}, { "size": 1.5 }] } }""", "x.Everything.waves[1].size: 1.5 is not a whole number")]
     [InlineData("""{ "Twin": {} }""", "write Lavafall.Engine.Tests.East.Twin or Lavafall.Engine.Tests.West.Twin")]
     [InlineData("""{ "Lever": { "onPull": "gate:Gate.Opne" }, "children": { "gate": { "Gate": {} } } }""", "did you mean \"Open\"?")]

@@ -77,10 +77,12 @@ public sealed class ArtLibraryTests : IDisposable
         Assert.Contains("\"pieces/box\"", problem.Message);
     }
 
-    [Fact]
-    public void BrokenFileIsNamed()
+    [Theory]
+    [InlineData("<svg")]
+    [InlineData("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><g id="a" data-pivot="5"><path d="M0 0H9"/></g></svg>""")]
+    public void BrokenFileIsNamed(string content)
     {
-        File.WriteAllText(Path.Combine(Art, "pieces", "bad.svg"), "<svg");
+        File.WriteAllText(Path.Combine(Art, "pieces", "bad.svg"), content);
         using var art = new ArtLibrary(Art, Cache);
 
         Assert.Contains("bad.svg", Assert.Throws<InvalidDataException>(() => art.Prepare("pieces")).Message);

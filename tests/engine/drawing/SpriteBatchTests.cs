@@ -97,6 +97,23 @@ public sealed class SpriteBatchTests : IDisposable
         Assert.Equal(4, batch.Commands);
     }
 
+    /// Whoever drew it is told at once; what others have drawn before and after shows, and on the right canvas.
+    [Fact]
+    public void ADamagedSheetSpoilsNothingElse()
+    {
+        using var damaged = new Sheet(() => throw new InvalidDataException());
+        var layer = display.CreateLayer(10, 10);
+        batch.Draw(sprite, Matrix3x2.CreateTranslation(1, 1) * toView, Look.Plain);
+        Assert.Throws<InvalidDataException>(() =>
+        {
+            using (batch.On(layer.Canvas)) batch.Draw(sprite with { Sheet = damaged }, toView, Look.Plain);
+        });
+        batch.Draw(sprite, Matrix3x2.CreateTranslation(3, 1) * toView, Look.Plain);
+
+        using var picture = Finish();
+        Assert.Equal((SKColors.Blue, SKColors.Blue), (picture.GetPixel(15, 85), picture.GetPixel(35, 85)));
+    }
+
     /// A shared effect shows on everything that uses it, also where something else was changed for one alone.
     [Fact]
     public void OwnValuesHideOnlyThemselves()

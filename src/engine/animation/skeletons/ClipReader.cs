@@ -6,30 +6,11 @@ namespace Lavafall.Engine.Animation;
 /// A mistake is told with file, clip, bone and channel.
 static class ClipReader
 {
-    static readonly JsonDocumentOptions lenient = new()
-    {
-        CommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-    };
-
     public static Dictionary<string, SkeletonClip> ReadFile(string path)
     {
-        try
-        {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(path), lenient);
-            return ReadAll(document.RootElement, path);
-        }
-        catch (JsonException problem)
-        {
-            throw new InvalidDataException($"{path} is no valid JSON: {problem.Message}", problem);
-        }
-    }
-
-    public static Dictionary<string, SkeletonClip> ReadAll(JsonElement clips, string file)
-    {
         var found = new Dictionary<string, SkeletonClip>();
-        foreach (var clip in clips.EnumerateObject())
-            found[clip.Name] = Read(clip.Name, clip.Value, $"{file}: {clip.Name}");
+        foreach (var (name, clip) in JsonFile.Read<Dictionary<string, JsonElement>>(path))
+            found[name] = Read(name, clip, $"{path}: {name}");
         return found;
     }
 
@@ -65,14 +46,7 @@ static class ClipReader
             }
         if (length <= 0) throw Mistake(where, "needs a length above 0");
         foreach (var (bone, channel) in hidden)
-        {
-            var motion = bones.GetValueOrDefault(bone) ?? new();
-            bones[bone] = new()
-            {
-                X = motion.X, Y = motion.Y, Angle = motion.Angle, ScaleX = motion.ScaleX, ScaleY = motion.ScaleY,
-                Hidden = channel,
-            };
-        }
+            bones[bone] = (bones.GetValueOrDefault(bone) ?? new()) with { Hidden = channel };
         if (cues.Exists(cue => cue.Time < 0 || cue.Time > length))
             throw Mistake(where, $"all events must lie between 0 and its length of {length}");
         cues.Sort((a, b) => a.Time.CompareTo(b.Time));
@@ -103,11 +77,12 @@ static class ClipReader
     }
 
     /// `before` is the value until the first key, where it isn't the first key's own.
-    public static Channel ReadChannel(JsonElement json, string where, KeyEase usual, float? before)
+    static Channel ReadChannel(JsonElement json, string where, KeyEase usual, float? before)
     {
         var keys = new List<Keyframe>();
         foreach (var key in json.EnumerateArray())
         {
+            if (key.ValueKind != JsonValueKind.Array || key.GetArrayLength() < 2) throw Mistake(where, $"{key} is no key [time, value]");
             var time = Number(key[0], where);
             if (keys.Count == 0 && before is { } value && time > 0) keys.Add(new(0, value, KeyEase.Step));
             if (keys.Count > 0 && time <= keys[^1].Time)
@@ -117,7 +92,7 @@ static class ClipReader
         return keys.Count > 0 ? new([.. keys]) : throw Mistake(where, "needs at least one key [time, value]");
     }
 
-    public static float Number(JsonElement json, string where) => json.ValueKind switch
+    static float Number(JsonElement json, string where) => json.ValueKind switch
     {
         JsonValueKind.Number => json.GetSingle(),
         JsonValueKind.True => 1,
@@ -134,5 +109,5 @@ static class ClipReader
         var other => throw Mistake(where, $"there is no ease \"{other}\"; there are linear, in, out and step"),
     };
 
-    public static InvalidDataException Mistake(string where, string what) => new($"{where}: {what}.");
+    static InvalidDataException Mistake(string where, string what) => new($"{where}: {what}.");
 }

@@ -32,11 +32,7 @@ sealed class FigurePainter(SpriteBatch batch, Display display) : IDisposable
         place.Intersect(display.Fit.Visible);
         if (tint.A <= 0 || place.IsEmpty) return;
 
-        batch.Flush();
-        batch.Begin(Empty(place));
-        batch.Draw(figure, toView, tint.WithAlpha(1));
-        batch.Flush();
-        batch.Begin(canvas);
+        using (batch.On(Empty(place))) batch.Draw(figure, toView, tint.WithAlpha(1));
         paint.Color = new(Color.White.WithAlpha(tint.A).ToArgb());
         Show(canvas, place, look.Effect, resting.ToSkia());
     }

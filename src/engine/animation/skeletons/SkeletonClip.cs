@@ -21,7 +21,7 @@ public sealed class SkeletonClip
 }
 
 /// The channels of one bone. What has none stays as it is.
-public sealed class BoneMotion
+public sealed record BoneMotion
 {
     public Channel? X { get; init; }
     public Channel? Y { get; init; }

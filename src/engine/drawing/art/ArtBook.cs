@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// The finished pictures of one folder or one file, and how they are kept in the cache: one binary file, written
-/// whole or not at all, since several games may start at the same time.
+/// whole or not at all, since several games, or several threads of one, may make it at the same time.
 sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
 {
     const int HashSize = SHA256.HashSizeInBytes;
@@ -34,7 +34,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         Write(writer, sprites);
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var unfinished = $"{path}.{Environment.ProcessId}";
+        var unfinished = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
         try
         {
             using (var file = File.Create(unfinished))

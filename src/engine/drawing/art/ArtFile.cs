@@ -26,7 +26,7 @@ sealed class ArtFile : IDisposable
             TextArea = Numbers(Text(root, "text"));
             Parts = ReadParts(root);
         }
-        catch (Exception problem) when (problem is System.Xml.XmlException or SvgException or FormatException)
+        catch (Exception problem)
         {
             svg.Dispose();
             throw new InvalidDataException($"The picture {path} cannot be read: {problem.Message}", problem);

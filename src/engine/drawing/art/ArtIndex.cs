@@ -11,11 +11,10 @@ sealed class ArtIndex
     public ArtIndex(string? path)
     {
         if (path == null) return;
-        using var document = JsonDocument.Parse(File.ReadAllBytes(path));
-        var root = document.RootElement;
+        var root = JsonFile.Read<JsonElement>(path);
         foreach (var entry in (root.TryGetProperty("pieces", out var pieces) ? pieces : root.GetProperty("files"))
             .EnumerateObject())
-            entries[Path.GetFileNameWithoutExtension(entry.Name)] = entry.Value.Clone();
+            entries[Path.GetFileNameWithoutExtension(entry.Name)] = entry.Value;
     }
 
     /// The index gives pixels in a window 540 wide, half as large as the view.

@@ -191,5 +191,5 @@ public sealed class FluidPainter : IDisposable
         paint.Shader = null;
     }
 
-    void Set(string name, Color color) => values[name] = new[] { color.R, color.G, color.B, color.A };
+    void Set(string name, Color color) => values[name] = new SKColorF(color.R, color.G, color.B, color.A);
 }

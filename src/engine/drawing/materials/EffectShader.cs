@@ -21,7 +21,7 @@ sealed class EffectShader
     /// The caller disposes it. A picture that is alone may reach beyond its area; on a sheet there are others.
     internal SKShader Make(Material material, SKShader picture, SKRect area, bool isAlone)
     {
-        uniforms["area"] = new[] { area.Left, area.Top, area.Width, area.Height };
+        uniforms["area"] = (ReadOnlySpan<float>)[area.Left, area.Top, area.Width, area.Height];
         uniforms["alone"] = isAlone ? 1f : 0;
         material.CopyTo(uniforms);
         using var children = new SKRuntimeEffectChildren(SpriteEffect.Program) { ["sheet"] = picture };

@@ -96,7 +96,7 @@ public sealed class Material : DataAsset, IFieldHooks
     internal void CopyTo(SKRuntimeEffectUniforms uniforms)
     {
         var blend = FxColor;
-        uniforms["fxColor"] = new[] { blend.R, blend.G, blend.B, blend.A };
+        uniforms["fxColor"] = new SKColorF(blend.R, blend.G, blend.B, blend.A);
         for (var i = 0; i < uniformNames.Length; i++) uniforms[uniformNames[i]] = Value(i);
     }
 

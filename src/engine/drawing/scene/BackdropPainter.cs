@@ -1,5 +1,4 @@
 using Lavafall.Engine.Drawing;
-using SkiaSharp;
 
 namespace Lavafall.Engine;
 
@@ -12,7 +11,7 @@ sealed class BackdropPainter(SpriteBatch batch, Display display) : IDisposable
     Sight last;
     bool isDrawn;
 
-    internal void Draw(SKCanvas canvas, Sprite scene, in Matrix3x2 place, in Look look)
+    internal void Draw(Sprite scene, in Matrix3x2 place, in Look look)
     {
         var camera = Camera.Main;
         var sight = new Sight(scene, place, camera?.Transform.Position2D ?? default,
@@ -23,15 +22,12 @@ sealed class BackdropPainter(SpriteBatch batch, Display display) : IDisposable
             DrawLayers(sight, look);
             return;
         }
-        batch.Flush();
         if (!isDrawn || still.IsStale)
         {
-            batch.Begin(still.Redraw());
-            DrawLayers(sight, look);
-            batch.Flush();
-            batch.Begin(canvas);
+            using (batch.On(still.Redraw())) DrawLayers(sight, look);
             isDrawn = true;
         }
+        batch.Flush();
         still.Draw();
     }
 

@@ -3,7 +3,7 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall.Engine;
 
 /// One drop of a liquid on the board. All drops of one kind are drawn as one surface, at the order of the lowest.
-public sealed class FluidRenderer : Renderer
+public sealed class FluidRenderer : Renderer, IFieldHooks
 {
     [Designer] string fluid = "water";
     [Designer] float radius = 0.125f;
@@ -24,6 +24,9 @@ public sealed class FluidRenderer : Renderer
         (lastPosition, lastTime) = (at, now);
         return new(at, Radius, velocity, InstanceId);
     }
+
+    void IFieldHooks.AfterFieldsLoaded() => FluidStyles.Of(fluid);
+    void IFieldHooks.BeforeFieldsSaved() { }
 
     protected internal override void WhenEnabled() => (lastPosition, lastTime) = (Transform.Position2D, Time.PreciseNow);
     internal override void Paint(WorldPainter painter) => painter.DrawFluid(fluid);

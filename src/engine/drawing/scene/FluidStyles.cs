@@ -14,5 +14,5 @@ static class FluidStyles
 
     internal static FluidStyle Of(string name) => known.TryGetValue(name, out var style)
         ? style
-        : throw new KeyNotFoundException($"There is no liquid \"{name}\"; there are {string.Join(", ", known.Keys)}.");
+        : throw new KeyNotFoundException($"There is no liquid \"{name}\"{NearestName.Hint(name, known.Keys)}.");
 }

@@ -38,8 +38,8 @@ sealed class LightShape : IDisposable
         var at = Vector2.Transform(light.Transform.Position2D, toView);
         var aim = Vector2.Normalize(Vector2.TransformNormal(light.Aim, toView));
         var range = light.Range * MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
-        uniforms["at"] = new[] { at.X, at.Y };
-        uniforms["aim"] = new[] { aim.X, aim.Y };
+        uniforms["at"] = new SKPoint(at.X, at.Y);
+        uniforms["aim"] = new SKPoint(aim.X, aim.Y);
         uniforms["range"] = range;
         uniforms["edge"] = light.Edge;
         uniforms["intensity"] = light.Intensity;
@@ -48,7 +48,7 @@ sealed class LightShape : IDisposable
 
     internal void Draw(SKCanvas canvas, Vector4 color, SKBlendMode blend)
     {
-        uniforms["color"] = new[] { color.X, color.Y, color.Z, color.W };
+        uniforms["color"] = new SKColorF(color.X, color.Y, color.Z, color.W);
         using var shader = program.ToShader(uniforms);
         paint.Shader = shader;
         paint.BlendMode = blend;

@@ -6,7 +6,7 @@ namespace Lavafall.Engine;
 
 /// A filled outline whose points can move: a lake of lava that rises, a hill. It is filled with a liquid, a picture
 /// that repeats, or a plain colour.
-public sealed class ShapeRenderer : Renderer
+public sealed class ShapeRenderer : Renderer, IFieldHooks
 {
     static readonly SKPaint paint = new() { IsAntialias = true };
     static readonly SKPaint ink = new()
@@ -43,6 +43,13 @@ public sealed class ShapeRenderer : Renderer
             return Rect.FromCorners(min, max).Transformed(Transform.ToWorld);
         }
     }
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (fluid != null) FluidStyles.Of(fluid);
+    }
+
+    void IFieldHooks.BeforeFieldsSaved() { }
 
     /// Adds the outline, in the world.
     internal void AddTo(SKPathBuilder path)

@@ -56,7 +56,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     }
 
     internal void DrawBackdrop(BackdropRenderer scene, in Look look) =>
-        backdrop.Draw(canvas, scene.Scene, scene.Transform.ToWorld, look);
+        backdrop.Draw(scene.Scene, scene.Transform.ToWorld, look);
 
     internal void DrawFigure(Skeleton figure, in Matrix3x2 toWorld, in Look look) =>
         figures.Draw(canvas, figure, toWorld * ToView, look);

@@ -73,6 +73,24 @@ public sealed class SpriteBatch : IDisposable
         in Look look) => DrawQuad(from, SKRect.Create(1, 1, Sheet.WhiteSize - 2, Sheet.WhiteSize - 2),
             leftTop, rightTop, rightBottom, leftBottom, look);
 
+    /// Draws on another canvas until the answer is disposed.
+    internal Detour On(SKCanvas other)
+    {
+        Flush();
+        var usual = canvas;
+        canvas = other;
+        return new(this, usual);
+    }
+
+    internal readonly struct Detour(SpriteBatch batch, SKCanvas? usual) : IDisposable
+    {
+        public void Dispose()
+        {
+            try { batch.Flush(); }
+            finally { batch.canvas = usual; }
+        }
+    }
+
     /// Sends everything collected so far to the canvas.
     public void Flush()
     {
@@ -81,6 +99,7 @@ public sealed class SpriteBatch : IDisposable
         var full = arrays[size];
         if (full != filling) full.Take(filling, count);
         full.Blank(count);
+        count = 0;
         paint.Shader = material?.Shader(sheet!, materialArea) ?? sheet!.Shader;
         paint.BlendMode = blend switch
         {
@@ -91,7 +110,6 @@ public sealed class SpriteBatch : IDisposable
         canvas!.DrawVertices(SKVertexMode.Triangles, full.Corners, full.Pixels, full.Tints, SKBlendMode.Modulate,
             full.Indices, paint);
         Commands++;
-        count = 0;
     }
 
     public void Dispose() => paint.Dispose();
@@ -100,6 +118,8 @@ public sealed class SpriteBatch : IDisposable
     Color Prepare(Sheet next, in Look look, SKRect area)
     {
         if (canvas == null) throw new InvalidOperationException("Nothing can be drawn before Begin");
+        // A picture that can't be unpacked fails here, before anything is drawn with it.
+        if (next != sheet) _ = next.Shader;
         var effect = look.Effect;
         if (count == MaxQuads || next != sheet || look.Blend != blend || !ReferenceEquals(effect, material)
             || effect is not null && area != materialArea) Flush();

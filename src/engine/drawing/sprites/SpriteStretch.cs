@@ -44,6 +44,7 @@ public static class SpriteStretch
     public static void DrawTiled(this SpriteBatch batch, Sprite sprite, Rect area, in Matrix3x2 toView, in Look look)
     {
         var (size, source) = (sprite.Bounds.Size, sprite.Source);
+        if (size.X <= 0 || size.Y <= 0) return;              // cut out of nothing
         for (var y = 0f; y < area.Height; y += size.Y)
             for (var x = 0f; x < area.Width; x += size.X)
             {

@@ -77,7 +77,8 @@ sealed unsafe class GlDisplay : Display
         if (Events.TakeFullScreenKey()) FullScreen = !FullScreen;
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width != Fit.PixelWidth || height != Fit.PixelHeight) ResizeSurface();
+        // A minimised window can have no size at all.
+        if ((width != Fit.PixelWidth || height != Fit.PixelHeight) && width > 0 && height > 0) ResizeSurface();
     }
 
     internal override void WaitForDevice() => gpu.Flush(submit: true, synchronous: true);
