@@ -40,7 +40,8 @@ public sealed class KeyframeAnimator : Component
     {
         if (Find(name) is not { } clip)
         {
-            Log.Warning($"{Name} has no clip \"{name}\"{NearestName.Hint(name, Array.ConvertAll(clips, c => c.Name))}.", this);
+            var hint = NearestName.Hint(name, Array.ConvertAll(clips, clip => clip.Name));
+            Log.Warning($"{Name} has no clip \"{name}\"{hint}.", this);
             return;
         }
         (current, timeline) = (clip, new(0));

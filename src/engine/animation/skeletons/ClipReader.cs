@@ -82,7 +82,8 @@ static class ClipReader
         var keys = new List<Keyframe>();
         foreach (var key in json.EnumerateArray())
         {
-            if (key.ValueKind != JsonValueKind.Array || key.GetArrayLength() < 2) throw Mistake(where, $"{key} is no key [time, value]");
+            if (key.ValueKind != JsonValueKind.Array || key.GetArrayLength() < 2)
+                throw Mistake(where, $"{key} is no key [time, value]");
             var time = Number(key[0], where);
             if (keys.Count == 0 && before is { } value && time > 0) keys.Add(new(0, value, KeyEase.Step));
             if (keys.Count > 0 && time <= keys[^1].Time)

@@ -12,8 +12,7 @@ sealed class FigurePainter(SpriteBatch batch, Display display) : IDisposable
 
     readonly EffectShader effects = new();
     readonly SKPaint paint = new();
-    Layer? layer;
-    ViewFit fit;
+    readonly WindowLayer layer = new(display);
 
     /// The canvas is the one on which the batch draws, with view units.
     internal void Draw(SKCanvas canvas, Skeleton figure, in Matrix3x2 toView, in Look look)
@@ -39,22 +38,15 @@ sealed class FigurePainter(SpriteBatch batch, Display display) : IDisposable
 
     public void Dispose()
     {
-        layer?.Dispose();
+        layer.Dispose();
         paint.Dispose();
     }
 
-    /// The layer is as large as the window, and only the part that is needed is emptied and used.
+    /// Only the part of the layer that is needed is emptied and used.
     SKCanvas Empty(SKRect place)
     {
-        if (layer == null || fit != display.Fit)
-        {
-            layer?.Dispose();
-            fit = display.Fit;
-            layer = display.CreateLayer(fit.PixelWidth, fit.PixelHeight);
-        }
-        var canvas = layer.Canvas;
+        var canvas = layer.Get().Canvas;
         canvas.RestoreToCount(1);
-        canvas.SetMatrix(fit.Matrix);
         canvas.Save();
         canvas.ClipRect(place);
         canvas.Clear();
@@ -63,9 +55,9 @@ sealed class FigurePainter(SpriteBatch batch, Display display) : IDisposable
 
     void Show(SKCanvas canvas, SKRect place, Material? effect, SKRect resting)
     {
-        using var picture = layer!.Snapshot();
+        using var picture = layer.Get().Snapshot();
         using var plain = picture.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal,
-            new SKSamplingOptions(SKFilterMode.Linear), fit.Matrix.Invert());
+            new SKSamplingOptions(SKFilterMode.Linear), layer.ToPixels.Invert());
         using var changed = effect is null ? null : effects.Make(effect, plain, resting, isAlone: true);
         paint.Shader = changed ?? plain;
         canvas.DrawRect(place, paint);

@@ -54,7 +54,8 @@ sealed class TrackPlayer(int bones, bool isLowest)
             if (fade < 1) fade = Math.Min(1, fade + remaining / entry.MixTime);
             var passed = Passed.Nothing;
             while (ReferenceEquals(Current, entry)
-                && (passed = entry.Timeline.Next(entry.Length, entry.Loop, entry.Clip?.Cues, ref remaining)) != Passed.Nothing)
+                && (passed = entry.Timeline.Next(entry.Length, entry.Loop, entry.Clip?.Cues, ref remaining))
+                    != Passed.Nothing)
             {
                 if (passed == Passed.Cue)
                 {

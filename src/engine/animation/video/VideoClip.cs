@@ -17,5 +17,6 @@ public sealed class VideoClip : DataAsset
 
     internal KeyframeClip Film(SceneObject on) => on.GetComponent<KeyframeAnimator>()?.Clips is [var film, ..]
         ? film
-        : throw new InvalidOperationException($"The stage {stage.Name} of the video {Id} needs a KeyframeAnimator with a clip.");
+        : throw new InvalidOperationException(
+            $"The stage {stage.Name} of the video {Id} needs a KeyframeAnimator with a clip.");
 }

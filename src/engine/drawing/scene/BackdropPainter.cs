@@ -7,7 +7,7 @@ sealed class BackdropPainter(SpriteBatch batch, Display display) : IDisposable
 {
     readonly record struct Sight(Sprite? Scene, Matrix3x2 Place, Vector2 CameraAt, float CameraSize, Color Tint);
 
-    readonly StillPicture still = new(display);
+    readonly WindowLayer still = new(display);
     Sight last;
     bool isDrawn;
 
@@ -22,13 +22,19 @@ sealed class BackdropPainter(SpriteBatch batch, Display display) : IDisposable
             DrawLayers(sight, look);
             return;
         }
-        if (!isDrawn || still.IsStale)
+        if (!isDrawn || !still.IsCurrent)
         {
-            using (batch.On(still.Redraw())) DrawLayers(sight, look);
+            var empty = still.Get().Canvas;
+            empty.Clear();
+            using (batch.On(empty)) DrawLayers(sight, look);
             isDrawn = true;
         }
         batch.Flush();
-        still.Draw();
+        var canvas = display.Canvas;
+        canvas.Save();
+        canvas.ResetMatrix();
+        still.Get().Draw(canvas);
+        canvas.Restore();
     }
 
     public void Dispose() => still.Dispose();

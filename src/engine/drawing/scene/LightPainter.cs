@@ -15,24 +15,23 @@ sealed class LightPainter(Display display) : IDisposable
     static readonly Vector4 open = Vector4.One;
 
     readonly LightShape shape = new();
-    Layer? film;
-    ViewFit fit;
+    readonly WindowLayer film = new(display, Density);
 
     /// `darkness` is the colour of the night, clear where there is none.
     internal void Draw(SKCanvas canvas, ReadOnlySpan<Renderer> renderers, Color darkness, in Matrix3x2 toView)
     {
-        Prepare();
-        film!.Canvas.Clear(new SKColor(darkness.ToArgb()));
-        var area = darkness.A > 0 ? fit.Visible : SKRect.Empty;
+        var layer = film.Get();
+        layer.Canvas.Clear(new SKColor(darkness.ToArgb()));
+        var area = darkness.A > 0 ? display.Fit.Visible : SKRect.Empty;
         foreach (var renderer in renderers)
             if (renderer is Light { Shines: true } light)
             {
                 shape.Aim(light, toView);
-                shape.Draw(film.Canvas, open, SKBlendMode.DstOut);
-                shape.Draw(film.Canvas, Shine(light.Color), SKBlendMode.Plus);
+                shape.Draw(layer.Canvas, open, SKBlendMode.DstOut);
+                shape.Draw(layer.Canvas, Shine(light.Color), SKBlendMode.Plus);
                 area = area.IsEmpty ? shape.Area : SKRect.Union(area, shape.Area);
             }
-        using var picture = film.Snapshot();
+        using var picture = layer.Snapshot();
         canvas.Save();
         canvas.ClipRect(area);
         canvas.ResetMatrix();
@@ -41,16 +40,10 @@ sealed class LightPainter(Display display) : IDisposable
         canvas.Restore();
     }
 
-    public void Dispose() => shape.Dispose();
-
-    void Prepare()
+    public void Dispose()
     {
-        if (film != null && fit == display.Fit) return;
-        fit = display.Fit;
-        film?.Dispose();
-        film = display.CreateLayer((int)MathF.Ceiling(fit.PixelWidth * Density),
-            (int)MathF.Ceiling(fit.PixelHeight * Density));
-        film.Canvas.SetMatrix(fit.Matrix.PostConcat(SKMatrix.CreateScale(Density, Density)));
+        film.Dispose();
+        shape.Dispose();
     }
 
     /// White light only brightens; the stronger a colour, the more it covers the board's own.

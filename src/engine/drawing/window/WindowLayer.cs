@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// A layer that always covers the whole window, drawn on in view units. A new one takes its place when the window has
+/// been resized. `density` is how many of its pixels there are for each pixel of the window.
+sealed class WindowLayer(Display display, float density = 1) : IDisposable
+{
+    Layer? layer;
+    ViewFit fit;
+
+    /// False when `Get` would make a new and empty one.
+    internal bool IsCurrent => layer != null && fit == display.Fit;
+
+    internal Layer Get()
+    {
+        if (IsCurrent) return layer!;
+        layer?.Dispose();
+        fit = display.Fit;
+        layer = display.CreateLayer((int)MathF.Ceiling(fit.PixelWidth * density),
+            (int)MathF.Ceiling(fit.PixelHeight * density));
+        layer.Canvas.SetMatrix(ToPixels);
+        return layer;
+    }
+
+    /// From view units to the pixels of the layer.
+    internal SKMatrix ToPixels => fit.Matrix.PostConcat(SKMatrix.CreateScale(density, density));
+
+    public void Dispose() => layer?.Dispose();
+}
