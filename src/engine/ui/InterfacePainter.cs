@@ -15,10 +15,12 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     readonly ShownList onBoard = new();
     readonly WaitingTexts texts = new();
     readonly SKRoundRect hole = new();
+    readonly SKPaint fadePaint = new();
 
     SKCanvas canvas = null!;
     Sheet? plain;
     Mask? clippedBy, sightOf;
+    CanvasGroup? fading;
     SKRect visible, sight, place;
     Matrix3x2 worldToView, toView;
     float opacity;
@@ -44,11 +46,21 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
 
     void Paint(ShownList shown)
     {
-        var level = canvas.SaveCount;
+        var (ground, level) = (canvas.SaveCount, canvas.SaveCount);
         clippedBy = sightOf = null;
+        fading = null;
         sight = visible;
-        foreach (ref readonly var item in shown.Items)
+        var items = shown.Items;
+        for (var i = 0; i < items.Length; i++)
         {
+            ref readonly var item = ref items[i];
+            if (!ReferenceEquals(item.Fading, fading))
+            {
+                ClipTo(null, ground);
+                fading = item.Fading;
+                if (fading is not null) BeginFade(items[i..]);
+                level = canvas.SaveCount;
+            }
             if (item.Opacity <= 0 || item.Part is Graphic { Color.A: <= 0 }) continue;
             toView = item.Rect.ToWorld * worldToView;
             if (!IsInSight(item)) continue;
@@ -57,7 +69,18 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
             opacity = item.Opacity;
             Paint(item.Part);
         }
-        ClipTo(null, level);
+        ClipTo(null, ground);
+    }
+
+    /// Everything in the group is drawn into a layer of its own, which is then laid down half there: nothing behind a
+    /// panel shows through it.
+    void BeginFade(ReadOnlySpan<Shown> from)
+    {
+        var area = Place(from[0]);
+        for (var i = 1; i < from.Length && ReferenceEquals(from[i].Fading, fading); i++) area.Union(Place(from[i]));
+        area.Intersect(visible);
+        fadePaint.Color = SKColors.White.WithAlpha((byte)(fading!.Alpha * 255 + 0.5f));
+        canvas.SaveLayer(area, fadePaint);
     }
 
     /// One that can't be drawn leaves a gap, and the game goes on.
@@ -156,6 +179,8 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         place = Bounds(item.Part.PaintedArea, toView);
         return place.IntersectsWith(sight);
     }
+
+    SKRect Place(in Shown item) => Bounds(item.Part.PaintedArea, item.Rect.ToWorld * worldToView);
 
     Color Faded(Color tint) => tint.WithAlpha(tint.A * opacity);
     Vector2 At(float x, float y) => Vector2.Transform(new(x, y), toView);

@@ -7,6 +7,9 @@ struct Shown
     internal UIRect Rect;
     internal float Opacity;
 
+    /// The outermost group that is half there, or nothing. All in it fades as one picture; its opacity comes on top.
+    internal CanvasGroup? Fading;
+
     /// The nearest mask, or nothing.
     internal Mask? Mask;
 
@@ -56,7 +59,8 @@ sealed class ShownList
                     part = found;
                     break;
                 case CanvasGroup group:
-                    above.Opacity *= group.Alpha;
+                    if (above.Fading is null && group.Alpha is > 0 and < 1) above.Fading = group;
+                    else above.Opacity *= group.Alpha;
                     above.CatchesPointer &= group.BlocksPointers;
                     break;
                 case Mask mask:

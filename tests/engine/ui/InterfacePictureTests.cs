@@ -52,6 +52,23 @@ public sealed class InterfacePictureTests : IDisposable
     }
 
     [Fact]
+    public void AGroupFadesAsOnePicture()
+    {
+        var window = Box(root, Vector2.Zero, 400, Color.Green);
+        window.SceneObject.AddComponent<CanvasGroup>().Alpha = 0.5f;
+        var panel = Box(window, Vector2.Zero, 200, Color.Red);
+        panel.SceneObject.AddComponent<CanvasGroup>().Alpha = 0.999f;
+        Box(root, new(0, 600), 200, Color.Blue);
+        using var picture = Picture();
+
+        var inside = picture.GetPixel(54, 96);
+        Assert.InRange(inside.Red, 125, 129);
+        Assert.InRange(inside.Green, 0, 2);
+        Assert.InRange(picture.GetPixel(54, 80).Green, 126, 129);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(54, 36));
+    }
+
+    [Fact]
     public void GroupsFadeAndMasksCutWhatIsBelowThem()
     {
         var window = Box(root, Vector2.Zero, 400, Color.Blue);
