@@ -13,7 +13,8 @@ catch (OptionException mistake)
     return 2;
 }
 catch (Exception problem) when (problem is DisplayException or ContentException or KeyNotFoundException
-                                    or TimeoutException or IOException or UnauthorizedAccessException)
+                                    or TimeoutException or IOException or InvalidDataException
+                                    or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(problem.Message);
     return 1;

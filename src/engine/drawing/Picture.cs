@@ -34,7 +34,12 @@ sealed class Picture : IDisposable
 
     internal void Draw()
     {
-        if (stage != null) Draw(stage);
+        if (stage != null)
+        {
+            // Whoever has put the game away wants a cool and quiet machine.
+            if (stage.Display.IsHidden && fresh.Count == 0 && ScreenshotFile == null) return;
+            Draw(stage);
+        }
         else if (ScreenshotFile != null)
         {
             using var once = new Stage(Display.InMemory());

@@ -14,7 +14,11 @@ public static class WindowLoop
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
-        DesktopLoss.Watch(game.LeaveForGood);
+        DesktopLoss.Lost = () =>
+        {
+            game.LeaveForGood();
+            game.Quit();
+        };
         display.SetIcon(game.Art.Sprite(game.Options.ApplicationIcon));
         var player = new WindowInput(display, game.InputQueue);
         var pacer = new FramePacer();

@@ -8,29 +8,38 @@ namespace Lavafall.Engine.Drawing;
 /// has just closed. Here the game hears of the first in time to save, and plays on after the second.
 static unsafe partial class DesktopLoss
 {
-    [PerGame] static Action? lost;
+    /// A window that somebody else has destroyed goes on refusing in every frame.
+    const int RefusalsOfLostWindow = 20;
 
-    internal static void Watch(Action onLoss)
+    [PerGame] static int refusals;
+
+    /// Called when there is nothing left to play on: the time to save and to end.
+    [field: PerGame] internal static Action? Lost { private get; set; }
+
+    /// Once the desktop is known, and before there is a window.
+    internal static void Watch()
     {
         if (SDL_GetCurrentVideoDriver() != "x11") return;
-        lost = onLoss;
-        XSetIOErrorHandler(&Lost);
-        XSetErrorHandler(&Refused);
+        XSetIOErrorHandler(&Lose);
+        XSetErrorHandler(&Refuse);
     }
 
     /// The library ends the program when this returns.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Lost(nint display)
+    static int Lose(nint display)
     {
         Log.Warning("The connection to the desktop is lost, and the game ends.");
-        lost?.Invoke();
+        Lost?.Invoke();
         return 0;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Refused(nint display, ErrorEvent* error)
+    static int Refuse(nint display, ErrorEvent* error)
     {
-        Log.Warning($"The desktop refused request {error->Request} with error {error->Error}.");
+        refusals++;
+        if (refusals < RefusalsOfLostWindow)
+            Log.Warning($"The desktop refused request {error->Request} with error {error->Error}.");
+        else if (refusals == RefusalsOfLostWindow) Lost?.Invoke();
         return 0;
     }
 

@@ -83,6 +83,9 @@ public abstract class Display : IDisposable
     /// From the window coordinates of a mouse event to view units, also with scaled desktops.
     public virtual Vector2 ToView(Vector2 windowPoint) => Fit.FromPixels(windowPoint);
 
+    /// Minimised, or wholly behind other windows: nobody sees what is drawn.
+    internal virtual bool IsHidden => false;
+
     public virtual bool FullScreen { get => false; set { } }
 
     internal virtual void SetIcon(Sprite picture) { }

@@ -10,6 +10,7 @@ sealed unsafe class GlDisplay : Display
 {
     const uint Rgba8 = 0x8058;
 
+    readonly bool offscreen;
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext gpu;
@@ -18,9 +19,11 @@ sealed unsafe class GlDisplay : Display
 
     public GlDisplay(string title, int width, int height, bool offscreen)
     {
+        this.offscreen = offscreen;
         if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         else SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw NoWindow("No display was found");
+        DesktopLoss.Watch();
         try
         {
             // Mesa maps a file there into memory, and dies of a bus error when the disk has no room for it.
@@ -50,6 +53,9 @@ sealed unsafe class GlDisplay : Display
 
     private protected override SKSurface Surface => surface!;
 
+    internal override bool IsHidden => !offscreen && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED
+        | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
     public override bool FullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
@@ -74,6 +80,8 @@ sealed unsafe class GlDisplay : Display
 
     private protected override void PrepareSurface()
     {
+        // The last frame is long drawn. Drivers that are never waited for go on collecting memory.
+        WaitForDevice();
         if (Events.TakeFullScreenKey()) FullScreen = !FullScreen;
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
