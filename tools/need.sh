@@ -10,8 +10,9 @@ libraries=(libstdc++.so.6=libstdc++6 libicuuc.so=libicu-dev libEGL.so.1=libegl1 
 stop() { echo "$*" >&2; exit 1; }
 
 need_dotnet() {
-    command -v dotnet >/dev/null ||
-        stop "The .NET SDK 10 is missing. Install it (on Ubuntu: sudo apt-get install dotnet-sdk-10.0), then try again."
+    [[ $'\n'$(dotnet --list-sdks 2>/dev/null) == *$'\n10.'* ]] ||
+        stop "The .NET SDK 10 is missing. Install it, then try again: on Ubuntu with sudo apt-get install dotnet-sdk-10.0," \
+            "elsewhere from https://dot.net"
 }
 
 need_writable() {
