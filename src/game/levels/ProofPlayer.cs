@@ -18,6 +18,7 @@ public static class ProofPlayer
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
             await Tap(step.Pin);
         }
+        await Rest();
     }
 
     static async Task Rest()
