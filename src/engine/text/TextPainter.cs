@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Lavafall.Engine.Drawing;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Lettering;
@@ -50,9 +51,7 @@ internal sealed class TextPainter(Fonts fonts) : IDisposable
         if (isInked && alpha < 1)
         {
             // The ink must not show through the letters.
-            pens.Fade.Color = new(Color.White.WithAlpha(alpha).ToArgb());
-            if (Poses.Count > 0) canvas.SaveLayer(pens.Fade);
-            else canvas.SaveLayer(SKRect.Inflate(area, size, size), pens.Fade);
+            canvas.SaveFading(alpha, pens.Fade, Poses.Count > 0 ? null : SKRect.Inflate(area, size, size));
             alpha = 1;
         }
         // From here on, y is counted from the first baseline: that is where the light is anchored.

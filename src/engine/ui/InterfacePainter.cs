@@ -78,9 +78,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     {
         var area = Place(from[0]);
         for (var i = 1; i < from.Length && ReferenceEquals(from[i].Fading, fading); i++) area.Union(Place(from[i]));
-        area.Intersect(visible);
-        fadePaint.Color = SKColors.White.WithAlpha((byte)(fading!.Alpha * 255 + 0.5f));
-        canvas.SaveLayer(area, fadePaint);
+        canvas.SaveFading(fading!.Alpha, fadePaint, SKRect.Inflate(area, WaitingTexts.Ink, WaitingTexts.Ink));
     }
 
     /// One that can't be drawn leaves a gap, and the game goes on.

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Lavafall.Engine.Drawing;
 using Lavafall.Engine.Lettering;
 using SkiaSharp;
 
@@ -10,7 +11,7 @@ sealed class WaitingTexts
     readonly record struct Waiting(TextBlock Text, SKMatrix ToView, Vector2 Corner, float Alpha, SKRect Area);
 
     /// How far ink reaches beyond the area of its text.
-    const float Ink = 20;
+    internal const float Ink = 20;
 
     static readonly SKPaint fade = new();
     readonly List<Waiting> texts = [];
@@ -44,8 +45,7 @@ sealed class WaitingTexts
     {
         var area = fading[0].Area;
         foreach (ref readonly var text in fading) area = SKRect.Union(area, text.Area);
-        fade.Color = new(Color.White.WithAlpha(fading[0].Alpha).ToArgb());
-        canvas.SaveLayer(SKRect.Inflate(area, Ink, Ink), fade);
+        canvas.SaveFading(fading[0].Alpha, fade, SKRect.Inflate(area, Ink, Ink));
         foreach (ref readonly var text in fading) Draw(canvas, text, alpha: 1);
         canvas.Restore();
     }

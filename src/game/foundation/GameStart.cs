@@ -18,8 +18,13 @@ public static class GameStart
             game.AsGame(() =>
             {
                 App.Init();
-                Ready = options.Picture == PictureMode.Window ? ShowWhenPrepared(level, scene) : Task.CompletedTask;
-                if (options.Picture != PictureMode.Window) Show(level, scene);
+                if (options.Picture == PictureMode.Window)
+                {
+                    Ready = ShowWhenPrepared(level, scene);
+                    return;
+                }
+                Show(level, scene);
+                Ready = Task.CompletedTask;
             });
         }
         catch

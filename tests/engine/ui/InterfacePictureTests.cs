@@ -68,6 +68,23 @@ public sealed class InterfacePictureTests : IDisposable
         Assert.Equal(SKColors.Blue, picture.GetPixel(54, 36));
     }
 
+    /// The ink of letters reaches beyond the box of their text.
+    [Fact]
+    public void AFadingGroupKeepsTheInkOfItsTexts()
+    {
+        Box(root, Vector2.Zero, 2000, Color.White);
+        var text = new SceneObject("text", root).AddComponent<Text>();
+        (text.Rect.SizeDelta, text.Value) = (new(340, 60), "MMMM");
+        (text.FontSize, text.Shrink) = (200, true);
+        var group = text.SceneObject.AddComponent<CanvasGroup>();
+        using var whole = Picture();
+        group.Alpha = 0.99f;
+        using var fading = Picture();
+        for (var x = 0; x < whole.Width; x++)
+            for (var y = 0; y < whole.Height; y++)
+                Assert.InRange(fading.GetPixel(x, y).Green - whole.GetPixel(x, y).Green, -8, 8);
+    }
+
     [Fact]
     public void GroupsFadeAndMasksCutWhatIsBelowThem()
     {
