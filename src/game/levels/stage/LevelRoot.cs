@@ -1,0 +1,64 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
+namespace Orvane.SceneFlow;
+
+public enum ELevelState { LEVEL_PLAY, LEVEL_WIN, LEVEL_LOSE }
+
+/// Settles how a level ends. The first win or loss counts, but a loss while the win is still being enjoyed takes it
+/// back. After a wait the board is cleared, the camera told how near to go, and the outcome announced.
+public abstract class LevelRoot : LevelComponent
+{
+    [Designer] ScriptableEventNoParam OnWinLevelEvent;
+    [Designer] ScriptableEventNoParam OnLoseLevelEvent;
+    [Designer] FloatVariable zoomCameraSizeSO;
+    [Designer] IntVariable? levelLoseTypeVariable;
+    [Designer] protected float timeDelayShowWin = 3;
+    [Designer] float timeDelayShowLose = 2;
+    [Designer] protected float camZoomSize = 7.5f;
+    [Designer] protected float camZoomSizeLose = 7.5f;
+
+    public ELevelState State { get; private set; }
+    public float CamZoomSizeLose { get => camZoomSizeLose; set => camZoomSizeLose = value; }
+
+    public override void OnWinLevel()
+    {
+        if (State != ELevelState.LEVEL_PLAY) return;
+        State = ELevelState.LEVEL_WIN;
+        StartRoutine(Win());
+    }
+
+    public override void OnLoseLevel()
+    {
+        if (State == ELevelState.LEVEL_LOSE) return;
+        State = ELevelState.LEVEL_LOSE;
+        StartRoutine(Lose());
+    }
+
+    public override void OnSkipLevel() { }
+    public override void OnReplayLevel() { }
+
+    /// Whether the camera shows the hero after a loss from nearer than usual.
+    protected abstract bool IsShownFromNear(ECharacterDieReason reason);
+
+    protected virtual void ClearBoard(bool withTargets) { }
+
+    IEnumerator Win()
+    {
+        yield return Wait.Seconds(timeDelayShowWin);
+        if (State == ELevelState.LEVEL_LOSE) yield break;
+        ClearBoard(withTargets: false);
+        zoomCameraSizeSO.Value = camZoomSize;
+        OnWinLevelEvent.Raise();
+    }
+
+    IEnumerator Lose()
+    {
+        yield return Wait.Seconds(timeDelayShowLose);
+        ClearBoard(withTargets: true);
+        var isNear = levelLoseTypeVariable != null && IsShownFromNear((ECharacterDieReason)levelLoseTypeVariable.Value);
+        zoomCameraSizeSO.Value = isNear ? camZoomSizeLose : camZoomSize;
+        OnLoseLevelEvent.Raise();
+    }
+}
