@@ -11,9 +11,3 @@ public abstract class ScriptableVariableBase : DataAsset
     /// Back to the value that designers gave it.
     public abstract void ResetToInitialValue();
 }
-
-/// Base of assets that keep several values in the save store, each under the identifier followed by a name.
-public abstract class ScriptableVariableCustom : DataAsset
-{
-    public string Guid => Id;
-}

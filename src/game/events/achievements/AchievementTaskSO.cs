@@ -1,0 +1,43 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Where the player can work on an achievement.
+public enum ETypeAchievementGo
+{
+    GoLevel, GoKingdom, GoSpin, GoDailyReward, GoBuildArea, GoCardCollection, AttackKingdom,
+}
+
+/// One achievement: a counter for life, with a reward at each of its growing targets.
+public class AchievementTaskSO : ScriptableVariableCustom
+{
+    [Designer] public readonly List<int> ListTargetCount;
+    [Designer] readonly LocaleText textTitle;
+    [Designer] readonly ETypeAchievementGo typeGo;
+
+    public LocaleText LocaleText => textTitle;
+    public ETypeAchievementGo TypeGo => typeGo;
+
+    /// The level whose reward is next.
+    public int CurrentLevel => Load<int>("keyLevelCurrent");
+    public int CurrentCount => Load<int>("keyCountCurrent");
+    public int CurrentMaxCount => ListTargetCount[CurrentLevel];
+
+    /// What its row has shown last.
+    public int PreviousCount { get => Load<int>("keyCountPrevious"); set => Save("keyCountPrevious", value); }
+
+    /// The last reward has been claimed.
+    public bool IsGetAllReward => Load<bool>("keyIsGetAllReward");
+
+    /// There is a reward to claim.
+    public bool IsGetReward => !IsGetAllReward && CurrentCount >= CurrentMaxCount;
+
+    public void AddTarget(int number) => SetTarget(CurrentCount + number);
+    public void SetTarget(int number) => Save("keyCountCurrent", Math.Min(number, ListTargetCount[^1]));
+
+    public void IncreaseLevel()
+    {
+        if (CurrentLevel < ListTargetCount.Count - 1) Save("keyLevelCurrent", CurrentLevel + 1);
+        else Save("keyIsGetAllReward", true);
+    }
+}

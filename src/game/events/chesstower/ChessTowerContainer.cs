@@ -1,0 +1,129 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The chess tower, a daily contest against bots: seven levels in a row, and at each some of the field drop out.
+/// A day window of 24 hours allows one run. The run is drawn when it starts, and saved.
+public class ChessTowerContainer : ScriptableVariableCustom
+{
+    const string StartTimeKey = "keyStartTime";       // without the asset's identifier: older saves have it so
+    const string NeverStarted = "01/01/2024 00:00:00";
+
+    [Designer] readonly int rewardCoinValue = 10000;
+    [Designer] readonly int numPlayerMatch = 100;
+    [Designer] readonly int numAvatarSave = 6;
+    [Designer] readonly RangeBotDropValue[] rangeValues;
+    [Designer] readonly RangeBotDropValue numBotEnd;
+    [Designer] readonly AvatarContainer avatarContainer;
+    [Designer] readonly ScriptableEventNoParam eventInitChessTowerLevel;
+
+    public int NumPlayerMatch => numPlayerMatch;
+    public int RewardCoin => rewardCoinValue;
+
+    /// A run has been started in this day window.
+    public bool IsInitData { get => Load<bool>("keyIsInitData"); set => Save("keyIsInitData", value); }
+    public bool IsWin { get => Load<bool>("keyIsWin"); set => Save("keyIsWin", value); }
+    public bool IsLose { get => Load<bool>("keyIsLose"); set => Save("keyIsLose", value); }
+    public bool IsPLaying => IsInitData && !IsLose && !IsWin;
+
+    /// The tower has been offered once.
+    public bool IsFirstOpen { get => Load<bool>("keyIsFirstOpen"); set => Save("keyIsFirstOpen", value); }
+    public bool IsShowTutorial { get => Load<bool>("keyIsShowTutorial"); set => Save("keyIsShowTutorial", value); }
+
+    /// Tower levels that the run has passed.
+    public int CurrentLevelIndex
+    {
+        get => Math.Min(Load<int>("keyCurrentLevelIndex"), rangeValues.Length);
+        set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
+    }
+
+    /// Where the board stood when it was last shown.
+    public int PreviousLevelIndex
+    {
+        get => Load<int>("keyPreviousLevelIndex");
+        set => Save("keyPreviousLevelIndex", value);
+    }
+
+    public bool IsMaxLevel => CurrentLevelIndex == rangeValues.Length;
+
+    /// Bots that reach the top with the player and share the prize.
+    public int NumBotEnd => Load<int>("keyBotEnd");
+
+    public int GetBotDropCurrentLevel => BotDrop(CurrentLevelIndex - 1);
+
+    public int GetBotDropTotalPreviousLevel
+    {
+        get
+        {
+            var dropped = 0;
+            for (var i = 0; i < PreviousLevelIndex; i++) dropped += BotDrop(i);
+            return dropped;
+        }
+    }
+
+    public AvatarUnit[] AvatarSaveUnit
+    {
+        get
+        {
+            var (all, avatars) = (avatarContainer.ListAvatar, new AvatarUnit[numAvatarSave]);
+            for (var i = 0; i < avatars.Length; i++) avatars[i] = all[Load<int>($"keyAvatarSave{i}")];
+            return avatars;
+        }
+    }
+
+    /// The day window is over. It always is before the tower has been offered.
+    public bool IsNewDay => !Data.HasKey(StartTimeKey) || (Calendar.Now - StartTime).TotalDays >= 1;
+
+    static DateTime StartTime => ReadTime(StartTimeKey, NeverStarted);
+
+    /// Negative once the day window is over.
+    public int GetTimeRemainingBySecond() => (int)(StartTime - Calendar.Now).Add(TimeSpan.FromDays(1)).TotalSeconds;
+
+    public void SetFirstStartTimeDayByNowDay() => Data.Save(StartTimeKey, Calendar.Now);
+
+    /// Every window starts at the same time of day as the first.
+    public void SetStartTimeDayByNowDay()
+    {
+        var start = StartTime;
+        Data.Save(StartTimeKey, start.AddDays((Calendar.Now - start).Days));
+    }
+
+    public void ResetData() => Reset(started: false);
+
+    /// Starts a run: which bots drop out where, and who reaches the top.
+    public void InitData()
+    {
+        eventInitChessTowerLevel.Raise();
+        Reset(started: true);
+        var left = numPlayerMatch - 1;
+        for (var i = rangeValues.Length - 1; i > 0; i--) left -= SaveDrawn($"keyBotDrop{i}", rangeValues[i].Draw());
+        left -= SaveDrawn("keyBotEnd", numBotEnd.Draw());
+        Save("keyBotDrop0", left);
+        var avatars = avatarContainer.ListAvatar.Length;
+        for (var i = 0; i < numAvatarSave; i++) Save($"keyAvatarSave{i}", Dice.Range(0, avatars));
+    }
+
+    int BotDrop(int level) => Load<int>($"keyBotDrop{level}");
+
+    int SaveDrawn(string name, int bots)
+    {
+        Save(name, bots);
+        return bots;
+    }
+
+    void Reset(bool started)
+    {
+        IsInitData = started;
+        IsWin = IsLose = false;
+        CurrentLevelIndex = PreviousLevelIndex = 0;
+    }
+}
+
+/// How many bots may drop out: fewer than the maximum.
+public struct RangeBotDropValue
+{
+    [Designer] public int maxValue;
+    [Designer] public int minValue;
+
+    internal readonly int Draw() => Dice.Range(minValue, maxValue);
+}

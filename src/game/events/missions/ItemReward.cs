@@ -1,0 +1,31 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+public enum ETypeResource { Coin, Star, Bomb, Shield }
+
+/// One line of a reward.
+public class ItemReward
+{
+    [Designer] public readonly ETypeResource Type;
+    [Designer] public readonly int Count;
+}
+
+/// What a finished level of a mission or achievement gives.
+public class ItemRewardPackage
+{
+    [Designer] public readonly List<ItemReward> ListItemReward = [];
+
+    /// The sums of each kind, and how many lines there are.
+    public (int Coin, int Star, int Bomb, int Shield, int Lines) GetResourceInItemReward() =>
+        (Sum(ListItemReward, ETypeResource.Coin), Sum(ListItemReward, ETypeResource.Star),
+            Sum(ListItemReward, ETypeResource.Bomb), Sum(ListItemReward, ETypeResource.Shield), ListItemReward.Count);
+
+    internal static int Sum(List<ItemReward> lines, ETypeResource kind)
+    {
+        var sum = 0;
+        foreach (var line in lines)
+            if (line.Type == kind) sum += line.Count;
+        return sum;
+    }
+}

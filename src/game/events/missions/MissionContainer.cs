@@ -1,0 +1,151 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// The missions: every three days a new one, which the player climbs level by level, with a reward for each.
+/// Nothing starts by itself; the home screen asks whether a new one is due.
+public class MissionContainer : ScriptableVariableCustom
+{
+    static readonly TimeSpan length = TimeSpan.FromDays(3);
+
+    [Designer] readonly List<MissionTypeData> listMissionType;
+    [Designer] readonly List<ItemRewardPackage> listRewardPackage;
+    [Designer] readonly RewardItemSpriteContainer rewardItemSpriteContainer;
+    [Designer] readonly IntVariable levelCurrentIndex;
+
+    /// Missions start beyond this level number.
+    [Designer] readonly int lockLevel = 20;
+
+    Action? ActionResetNewEvent;
+
+    public bool IsStartEvent => TimeFromStart() > TimeSpan.Zero;
+    public bool IsCanResetEvent => TimeFromStart() < TimeSpan.Zero && lockLevel < LevelNumber;
+    int LevelNumber => levelCurrentIndex.Value + Data.Load("loop_level_cache_played", 0) + 1;
+
+    public DateTime TimeStartDay
+    {
+        get => LoadTime("keyStartTime", "01/01/2025 00:00:00");
+        set => Save("keyStartTime", value);
+    }
+
+    /// What is left of the mission; negative once it has ended.
+    public TimeSpan TimeFromStart() => TimeStartDay + length - Calendar.Now;
+
+    public ETypeMission TypeMissionCurrent => Load<ETypeMission>("keyTypeMissionCurrent");
+    public int MaxLevel => listRewardPackage.Count - 1;
+    public int LevelCurrent { get => Load<int>("keyLevelCurrent"); set => Save("keyLevelCurrent", value); }
+
+    /// Progress within the level.
+    public int CountTargetCurrent
+    {
+        get => Load<int>("keyCountTargetCurrent");
+        set => Save("keyCountTargetCurrent", value);
+    }
+
+    /// What the progress bar has shown last.
+    public int LevelGetRewardPrevious
+    {
+        get => Load<int>("keyLevelGetRewardPrevious");
+        set => Save("keyLevelGetRewardPrevious", value);
+    }
+
+    public int CountTargetPrevious
+    {
+        get => Load<int>("keyCountTargetPrevious");
+        set => Save("keyCountTargetPrevious", value);
+    }
+
+    /// The page that explains the mission has been shown.
+    public bool IsShowInfo { get => Load<bool>("keyIsShowInfo"); set => Save("keyIsShowInfo", value); }
+
+    /// The progress bar has nothing new to show.
+    public bool IsUpdateProgress =>
+        LevelCurrent == LevelGetRewardPrevious && CountTargetPrevious == CountTargetCurrent;
+
+    public Sprite MissionCurrentTargetSprite => Current.icon;
+    public Sprite MissionCurrentInfoBackgroundSprite => Current.background;
+    public LocaleText MissionCurrentTitleText => Current.titleText;
+    public LocaleText MissionCurrentDescriptionText => Current.descriptionText;
+
+    MissionTypeData Current
+    {
+        get
+        {
+            var type = TypeMissionCurrent;
+            return listMissionType.Find(mission => mission.Type == type)!;
+        }
+    }
+
+    public List<int> ListCountTargetWithType() => Current.ListCountTarget;
+
+    public void SetActionNewEvent(Action callback) => ActionResetNewEvent += callback;
+    public void RemoveActionNewEvent(Action callback) => ActionResetNewEvent -= callback;
+
+    /// Progress of another kind than the current mission's, or outside of one, counts for nothing.
+    public void AddTarget(ETypeMission typeMission, int amount)
+    {
+        if (!IsStartEvent || typeMission != TypeMissionCurrent) return;
+        var (targets, level, count) = (ListCountTargetWithType(), LevelCurrent, CountTargetCurrent + amount);
+        while (level < MaxLevel && count >= targets[level]) count -= targets[level++];
+        if (level == MaxLevel) count = Math.Min(count, targets[level]);
+        (LevelCurrent, CountTargetCurrent) = (level, count);
+    }
+
+    public void ResetNewEvent()
+    {
+        Save("keyTypeMissionCurrent", NextType());
+        LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;
+        IsShowInfo = false;
+        for (var i = 0; i <= MaxLevel; i++) SetClaimed(i, false);
+        TimeStartDay = Calendar.Now;
+        ActionResetNewEvent?.Invoke();
+    }
+
+    /// All levels of the current mission.
+    public List<MissionItemData> ListMissionItemData
+    {
+        get
+        {
+            var levels = new List<MissionItemData>();
+            for (var i = 0; i <= MaxLevel; i++) levels.Add(GetMissionItemData(i));
+            return levels;
+        }
+    }
+
+    public MissionItemData GetMissionItemData(int level)
+    {
+        var rewards = listRewardPackage[level].ListItemReward;
+        return new(ListCountTargetWithType()[level], rewards, rewardItemSpriteContainer.GetSprite(rewards),
+            IsClaimed(level), level == LevelCurrent);
+    }
+
+    /// Claims what the levels between have earned; the caller grants it. Each level gives its reward once.
+    public List<ItemReward> GetMissionReward(int previousLevel, int currentLevel)
+    {
+        var rewards = new List<ItemReward>();
+        for (var level = previousLevel; level <= currentLevel; level++)
+        {
+            var finished = level < currentLevel || CountTargetCurrent == ListCountTargetWithType()[level];
+            if (!finished || IsClaimed(level)) continue;
+            SetClaimed(level, true);
+            rewards.AddRange(listRewardPackage[level].ListItemReward);
+        }
+        return rewards;
+    }
+
+    /// The first mission is the easiest to understand, the second another one.
+    ETypeMission NextType() =>
+        IsFirst("keyIsFirstTimeEvent") ? ETypeMission.PullPin
+        : (ETypeMission)Dice.Range(IsFirst("keyIsSecondTimeEvent") ? 1 : 0, 3);
+
+    bool IsFirst(string mark)
+    {
+        if (Load<bool>(mark)) return false;
+        Save(mark, true);
+        return true;
+    }
+
+    bool IsClaimed(int level) => Load<bool>($"keyGetRewardLevel{level}");
+    void SetClaimed(int level, bool claimed) => Save($"keyGetRewardLevel{level}", claimed);
+}

@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+public enum ETypeMission { PullPin, DefeatEnemy, PointKingdom }
+
+/// One kind of mission: how it looks, and how much each of its levels asks for.
+public class MissionTypeData
+{
+    [Designer] public readonly ETypeMission Type;
+    [Designer] public readonly Sprite icon;
+    [Designer] public readonly LocaleText titleText, descriptionText;
+    [Designer] public readonly Sprite background;
+    [Designer] public readonly List<int> ListCountTarget;
+}
+
+/// One level of the current mission, as the list shows it.
+public record MissionItemData(int CountTarget, List<ItemReward> ItemRewards, SceneObject IconReward,
+    bool IsGetReward, bool IsOnGoing);

@@ -1,0 +1,93 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The race: one hour, four bots, and whoever first wins fifteen levels finishes first. The bots advance with the
+/// clock, each at its own pace, so their places follow from the time that has passed.
+public class RaceContainer : ScriptableVariableCustom
+{
+    const string NeverStarted = "01/01/2024 00:00:00";
+
+    [Designer] int goalLevel = 15;
+    [Designer] readonly int numBot = 4;
+    [Designer] readonly List<RaceBotConfig> ListRaceBotConfig;
+    [Designer] readonly List<int> ListCoinReward;
+    [Designer] readonly string[] names;
+    [Designer] readonly AvatarContainer avatarContainer;
+
+    public int GoalLevel { get => goalLevel; set => goalLevel = value; }
+
+    public List<RaceBotData> ListRaceBotData
+    {
+        get
+        {
+            var bots = new List<RaceBotData>();
+            for (var i = 0; i < numBot; i++)
+                if (Bot(i) is { } bot) bots.Add(bot);
+            return bots;
+        }
+    }
+
+    /// When the current race began.
+    public DateTime TimeStartDay { get => LoadTime("keyStartTime", NeverStarted); set => Save("keyStartTime", value); }
+
+    /// When the first race of the day began.
+    public DateTime TimeTrackingDay
+    {
+        get => LoadTime("keyTrackingTime", NeverStarted);
+        set => Save("keyTrackingTime", value);
+    }
+
+    /// Races begun on that day.
+    public int StartRaceCount { get => Load<int>("keyStartRaceCount"); set => Save("keyStartRaceCount", value); }
+
+    public bool IsGetRewardDaily { get => Load<bool>("keyGetReward"); set => Save("keyGetReward", value); }
+
+    /// The player's rank when the reward was given; 0 is the first.
+    public int RankGetRewardDaily { get => Load<int>("RankGetRewardDaily"); set => Save("RankGetRewardDaily", value); }
+
+    public TimeSpan TimeFromStart() => Calendar.Now - TimeStartDay;
+
+    /// A start in the future, after the clock was set back, does not count.
+    public bool IsInEventTime() => TimeFromStart().TotalHours is >= 0 and < 1;
+
+    public int CoinRewardWithRank(int rank) => rank < ListCoinReward.Count ? ListCoinReward[rank] : 0;
+
+    public string GetRandomName() => names.PickRandom();
+
+    /// Begins a race.
+    public void SetupNewDateData(int UserColorOrder)
+    {
+        SetNewListRaceBotData(UserColorOrder);
+        TimeStartDay = Calendar.Now;
+        if (TimeStartDay.Date == TimeTrackingDay.Date) StartRaceCount++;
+        else (TimeTrackingDay, StartRaceCount) = (TimeStartDay, 1);
+        IsGetRewardDaily = false;
+        RankGetRewardDaily = 0;
+    }
+
+    public void SetNewListRaceBotData(int UserColorOrder)
+    {
+        List<int> tracks = [1, 2, 3, 4], paces = [0, 1, 2, 3], colors = [0, 1, 2, 3, 4];
+        colors.Remove(UserColorOrder);
+        tracks.Shuffle();
+        paces.Shuffle();
+        colors.Shuffle();
+        for (var i = 0; i < numBot; i++)
+            SaveBot(i, new()
+            {
+                BotName = GetRandomName(), AvatarOrder = avatarContainer.AvatarRandomIndex(),
+                ShowOrder = tracks[i], ColorOrder = colors[i], DataConfig = ListRaceBotConfig[paces[i]],
+            });
+    }
+
+    /// Takes the place of the saved bot on the same track.
+    public void SaveBotData(RaceBotData data)
+    {
+        for (var i = 0; i < numBot; i++)
+            if (Bot(i)?.ShowOrder == data.ShowOrder) SaveBot(i, data);
+    }
+
+    RaceBotData? Bot(int slot) => Load<RaceBotData?>($"BotData{slot}");
+    void SaveBot(int slot, RaceBotData bot) => Save($"BotData{slot}", bot);
+}

@@ -1,0 +1,7 @@
+namespace Orvane.SceneFlow;
+
+static class Price
+{
+    /// Answered when there is nothing left to buy: no balance reaches it.
+    internal const int OutOfReach = 1_000_000_000;
+}

@@ -1,0 +1,32 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// All avatars. The first one stands for a player who has not chosen.
+public class AvatarContainer : DataAsset
+{
+    [Designer] public readonly AvatarUnit[] ListAvatar;
+
+    public AvatarUnit AvatarCurrentUnit
+    {
+        get
+        {
+            var chosen = Data.Load("key_avatar_id", "");
+            return Array.Find(ListAvatar, avatar => avatar.Guid == chosen) ?? ListAvatar[0];
+        }
+    }
+
+    public Sprite AvatarCurrentIcon => AvatarCurrentUnit.icon;
+
+    /// For somebody who has passed so many levels.
+    public Sprite AvatarRandomIconWithLevel(int maxLevel) =>
+        Array.FindAll(ListAvatar, avatar => avatar.levelUnlock <= maxLevel).PickRandom().icon;
+
+    public AvatarUnit AvatarRandomUnit() => ListAvatar.PickRandom();
+
+    /// The last two avatars are never drawn.
+    public int AvatarRandomIndex() => Dice.Range(0, ListAvatar.Length - 2);
+
+    public int AvatarUnitIndex(AvatarUnit avatar) => Math.Max(Array.IndexOf(ListAvatar, avatar), 0);
+}

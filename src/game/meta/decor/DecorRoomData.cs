@@ -1,0 +1,35 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// A room of the castle that the player furnishes piece by piece.
+public class DecorRoomData : ScriptableVariableCustom
+{
+    [Designer] public readonly Sprite icon;
+    [Designer] readonly LocaleText title;
+    [Designer] public readonly DecorUnitVariable[] listDecorItemData = [];
+
+    public LocaleText Title => title;
+    public bool IsUnlock { get => Load<bool>("isUnlock"); set => Save("isUnlock", value); }
+
+    /// The player has reached it and seen it in the list of areas.
+    public bool IsShow { get => Load<bool>("IsShow"); set => Save("IsShow", value); }
+
+    /// It is complete.
+    public bool IsGetReward { get => Load<bool>("IsGetReward"); set => Save("IsGetReward", value); }
+
+    public List<DecorUnitVariable> ListDecorItemDataNoUnLock =>
+        [.. Array.FindAll(listDecorItemData, item => !item.IsUnlock)];
+}
+
+/// One piece of furniture.
+public class DecorUnitVariable : ScriptableVariableCustom
+{
+    [Designer] public readonly int price;
+
+    public bool IsUnlock => Load<bool>("isUnlock");
+
+    public void Unlock() => Save("isUnlock", true);
+    public void SetNotUnlock() => Save("isUnlock", false);
+}

@@ -1,0 +1,50 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// One picture story and the pieces that the player has found.
+public class PuzzleChapterData : ScriptableVariableCustom
+{
+    [Designer] readonly Sprite background;
+    [Designer] readonly LocaleText textName;
+    [Designer] public readonly PuzzleUnitData[] listPuzzleUnitData;
+    [Designer] readonly bool isCommingSoon;
+
+    public Sprite Background_ => background;
+    public LocaleText TextName => textName;
+
+    /// Announced, but not playable yet.
+    public bool IsCommingSoon => isCommingSoon;
+
+    public bool IsUnlock { get => Load<bool>("IsUnlock"); set => Save("IsUnlock", value); }
+    public bool IsGetReward { get => Load<bool>("IsGetReward"); set => Save("IsGetReward", value); }
+    public int UnitCurrentIndex { get => Load<int>("CurrentUnitIndex"); set => Save("CurrentUnitIndex", value); }
+
+    public bool IsComplete => Array.TrueForAll(listPuzzleUnitData, unit => unit.IsUnlock);
+    public float RatioComplete =>
+        Array.FindAll(listPuzzleUnitData, unit => unit.IsUnlock).Length / (float)listPuzzleUnitData.Length;
+
+    /// By chance, one of the pieces still missing.
+    public PuzzleUnitData UnitPrepareUnlockData =>
+        Array.FindAll(listPuzzleUnitData, unit => !unit.IsUnlock).PickRandom() ?? listPuzzleUnitData[0];
+
+    internal bool IsOpen => !isCommingSoon && !IsComplete;
+}
+
+/// One piece of a picture story.
+public class PuzzleUnitData : ScriptableVariableCustom
+{
+    [Designer] readonly Sprite spriteRender;
+    [Designer] readonly Sprite spriteCollect;
+    [Designer] readonly Vector2 archorPosition;
+
+    public bool IsUnlock { get => Load<bool>("IsUnlock"); set => Save("IsUnlock", value); }
+
+    /// In its chapter's picture.
+    public Sprite SpriteRender => spriteRender;
+
+    /// As it comes out of a chest.
+    public Sprite SpriteCollect => spriteCollect;
+    public Vector2 ArchorPosition => archorPosition;
+}

@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// The posters that announce a special enemy before his level.
+public class WantedContainer : DataAsset
+{
+    [Designer] readonly IntVariable currentLevelIndex;
+    [Designer] readonly WantedUnitData[] listWantedUnitData = [];
+
+    /// The poster for the next level, if the player has not seen it.
+    public WantedUnitData? GetWantedUnitDataInLevel() =>
+        Array.Find(listWantedUnitData, poster => poster.Level == currentLevelIndex.Value + 1 && !poster.IsShow);
+}
+
+public class WantedUnitData : ScriptableVariableCustom
+{
+    [Designer] readonly int level;
+    [Designer] readonly Sprite picture;
+
+    /// The index of the enemy's level.
+    public int Level => level;
+    public Sprite Picture => picture;
+    public bool IsShow { get => Load<bool>("IsShow"); set => Save("IsShow", value); }
+}
