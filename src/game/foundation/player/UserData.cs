@@ -1,0 +1,93 @@
+namespace Orvane.SceneFlow;
+
+/// The player's purse, profile and progress, as every feature reads and changes them. The values live in the save store.
+/// Nobody is told of a change: who makes it raises the channel that the counters on the screen listen to.
+/// Balances take any amount, also a negative one; only bombs, shields and kingdom points never fall below 0.
+public static partial class UserData
+{
+    /// The version of the game whose new features the home screen announces.
+    public const string CurrentVersionNewFeature = "3.16";
+
+    const string CoinKey = "user_current_coin", StarKey = "user_current_star";
+    const string BombKey = "user_current_bomb", ShieldKey = "user_current_shield";
+    const string KingdomKey = "user_current_point_kingdom";
+    const string RaceKey = "user_current_point_race", RaceShownKey = "user_previous_point_race";
+
+    public static int GetCurrentCoin() => Data.Load(CoinKey, 0);
+
+    public static void AddCoin(int amount) => ChangeCoins(amount, "total_achieved_coin", amount);
+
+    public static void MinusCoin(int amount) => ChangeCoins(-amount, "total_spent_coin", amount);
+
+    public static int GetCurrentStarExchange() => Data.Load(StarKey, 0);
+    public static void AddStarExchange(int count) => Data.Save(StarKey, GetCurrentStarExchange() + count);
+    public static void MinusStarExchange(int count) => AddStarExchange(-count);
+
+    public static int GetCurrentBomb() => Data.Load(BombKey, 5);
+    public static void AddBomb(int count) => SetBomb(GetCurrentBomb() + count);
+    public static void MinusBomb(int count) => SetBomb(Math.Max(GetCurrentBomb() - count, 0));
+
+    public static int GetCurrentShield() => Data.Load(ShieldKey, 1);
+    public static void AddShield(int count) => SetShield(GetCurrentShield() + count);
+    public static void MinusShield(int count) => SetShield(Math.Max(GetCurrentShield() - count, 0));
+
+    public static int GetCurrentPointKingdom() => Data.Load(KingdomKey, 0);
+    public static void AddPointKingdom(int count) => Data.Save(KingdomKey, GetCurrentPointKingdom() + count);
+    public static void MinusPointKingdom(int count) =>
+        Data.Save(KingdomKey, Math.Max(GetCurrentPointKingdom() - count, 0));
+    public static void ResetPointKingdom() => Data.Save(KingdomKey, 0);
+
+    public static int GetCurrentPointRace() => Data.Load(RaceKey, 0);
+    public static void SetCurrentPointRace(int count) => Data.Save(RaceKey, count);
+
+    /// Only counts while the race is on.
+    public static void AddCurrentPointRace(int count)
+    {
+        if (IsInRaceEvent) SetCurrentPointRace(GetCurrentPointRace() + count);
+    }
+
+    /// What the race screen showed last.
+    public static int GetPreviousPointRace() => Data.Load(RaceShownKey, 0);
+    public static void SetPreviousPointRace(int count) => Data.Save(RaceShownKey, count);
+
+    public static void ResetPointRace()
+    {
+        SetCurrentPointRace(0);
+        SetPreviousPointRace(0);
+    }
+
+    /// The player's colour in the race.
+    public static int ColorOrderRace
+    {
+        get => Data.Load("color_order_race", 0);
+        set => Data.Save("color_order_race", value);
+    }
+
+    /// How far the shown level number is ahead of the level index, since the levels began anew.
+    public static int LevelLoopCachePlayed
+    {
+        get => Data.Load("loop_level_cache_played", 0);
+        set => Data.Save("loop_level_cache_played", value);
+    }
+
+    static void ChangeCoins(int change, string totalKey, int total)
+    {
+        var coins = GetCurrentCoin() + change;
+        Data.Save(CoinKey, coins);
+        Data.Save(totalKey, Data.Load(totalKey, 0) + total);
+        // TrackingUtil.SetAllPropertiesForUser();
+        // TrackingUtil.SetCoinPropertiesForUser(coins);
+    }
+
+    static void SetBomb(int count)
+    {
+        Data.Save(BombKey, count);
+        // TrackingUtil.SetBombPropertiesForUser(count);
+    }
+
+    static void SetShield(int count)
+    {
+        Data.Save(ShieldKey, count);
+        // TrackingUtil.SetShieldPropertiesForUser(count);
+    }
+}
