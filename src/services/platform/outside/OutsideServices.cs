@@ -1,0 +1,14 @@
+using Lavafall.Engine;
+
+namespace Orvane.Services;
+
+/// The services that the game uses but that are not part of it. Unless somebody sets another one, each is a stand-in
+/// on this computer, and what it is told stands in events.log in the data folder.
+public static class OutsideServices
+{
+    [field: PerGame] public static IProductAnalytics Analytics { get => field ??= new LocalAnalytics(); set; }
+    [field: PerGame] public static IAttribution Attribution { get => field ??= new LocalAttribution(); set; }
+    [field: PerGame] public static IRemoteValues RemoteValues { get => field ??= new LocalRemoteValues(); set; }
+    [field: PerGame] public static IAdNetwork Ads { get => field ??= new LocalAdNetwork(); set; }
+    [field: PerGame] public static IPlayerAccount Account { get => field ??= new LocalAccount(); set; }
+}
