@@ -17,7 +17,7 @@ public abstract class StackLayout : LayoutGroup
         var size = 0f;
         for (var i = 0; i < Items.Count; i++)
         {
-            var item = axis == Main ? Length(Items[i]) : LayoutSize.Of(Items[i], axis, Rule(axis));
+            var item = axis == Main ? LengthOf(Items[i]) : LayoutSize.Of(Items[i], axis, Rule(axis));
             size = axis == Main ? size + item + (i > 0 ? spacing : 0) : Math.Max(size, item);
         }
         return size + Padding.Along(axis);
@@ -37,7 +37,7 @@ public abstract class StackLayout : LayoutGroup
         {
             var item = Items[i];
             Vector2 size = default, corner = default;
-            size[main] = Math.Max(0, Length(item) + share * ShareOf(item));
+            size[main] = Math.Max(0, LengthOf(item) + share * ShareOf(item));
             size[cross] = Rule(cross) == ChildSize.Fill ? room : LayoutSize.Of(item, cross, Rule(cross));
             corner[main] = at;
             corner[cross] = Padding.Before(cross) + (room - size[cross]) * Lead(cross);
@@ -46,8 +46,8 @@ public abstract class StackLayout : LayoutGroup
         }
     }
 
-    /// Before the spare room is shared. What has grown before doesn't count.
-    float Length(UIRect item) =>
+    /// What a child takes along the row, before the spare room is shared. What has grown before doesn't count.
+    public float LengthOf(UIRect item) =>
         ShareOf(item) > 0 ? Math.Max(0, LayoutSize.Preferred(item, Main)) : LayoutSize.Of(item, Main, Rule(Main));
 
     float Shares()

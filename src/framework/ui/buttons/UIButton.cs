@@ -1,0 +1,79 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// The button of every screen: six kinds of click, a squash under the finger, a sound and a light vibration.
+/// A press starts the squash and the timers; the release or the leaving finger ends them; then the click follows.
+/// This file has the finger; the clicks and the squash have files of their own.
+public partial class UIButton : Button
+{
+    [Designer] EButtonClickType clickType;
+    [Designer] readonly BoundCalls onPointerUp = new();
+    [Designer] bool enabledSound;
+    [Designer] Audio? audioClick;
+    [Designer] bool enabledVibration = true;
+    [Designer] ScriptableEventAudio? audioPlayEvent;
+
+    /// Every release, also beside the button.
+    public BoundCalls OnPointerUp => onPointerUp;
+
+    public bool IsRelease { get; private set; } = true;
+
+    /// The finger has left the button: no click follows from this press.
+    public bool IsPrevent { get; private set; }
+
+    protected override void WhenStarted()
+    {
+        RememberScale();
+        OnClick.Add(PlaySound);
+        OnClick.Add(PlayVibration);
+    }
+
+    protected override void WhenPointerPress(PointerEvent pointer)
+    {
+        base.WhenPointerPress(pointer);
+        IsRelease = IsPrevent = false;
+        WatchPress();
+        RunMotionPointerDown();
+    }
+
+    protected override void WhenPointerRelease(PointerEvent pointer)
+    {
+        if (IsRelease) return;
+        base.WhenPointerRelease(pointer);
+        IsRelease = true;
+        StopWatching();
+        onPointerUp.Invoke();
+        RunMotionPointerUp();
+    }
+
+    protected override void WhenPointerLeave(PointerEvent pointer)
+    {
+        if (IsRelease) return;
+        IsPrevent = true;
+        WhenPointerRelease(pointer);
+    }
+
+    protected override void WhenPointerClick(PointerEvent pointer)
+    {
+        if (IsInteractable && !IsLocked && !(IsRelease && IsPrevent)) StartClick();
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        IsRelease = true;
+        ForgetClicks();
+        RestoreScale();
+    }
+
+    public void PlaySound()
+    {
+        if (enabledSound) audioPlayEvent.Alive()?.Raise(audioClick!);
+    }
+
+    public void PlayVibration()
+    {
+        if (enabledVibration) Vibration.Light();
+    }
+}

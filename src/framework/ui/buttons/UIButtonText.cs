@@ -1,0 +1,11 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// A button that knows its words.
+public class UIButtonText : UIButton
+{
+    [Designer] Text label;
+
+    public Text Label => label;
+}

@@ -1,0 +1,33 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// One of the strips outside the safe area.
+public enum EPosition { Top = 0, Bottom = 1, Left = 2, Right = 3 }
+
+/// Fills a strip that the content of a screen leaves free: the bar behind a notch. Nothing, on a screen without one.
+public class UnsafeAreaComponent : SafeAreaBase
+{
+    [Designer] EPosition position;
+
+    public EPosition Position { get => position; set => position = value; }
+
+    public override void UpdateRect(Rect safeArea, int width, int height)
+    {
+        if (IsWholeScreen(safeArea, width, height))
+        {
+            ResetRect();
+            return;
+        }
+        var screen = new Vector2(width, height);
+        var (min, max) = (safeArea.Min / screen, safeArea.Max / screen);
+        switch (position)
+        {
+            case EPosition.Top: Stretch(new(0, max.Y), Vector2.One); break;
+            case EPosition.Bottom: Stretch(Vector2.Zero, new(1, min.Y)); break;
+            case EPosition.Left: Stretch(Vector2.Zero, new(min.X, 1)); break;
+            case EPosition.Right: Stretch(new(max.X, 0), Vector2.One); break;
+            default: throw new ArgumentOutOfRangeException(nameof(Position), position, $"{Name} covers no such strip.");
+        }
+    }
+}
