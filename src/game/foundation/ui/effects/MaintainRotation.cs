@@ -1,0 +1,9 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Stays upright, however its parents turn.
+public class MaintainRotation : GameComponent
+{
+    protected override void LateTick() => Transform.EulerAngles = Vector3.Zero;
+}

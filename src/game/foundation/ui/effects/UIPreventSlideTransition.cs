@@ -1,0 +1,13 @@
+namespace Orvane.SceneFlow;
+
+/// Put beside a UIElementShowHideTransition, it decides whether the element may come in.
+public abstract class UIPreventSlideTransition : GameComponent
+{
+    public abstract bool isPrevent();
+}
+
+/// On boards where rooms are furnished the element never comes.
+public class UIPreventSlideTransitionDecor : UIPreventSlideTransition
+{
+    public override bool isPrevent() => true;
+}
