@@ -1,0 +1,30 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Counts coins, and counts on with each coin that arrives by air.
+public class CoinUpdater : ResourceUpdater
+{
+    [Designer] ScriptableEventInt? updateCoinWithValue;
+
+    protected override int Balance => UserData.GetCurrentCoin();
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (updateCoinWithValue != null) updateCoinWithValue.OnRaised += Add;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (updateCoinWithValue is not null) updateCoinWithValue.OnRaised -= Add;
+    }
+
+    void Add(int value) => Show(Shown + value);
+}
+
+public class StarUpdater : CoinUpdater
+{
+    protected override int Balance => UserData.GetCurrentStarExchange();
+}

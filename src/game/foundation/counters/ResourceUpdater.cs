@@ -1,0 +1,46 @@
+using System.Globalization;
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// A counter of something that the player owns. It reads the purse when it starts, and again whenever its channel is
+/// raised; it listens for as long as its screen exists, also while it is hidden.
+public abstract class ResourceUpdater : GameComponent
+{
+    [Designer] Text textAmount;
+    [Designer] ScriptableEventNoParam? updateResourceEvent;
+
+    protected abstract int Balance { get; }
+
+    /// What the player sees, which is less than the balance while coins still fly.
+    protected int Shown { get; private set; }
+
+    protected override void WhenStarted()
+    {
+        Show(Balance);
+        if (updateResourceEvent != null) updateResourceEvent.OnRaised += OnNoticeUpdateResource;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (updateResourceEvent is not null) updateResourceEvent.OnRaised -= OnNoticeUpdateResource;
+    }
+
+    public virtual void OnNoticeUpdateResource() => Show(Balance);
+
+    protected void Show(int amount)
+    {
+        Shown = amount;
+        textAmount.Value = amount.ToString("N0", CultureInfo.InvariantCulture);
+    }
+}
+
+public class BombUpdater : ResourceUpdater
+{
+    protected override int Balance => UserData.GetCurrentBomb();
+}
+
+public class ShieldUpdater : ResourceUpdater
+{
+    protected override int Balance => UserData.GetCurrentShield();
+}

@@ -1,0 +1,15 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Answers a channel that asks for an object of this scene: where the coins fly to, for example.
+public class SceneObjectBridgeComponent : GameComponent
+{
+    [Designer] ScriptableEventGetSceneObject getSceneObjectEvent;
+    [Designer] SceneObject target;
+
+    protected override void OnEnabled() => getSceneObjectEvent.OnRaised += Answer;
+    protected override void OnDisabled() => getSceneObjectEvent.OnRaised -= Answer;
+
+    SceneObject Answer() => target;
+}

@@ -1,0 +1,51 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// A badge that is there while the player can afford something behind its button. A plain one never is; each feature
+/// has a kind of its own. It keeps listening while it is hidden.
+public class NotiIcon : NotiIconScale
+{
+    [Designer] ScriptableEventNoParam? eventUpdateCoin;
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (eventUpdateCoin != null) eventUpdateCoin.OnRaised += OnNoticeUpdateCoin;
+        OnNoticeUpdateCoin();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (eventUpdateCoin is not null) eventUpdateCoin.OnRaised -= OnNoticeUpdateCoin;
+    }
+
+    public void OnNoticeUpdateCoin() => CheckActiveObject(CoinNeedUpgrade());
+
+    public void CheckActiveObject(int valueCheck)
+    {
+        SceneObject.SetActive(UserData.GetCurrentCoin() >= valueCheck);
+        if (IsActiveAndEnabled) PlayScale();
+    }
+
+    protected virtual int CoinNeedUpgrade() => Price.OutOfReach;
+}
+
+/// For the next piece of furniture.
+public class NotiIconDecor : NotiIcon
+{
+    [Designer] DecorContainer decorContainer;
+    [Designer] SceneObject? lockIconObject;
+
+    protected override int CoinNeedUpgrade() =>
+        lockIconObject.Alive() is { ActiveInHierarchy: true } ? Price.OutOfReach : decorContainer.MinCoinNeedUpgrade();
+}
+
+/// For the next outfit.
+public class NotiIconOutfit : NotiIcon
+{
+    [Designer] CharacterOutfitContainer outfitContainer;
+
+    protected override int CoinNeedUpgrade() => outfitContainer.MinCoinNeedUpgrade();
+}

@@ -1,0 +1,19 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// A gain or a loss that floats up from a counter and fades away.
+public class VillagePointAdd : GameComponent
+{
+    const float Seconds = 1.2f, Height = 90;
+
+    [Designer] Text text;
+
+    protected override void WhenStarted()
+    {
+        Tween.LocalPositionY(Transform, Transform.LocalPosition.Y + Height, Seconds);
+        Tween.Alpha(text, 0, new(Seconds / 2) { StartDelay = Seconds / 2 }).OnComplete(() => SceneObject.Destroy());
+    }
+
+    public void SetupText(int value) => text.Value = value < 0 ? $"{value}" : $"+{value}";
+}
