@@ -46,7 +46,7 @@ public static class FrameBenchmarks
     {
         foreach (var isPrepared in (bool[])[false, true])
         {
-            using var game = Start("gameplay");
+            using var game = Start("stage");
             Frame(game);
             var loading = 0;
             if (isPrepared)

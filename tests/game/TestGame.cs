@@ -16,6 +16,8 @@ sealed class TestGame : IDisposable
         {
             ContentFolder = Checkout.Content, DataFolder = Folder, Seed = 1, Picture = picture,
         }, level, scene));
+        Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
+        GameStart.Ready.GetAwaiter().GetResult();
     }
 
     internal GameDriver Driver { get; }

@@ -1,15 +1,16 @@
 using Lavafall.Engine;
 using Orvane;
+using Orvane.LevelSystem;
 
 namespace Lavafall;
 
 /// Starts the whole game, for the program and for tests alike.
 public static class GameStart
 {
-    /// Done when the first scene is on the stage: at once without a window, after the loading picture with one.
+    /// Done when the first scene is on the stage.
     [field: PerGame] public static Task Ready { get; private set; }
 
-    /// `scene` is the first one to show; without it, the board opens with a level.
+    /// `scene` is the first one to show; without it, a level is played: the one with this number, or the player's own.
     public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null)
     {
         var game = new Runtime(options);
@@ -18,13 +19,7 @@ public static class GameStart
             game.AsGame(() =>
             {
                 App.Init();
-                if (options.Picture == PictureMode.Window)
-                {
-                    Ready = ShowWhenPrepared(level, scene);
-                    return;
-                }
-                Show(level, scene);
-                Ready = Task.CompletedTask;
+                Ready = Show(level, scene, options.Picture == PictureMode.Window);
             });
         }
         catch
@@ -35,16 +30,13 @@ public static class GameStart
         return game;
     }
 
-    static async Task ShowWhenPrepared(int? level, string? scene)
+    static async Task Show(int? level, string? scene, bool isWindow)
     {
         try
         {
-            Runtime.Current.Scenes.Load("loading");
-            await Frames.Next();
-            await Preparation.Start("ui", "pieces");
-            await Content.LoadTemplate("scenes/" + SceneName(scene));
-            if (scene == null) await Content.LoadTemplate(LevelName(level));
-            Show(level, scene);
+            if (isWindow) await ShowLoading(scene ?? "gameplay");
+            if (scene == null) await Play(level);
+            else Runtime.Current.Scenes.Load(scene);
         }
         catch
         {
@@ -53,12 +45,23 @@ public static class GameStart
         }
     }
 
-    static void Show(int? level, string? scene)
+    static async Task ShowLoading(string next)
     {
-        Runtime.Current.Scenes.Load(SceneName(scene));
-        if (scene == null) Content.Make(LevelName(level));
+        Runtime.Current.Scenes.Load("loading");
+        await Frames.Next();
+        await Preparation.Start("ui", "pieces");
+        await Content.LoadTemplate("scenes/" + next);
     }
 
-    static string SceneName(string? scene) => scene ?? "gameplay";
-    static string LevelName(int? number) => $"levels/level_{number ?? 1:000}";
+    static async Task Play(int? level)
+    {
+        var scenes = Runtime.Current.Scenes;
+        scenes.Load("persistent", SceneMode.Additive);
+        var index = Content.Asset<IntVariable>("current_level_index");
+        if (level != null) index.Value = level.Value - 1;
+        await Content.Asset<ScriptableEventLoadLevel>("load_level").Raise(index.Value)!;
+        if (scenes.Find("loading") is { } loading) scenes.Unload(loading);
+        scenes.SetActive(scenes.Load("gameplay", SceneMode.Additive));
+        await Frames.Next();      // it puts the level on the stage when it starts
+    }
 }

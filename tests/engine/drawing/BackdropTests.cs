@@ -22,7 +22,7 @@ public sealed class BackdropTests : IDisposable
     [InlineData(25, 8, 20)]
     public void FillsTheWindow(float x, float y, float size)
     {
-        game.Runtime.Scenes.Load("gameplay");
+        game.Runtime.Scenes.Load("stage");
         game.Frames(1);
         var camera = Camera.Main!;
         camera.Background = new(1, 0, 1);

@@ -34,7 +34,7 @@ public class DialogTests : IDisposable
         NativePopup.ShowQuestion("1", "", "Yes 1", "No 1", () => told.Add("yes 1"), () => told.Add("no 1"));
         NativePopup.ShowQuestion("2", "", "Yes 2", "No 2", () => told.Add("yes 2"), () => told.Add("no 2"));
         Assert.Equal(["No 2", "Yes 2"], Buttons());
-        game.Runtime.Scenes.Load("gameplay");
+        game.Runtime.Scenes.Load("stage");
         Press("No 2");
         Press("Yes 1");
         Assert.Equal(["no 2", "yes 1"], told);

@@ -12,7 +12,7 @@ public class SamplePageTests
     [MemberData(nameof(Pages))]
     public void PageShowsSomething(string page)
     {
-        using var game = new TestGame(scene: "gameplay", picture: PictureMode.OffscreenGl);
+        using var game = new TestGame(scene: "stage", picture: PictureMode.OffscreenGl);
         using var empty = Look();
         game.Driver.Game.AsGame(() => game.Driver.Game.Scenes.Load("samples/" + page));
         using var picture = Look();

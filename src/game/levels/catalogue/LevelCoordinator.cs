@@ -1,0 +1,102 @@
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// How the levels go on once all have been played.
+public enum ELoopType { Sequential, Shuffle }
+
+/// Finds the template of a running level index and loads it. It lives as long as the game, and remembers the last two.
+/// Loading puts nothing on the stage.
+public class LevelCoordinator : GameComponent
+{
+    [Designer] string id = "normal";
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] ScriptableEventLoadLevel eventLoadLevel;
+    [Designer] ScriptableEventGetLevelCached eventGetNextLevelLoaded;
+    [Designer] ScriptableEventGetLevelCached eventGetPreviousLevelLoaded;
+    [Designer] ELoopType loopType = ELoopType.Shuffle;
+    [Designer] LevelSetting[] levelSettings;
+
+    LevelComponent? previousLevelLoaded, nextLevelLoaded;
+    LevelSegments segments;
+
+    /// How often the levels have been put in a new order, plus one.
+    public int NgNumber
+    {
+        get => Data.Load($"level_{id}_ng_number", 1);
+        set => Data.Save($"level_{id}_ng_number", value);
+    }
+
+    protected override void WhenCreated()
+    {
+        segments = new(levelSettings);
+        CheckCacheLevel(currentLevelIndex.Value);
+        eventLoadLevel.OnRaised += LoadLevel;
+        eventGetNextLevelLoaded.OnRaised += GetNextLevel;
+        eventGetPreviousLevelLoaded.OnRaised += GetPreviousLevel;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        eventLoadLevel.OnRaised -= LoadLevel;
+        eventGetNextLevelLoaded.OnRaised -= GetNextLevel;
+        eventGetPreviousLevelLoaded.OnRaised -= GetPreviousLevel;
+    }
+
+    /// One catalogue serves every level mode.
+    public Task<LevelComponent?> LoadLevel(int currentLevelIndex) => LoadNormalLevel(currentLevelIndex);
+
+    public async Task<LevelComponent?> LoadNormalLevel(int currentLevelIndex)
+    {
+        var (setting, number) = Find(currentLevelIndex);
+        var address = string.Format(setting.Schema, number);
+        var template = await Content.LoadTemplate(address);
+        var level = template.GetComponent<LevelComponent>() ?? throw new InvalidDataException(
+            $"The template {address} is no level: its root has no LevelNormal or other LevelComponent.");
+        level.Init(number, currentLevelIndex);
+        if (nextLevelLoaded != null) previousLevelLoaded = nextLevelLoaded;
+        return nextLevelLoaded = level;
+    }
+
+    public LevelComponent? GetNextLevel() => nextLevelLoaded;
+    public LevelComponent? GetPreviousLevel() => previousLevelLoaded;
+
+    /// The kind of a level and the number of its template, from 1.
+    internal (LevelSetting Setting, int Number) Find(int levelIndex)
+    {
+        var (setting, index) = segments.Find(levelIndex);
+        if (levelIndex < segments.TotalLevel) return (setting, index + 1);
+        index %= setting.TotalLevel;
+        if (loopType == ELoopType.Sequential) return (setting, index + 1);
+        if (levelIndex >= segments.TotalLevel * NgNumber) ShuffleAll();
+        // A kind may have grown since its order was made.
+        if (setting.CacheLevels.Count < setting.TotalLevel) MakeCacheLevel(setting);
+        return (setting, setting.CacheLevels[index] + 1);
+    }
+
+    void CheckCacheLevel(int currentLevelIndex)
+    {
+        if (currentLevelIndex >= segments.TotalLevel * NgNumber) ShuffleAll();
+        else
+            foreach (var setting in levelSettings)
+                setting.CacheLevels = Data.Load<List<int>>(CacheKey(setting), []);
+    }
+
+    void ShuffleAll()
+    {
+        foreach (var setting in levelSettings) MakeCacheLevel(setting);
+        NgNumber++;
+    }
+
+    void MakeCacheLevel(LevelSetting setting)
+    {
+        var order = new List<int>(setting.TotalLevel);
+        for (var level = 0; level < setting.TotalLevel; level++)
+            order.Add(Array.Find(setting.LevelsLoopReplace, one => one.source == level)?.replace ?? level);
+        order.Shuffle();
+        setting.CacheLevels = order;
+        Data.Save(CacheKey(setting), order);
+    }
+
+    string CacheKey(LevelSetting setting) => $"level_{id}_{setting.LevelType}_cache";
+}
