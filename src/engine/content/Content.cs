@@ -20,6 +20,9 @@ public static class Content
     /// Null when there is no asset of this name.
     public static T? TryAsset<T>(string name) where T : DataAsset => Store.TryAsset<T>(name);
 
+    /// Every asset of this type that has been loaded so far.
+    public static List<T> LoadedAssets<T>() where T : class => Store.LoadedAssets<T>();
+
     /// Loads in the background of the game: the handle is done in a later step, with the result or the error.
     public static ContentHandle<SceneObject> LoadTemplate(string name) => new(name, Store.Template, Store.Release);
     public static ContentHandle<T> LoadAsset<T>(string name) where T : DataAsset => new(name, Store.Asset<T>, _ => { });

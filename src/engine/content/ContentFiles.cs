@@ -6,8 +6,8 @@ sealed class ContentFiles
 {
     internal const string AssetList = "assets";
 
-    /// Pictures, sounds, fonts and texts have readers of their own.
-    static readonly string[] foreignFolders = ["art", "audio", "fonts", "text"];
+    /// Pictures, sounds and fonts have readers of their own; only a list of assets may lie beside them.
+    static readonly string[] foreignFolders = ["art", "audio", "fonts"];
     static readonly string[] foreignFiles = ["wiring", "layers"];
 
     readonly string folder;
@@ -21,9 +21,12 @@ sealed class ContentFiles
         if (!Directory.Exists(folder)) return;
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.json")) Add(file, "");
         foreach (var part in new DirectoryInfo(folder).EnumerateDirectories())
-            if (Array.IndexOf(foreignFolders, part.Name) < 0)
-                foreach (var file in part.EnumerateFiles("*.json", SearchOption.AllDirectories))
-                    Add(file, Path.GetRelativePath(folder, file.DirectoryName!).Replace('\\', '/') + "/");
+        {
+            var isForeign = Array.IndexOf(foreignFolders, part.Name) >= 0;
+            foreach (var file in part.EnumerateFiles(isForeign ? AssetList + ".json" : "*.json",
+                         isForeign ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories))
+                Add(file, Path.GetRelativePath(folder, file.DirectoryName!).Replace('\\', '/') + "/");
+        }
         Paths.Sort(string.CompareOrdinal);
     }
 
@@ -74,17 +77,20 @@ sealed class ContentFiles
         var name = Path.GetFileNameWithoutExtension(file.Name);
         if (place == "" && Array.IndexOf(foreignFiles, name) >= 0) return;
         var path = place + name;
-        if (name != AssetList) AddName(name, path);
+        var isText = place.StartsWith(TextList.Folder, StringComparison.Ordinal);
+        if (name != AssetList && !isText) AddName(name, path);
         else
-            try { AddAssets(path, place); }
+            try { AddAssets(path, place, isText); }
             catch (ContentException failure) { Mistakes.AddRange(failure.Mistakes); }
     }
 
-    void AddAssets(string list, string place)
+    void AddAssets(string list, string place, bool areTexts)
     {
         foreach (var (name, body) in Read(list).Members)
         {
-            roots[place + name] = body;
+            if (areTexts && roots.ContainsKey(place + name))
+                throw new ContentException([new(list, body.Line, name, "another file has a text of this name")]);
+            roots[place + name] = areTexts ? TextList.Asset(body) : body;
             AddName(name, place + name);
         }
     }

@@ -39,6 +39,14 @@ sealed class ContentStore
         var other => throw new ArgumentException($"\"{name}\" is a {other.GetType().Name}, no {typeof(T).Name}."),
     };
 
+    internal List<T> LoadedAssets<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var asset in assets)
+            if (asset is T match) found.Add(match);
+        return found;
+    }
+
     KeyNotFoundException Missing(string kind, string name) =>
         new($"There is no {kind} \"{name}\" in {Folder}{NearestName.Hint(name, loader.Files.Names)}");
 

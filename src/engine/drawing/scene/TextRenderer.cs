@@ -31,6 +31,8 @@ public sealed class TextRenderer : Renderer
     /// The height of the letters' line, in own units.
     public float Size { get => size; set => size = value; }
 
+    public FontFace Face { get => face; set => face = value; }
+
     public override Rect Bounds
     {
         get

@@ -37,6 +37,10 @@ public sealed class Language : IParsable<Language>
     public static Language[] BuiltInLanguages =>
         Array.ConvertAll(builtIn, one => new Language(one.Name, one.Code, false));
 
+    /// The built-in language that the system calls by this English name; English when there is none.
+    public static Language FromDevice(string name) =>
+        Array.Find(builtIn, one => one.Name == name) is { Code: { } code } ? Parse(code) : English;
+
     public static Language Afrikaans => Parse("af");
     public static Language Arabic => Parse("ar");
     public static Language Basque => Parse("eu");

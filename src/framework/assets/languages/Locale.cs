@@ -13,7 +13,16 @@ public sealed class Locale
     /// Raised with this object as the sender.
     public event EventHandler<LocaleChangedEventArgs>? OnLocaleChangedEvent;
 
-    public static Locale Instance => instance ??= new();
+    public static Locale Instance
+    {
+        get
+        {
+            if (instance != null) return instance;
+            instance = new();
+            CurrentLanguage = LocaleSettings.AvailableLanguages is [var first, ..] ? first : null;
+            return instance;
+        }
+    }
 
     public static Language? CurrentLanguage
     {
@@ -33,6 +42,12 @@ public sealed class Locale
         get => Instance.OnLocaleChangedEvent;
         set => Instance.OnLocaleChangedEvent = value;
     }
+
+    /// Speaks as the player's system does.
+    public static void SetSystemLanguage() => CurrentLanguage = Language.FromDevice(Device.LanguageName);
+
+    public static List<ScriptableLocaleBase> FindAllLocalizedAssets() => FindAllLocalizedAssets<ScriptableLocaleBase>();
+    public static List<T> FindAllLocalizedAssets<T>() where T : ScriptableLocaleBase => Content.LoadedAssets<T>();
 
     /// One text that can't be changed does not keep the others in the old language.
     public void OnLanguageChanged(LocaleChangedEventArgs args)

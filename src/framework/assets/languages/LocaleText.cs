@@ -1,14 +1,8 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A text of the game in all its languages.
-public class LocaleText : LocaleVariable<string>
+public class LocaleText : LocaleAsset<string, TextLocaleItem>
 {
-    [Designer] TextLocaleItem[] items = [new()];
-
-    public override LocaleItemBase[] LocaleItems => items;
-
     public void SetLocaleItems(List<LocaleItem<string>> items)
     {
         ArgumentNullException.ThrowIfNull(items);

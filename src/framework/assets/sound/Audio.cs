@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Lavafall.Engine;
 
 namespace Orvane;
@@ -17,8 +18,9 @@ public class Audio : DataAsset
             : Array.ConvertAll(groups, group => group.GetNextClip());
 }
 
-/// Clips of which one is played each time, so that a sound that comes often doesn't tire.
-public class AudioGroup : IFieldHooks
+/// Clips of which one is played each time, so that a sound that comes often doesn't tire. In content files a single
+/// clip is just its name.
+public class AudioGroup : IFieldHooks, IParsable<AudioGroup>
 {
     [Designer] public SequenceMode sequenceMode = SequenceMode.RandomNoImmediateRepeat;
     [Designer] public string[] clips = [];
@@ -36,6 +38,11 @@ public class AudioGroup : IFieldHooks
         lastClipPlayed = next;
         return clips[next];
     }
+
+    public static AudioGroup Parse(string clip, IFormatProvider? provider = null) => new() { clips = [clip] };
+
+    public static bool TryParse([NotNullWhen(true)] string? clip, IFormatProvider? provider,
+        [MaybeNullWhen(false)] out AudioGroup group) => (group = clip == null ? null : Parse(clip)) != null;
 
     void IFieldHooks.AfterFieldsLoaded()
     {

@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// The languages that the game offers. The first one is spoken until the player or the system asks for another.
+public class LocaleSettings : ScriptableSettings<LocaleSettings>
+{
+    [Designer] List<Language> availableLanguages = [Language.English];
+    [Designer] bool detectDeviceLanguage;
+
+    /// In the order in which players see them.
+    public static List<Language> AvailableLanguages => Instance.availableLanguages;
+
+    /// On the first start, speak as the system does when the game can.
+    public static bool DetectDeviceLanguage => Instance.detectDeviceLanguage;
+
+    /// The built-in ones and those that designers have added.
+    public static List<Language> AllLanguages =>
+        [.. Language.BuiltInLanguages, .. AvailableLanguages.FindAll(language => language.Custom)];
+}

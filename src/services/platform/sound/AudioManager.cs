@@ -1,0 +1,168 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// Plays every sound of the game. It lives in the scene that is never unloaded and is reached only through its
+/// channels: they carry a cue, and the handle that comes back stops, pauses or finishes that sound later.
+public class AudioManager : GameComponent
+{
+    [Designer] SoundEmitterPool pool;
+    [Designer] int initialSize = 10;
+    [Designer] ScriptableEventAudio eventPlaySfx;
+    [Designer] ScriptableEventAudioHandle eventStopSfx;
+    [Designer] ScriptableEventAudioHandle eventPauseSfx;
+    [Designer] ScriptableEventAudioHandle eventResumeSfx;
+    [Designer] ScriptableEventAudioHandle eventFinishSfx;
+    [Designer] ScriptableEventNoParam eventStopAllSfx;
+    [Designer] ScriptableEventAudio eventPlayMusic;
+    [Designer] ScriptableEventAudioHandle eventStopMusic;
+    [Designer] ScriptableEventAudioHandle eventPauseMusic;
+    [Designer] ScriptableEventAudioHandle eventResumeMusic;
+    [Designer] FloatVariable musicVolume;
+    [Designer] FloatVariable sfxVolume;
+
+    readonly SoundEmitterVault _sfx = new();
+    MusicPlayer _music;
+
+    /// A film brings its own music.
+    public void TimelineInterruptsMusic() => StopMusic(AudioHandle.invalid);
+
+    protected override void WhenCreated()
+    {
+        _music = new(pool, musicVolume);
+        if (!pool.IsPrewarmed) pool.Prewarm(initialSize);
+        pool.SetParent(Transform);
+        sfxVolume.OnValueChanged += OnSfxVolumeChanged;
+        musicVolume.OnValueChanged += OnMusicVolumeChanged;
+    }
+
+    protected override void OnEnabled()
+    {
+        eventPlaySfx.OnRaised += PlaySfx;
+        eventStopSfx.OnRaised += StopSfx;
+        eventPauseSfx.OnRaised += PauseSfx;
+        eventResumeSfx.OnRaised += ResumeSfx;
+        eventFinishSfx.OnRaised += FinishSfx;
+        eventStopAllSfx.OnRaised += StopAllSfx;
+        eventPlayMusic.OnRaised += PlayMusic;
+        eventStopMusic.OnRaised += StopMusic;
+        eventPauseMusic.OnRaised += PauseMusic;
+        eventResumeMusic.OnRaised += ResumeMusic;
+    }
+
+    protected override void OnDisabled()
+    {
+        eventPlaySfx.OnRaised -= PlaySfx;
+        eventStopSfx.OnRaised -= StopSfx;
+        eventPauseSfx.OnRaised -= PauseSfx;
+        eventResumeSfx.OnRaised -= ResumeSfx;
+        eventFinishSfx.OnRaised -= FinishSfx;
+        eventStopAllSfx.OnRaised -= StopAllSfx;
+        eventPlayMusic.OnRaised -= PlayMusic;
+        eventStopMusic.OnRaised -= StopMusic;
+        eventPauseMusic.OnRaised -= PauseMusic;
+        eventResumeMusic.OnRaised -= ResumeMusic;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        sfxVolume.OnValueChanged -= OnSfxVolumeChanged;
+        musicVolume.OnValueChanged -= OnMusicVolumeChanged;
+    }
+
+    AudioHandle PlaySfx(Audio cue)
+    {
+        var clips = cue.GetClips();
+        var emitters = new SoundEmitter?[clips.Length];
+        for (var i = 0; i < clips.Length; i++) emitters[i] = TryPlay(clips[i], cue);
+        return _sfx.Add(cue, emitters);
+    }
+
+    /// What plays sounds has better things to do than to fail with them.
+    SoundEmitter? TryPlay(string clip, Audio cue)
+    {
+        var emitter = pool.Request();
+        try
+        {
+            emitter.PlayAudioClip(clip, cue.loop, cue.volume * sfxVolume.Value);
+            emitter.OnCompleted += OnSoundEmitterFinishedPlaying;
+            return emitter;
+        }
+        catch (Exception failure) when (failure is KeyNotFoundException or IOException or InvalidDataException)
+        {
+            Log.Failure(failure, cue, $"playing {clip}");
+            pool.Return(emitter);
+            return null;
+        }
+    }
+
+    void StopSfx(AudioHandle handle)
+    {
+        if (!_sfx.Get(handle, out var emitters)) return;
+        _sfx.Remove(handle);
+        StopAndCleanAll(emitters);
+    }
+
+    void PauseSfx(AudioHandle handle)
+    {
+        _sfx.Get(handle, out var emitters);
+        foreach (var emitter in emitters) emitter?.Pause();
+    }
+
+    void ResumeSfx(AudioHandle handle)
+    {
+        _sfx.Get(handle, out var emitters);
+        foreach (var emitter in emitters) emitter?.Resume();
+    }
+
+    void FinishSfx(AudioHandle handle)
+    {
+        if (!_sfx.Get(handle, out var emitters))
+            Log.Warning("Finishing an Audio was requested, but the Audio was not found.", this);
+        foreach (var emitter in emitters) emitter?.Finish();
+    }
+
+    void StopAllSfx()
+    {
+        foreach (var emitters in _sfx.GetAll()) StopAndCleanAll(emitters);
+        _sfx.ClearAll();
+    }
+
+    void OnSoundEmitterFinishedPlaying(SoundEmitter emitter)
+    {
+        _sfx.RemoveEmitter(emitter);
+        StopAndCleanEmitter(emitter);
+    }
+
+    void StopAndCleanAll(SoundEmitter?[] emitters)
+    {
+        foreach (var emitter in emitters)
+            if (emitter is not null) StopAndCleanEmitter(emitter);
+    }
+
+    void StopAndCleanEmitter(SoundEmitter emitter)
+    {
+        emitter.OnCompleted -= OnSoundEmitterFinishedPlaying;
+        emitter.Stop();
+        pool.Return(emitter);
+    }
+
+    void OnSfxVolumeChanged(float volume)
+    {
+        for (var i = 0; i < _sfx.GetAll().Count; i++)
+            foreach (var emitter in _sfx.GetAll()[i])
+                if (emitter is not null) emitter.Volume = _sfx.CueOf(i).volume * volume;
+    }
+
+    AudioHandle PlayMusic(Audio cue)
+    {
+        _music.Play(cue);
+        return AudioHandle.invalid;
+    }
+
+    // There is only one music: these ignore their handle.
+    void StopMusic(AudioHandle handle) => _music.Stop();
+    void PauseMusic(AudioHandle handle) => _music.Pause();
+    void ResumeMusic(AudioHandle handle) => _music.Resume();
+    void OnMusicVolumeChanged(float volume) => _music.ApplyVolume();
+}

@@ -1,0 +1,93 @@
+using Lavafall.Engine;
+
+namespace Orvane;
+
+/// One clip that is playing. Emitters are taken from a pool when a sound begins and return when it has ended.
+/// The end comes from the game's clock, so it is the same on a machine without loudspeakers.
+public class SoundEmitter : CacheGameComponent<AudioSource>
+{
+    DelayHandle? OnCompleteDelay;
+
+    public event Action<SoundEmitter>? OnCompleted;
+    public event Action<SoundEmitter>? OnPaused;
+    public event Action<SoundEmitter>? OnResumed;
+    public event Action<SoundEmitter>? OnStopped;
+
+    internal float Volume
+    {
+        set
+        {
+            Tween.StopAll(component);
+            component.Volume = value;
+        }
+    }
+
+    public bool IsPlaying() => component.IsPlaying;
+    public bool IsLooping() => component.Loop;
+    public string? GetClip() => component.Clip;
+
+    public void PlayAudioClip(string clip, bool loop, float volume)
+    {
+        Start(clip, loop, volume);
+        if (!loop) CompleteAfter(component.Length);
+    }
+
+    /// From a place in the clip; from its start when the clip is shorter.
+    public void FadeMusicIn(string clip, float duration, float volume, float startTime)
+    {
+        Start(clip, loop: true, volume: 0);
+        if (startTime <= component.Length) component.Time = startTime;
+        FadeMusicIn(duration, volume);
+    }
+
+    /// Returns the place in the clip.
+    public float FadeMusicIn(float duration, float volume = 1) => Fade(volume, duration);
+    public float FadeMusicOut(float duration) => Fade(0, duration);
+
+    /// A sound that plays once still ends at the time at which it would have ended.
+    public void Pause()
+    {
+        OnPaused?.Invoke(this);
+        component.Pause();
+    }
+
+    public void Resume()
+    {
+        OnResumed?.Invoke(this);
+        component.Resume();
+    }
+
+    public void Stop()
+    {
+        OnStopped?.Invoke(this);
+        component.Stop();
+        OnCompleteDelay?.Cancel();
+        OnCompleteDelay = null;
+    }
+
+    /// Lets a loop end with its present pass.
+    public void Finish()
+    {
+        if (!component.Loop) return;
+        component.Loop = false;
+        CompleteAfter(component.Length - component.Time);
+    }
+
+    void Start(string clip, bool loop, float volume)
+    {
+        component.Clip = clip;
+        component.Loop = loop;
+        Volume = volume;
+        component.Play();
+    }
+
+    float Fade(float volume, float duration)
+    {
+        Tween.StopAll(component);
+        Tween.Volume(component, volume, duration);
+        return component.Time;
+    }
+
+    void CompleteAfter(float seconds) =>
+        OnCompleteDelay = App.Delay(this, seconds, () => OnCompleted?.Invoke(this));
+}
