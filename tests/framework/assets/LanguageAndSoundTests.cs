@@ -6,12 +6,14 @@ namespace Lavafall.Framework.Tests.Assets;
 public sealed class LanguageAndSoundTests : IDisposable
 {
     readonly TestGame game = new(("assets", """
-        { "play": { "LocaleText": { "items": [{ "language": "en", "value": "Play" }, { "language": "fr", "value": "Jouer" }] } },
+        { "LocaleSettings": { "LocaleSettings": { "availableLanguages": [
+            "en", "fr", { "name": "Lava", "code": "lava", "custom": true }] } },
           "voice": { "LocaleAudioClip": { "items": [{ "language": "vi", "value": "xin_chao" }] } },
           "steps": { "Audio": { "groups": [
             { "sequenceMode": "Sequential", "clips": ["a", "b", "c"] }, { "clips": ["x", "y"] }] } },
           "hello": { "Audio": { "isLocalize": true, "localeAudio": "@voice", "groups": [{ "clips": ["hello"] }] } } }
         """),
+        ("text/menu", """{ "play": { "en": "Play", "fr": "Jouer" } }"""),
         ("mute", """{ "Audio": { "groups": [{}] } }"""));
 
     public void Dispose() => game.Dispose();
@@ -31,6 +33,16 @@ public sealed class LanguageAndSoundTests : IDisposable
         Assert.Equal("Play", text.Value);
         Assert.Equal(["English > French", "French > German"], changes);
     }
+
+    [Theory]
+    [InlineData("Vietnamese", "vi")]
+    [InlineData("SerboCroatian", "hr")]
+    [InlineData("Hindi", "en")]
+    public void The_system_may_choose_the_language(string name, string code) =>
+        Assert.Equal(code, Language.FromDevice(name).Code);
+
+    [Fact]
+    public void Designers_may_add_languages() => Assert.Equal("lava", LocaleSettings.AllLanguages[40].Code);
 
     [Fact]
     public void A_cue_plays_one_clip_of_each_group()
