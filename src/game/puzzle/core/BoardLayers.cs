@@ -1,0 +1,11 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// The layers of the board that code asks for, by their numbers.
+public static class BoardLayers
+{
+    public static int Pin => Layers.Index("Pin");
+    public static int Ball => Layers.Index("Ball");
+    public static int Input => Layers.Index("Input");
+}

@@ -1,0 +1,34 @@
+using Orvane;
+
+namespace Lavafall;
+
+/// The level is lost with the sixteenth coin that lava or a fire pin has taken.
+static class BurntCoins
+{
+    const int MAX_NUMBER_COIN_BURN = 15;
+
+    /// Takes the ball from the board. A coin counts once, however many drops reach it in the same step.
+    internal static void Burn(Ball ball, IntVariable? count, ScriptableEventNoParam? loseLevel)
+    {
+        ball.SceneObject.SetActive(false);
+        if (ball.Type == EBallType.Coin)
+        {
+            if (!ball.HasBurnt) Count(count, loseLevel);
+            ball.HasBurnt = true;
+            ball.BallOutSide();
+        }
+        if (ball is Target) ball.BallOutSide();
+    }
+
+    static void Count(IntVariable? count, ScriptableEventNoParam? loseLevel)
+    {
+        if (count == null) return;
+        if (count.Value < MAX_NUMBER_COIN_BURN)
+        {
+            count.Value++;
+            return;
+        }
+        loseLevel?.Raise();
+        count.Value = 0;
+    }
+}

@@ -1,0 +1,53 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// What all drops share: the lose channel, the count of burnt coins and the hiss. Loaded once a game, by the first
+/// drop that wakes. What can't be loaded is told in the log, and the rules go on without it.
+sealed class FluidAssets
+{
+    const string Storage = "Assets/_Root/Storages/Generated/";
+
+    [PerGame] static FluidAssets? shared;
+
+    ScriptableEventAudio? sfxPlayEvent;
+    Audio? soundFireExtinguish;
+
+    FluidAssets() => LoadAll().Forget();
+
+    internal static FluidAssets Shared => shared ??= new();
+
+    internal ScriptableEventNoParam? LoseLevelEvent { get; private set; }
+    internal IntVariable? NumberCoinBurned { get; private set; }
+
+    internal void Hiss()
+    {
+        if (soundFireExtinguish != null) sfxPlayEvent?.Raise(soundFireExtinguish);
+    }
+
+    /// With the first lava of a level the count begins anew.
+    internal void ForgetBurntCoins()
+    {
+        if (NumberCoinBurned != null) NumberCoinBurned.Value = 0;
+    }
+
+    async Task LoadAll()
+    {
+        sfxPlayEvent = await Load<ScriptableEventAudio>("Audio/SFX_Event/event_play_sfx.asset");
+        LoseLevelEvent = await Load<ScriptableEventNoParam>("Scriptable/GameplayEvent/lose_level_event.asset");
+        NumberCoinBurned = await Load<IntVariable>("Gameplay/Element/number_coin_burn.asset");
+        ForgetBurntCoins();
+        soundFireExtinguish = await Load<Audio>("Audio/AudioGameplay/Fire Extinguished.asset");
+    }
+
+    static async Task<T?> Load<T>(string key) where T : DataAsset
+    {
+        try { return await Content.LoadAsset<T>(Storage + key); }
+        catch (Exception failure)
+        {
+            Log.Error($"Drops do without {Storage + key}: {failure.Message}");
+            return null;
+        }
+    }
+}

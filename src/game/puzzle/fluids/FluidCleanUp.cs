@@ -1,0 +1,47 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Lets all liquids run dry when a normal level has ended.
+public sealed class FluidSpawnerCallbackHandler : Component
+{
+    [Designer] ScriptableEventNoParam? winLevelEvent;
+    [Designer] ScriptableEventNoParam? loseLevelEvent;
+    [Designer] BoolVariable? isInLevelNormal;
+
+    public static event Action? disableFluidEvent;
+
+    public void DisableFluids()
+    {
+        if (isInLevelNormal is { Value: true }) disableFluidEvent?.Invoke();
+    }
+
+    protected override void WhenCreated()
+    {
+        if (winLevelEvent is not null) winLevelEvent.OnRaised += DisableFluids;
+        if (loseLevelEvent is not null) loseLevelEvent.OnRaised += DisableFluids;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (winLevelEvent is not null) winLevelEvent.OnRaised -= DisableFluids;
+        if (loseLevelEvent is not null) loseLevelEvent.OnRaised -= DisableFluids;
+    }
+}
+
+/// The part of one drop: it shrinks away, each in its own time.
+public sealed class FluidCallbackHandler : Component
+{
+    Tween shrinking;
+
+    public void DisableFluid()
+    {
+        if (!SceneObject.ActiveInHierarchy) return;
+        shrinking.Stop();
+        shrinking = Tween.Scale(Transform, 0, 0.1f * Dice.Range(1, 10)).OnComplete(() => SceneObject.SetActive(false));
+    }
+
+    protected override void WhenCreated() => FluidSpawnerCallbackHandler.disableFluidEvent += DisableFluid;
+    protected override void WhenDestroyed() => FluidSpawnerCallbackHandler.disableFluidEvent -= DisableFluid;
+}

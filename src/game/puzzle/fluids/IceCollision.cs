@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Lavafall;
+
+/// A piece of ice. It breaks on everything but other ice, and freezes the hero.
+public sealed class IceCollision : BaseFluidCollision, IBomber
+{
+    public static event CustomDelegate.GetTransformAction? getIceEvent;
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
+
+    public SceneObject GameObj => SceneObject;
+
+    public override EBallType GetFluidType() => EBallType.Ice;
+    public void Explode() => SceneObject.SetActive(false);
+    public void Vibrate(Vector3 center, float force) { }
+
+    private protected override Element Element => Element.Ice;
+    private protected override bool FeelsParents => true;
+    private protected override Transform? GetIce() => getIceEvent?.Invoke();
+    private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
+
+    protected override void WhenCreated() => _ = FluidAssets.Shared;
+    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+    protected override void WhenTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);
+}

@@ -1,0 +1,30 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Lavafall;
+
+/// A drop of lava. It burns what balls are made of, turns to stone in water and kills the hero.
+public sealed class LavaCollision : BaseFluidCollision, IBomber
+{
+    public static event CustomDelegate.GetTransformAction? getRockEvent;
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
+
+    public SceneObject GameObj => SceneObject;
+
+    public override EBallType GetFluidType() => EBallType.Fire;
+    public void Explode() => SceneObject.SetActive(false);
+    public void Vibrate(Vector3 center, float force) { }
+
+    private protected override Element Element => Element.Lava;
+    private protected override bool FeelsParents => true;
+    private protected override Transform? GetRock() => getRockEvent?.Invoke();
+    private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
+    private protected override void LoseLevel() => FluidAssets.Shared.LoseLevelEvent?.Raise();
+
+    private protected override void Burn(Ball ball) =>
+        BurntCoins.Burn(ball, FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
+
+    protected override void WhenCreated() => FluidAssets.Shared.ForgetBurntCoins();
+    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+    protected override void WhenTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);
+}

@@ -1,0 +1,22 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane;
+
+namespace Lavafall;
+
+/// An item of a quest: lava takes it, and the level with it.
+public sealed class QuestItem : ReactingElement
+{
+    [Designer] EBallType ballType;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
+
+    public override EBallType GetFluidType() => ballType;
+
+    private protected override Element Element => Element.QuestItem;
+    private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
+    private protected override void LoseLevel() => loseLevelEvent.Raise();
+
+    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+}

@@ -1,0 +1,31 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Makes the pooled rocks before the first one is needed, and takes them back when a level begins anew.
+public sealed class RockBallSpawner : Component
+{
+    const int Rocks = 600;
+
+    [Designer] RockBallPool ballRockPool;
+    [Designer] ScriptableEventNoParam recreateLevelEvent;
+    [Designer] ScriptableEventNoParam replayLevelButtonClicked;
+
+    public void ReturnPool() => ballRockPool.ReturnAll();
+
+    protected override void WhenCreated()
+    {
+        ballRockPool.SetParent(Transform);
+        ballRockPool.Prewarm(Rocks);
+        recreateLevelEvent.OnRaised += ReturnPool;
+        replayLevelButtonClicked.OnRaised += ReturnPool;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        recreateLevelEvent.OnRaised -= ReturnPool;
+        replayLevelButtonClicked.OnRaised -= ReturnPool;
+        ballRockPool.CleanPool();
+    }
+}

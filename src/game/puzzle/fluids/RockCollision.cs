@@ -1,0 +1,59 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A piece of rock. It stuns the hero when he hands it a hit on his head, and sinks away when a normal level ends.
+public sealed class RockCollision : BaseFluidCollision, IBomber
+{
+    [Designer] BoolVariable isInLevelNormal;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+
+    Vector3 initialScale;
+    Tween sinking, shrinking;
+
+    /// Where a blast has broken one, and the name of its effect.
+    public static event Action<Vector3, string>? spawnFxEvent;
+
+    public SceneObject GameObj => SceneObject;
+
+    public override EBallType GetFluidType() => EBallType.Rock;
+
+    public void Explode()
+    {
+        SceneObject.SetActive(false);
+        spawnFxEvent?.Invoke(Transform.Position, "Rock");
+    }
+
+    public void Vibrate(Vector3 center, float force) { }
+
+    private protected override Element Element => Element.Rock;
+
+    protected override void WhenCreated()
+    {
+        initialScale = Transform.LocalScale;
+        winLevelEvent.OnRaised += DisableOnLevelEnd;
+        loseLevelEvent.OnRaised += DisableOnLevelEnd;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        winLevelEvent.OnRaised -= DisableOnLevelEnd;
+        loseLevelEvent.OnRaised -= DisableOnLevelEnd;
+    }
+
+    void DisableOnLevelEnd()
+    {
+        if (!isInLevelNormal.Value || !SceneObject.ActiveInHierarchy) return;
+        sinking.Stop();
+        shrinking.Stop();
+        var steps = Dice.Range(1, 10);
+        sinking = Tween.PositionY(Transform, Transform.Position.Y - 0.15f * steps, 0.1f * steps);
+        shrinking = Tween.Scale(Transform, 0, 0.1f * steps).OnComplete(() =>
+        {
+            SceneObject.SetActive(false);
+            Transform.LocalScale = initialScale;
+        });
+    }
+}

@@ -1,0 +1,52 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Keeps the balls of all spawners beside it from flying sideways or up too fast. They fall as fast as they like.
+public sealed class ElementVelocityLimit : Component
+{
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] Vector2 maxVelocity;
+
+    readonly List<RigidBody> elementRigidBodies = [];
+
+    public void Find()
+    {
+        foreach (var spawner in (Transform.Parent ?? Transform).SceneObject.GetComponentsInChildren<SpawnManager>(includeInactive: true))
+            foreach (var child in spawner.Transform.Children)
+                if (child.SceneObject.GetComponent<RigidBody>() is { } body && !elementRigidBodies.Contains(body))
+                    elementRigidBodies.Add(body);
+    }
+
+    protected override void WhenCreated() => startLevelEvent.OnRaised += Find;
+    protected override void WhenDestroyed() => startLevelEvent.OnRaised -= Find;
+
+    protected override void EachFrame()
+    {
+        foreach (var body in elementRigidBodies)
+            if (body != null) Limit(body, maxVelocity);
+    }
+
+    internal static void Limit(RigidBody body, Vector2 most)
+    {
+        var now = body.Velocity;
+        var allowed = new Vector2(Math.Clamp(now.X, -most.X, most.X), Math.Min(now.Y, most.Y));
+        if (allowed != now) body.Velocity = allowed;
+    }
+}
+
+/// The same for a single drop.
+public sealed class FluidElementVelocityLimit : Component
+{
+    [Designer] Vector2 maxVelocity = new(5, 3);
+
+    RigidBody? body;
+
+    protected override void WhenCreated() => body = GetComponent<RigidBody>();
+
+    protected override void EachFrame()
+    {
+        if (body is not null) ElementVelocityLimit.Limit(body, maxVelocity);
+    }
+}

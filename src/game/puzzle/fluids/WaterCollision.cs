@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Lavafall;
+
+/// A drop of water. It puts out lava and fire pins, and freezes on what is cold.
+public sealed class WaterCollision : BaseFluidCollision, IBomber
+{
+    public static event CustomDelegate.GetTransformAction? getRockEvent;
+    public static event CustomDelegate.GetTransformAction? getIceEvent;
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
+
+    public SceneObject GameObj => SceneObject;
+
+    public override EBallType GetFluidType() => EBallType.Water;
+    public void Explode() => SceneObject.SetActive(false);
+    public void Vibrate(Vector3 center, float force) { }
+
+    private protected override Element Element => Element.Water;
+    private protected override Transform? GetRock() => getRockEvent?.Invoke();
+    private protected override Transform? GetIce() => getIceEvent?.Invoke();
+    private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
+
+    protected override void WhenCreated() => _ = FluidAssets.Shared;
+    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+}

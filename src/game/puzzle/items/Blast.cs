@@ -1,0 +1,27 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Who is near an explosion, and in which direction.
+static class Blast
+{
+    const float NoDistance = 0.00001f;
+
+    /// The direction from the centre to a place; zero in the centre itself.
+    internal static Vector2 Away(Vector3 center, Vector3 place)
+    {
+        var way = place - center;
+        return way.Length() > NoDistance ? Vector3.Normalize(way).XY() : Vector2.Zero;
+    }
+
+    /// Each one once, whatever number of colliders it has.
+    internal static List<T> Within<T>(Vector2 center, float radius, LayerMask layers) where T : class
+    {
+        var colliders = new List<Collider>();
+        Physics.OverlapCircle(center, radius, layers, colliders);
+        var found = new List<T>();
+        foreach (var collider in colliders)
+            if (collider.SceneObject.GetComponentInParent<T>() is { } one && !found.Contains(one)) found.Add(one);
+        return found;
+    }
+}

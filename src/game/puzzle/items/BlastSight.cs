@@ -1,0 +1,24 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// What the blast of a bomb reaches: walls stop it, and so do the solid bodies of pins, but not the zones around them.
+sealed class BlastSight(Vector2 center, float offset, LayerMask walls)
+{
+    const float Range = 10;
+
+    readonly List<RayHit> hits = [];
+
+    internal bool Reaches(Vector3 place)
+    {
+        var way = Blast.Away(center.ToVector3(place.Z), place);
+        var start = center + way * offset;
+        var distance = Vector2.Distance(start, place.XY());
+        if (!Physics.Raycast(start, way, Range, walls, out var first) || first.Distance >= distance) return true;
+        if (!IsPin(first)) return false;
+        Physics.RaycastAll(start, way, Range, walls, hits);
+        return !hits.Exists(hit => hit.Distance < distance && !hit.Collider.IsTrigger && IsPin(hit));
+    }
+
+    static bool IsPin(RayHit hit) => hit.SceneObject.GetComponentInParent<PinNormal>() != null;
+}

@@ -1,0 +1,111 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Component;
+
+namespace Lavafall;
+
+/// Goes off when something touches it and there is something to catch. One that is caught by another bomb only pops.
+public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
+{
+    [Designer] BombRuntimeS0 bombRuntimeS0;
+    [Designer] float radiusExplosion = 4;
+    /// Within it things are pushed, and other bombs set off.
+    [Designer] float radiusVabration = 6;
+    [Designer] float force = 5;
+    /// The body: the middle of the blast, and what disappears.
+    [Designer] Collider collider2d;
+    [Designer] LayerMask explodeMask;
+    /// What neither sets it off nor lets the blast through.
+    [Designer] LayerMask noExplodeMask;
+    [Designer] SceneObject effect;
+    /// How far from the middle it begins to look around.
+    [Designer] float offset = 0.3f;
+    [Designer] CollisionComponent collision;
+    [Designer] CollisionComponent triggerCollision;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio soundExplode;
+
+    bool exploded;
+
+    /// With all that the blast has caught. A bomb that only pops has caught nothing.
+    public Action<List<IBomber>>? ActionExplosion;
+    public Action<List<IBomber>>? ActionVibration;
+
+    public Vector2 ExplosionCenter => collider2d.Bounds.Center;
+    public SceneObject GameObj => collider2d.SceneObject;
+
+    public void Explode()
+    {
+        if (exploded) return;
+        exploded = true;
+        ShowEffect();
+        GameObj.SetActive(false);
+        ActionExplosion?.Invoke([]);
+    }
+
+    public void Vibrate(Vector3 center, float force) { }
+
+    /// Something has touched it that may set it off.
+    public void CheckCollision(Collider other) => DoExplode(null);
+
+    /// `otherExploder` goes with it, wherever it is.
+    public void DoExplode(IBomber? otherExploder)
+    {
+        if (exploded) return;
+        var sight = new BlastSight(ExplosionCenter, offset, noExplodeMask);
+        var caught = Within<IBomber>(radiusExplosion);
+        caught.RemoveAll(one => ReferenceEquals(one.GameObj, GameObj) || one is Ball { Type: EBallType.Dirty or EBallType.Water }
+            || !sight.Reaches(one.GameObj.Transform.Position));
+        if (otherExploder != null && !caught.Contains(otherExploder)) caught.Add(otherExploder);
+        if (caught.Count == 0) return;
+
+        exploded = true;
+        ShowEffect();
+        sfxPlayEvent.Raise(soundExplode);
+        ActionExplosion?.Invoke(caught);
+        foreach (var one in caught)
+        {
+            one.Explode();
+            (one as Ball)?.BallOutSide();
+        }
+        Push();
+        foreach (var bomb in Within<Bomb>(radiusVabration)) bomb.DoExplode(null);
+        GameObj.SetActive(false);
+    }
+
+    protected override void WhenCreated()
+    {
+        collision.actionCollisionEnter2D += contact => CheckContact(contact.Collider);
+        triggerCollision.actionTriggerEnter += _ => CheckContact(triggerCollision.Collider2D!);
+        effect.SetActive(false);
+        bombRuntimeS0.Add(this);
+    }
+
+    protected override void WhenDestroyed() => bombRuntimeS0.Remove(this);
+
+    void CheckContact(Collider other)
+    {
+        var touched = other.SceneObject;
+        if (noExplodeMask.Contains(touched.Layer))
+        {
+            if (touched.GetComponentInParent<PinElemental>() is { SceneObject.Tag: "PinFire" or "PinIce" } pin) DoExplode(pin);
+        }
+        else if (touched.Layer != BoardLayers.Input && touched.Tag != "Portal") CheckCollision(other);
+    }
+
+    void Push()
+    {
+        var pushed = Within<IBomber>(radiusVabration);
+        foreach (var one in pushed) one.Vibrate(GameObj.Transform.Position, force);
+        ActionVibration?.Invoke(pushed);
+    }
+
+    /// It stays when the body is gone.
+    void ShowEffect()
+    {
+        effect.Transform.Parent = GameObj.Transform.Parent;
+        effect.SetActive(true);
+    }
+
+    List<T> Within<T>(float radius) where T : class => Blast.Within<T>(ExplosionCenter, radius, explodeMask);
+}

@@ -1,0 +1,25 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A floor that swallows balls of some kinds.
+public sealed class Ground : Component
+{
+    const float EffectSeconds = 2;
+
+    [Designer] EBallType[] disappearTypes = [];
+
+    protected override void WhenContactEnter(Contact contact)
+    {
+        if (contact.SceneObject.Layer != BoardLayers.Ball
+            || contact.SceneObject.GetComponentInParent<Ball>() is not { } ball
+            || Array.IndexOf(disappearTypes, ball.Type) < 0) return;
+        if (ball.FxCollection is { } template)
+        {
+            var effect = template.Copy(Transform);
+            effect.Transform.Position = ball.Transform.Position;
+            effect.Destroy(EffectSeconds);
+        }
+        ball.SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,47 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Component;
+
+namespace Lavafall;
+
+/// An item that must survive: the level is lost with it.
+public class Target : Ball, IPinMap, IObjectChecker
+{
+    /// A glow around the item.
+    [Designer] SceneObject? highlightFx;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] StringVariable typeLoseLevel;
+
+    Tween dimming;
+
+    public virtual SceneObject CheckedObject => SceneObject;
+    public virtual Vector3 Position => Transform.Position;
+    public virtual Vector3 CenterPosition => Transform.Position;
+
+    /// A target can always be seen.
+    public virtual bool IsCompleted
+    {
+        get => false;
+        set => throw new NotSupportedException($"{Name} is a target; it is completed by BallComplete.");
+    }
+
+    public override void BallOutSide()
+    {
+        base.BallOutSide();
+        if (Type == EBallType.PowerDownPotion || IsComplete || !IsOutBound) return;
+        loseLevelEvent.Raise();
+        typeLoseLevel.Value = "target_destroy";
+    }
+
+    public override void BallComplete()
+    {
+        base.BallComplete();
+        if (highlightFx != null) dimming = Tween.Scale(highlightFx.Transform, 0, 0.5f);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        dimming.Stop();
+    }
+}

@@ -1,0 +1,44 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Orvane;
+
+namespace Lavafall;
+
+// Targets that receptacles and spawners know by their class.
+
+public sealed class MatchBox : Target;
+
+public sealed class FoodTarget : Target
+{
+    [Designer] bool isDrink;
+
+    public bool IsDrink => isDrink;
+}
+
+public sealed class PuzzleTarget : Target
+{
+    public void UpdateView(Sprite sprite)
+    {
+        if (Model is { } shown) shown.Sprite = sprite;
+    }
+}
+
+/// A clue, which is gone when the popup about it opens.
+public sealed class ClueTarget : Target
+{
+    [Designer] ScriptableEventNoParam showNewCluePopupEvent;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        showNewCluePopupEvent.OnRaised += Hide;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        showNewCluePopupEvent.OnRaised -= Hide;
+    }
+
+    void Hide() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,51 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Orvane;
+
+namespace Lavafall;
+
+/// A bar that the player pulls out of the board. The touch input selects it, and asks it to move in every frame in
+/// which the finger rests on it.
+public abstract class Pin : GameComponent
+{
+    /// The visible part, which moves.
+    [Designer] protected SceneObject model;
+    /// Units a second.
+    [Designer] protected float speed = 10;
+    [Designer] RigidBody? rig;
+    [Designer] SpriteRenderer? sr;
+    /// Where the skins are that players give their pins.
+    [Designer] CharacterOutfitContainer? outfitContainer;
+
+    public bool IsSelected { get; private set; }
+
+    /// On its way out or back.
+    public bool IsMove { get; protected set; }
+    public RigidBody? Rig => rig.Alive() ?? model.GetComponent<RigidBody>();
+    public SpriteRenderer? SR => sr.Alive() ?? model.GetComponent<SpriteRenderer>();
+
+    /// Its number on the board, from 1.
+    public int Order { get; private set; }
+
+    public void SetOrder(int order) => Order = order;
+    public void Select() => IsSelected = true;
+    public void UnSelect() => IsSelected = false;
+
+    /// A request to pull. Every kind of pin goes its own way, wherever the finger is.
+    public abstract void Move(Vector3 position);
+
+    protected override void WhenCreated()
+    {
+        if (SR is { } look && FindSkin(UserData.GetCurrentSkinPin()) is { } skin) look.Sprite = skin;
+    }
+
+    Sprite? FindSkin(string id)
+    {
+        if (id == "" || outfitContainer == null) return null;
+        foreach (var kind in outfitContainer.outfits)
+            if (kind.type == OutfitType.Pin)
+                foreach (var outfit in kind.list)
+                    if (outfit.Guid == id) return outfit.Value.skinSprite;
+        return null;
+    }
+}

@@ -1,0 +1,30 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A pin that is worth something: it can show its number, rising.
+public sealed class PinBonus : PinNormal
+{
+    [Designer] TextRenderer text;
+    [Designer] int value;
+    [Designer] float offset = 1;
+
+    public int Value => value;
+
+    public void MoveText()
+    {
+        text.SceneObject.SetActive(true);
+        Tween.PositionY(text.Transform, Transform.Position.Y + offset, (0.75f, Ease.OutExpo))
+            .OnComplete(() => text.SceneObject.SetActive(false));
+    }
+
+    protected override void WhenCreated()
+    {
+        text.Text = $"{value}";
+        text.SceneObject.SetActive(false);
+        // Upright, however its pin lies.
+        var pinTurn = text.Transform.Parent?.LocalEulerAngles.Z ?? 0;
+        text.Transform.LocalEulerAngles = text.Transform.LocalEulerAngles with { Z = -pinTurn };
+        base.WhenCreated();
+    }
+}

@@ -1,0 +1,82 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane.Component;
+
+namespace Lavafall;
+
+/// A pin that burns or is frozen, and can't be pulled before enough of the opposite element has reached it. Until then
+/// all its parts carry the tag "PinFire" or "PinIce", by which others know it.
+public abstract class PinElemental : PinNormal, IBomber
+{
+    const string NoTag = "Untagged";
+
+    /// The contacts of the part that elements hit.
+    [Designer] CollisionComponent mainCollision;
+    [Designer] ParticleSystem fxElemental;
+    [Designer] SceneObject glow;
+    [Designer] float maxCollisionQuantity = 40;
+    /// A part elsewhere that belongs to the pin.
+    [Designer] SceneObject? boxHead;
+
+    float currentCollisionQuantity;
+    Vector2 usualSize;
+    Tween fading;
+
+    /// It has become an ordinary pin.
+    public bool CanMove { get; set; }
+    public virtual SceneObject GameObj => SceneObject;
+
+    public override void Move(Vector3 position)
+    {
+        if (CanMove) base.Move(position);
+        else Play(soundStuckPin);
+    }
+
+    public virtual void Explode() => SceneObject.SetActive(false);
+    public virtual void Vibrate(Vector3 center, float force) { }
+
+    /// Called for everything that touches the pin.
+    protected virtual void OnBodyCollisionEnterEvent(Contact contact)
+    {
+        if (!CanMove) Play(soundStuckPin);
+    }
+
+    protected void CountHit(int worth)
+    {
+        currentCollisionQuantity += worth;
+        Transfer();
+    }
+
+    /// Shows how much of the element is left. When none is, the pin can be pulled.
+    protected virtual void Transfer()
+    {
+        var done = currentCollisionQuantity / maxCollisionQuantity;
+        fxElemental.StartSize = usualSize * new Vector2(Math.Max(1 - done, 0), Math.Max(1 - done / 2, 0));
+        if (done >= 1 && !CanMove) BecomeOrdinary();
+        if (SR is not { } look) return;
+        fading.Stop();
+        fading = Tween.Alpha(look, Math.Max(1 - done, 0), (0.5f, Ease.InOutQuad));
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        mainCollision.actionCollisionEnter2D += OnBodyCollisionEnterEvent;
+        usualSize = fxElemental.StartSize;
+    }
+
+    void BecomeOrdinary()
+    {
+        CanMove = true;
+        fxElemental.SceneObject.SetActive(false);
+        glow.SetActive(false);
+        if (boxHead != null) MakeOrdinary(boxHead);
+        MakeOrdinary(SceneObject);
+    }
+
+    static void MakeOrdinary(SceneObject part)
+    {
+        (part.Layer, part.Tag) = (BoardLayers.Pin, NoTag);
+        foreach (var child in part.Transform.Children) MakeOrdinary(child.SceneObject);
+    }
+}

@@ -1,0 +1,50 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Burns until water or ice has put it out, and takes every ball that touches it. Its burnt coins count like those of
+/// lava.
+public sealed class PinFire : PinElemental
+{
+    const int EffectsInTwenty = 14;
+
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] IntVariable numberCoinBurned;
+    [Designer] float percentSpawnFx = 0.3f;
+
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
+
+    protected override void OnBodyCollisionEnterEvent(Contact contact)
+    {
+        base.OnBodyCollisionEnterEvent(contact);
+        if (CanMove) return;
+        var other = contact.SceneObject;
+        var element = other.GetComponent<IFluid>()?.GetFluidType();
+        if (element == EBallType.Water) PutOut(1, contact.Point);
+        else if (element == EBallType.Glacier && other.ActiveInHierarchy)
+        {
+            other.GetComponent<GlacierCollision>()?.HandleOnCollisionWithPin(SceneObject);
+            PutOut(2, contact.Point);
+        }
+        Burn(other);
+    }
+
+    void PutOut(int worth, Vector2 at)
+    {
+        SpawnVFX(at.ToVector3());
+        CountHit(worth);
+    }
+
+    void Burn(SceneObject other)
+    {
+        if (CanMove || ReactingElement.OnSelfOrParent<Ball>(other) is not { } ball) return;
+        BurntCoins.Burn(ball, numberCoinBurned, loseLevelEvent);
+        if (Dice.Range(0, 100) < percentSpawnFx * 100) SpawnVFX(ball.Transform.Position);
+    }
+
+    static void SpawnVFX(Vector3 position)
+    {
+        if (Dice.Range(0, 20) >= 20 - EffectsInTwenty) ReactingElement.PlayFx(getFxEvent?.Invoke(), position);
+    }
+}

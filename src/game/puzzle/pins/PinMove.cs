@@ -1,0 +1,82 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A slider: each pull sends its knob to the other end of the track. The knob is this object's second child.
+public sealed class PinMove : Pin, IPinMap
+{
+    const float NearEnough = 0.01f;
+
+    /// The assembly of track and pin.
+    [Designer] RigidBody parent;
+    /// The track.
+    [Designer] SpriteRenderer ray;
+    [Designer] float offsetX;
+    [Designer] float offsetY;
+    [Designer] bool isBottom;
+    [Designer] float sizeY = 3;
+    [Designer] float rotZ;
+    [Designer] float sizePin = 3;
+    /// A tutorial's hand, gone with the first pull.
+    [Designer] SceneObject? hand;
+    [Designer] ScriptableEventInt pinCheckMoveEvent;
+
+    RigidBody knob;
+
+    /// The end of the track where the knob belongs now.
+    Vector3 PointCurrent
+    {
+        get
+        {
+            var track = ray.Transform;
+            var reach = track.Up * (ray.Size.Y * 0.5f * track.LocalScale.Y - offsetY);
+            return track.Position + (isBottom ? -reach : reach) - track.Right * offsetX;
+        }
+    }
+
+    public override void Move(Vector3 position)
+    {
+        if (IsMove) return;
+        IsMove = true;
+        HideHand();
+        isBottom = !isBottom;
+        pinCheckMoveEvent.Raise(Order);
+    }
+
+    /// Takes over the sizes that designers chose.
+    public void UpdateSize()
+    {
+        ray.Size = ray.Size with { Y = sizeY };
+        if (SR is { } pin) pin.Size = pin.Size with { X = sizePin };
+        parent.Transform.Turn = rotZ;
+        UpdateModelPosition();
+    }
+
+    public void UpdateModelPosition() => parent.Transform.Position = PointCurrent;
+
+    protected override void WhenStarted()
+    {
+        var place = Transform.Children[1];
+        knob = place.SceneObject.GetComponent<RigidBody>()
+            ?? throw new InvalidOperationException($"{Name}: the knob {place.Name} needs a RigidBody to slide.");
+        place.Position = PointCurrent;
+    }
+
+    protected override void FixedTick()
+    {
+        if (!IsMove) return;
+        var (from, to) = (knob.Transform.Position2D, PointCurrent.XY());
+        if (Vector2.Distance(from, to) > NearEnough)
+        {
+            knob.MovePosition(Vector2.Lerp(from, to, Math.Clamp(Time.Delta * speed, 0, 1)));
+            return;
+        }
+        knob.Transform.Position2D = to;
+        IsMove = false;
+    }
+
+    protected override void OnDisabled() => HideHand();
+
+    void HideHand() => hand.Alive()?.SetActive(false);
+}

@@ -1,0 +1,99 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Component;
+
+namespace Lavafall;
+
+/// Slides out to the side of its knob and is gone. When it runs into another pin on its way, it slides back, at half
+/// the speed, and can be pulled again.
+public class PinNormal : Pin, IPinMap
+{
+    [Designer] protected float disMax = 20;
+    [Designer] EStickMoveType stickMoveType;
+    [Designer] CollisionComponent collision;
+    [Designer] IntVariable pinKeyMoveCount;
+    [Designer] ScriptableEventNoParam pinKeyMoveEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
+    [Designer] ScriptableEventInt pinCheckMoveEvent;
+    /// Seconds in which a second pull is not heard.
+    [Designer] protected float timeNextPlayWait = 0.75f;
+    [Designer] protected ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio? soundClickPin;
+    [Designer] protected Audio? soundStuckPin;
+
+    Vector3 posDefault;
+    float nextClick;
+    Tween tweenMove;
+
+    /// A pin has been pulled, any pin.
+    public static event Action? pinPulledEvent;
+
+    public Action<PinNormal>? ActionMoveCompleted;
+    public Action<PinNormal>? ActionClick;
+
+    public EStickMoveType StickMoveType => stickMoveType;
+
+    /// Out, for good.
+    public bool IsMoved { get; private set; }
+
+    public override void Move(Vector3 position)
+    {
+        if (IsMoved || Time.Now < nextClick) return;
+        nextClick = Time.Now + timeNextPlayWait;
+        if (IsMove) return;
+        IsMove = true;
+        ActionClick?.Invoke(this);
+        userStartPlayEvent.Raise();
+        Play(soundClickPin);
+        var place = model.Transform;
+        Slide(place.Position - place.Right * disMax, disMax / speed).OnComplete(OnMovePinCompleted);
+        pinPulledEvent?.Invoke();
+        pinCheckMoveEvent.Raise(Order);
+    }
+
+    protected virtual void OnMovePinCompleted()
+    {
+        IsMoved = true;
+        ActionMoveCompleted?.Invoke(this);
+        if (stickMoveType == EStickMoveType.STICK_PLAYER_MOVE) pinKeyMoveEvent.Raise();
+        SceneObject.SetActive(false);
+    }
+
+    protected virtual void OnCollisionEnterEvent(Contact contact)
+    {
+        if (!IsMove || contact.SceneObject.Layer != BoardLayers.Pin) return;
+        MoveBack(Vector2.Distance(contact.Point, posDefault.XY()));
+        Play(soundStuckPin);
+    }
+
+    protected void Play(Audio? sound)
+    {
+        if (sound != null) sfxPlayEvent.Raise(sound);
+    }
+
+    void MoveBack(float distance) => Slide(posDefault, distance / speed * 2).OnComplete(() => IsMove = false);
+
+    Tween Slide(Vector3 to, float seconds)
+    {
+        Tween.StopAll(model.Transform);
+        return tweenMove = Tween.Position(model.Transform, to, seconds);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        collision.actionCollisionEnter2D += OnCollisionEnterEvent;
+        posDefault = model.Transform.Position;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (stickMoveType == EStickMoveType.STICK_PLAYER_MOVE) pinKeyMoveCount.Value++;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (stickMoveType == EStickMoveType.STICK_PLAYER_MOVE) pinKeyMoveCount.Value--;
+        tweenMove.Stop();
+    }
+}
