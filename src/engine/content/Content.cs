@@ -24,7 +24,9 @@ public static class Content
     public static List<T> LoadedAssets<T>() where T : class => Store.LoadedAssets<T>();
 
     /// Loads in the background of the game: the handle is done in a later step, with the result or the error.
-    public static ContentHandle<SceneObject> LoadTemplate(string name) => new(name, Store.Template, Store.Release);
+    /// At once: it is done now, and the pictures come when they are first drawn.
+    public static ContentHandle<SceneObject> LoadTemplate(string name, bool atOnce = false) =>
+        new(name, Store.Template, Store.Release, atOnce);
     public static ContentHandle<T> LoadAsset<T>(string name) where T : DataAsset => new(name, Store.Asset<T>, _ => { });
 
     /// Loads every file and returns every mistake.

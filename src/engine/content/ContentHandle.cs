@@ -12,11 +12,12 @@ public sealed class ContentHandle<T> where T : EngineObject
     readonly Action<string> release;
     readonly TaskCompletionSource<T> loading = new();
 
-    internal ContentHandle(string name, Func<string, T> load, Action<string> release)
+    internal ContentHandle(string name, Func<string, T> load, Action<string> release, bool atOnce = false)
     {
         this.name = name;
         this.release = release;
-        Runtime.Current.Tasks.Post(_ => Load(load).Forget(), null);
+        if (atOnce) Load(load, atOnce).Forget();
+        else Runtime.Current.Tasks.Post(_ => Load(load, atOnce).Forget(), null);
     }
 
     public ContentStatus Status { get; private set; }
@@ -37,12 +38,12 @@ public sealed class ContentHandle<T> where T : EngineObject
         release(name);
     }
 
-    async Task Load(Func<string, T> load)
+    async Task Load(Func<string, T> load, bool atOnce)
     {
         try
         {
             var made = load(name);
-            if (made is SceneObject template) await Preparation.Of(template);
+            if (made is SceneObject template && !atOnce) await Preparation.Of(template);
             Result = made;
             Status = ContentStatus.Succeeded;
             loading.SetResult(Result);

@@ -18,7 +18,16 @@ public static class Keyboard
     /// Escape was pressed and nothing is open that it could close: the player wants to leave.
     public static event Action? LeaveAsked;
 
-    internal static void AskToLeave() => Listeners.Call(LeaveAsked);
+    /// Escape was pressed and no button answers it. Whoever has something open that stays, or closes it, says true:
+    /// then the player doesn't want to leave.
+    public static event Func<bool>? EscapePressed;
+
+    internal static void AskToLeave()
+    {
+        foreach (var takes in Delegate.EnumerateInvocationList(EscapePressed))
+            if (takes()) return;
+        Listeners.Call(LeaveAsked);
+    }
 }
 
 /// Which keys are down, as bits.

@@ -1,0 +1,43 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// The content of a screen: its widgets and what they do. It is initialized once, before the screen is seen.
+public abstract class View : GameComponent
+{
+    [Designer] protected bool enabledSound;
+    [Designer] protected Audio? audioOpen;
+    [Designer] protected Audio? audioClose;
+    [Designer] protected ScriptableEventAudio playAudioEvent;
+    bool _isInitialized;
+
+    /// Wires the widgets and fills the content. The screen waits for it, still transparent.
+    public abstract Task Initialize();
+
+    public Task InitializeAsync()
+    {
+        if (_isInitialized) return Task.CompletedTask;
+        _isInitialized = true;
+        PlaySoundOpen();
+        return Initialize();
+    }
+
+    public virtual void PlaySoundOpen() => Play(audioOpen);
+
+    /// For the view's own way out, just before it closes its screen.
+    public virtual void PlaySoundClose() => Play(audioClose);
+
+    void Play(Audio? cue)
+    {
+        if (enabledSound && cue != null) playAudioEvent.Raise(cue);
+    }
+}
+
+/// When a screen initializes its view.
+public enum ViewInitMode
+{
+    /// While it is loaded.
+    Initialize = 0,
+    /// Just before it is shown for the first time.
+    BeforeFirstEnter = 1,
+}
