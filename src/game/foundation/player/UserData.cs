@@ -75,19 +75,19 @@ public static partial class UserData
         var coins = GetCurrentCoin() + change;
         Data.Save(CoinKey, coins);
         Data.Save(totalKey, Data.Load(totalKey, 0) + total);
-        // TrackingUtil.SetAllPropertiesForUser();
-        // TrackingUtil.SetCoinPropertiesForUser(coins);
+        TrackingUtil.SetAllPropertiesForUser();
+        TrackingUtil.SetCoinPropertiesForUser(coins);
     }
 
     static void SetBomb(int count)
     {
         Data.Save(BombKey, count);
-        // TrackingUtil.SetBombPropertiesForUser(count);
+        TrackingUtil.SetBombPropertiesForUser(count);
     }
 
     static void SetShield(int count)
     {
         Data.Save(ShieldKey, count);
-        // TrackingUtil.SetShieldPropertiesForUser(count);
+        TrackingUtil.SetShieldPropertiesForUser(count);
     }
 }

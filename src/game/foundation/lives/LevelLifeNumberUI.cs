@@ -1,0 +1,67 @@
+using Lavafall.Engine;
+using Orvane;
+
+/// The lives panel in a level. It slides in from the right when the board has come in, and out again when the level
+/// ends or the rating popup opens.
+public class LevelLifeNumberUI : EngineComponent
+{
+    static readonly Vector2 WayOut = new(500, 0);
+
+    [Designer] UIRect container;
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam showRatePopupEvent;
+    [Designer] ScriptableEventNoParam closeRatePopupEvent;
+    [Designer] float transitionDuration = 1;
+
+    readonly List<Tween> _tweens = [];
+    Vector2 _initialPosition;
+    bool _isLevelEnded;
+
+    public static event Action? levelLifeNumberHiddenEvent;
+
+    protected override void WhenCreated()
+    {
+        _initialPosition = container.AnchoredPosition;
+        startLevelEvent.OnRaised += OnLevelStarted;
+        winLevelEvent.OnRaised += OnLevelEnded;
+        loseLevelEvent.OnRaised += OnLevelEnded;
+        showRatePopupEvent.OnRaised += Hide;
+        closeRatePopupEvent.OnRaised += Show;
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Show);
+        container.SceneObject.SetActive(false);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        startLevelEvent.OnRaised -= OnLevelStarted;
+        winLevelEvent.OnRaised -= OnLevelEnded;
+        loseLevelEvent.OnRaised -= OnLevelEnded;
+        showRatePopupEvent.OnRaised -= Hide;
+        closeRatePopupEvent.OnRaised -= Show;
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Show);
+        CommonUtil.StopAllTweens(_tweens);
+    }
+
+    public void Show()
+    {
+        if (_isLevelEnded) return;
+        CommonUtil.StopAllTweens(_tweens);
+        container.AnchoredPosition = _initialPosition + WayOut;
+        container.SceneObject.SetActive(true);
+        _tweens.Add(Tween.AnchoredPosition(container, _initialPosition, transitionDuration));
+    }
+
+    public void Hide() =>
+        _tweens.Add(Tween.AnchoredPosition(container, _initialPosition + WayOut, transitionDuration)
+            .OnComplete(() => Listeners.Call(levelLifeNumberHiddenEvent)));
+
+    void OnLevelStarted() => _isLevelEnded = false;
+
+    void OnLevelEnded()
+    {
+        Hide();
+        _isLevelEnded = true;
+    }
+}

@@ -1,0 +1,12 @@
+using Lavafall.Engine;
+using Orvane;
+
+/// How many lives a player has and how fast they come back. Both are remote values.
+public class LifeReplenishmentSetting : DataAsset
+{
+    [Designer] StringVariable remoteConfigMaxLife;
+    [Designer] StringVariable remoteConfigLifeReplenishInterval;
+
+    public int MaxLife => remoteConfigMaxLife.As<int>();
+    public int NumberOfMinuteToReplenish => remoteConfigLifeReplenishInterval.As<int>();
+}
