@@ -30,6 +30,9 @@ sealed class TestGame : IDisposable
         [.. Array.FindAll(Array.ConvertAll(Directory.GetFiles(Path.Combine(Checkout.Content, folder), "*.json"),
             file => Path.GetFileNameWithoutExtension(file)), name => name != "assets")];
 
+    /// For a test that has caused an error: it must have been logged, and is forgiven.
+    internal void Forgive(string error) => Assert.True(errors.Remove(error), $"Not logged: {error}");
+
     public void Dispose()
     {
         Driver.Dispose();
