@@ -21,13 +21,17 @@ public static class StaticState
                 Empty(field, value);
     }
 
-    /// Every destroyed object that a static event still calls, as "Class.event -> object".
+    /// Every destroyed object that a static event, or a static table of callbacks, still calls, as
+    /// "Class.event -> object".
     public static List<string> StaleSubscribers()
     {
         var stale = new List<string>();
         foreach (var field in Fields())
-            if (field.GetValue(null) is Delegate calls)
-                Collect(calls, $"{field.DeclaringType!.Name}.{field.Name}", stale);
+            switch (field.GetValue(null))
+            {
+                case Delegate calls: Collect(calls, $"{field.DeclaringType!.Name}.{field.Name}", stale); break;
+                case IDictionary table: CollectTable(table, field.DeclaringType!.Name, stale); break;
+            }
         return stale;
     }
 
@@ -38,6 +42,13 @@ public static class StaticState
         foreach (var call in calls.GetInvocationList())
             if (OwnerOf(call) is { IsDestroyed: true } gone)
                 stale.Add($"{eventName} -> {gone}.{call.Method.Name}");
+    }
+
+    static void CollectTable(IDictionary table, string owner, List<string> stale)
+    {
+        foreach (DictionaryEntry row in table)
+            if (row.Value is IEnumerable<Delegate> callbacks)
+                foreach (var callback in callbacks) Collect(callback, $"{owner}.{row.Key}", stale);
     }
 
     /// The object whose method this is, also when the method is a lambda that has captured other things with it.

@@ -66,7 +66,16 @@ public static partial class UserData
 
     /// Speaks the saved language. At the first start that is the one of the device if the game knows it, else the
     /// first one; so it is when the saved one is no longer offered.
-    public static void LoadLanguageSetting(bool detectDeviceLanguage) => throw new NotImplementedException();
+    public static void LoadLanguageSetting(bool detectDeviceLanguage)
+    {
+        var known = LocaleSettings.AvailableLanguages;
+        var code = GetCurrentLanguage();
+        var language = known.Find(one => one.Code == code)
+            ?? (detectDeviceLanguage && code == "" ? known.Find(one => one.Name == Device.LanguageName) : null)
+            ?? known[0];
+        SetCurrentLanguage(language);
+        Locale.CurrentLanguage = language;
+    }
 
     /// Back to the first save file.
     public static void SwitchDefaultProfile() => Data.ChangeProfile(0);

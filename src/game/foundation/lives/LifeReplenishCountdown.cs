@@ -1,0 +1,56 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+
+/// Brings lives back over time and shows how long the next one takes. It looks at the clock once a second while it is
+/// enabled; what came back in the meantime is given at the first look.
+public class LifeReplenishCountdown : EngineComponent
+{
+    [Designer] IntVariable lifeNumberVariable;
+    [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
+
+    Text _text;
+
+    /// Shows its own words, such as "full", while there is nothing to count.
+    LocaleTextComponent _localeRemainingTime;
+
+    protected override void WhenCreated()
+    {
+        _text = GetComponent<Text>()!;
+        _localeRemainingTime = GetComponent<LocaleTextComponent>()!;
+    }
+
+    protected override void WhenEnabled() => StartRoutine(Counting());
+
+    /// Minutes and seconds, without the hours.
+    public static string FormatTimeSpan(TimeSpan time) => "{0:00}:{1:00}".Format(time.Minutes, time.Seconds);
+
+    IEnumerator Counting()
+    {
+        var second = Wait.Seconds(1);
+        while (true)
+        {
+            Count();
+            yield return second;
+        }
+    }
+
+    void Count()
+    {
+        var max = lifeReplenishmentSetting.MaxLife;
+        var isCounting = !LifeClock.IsInfinite && lifeNumberVariable.Value < max;
+        _localeRemainingTime.Enabled = !isCounting;
+        if (!isCounting) return;
+
+        var now = CommonUtil.GetCurrentTimestamp();
+        var minutes = lifeReplenishmentSetting.NumberOfMinuteToReplenish;
+        var (gained, stamp) = LifeClock.Count(LifeClock.Stamp, now, minutes);
+        if (gained > 0)
+        {
+            LifeClock.Stamp = stamp;
+            lifeNumberVariable.Value = Math.Min(lifeNumberVariable.Value + gained, max);
+            TrackingUtil.TrackEarnResource("item", "life", gained, "by_time", "replenish_life");
+        }
+        _text.Value = FormatTimeSpan(TimeSpan.FromSeconds(stamp + minutes * 60L - now));
+    }
+}
