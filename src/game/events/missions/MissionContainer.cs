@@ -21,7 +21,7 @@ public class MissionContainer : ScriptableVariableCustom
 
     public bool IsStartEvent => TimeFromStart() > TimeSpan.Zero;
     public bool IsCanResetEvent => TimeFromStart() < TimeSpan.Zero && lockLevel < LevelNumber;
-    int LevelNumber => levelCurrentIndex.Value + Data.Load("loop_level_cache_played", 0) + 1;
+    int LevelNumber => levelCurrentIndex.Value + UserData.LevelLoopCachePlayed + 1;
 
     public DateTime TimeStartDay
     {

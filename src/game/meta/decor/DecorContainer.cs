@@ -17,7 +17,7 @@ public class DecorContainer : ScriptableVariableCustom
     public bool isMaxRoom => CurrentRoomIndex == listRoomData.Length - 1;
 
     /// The player has the coins for something in this room.
-    public bool CanUpgrade => Data.Load("user_current_coin", 0) >= MinCoinNeedUpgrade();
+    public bool CanUpgrade => UserData.GetCurrentCoin() >= MinCoinNeedUpgrade();
 
     /// The coins for the cheapest piece that this room still lacks; more than anybody has when it is complete.
     public int MinCoinNeedUpgrade()

@@ -35,16 +35,10 @@ public class PuzzleChapterData : ScriptableVariableCustom
 /// One piece of a picture story.
 public class PuzzleUnitData : ScriptableVariableCustom
 {
-    [Designer] readonly Sprite spriteRender;
     [Designer] readonly Sprite spriteCollect;
-    [Designer] readonly Vector2 archorPosition;
 
     public bool IsUnlock { get => Load<bool>("IsUnlock"); set => Save("IsUnlock", value); }
 
-    /// In its chapter's picture.
-    public Sprite SpriteRender => spriteRender;
-
     /// As it comes out of a chest.
     public Sprite SpriteCollect => spriteCollect;
-    public Vector2 ArchorPosition => archorPosition;
 }
