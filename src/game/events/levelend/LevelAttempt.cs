@@ -1,0 +1,24 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// One try at a level, as the statistics know it: which level, how often before, since when, and with which pins.
+public class LevelAttempt : DataAsset
+{
+    [Designer] readonly IntVariable currentLevelIndex, timeRetryLevel;
+    [Designer] readonly StringVariable currentLevelPlayAttemptId, pinSequenceInLevel;
+
+    /// The level number that the player sees.
+    public int LevelNumber => currentLevelIndex.Value + UserData.LevelLoopCachePlayed + 1;
+
+    /// 0 until the levels begin anew; then which of them is played again.
+    public int LoopBy => UserData.LevelLoopCachePlayed != 0 ? currentLevelIndex.Value + 1 : 0;
+
+    /// `result` is "win", "lose", "quit" or "replay".
+    public void ReportEnd(string result, string loseBy = "null") => TrackingUtil.TrackLevelEnd(LevelNumber, LoopBy,
+        CommonUtil.GetMinisecondFromUnixTime(currentLevelPlayAttemptId.Value), timeRetryLevel.Value + 1,
+        pinSequenceInLevel.Value, result, loseBy, UserData.FeatureActive);
+
+    /// The time of the next try counts from now.
+    public void BeginNext() => currentLevelPlayAttemptId.Value = $"{CommonUtil.GetCurrentTimestamp()}";
+}

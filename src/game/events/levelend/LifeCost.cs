@@ -1,0 +1,27 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// What another try at a level costs: a life, unless the player has endless lives.
+public class LifeCost : DataAsset
+{
+    [Designer] readonly IntVariable currentLivesNumber;
+    [Designer] readonly AchievementTaskSO achievementLoseLive;
+
+    /// "false": the game is played without lives.
+    [Designer] readonly StringVariable remoteConfigIsUseLife;
+
+    static bool IsEndless => Data.Load("is_infinity_life", false);
+    bool IsInForce => !IsEndless && remoteConfigIsUseLife.As<bool>();
+
+    public bool CanPay => currentLivesNumber.Value > 0 || !IsInForce;
+
+    /// `placement` tells the statistics what the life was spent on.
+    public void Pay(string placement)
+    {
+        if (IsEndless) return;
+        if (CanPay) currentLivesNumber.Value--;
+        achievementLoseLive.AddTarget(1);
+        TrackingUtil.TrackSpendResource("item", "life", 1, "use", placement);
+    }
+}

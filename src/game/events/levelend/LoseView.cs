@@ -1,0 +1,183 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+using Orvane.Monetization;
+
+namespace Orvane.UI;
+
+/// The end of a lost level. It stands in the gameplay scene, switched off while a level is played. The player tries
+/// again for a life, skips the level for an ad, or leaves; a run in the chess tower is over, or goes on for an ad.
+public class LoseView : View
+{
+    [Designer] Button buttonHome, buttonReplay, buttonSkip, buttonBackChess, buttonReplayChess, buttonBuildAreaTask;
+    [Designer] readonly ScriptableEventLoadLevel loadLevelEvent;
+    [Designer] readonly ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, setDefaultCameraEvent;
+    [Designer] readonly ScriptableEventNoParam fadeInAfterWinLevelEvent, hideScreenEffectPopupEvent;
+    [Designer] readonly ScriptableEventNoParam showLifeShopPopupEvent, disableLoseNativeAdEvent;
+    [Designer] readonly ScriptableEventNoParam showChessTowerPopupEvent, backToHomeAfterShowChessTowerLevelEvent;
+    [Designer] readonly ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
+    [Designer] readonly FloatConstant fadeInAfterWinLevelDuration;
+    [Designer] readonly IntVariable levelMode, currentLevelIndex, timeRetryLevel;
+    [Designer] readonly StringVariable typeStartLevel, typeLoseLevel;
+    [Designer] readonly BoolVariable isWaitShowAreaTaskPopup;
+    [Designer] readonly LevelSetting levelSetting;
+    [Designer] readonly LevelAttempt levelAttempt;
+    [Designer] readonly LifeCost lifeCost;
+    [Designer] readonly AdsChecker adsChecker;
+    [Designer] readonly LevelBreak levelBreak;
+    [Designer] readonly RewardedOffer rewardedOffer;
+    [Designer] readonly WayHome wayHome;
+    [Designer] readonly ChessTowerContainer chessTowerContainer;
+
+    bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
+
+    protected override void WhenCreated()
+    {
+        buttonHome.OnClick.Add(OnButtonHomePressed);
+        buttonReplay.OnClick.Add(OnButtonReplayPressed);
+        buttonSkip.OnClick.Add(OnButtonSkipPressed);
+        buttonReplayChess.OnClick.Add(OnButtonReplayChessPressed);
+        buttonBackChess.OnClick.Add(OnButtonBackChessPressed);
+        buttonBuildAreaTask.OnClick.Add(OnButtonBuildAreaTaskPressed);
+    }
+
+    protected override void OnEnabled()
+    {
+        Initialize().Forget();
+        PlaySoundOpen();
+    }
+
+    public override Task Initialize()
+    {
+        SetButtons(true);
+        EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
+        var isTower = UserData.IsChessModeOpen;
+        buttonReplayChess.SceneObject.SetActive(isTower);
+        buttonBackChess.SceneObject.SetActive(isTower);
+        buttonReplay.SceneObject.SetActive(!isTower);
+        buttonSkip.SceneObject.SetActive(!isTower);
+        eventPauseMusic.Raise(AudioHandle.invalid);
+        adsChecker.ShowBanner(false, "lose_popup");
+        levelAttempt.ReportEnd("lose", typeLoseLevel.Value);
+        levelAttempt.BeginNext();
+        return Task.CompletedTask;
+    }
+
+    void OnButtonReplayPressed()
+    {
+        if (!lifeCost.CanPay)
+        {
+            disableLoseNativeAdEvent.Raise();
+            showLifeShopPopupEvent.Raise();
+            return;
+        }
+        SetButtons(false);
+        lifeCost.Pay("replay_level_on_lose");
+        timeRetryLevel.Value++;
+        typeStartLevel.Value = "lose_restart";
+        if (levelBreak.Begin(isLevelNormal: true, isWin: false)) Tween.Delay(LevelBreak.Seconds, Replay, this);
+        else Replay();
+    }
+
+    /// The loader still has the lost level.
+    void Replay()
+    {
+        fadeInAfterWinLevelEvent.Raise();
+        Tween.Delay(fadeInAfterWinLevelDuration.Value, ShowLevel, this);
+        Leave();
+        hideScreenEffectPopupEvent.Raise();
+    }
+
+    void ShowLevel()
+    {
+        setDefaultCameraEvent.Raise();
+        reCreateLevelLoadedEvent.Raise();
+        showUiGameplayEvent.Raise();
+        eventResumeMusic.Raise(AudioHandle.invalid);
+    }
+
+    void OnButtonSkipPressed()
+    {
+        typeStartLevel.Value = "lose_skip";
+        rewardedOffer.Take($"rewarded_skip_{CommonUtil.GetLevelModeInString(levelMode.Value)}", SkipLevel);
+    }
+
+    void OnButtonReplayChessPressed()
+    {
+        typeStartLevel.Value = "lose_skip";
+        rewardedOffer.Take("rewarded_replay_chess_level", SkipLevel);
+    }
+
+    void SkipLevel() => ShowNextLevel().Forget();
+
+    async Task ShowNextLevel()
+    {
+        SetButtons(false);
+        if (IsLevelNormal) LevelAdvance.Advance(currentLevelIndex, levelSetting.TotalLevel);
+        var level = await loadLevelEvent.Load(IsLevelNormal ? currentLevelIndex.Value : 0);
+        if (this == null) return;
+        if (level == null)
+        {
+            buttonHome.Interactable = true;
+            return;
+        }
+        ShowLevel();
+        Leave();
+        hideScreenEffectPopupEvent.Raise();
+    }
+
+    void OnButtonBackChessPressed()
+    {
+        if (!UserData.IsChessModeOpen) return;
+        typeStartLevel.Value = "lose_restart";
+        if (lifeCost.CanPay) lifeCost.Pay("replay_level_on_lose");
+        LoseTower();
+        timeRetryLevel.Value++;
+        showChessTowerPopupEvent.Raise();
+        eventResumeMusic.Raise(AudioHandle.invalid);
+        SceneObject.SetActive(false);
+    }
+
+    void LoseTower()
+    {
+        chessTowerContainer.CurrentLevelIndex++;
+        chessTowerContainer.IsLose = true;
+    }
+
+    void OnButtonHomePressed()
+    {
+        if (!UserData.IsChessModeOpen)
+        {
+            PlaySoundClose();
+            GoHome();
+            return;
+        }
+        LoseTower();
+        backToHomeAfterShowChessTowerLevelEvent.Raise();
+        Leave();
+    }
+
+    void OnButtonBuildAreaTaskPressed()
+    {
+        isWaitShowAreaTaskPopup.Value = true;
+        GoHome();
+    }
+
+    void GoHome() => wayHome.Go(() =>
+    {
+        SceneObject.SetActive(false);
+        hideScreenEffectPopupEvent.Raise();
+    }).Forget();
+
+    void Leave()
+    {
+        PlaySoundClose();
+        SceneObject.SetActive(false);
+    }
+
+    void SetButtons(bool usable)
+    {
+        foreach (var button in (Button[])[buttonHome, buttonReplay, buttonSkip, buttonBackChess, buttonReplayChess,
+            buttonBuildAreaTask])
+            button.Interactable = usable;
+    }
+}

@@ -1,0 +1,74 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// Asks whether the player really wants to leave or restart the level, because either costs a life. When the level is
+/// lost meanwhile, there is nothing left to ask.
+public class QuitLevelView : View
+{
+    [Designer] readonly LocaleTextComponent title, quitButtonText;
+    [Designer] readonly Button closeButton, quitLevelButton;
+    [Designer] readonly ScriptableEventNoParam quitLevelEvent, replayLevelEvent, loseLevelEvent, showLifeShopPopupEvent;
+    [Designer] readonly StringVariable quitLevelTypeVariable;
+    [Designer] readonly IntVariable timeRetryLevel;
+    [Designer] readonly LevelAttempt levelAttempt;
+    [Designer] readonly LifeCost lifeCost;
+    [Designer] readonly LocaleText quitLevelText, replayLevelText, quitText, replayText;
+
+    bool isLevelEnded;
+
+    /// Called after the popup has closed, unless the level ended first.
+    public Action? ActionClose { get; set; }
+
+    bool IsQuit => quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.BackToMenu);
+
+    protected override void WhenCreated() => loseLevelEvent.OnRaised += SetIsLevelEnded;
+    protected override void WhenDestroyed() => loseLevelEvent.OnRaised -= SetIsLevelEnded;
+
+    public override Task Initialize()
+    {
+        quitLevelButton.OnClick.Add(IsQuit ? Quit : Replay);
+        closeButton.OnClick.Add(OnButtonClosePressed);
+        title.Variable = IsQuit ? quitLevelText : replayLevelText;
+        quitButtonText.Variable = IsQuit ? quitText : replayText;
+        return Task.CompletedTask;
+    }
+
+    /// The scene change that follows takes the popup away.
+    void Quit()
+    {
+        if (isLevelEnded) return;
+        lifeCost.Pay("quit_level");
+        timeRetryLevel.Value++;
+        levelAttempt.ReportEnd("quit");
+        levelAttempt.BeginNext();
+        quitLevelEvent.Raise();
+    }
+
+    /// Without a life, the shop opens over this popup.
+    void Replay()
+    {
+        if (isLevelEnded) return;
+        if (quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.EndPopup)) OnButtonClosePressed();
+        else if (!lifeCost.CanPay) showLifeShopPopupEvent.Raise();
+        else
+        {
+            lifeCost.Pay("replay_level");
+            levelAttempt.ReportEnd("replay");
+            replayLevelEvent.Raise();
+            OnButtonClosePressed();
+        }
+    }
+
+    void OnButtonClosePressed()
+    {
+        PlaySoundClose();
+        this.ClosePopup(ActionClose);
+    }
+
+    void SetIsLevelEnded()
+    {
+        isLevelEnded = true;
+        this.ClosePopup();
+    }
+}

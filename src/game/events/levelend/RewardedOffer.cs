@@ -1,0 +1,27 @@
+using Lavafall.Engine;
+using Orvane.Monetization;
+
+namespace Orvane.SceneFlow;
+
+/// Something for an ad that the player chooses to watch. An ad that is not watched to its end gives nothing.
+public class RewardedOffer : DataAsset
+{
+    [Designer] readonly RewardVariable rewardVariable;
+    [Designer] readonly StringVariable currentRewardedAdPlacement;
+
+    /// Whether the reward comes without an ad.
+    public static bool IsFree => AdStatic.IsRemoveRewardedAd;
+
+    /// `placement` tells the statistics where the ad was offered.
+    public void Take(string placement, Action reward)
+    {
+        if (IsFree)
+        {
+            reward();
+            return;
+        }
+        currentRewardedAdPlacement.Value = placement;
+        TrackingUtil.TrackAdClick(placement);
+        rewardVariable.Context().Show().OnCompleted(reward);
+    }
+}

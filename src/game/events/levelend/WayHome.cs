@@ -1,0 +1,18 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// Leaves the level for the home scene, behind the cover that hides the change of scenes.
+public class WayHome : DataAsset
+{
+    [Designer] readonly ScriptableEventString changeSceneEvent;
+
+    /// `underCover` is called when nobody sees the scene any more.
+    public async Task Go(Action underCover)
+    {
+        await SceneTransitionPopup.Cover();
+        underCover();
+        changeSceneEvent.Raise("menu");
+    }
+}

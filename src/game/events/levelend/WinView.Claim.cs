@@ -1,0 +1,146 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane.Component;
+using Orvane.Monetization;
+
+namespace Orvane.UI;
+
+// The player takes the coins, once or for an ad five times, and goes on: to the chess tower, to a cut-scene, or to the
+// next level in the same scene. The other way out leads home.
+public partial class WinView
+{
+    const int ManyTimes = 5;
+    const float CoinFlight = 2, Closing = 0.6f;
+
+    [Designer] readonly ScriptableEventVfxMagnet fxCoinSpawnEvent;
+    [Designer] readonly ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, showCutSceneEvent;
+    [Designer] readonly ScriptableEventNoParam fadeInAfterWinLevelEvent, showTransitionOverlayInLevelEvent;
+    [Designer] readonly ScriptableEventNoParam closeWinPopupEvent, showChessTowerPopupEvent;
+    [Designer] readonly ScriptableEventNoParam disableWinNativeAdEvent, callRequestDP01Event;
+    [Designer] readonly FloatConstant fadeInAfterWinLevelDuration;
+    [Designer] readonly ListCutSceneData listCutSceneData;
+    [Designer] readonly AdsChecker adsChecker;
+    [Designer] readonly LevelBreak levelBreak;
+    [Designer] readonly RewardedOffer rewardedOffer;
+    [Designer] readonly WayHome wayHome;
+    [Designer] readonly StringVariable typeStartLevel;
+    [Designer] readonly BoolVariable isWaitShowAreaTaskPopup;
+
+    /// "true" has the coins wait for the ad between the levels.
+    [Designer] readonly StringVariable isShowInterImmediateAfterClick;
+
+    bool isClaimed;
+
+    void OnButtonContinuePressed() => Claim(coins, "level_claim_coin");
+
+    void OnButtonVideoX5Pressed()
+    {
+        AdStatic.IsCanShowFullscreenAfterReward = !adsChecker.IsInterAfterReward();
+        AdStatic.IsShowRewardOnWin = true;
+        rewardedOffer.Take($"rewarded_claim_x5_coin_{CommonUtil.GetLevelModeInString(levelMode.Value)}",
+            () => Claim(coins * ManyTimes, "level_claim_coin_rewarded"));
+    }
+
+    /// An ad may end after the player has gone on without it: one claim is enough.
+    void Claim(int amount, string placement)
+    {
+        if (isClaimed) return;
+        isClaimed = true;
+        buttonContinue.Interactable = false;
+        buttonContinue.SceneObject.SetActive(false);
+        SetSideButtons(false);
+        TrackingUtil.TrackEarnResource("currency", "coin", amount, "reward", placement);
+        StartRoutine(GoOn(amount));
+    }
+
+    IEnumerator GoOn(int amount)
+    {
+        var isAdFirst = isShowInterImmediateAfterClick.As<bool>();
+        if (!isAdFirst) yield return Collect(amount);
+        disableWinNativeAdEvent.Raise();
+        if (!isAdFirst) yield return WaitForNextLevel();
+
+        typeStartLevel.Value = "win";
+        if (levelBreak.Begin(IsLevelNormal, isWin: true))
+        {
+            yield return Wait.Seconds(LevelBreak.Seconds);
+            AskForSegment();
+        }
+        if (isAdFirst)
+        {
+            yield return Collect(amount);
+            yield return WaitForNextLevel();
+        }
+
+        if (nextLevel!.Result == null) buttonHome.Interactable = true;
+        else ShowWhatComesNext();
+    }
+
+    IEnumerator Collect(int amount)
+    {
+        UserData.AddCoin(amount);
+        fxCoinSpawnEvent.Raise(Vector2.Zero, amount);
+        yield return Wait.Seconds(CoinFlight);
+    }
+
+    object WaitForNextLevel() => Wait.Until(() => nextLevel is { IsCompleted: true });
+
+    /// Once in the life of an installation, after its first ad between levels.
+    void AskForSegment()
+    {
+        if (Data.Load("total_interstitial_count", 0) == 0 || Data.Load("isFirstTrackDp01", false)) return;
+        Data.Save("isFirstTrackDp01", true);
+        callRequestDP01Event.Raise();
+    }
+
+    void ShowWhatComesNext()
+    {
+        if (UserData.IsChessModeOpen)
+        {
+            Close();
+            showChessTowerPopupEvent.Raise();
+        }
+        else if (IsLevelNormal && HasCutScene(currentLevelIndex.Value))
+        {
+            Close();
+            showTransitionOverlayInLevelEvent.Raise();
+            After(fadeInAfterWinLevelDuration, showCutSceneEvent.Raise);
+        }
+        else
+        {
+            fadeInAfterWinLevelEvent.Raise();
+            After(fadeInAfterWinLevelDuration, () =>
+            {
+                reCreateLevelLoadedEvent.Raise();
+                showUiGameplayEvent.Raise();
+                Close();
+            });
+        }
+    }
+
+    bool HasCutScene(int level) =>
+        listCutSceneData.data.Exists(scene => scene.level == level && scene.startType == ECutSceneStartType.END_LEVEL);
+
+    /// The popup may be switched off by then.
+    void After(FloatConstant seconds, Action next) => Tween.Delay(seconds.Value, next, this);
+
+    void Close()
+    {
+        PlaySoundClose();
+        Tween.Delay(Closing, DisableThisPopup, this);
+        eventResumeMusic.Raise(AudioHandle.invalid);
+    }
+
+    void OnButtonHomePressed()
+    {
+        PlaySoundClose();
+        wayHome.Go(closeWinPopupEvent.Raise).Forget();
+    }
+
+    void OnButtonBuildAreaTaskPressed()
+    {
+        UserData.AddCoin(coins);
+        isWaitShowAreaTaskPopup.Value = true;
+        OnButtonHomePressed();
+    }
+}

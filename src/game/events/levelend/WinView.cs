@@ -1,0 +1,109 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane.Component;
+using Orvane.LevelSystem;
+
+namespace Orvane.UI;
+
+/// The end of a won level. It stands in the gameplay scene, switched off while a level is played; each time it is
+/// switched on, the player moves on by a level, which is loaded while the coins are counted. This file opens it;
+/// WinView.Claim.cs leads on to what comes next.
+public partial class WinView : View
+{
+    const float LoadDelay = 1, ButtonsDelay = 1.5f, ButtonGrowth = 0.2f;
+
+    [Designer] Button buttonHome, buttonVideoX5, buttonContinue, buttonBuildAreaTask;
+    [Designer] Transform coinGroupRT;
+
+    /// The coins for a level in which none could be gathered.
+    [Designer] readonly int numberCoinReceive = 100;
+    [Designer] readonly IntVariable coinBonusWinValue;
+    [Designer] Text textCoinReward, textCoinRewardx5;
+
+    [Designer] readonly IntVariable levelMode, currentLevelIndex, timeRetryLevel;
+    [Designer] readonly LevelSetting levelSetting;
+    [Designer] readonly LevelAttempt levelAttempt;
+    [Designer] readonly ChessTowerContainer chessTowerContainer;
+    [Designer] readonly ScriptableEventLoadLevel eventLoadLevel;
+    [Designer] readonly ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
+    [Designer] readonly ScriptableEventNoParam ChessTowerPopupMatchFinishEvent;
+
+    /// Where coins fly to, for the counters of the level too.
+    [Designer] readonly Vector2Variable coinGroupPosition;
+
+    Task<LevelComponent?>? nextLevel;
+    int coins;
+
+    bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
+
+    protected override void WhenCreated()
+    {
+        buttonVideoX5.OnClick.Add(OnButtonVideoX5Pressed);
+        buttonHome.OnClick.Add(OnButtonHomePressed);
+        buttonContinue.OnClick.Add(OnButtonContinuePressed);
+        buttonBuildAreaTask.OnClick.Add(OnButtonBuildAreaTaskPressed);
+    }
+
+    protected override void OnEnabled()
+    {
+        Initialize().Forget();
+        PlaySoundOpen();
+        ChessTowerPopupMatchFinishEvent.OnRaised += DisableThisPopup;
+    }
+
+    protected override void OnDisabled() => ChessTowerPopupMatchFinishEvent.OnRaised -= DisableThisPopup;
+
+    public override Task Initialize()
+    {
+        nextLevel = null;
+        isClaimed = buttonContinue.Interactable = false;
+        SetSideButtons(false);
+        levelAttempt.ReportEnd("win");
+        if (IsLevelNormal) Advance();
+        EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
+        eventPauseMusic.Raise(AudioHandle.invalid);
+
+        coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
+        textCoinReward.Value = $"{coins}";
+        textCoinRewardx5.Value = $"{coins * ManyTimes}";
+
+        levelAttempt.BeginNext();
+        timeRetryLevel.Value = 0;
+        // The level just won has the number that the next one's index and the loops add up to.
+        TrackingUtil.TrackingLevelCompleteAdjust(currentLevelIndex.Value + UserData.LevelLoopCachePlayed);
+        adsChecker.ShowBanner(false, "win_popup");
+
+        StartRoutine(ShowButtons());
+        StartRoutine(LoadNextLevel());
+        return Task.CompletedTask;
+    }
+
+    void Advance()
+    {
+        LevelAdvance.Advance(currentLevelIndex, levelSetting.TotalLevel);
+        if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
+        UserData.AddCurrentPointRace(1);
+    }
+
+    IEnumerator LoadNextLevel()
+    {
+        yield return Wait.Seconds(LoadDelay);
+        if (coinGroupPosition.Value == Vector2.Zero) coinGroupPosition.Value = coinGroupRT.Position2D;
+        nextLevel = eventLoadLevel.Load(IsLevelNormal ? currentLevelIndex.Value : 0);
+    }
+
+    IEnumerator ShowButtons()
+    {
+        var button = buttonContinue.Transform;
+        button.LocalScale = Vector3.Zero;
+        yield return Wait.Seconds(ButtonsDelay);
+        SetSideButtons(true);
+        buttonContinue.SceneObject.SetActive(true);
+        Tween.Scale(button, 1, ButtonGrowth).OnComplete(() => buttonContinue.Interactable = true);
+    }
+
+    void SetSideButtons(bool usable) =>
+        buttonHome.Interactable = buttonVideoX5.Interactable = buttonBuildAreaTask.Interactable = usable;
+
+    void DisableThisPopup() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,79 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// The shop that fills up the player's lives: free once a day, then for an ad or for coins. Whoever closes it in a level
+/// without a life left goes home.
+public class LifeShopView : View
+{
+    [Designer] readonly Button closeButton, buttonAd, buttonRefill, buttonFreeLive;
+    [Designer] readonly Image refillPicture;
+    [Designer] readonly Text refillPrice;
+    [Designer] readonly int refillLifeCost = 900;
+    [Designer] readonly IntVariable lifeNumberVariable;
+    [Designer] readonly LifeReplenishmentSetting lifeReplenishmentSetting;
+    [Designer] readonly ScriptableEventNoParam eventUpdateCoin, quitLevelEvent;
+    [Designer] readonly BoolVariable isInLevelVariable;
+    [Designer] readonly RewardedOffer rewardedOffer;
+
+    /// Called once the shop has closed.
+    public Action? ActionClose { get; set; }
+
+    int MaxLife => lifeReplenishmentSetting.MaxLife;
+    bool IsFull => lifeNumberVariable.Value >= MaxLife;
+    bool CanBuy => UserData.GetCurrentCoin() >= refillLifeCost;
+
+    public override Task Initialize()
+    {
+        buttonAd.OnClick.Add(GetLifeByWatchingAd);
+        buttonRefill.OnClick.Add(GetLifeByCoin);
+        buttonFreeLive.OnClick.Add(GetFreeLife);
+        closeButton.OnClick.Add(OnButtonClosePressed);
+        refillPrice.Value = $"{refillLifeCost}";
+        refillPicture.Grey = !CanBuy;
+
+        var isFree = DailyLives.IsFree;
+        buttonFreeLive.SceneObject.SetActive(isFree);
+        buttonAd.SceneObject.SetActive(!isFree);
+        buttonRefill.SceneObject.SetActive(!isFree);
+        return Task.CompletedTask;
+    }
+
+    void GetFreeLife()
+    {
+        DailyLives.Take();
+        Refill("reward", "replenish_life_free");
+    }
+
+    void GetLifeByWatchingAd()
+    {
+        if (!IsFull)
+            rewardedOffer.Take("more_lives_popup", () => Refill("purchase", "replenish_life_by_watching_ad"));
+    }
+
+    void GetLifeByCoin()
+    {
+        if (IsFull || !CanBuy) return;
+        UserData.MinusCoin(refillLifeCost);
+        eventUpdateCoin.Raise();
+        Refill("exchange", "refill_life_by_coin");
+    }
+
+    void Refill(string reason, string placement)
+    {
+        lifeNumberVariable.Value = MaxLife;
+        TrackingUtil.TrackEarnResource("item", "life", MaxLife, reason, placement);
+        buttonFreeLive.Interactable = buttonAd.Interactable = buttonRefill.Interactable = false;
+        this.ClosePopup(ActionClose);
+    }
+
+    void OnButtonClosePressed()
+    {
+        PlaySoundClose();
+        this.ClosePopup(() =>
+        {
+            ActionClose?.Invoke();
+            if (isInLevelVariable.Value && lifeNumberVariable.Value <= 0) quitLevelEvent.Raise();
+        });
+    }
+}

@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+public enum ECutSceneType { GO_TASK, GO_LEVEL }
+public enum ECutSceneStartType { END_LEVEL, IN_HOME }
+
+/// Which levels begin with a cut-scene.
+public class ListCutSceneData : DataAsset
+{
+    [Designer] public readonly List<CutSceneData> data = [];
+}
+
+public class CutSceneData
+{
+    /// The index of the level.
+    [Designer] public readonly int level;
+    [Designer] public readonly ECutSceneType type;
+    [Designer] public readonly ECutSceneStartType startType;
+}
