@@ -37,20 +37,22 @@ public class LifeReplenishCountdown : EngineComponent
 
     void Count()
     {
-        var max = lifeReplenishmentSetting.MaxLife;
-        var isCounting = !LifeClock.IsInfinite && lifeNumberVariable.Value < max;
-        _localeRemainingTime.Enabled = !isCounting;
-        if (!isCounting) return;
-
-        var now = CommonUtil.GetCurrentTimestamp();
         var minutes = lifeReplenishmentSetting.NumberOfMinuteToReplenish;
-        var (gained, stamp) = LifeClock.Count(LifeClock.Stamp, now, minutes);
-        if (gained > 0)
-        {
-            LifeClock.Stamp = stamp;
-            lifeNumberVariable.Value = Math.Min(lifeNumberVariable.Value + gained, max);
-            TrackingUtil.TrackEarnResource("item", "life", gained, "by_time", "replenish_life");
-        }
-        _text.Value = FormatTimeSpan(TimeSpan.FromSeconds(stamp + minutes * 60L - now));
+        if (IsCounting) GiveWhatCameBack(minutes);
+        _localeRemainingTime.Enabled = !IsCounting;
+        if (!IsCounting) return;
+        var seconds = LifeClock.Stamp + minutes * 60L - CommonUtil.GetCurrentTimestamp();
+        _text.Value = FormatTimeSpan(TimeSpan.FromSeconds(Math.Max(0, seconds)));
+    }
+
+    bool IsCounting => !LifeClock.IsInfinite && lifeNumberVariable.Value < lifeReplenishmentSetting.MaxLife;
+
+    void GiveWhatCameBack(int minutes)
+    {
+        var (gained, stamp) = LifeClock.Count(LifeClock.Stamp, CommonUtil.GetCurrentTimestamp(), minutes);
+        if (gained == 0) return;
+        LifeClock.Stamp = stamp;
+        lifeNumberVariable.Value = Math.Min(lifeNumberVariable.Value + gained, lifeReplenishmentSetting.MaxLife);
+        TrackingUtil.TrackEarnResource("item", "life", gained, "by_time", "replenish_life");
     }
 }
