@@ -33,6 +33,9 @@ public class PinNormal : Pin, IPinMap
 
     public EStickMoveType StickMoveType => stickMoveType;
 
+    /// The way out, also on a mirrored board.
+    Vector3 ToKnob => Vector2.Normalize(Vector2.TransformNormal(-Vector2.UnitX, model.Transform.ToWorld)).ToVector3();
+
     /// Out, for good.
     public bool IsMoved { get; private set; }
 
@@ -45,8 +48,7 @@ public class PinNormal : Pin, IPinMap
         ActionClick?.Invoke(this);
         userStartPlayEvent.Raise();
         Play(soundClickPin);
-        var place = model.Transform;
-        Slide(place.Position - place.Right * disMax, disMax / speed).OnComplete(OnMovePinCompleted);
+        Slide(model.Transform.Position + ToKnob * disMax, disMax / speed).OnComplete(OnMovePinCompleted);
         pinPulledEvent?.Invoke();
         pinCheckMoveEvent.Raise(Order);
     }

@@ -1,0 +1,46 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// The stone walls of a board, built when it wakes from the lines along which they run. Where lines meet, the walls grow
+/// together. A line that ends where it begins is a room, with a cave inside.
+public sealed class Walls : Component
+{
+    [Designer] List<Vector2>[] lines;
+    [Designer] float thickness = 0.5f;
+    /// The radius of the corners.
+    [Designer] float corner = 0.5f;
+    /// The look of one wall: its lines get the way of the wall.
+    [Designer] SceneObject look;
+    [Designer] SceneObject cave;
+
+    protected override void WhenCreated()
+    {
+        foreach (var line in lines)
+        {
+            var way = RoundedLine.Trace(line, corner);
+            foreach (var picture in look.Copy(Transform).GetComponentsInChildren<LineRenderer>(includeInactive: true))
+                picture.SetPoints(way);
+            if (line[0] == line[^1]) Fill(way);
+            for (var i = 1; i < line.Count; i++) Build(line[i - 1], line[i]);
+        }
+    }
+
+    void Fill(ReadOnlySpan<Vector2> way)
+    {
+        var shape = cave.Copy(Transform).GetComponent<ShapeRenderer>()!;
+        shape.PointCount = way.Length;
+        for (var i = 0; i < way.Length; i++) shape.SetPoint(i, way[i]);
+    }
+
+    void Build(Vector2 from, Vector2 to)
+    {
+        var stone = new SceneObject("stone", Transform) { Layer = SceneObject.Layer, Tag = SceneObject.Tag };
+        stone.Transform.LocalPosition = ((from + to) / 2).ToVector3();
+        var way = to - from;
+        stone.Transform.LocalEulerAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees);
+        var body = stone.AddComponent<CapsuleCollider>();
+        body.Direction = CapsuleDirection.Horizontal;
+        body.Size = new(way.Length() + thickness, thickness);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The level is lost when its last bomb has gone off without catching a hero, a character or a target.
+public sealed class BombChecker : Component
+{
+    const float SecondsToSetUp = 0.5f;
+    const float SecondsToLoss = 4;
+
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] BombRuntimeS0 bombRuntimeS0;
+    [Designer] BoolVariable isLevelTransition;
+
+    int numBomb;
+    bool lastBlastWasWasted;
+
+    protected override void WhenCreated() => startLevelEvent.OnRaised += Begin;
+    protected override void WhenDestroyed() => startLevelEvent.OnRaised -= Begin;
+
+    void Begin()
+    {
+        startLevelEvent.OnRaised -= Begin;
+        StartRoutine(Watch());
+    }
+
+    IEnumerator Watch()
+    {
+        if (isLevelTransition.Value) yield return Wait.Until(() => !isLevelTransition.Value);
+        yield return Wait.Seconds(SecondsToSetUp);
+        numBomb = bombRuntimeS0.bombs.Count;
+        foreach (var bomb in bombRuntimeS0.bombs) bomb.ActionExplosion = Count;
+    }
+
+    void Count(List<IBomber> caught)
+    {
+        numBomb--;
+        // A bomb that only pops has caught nothing; the blast that popped it counts.
+        if (caught.Count > 0)
+            lastBlastWasWasted = !caught.Exists(static one => one is Character or KingCharacter or Target);
+        if (numBomb == 0 && lastBlastWasWasted) StartRoutine(Lose());
+    }
+
+    IEnumerator Lose()
+    {
+        yield return Wait.Seconds(SecondsToLoss);
+        loseLevelEvent.Raise();
+    }
+}
