@@ -6,8 +6,6 @@ namespace Lavafall;
 
 public sealed class PinRuntimeSetSO : RuntimeSetSO<Pin>;
 
-public sealed class CharacterRuntimeSetSO : RuntimeSetSO<Character>;
-
 public sealed class BombRuntimeS0 : RuntimeSetSO<Bomb>
 {
     public List<Bomb> bombs => Items;
