@@ -1,32 +1,28 @@
-namespace Lavafall.Engine.Tests;
+using Lavafall.Engine;
+
+namespace Lavafall.Game.Tests;
 
 /// Uses every widget of the gallery as a player does.
 public sealed class GalleryTests : IDisposable
 {
-    readonly TestRuntime game = new(Checkout.Content);
+    readonly TestGame game = new(scene: "samples/gallery");
     readonly GameDriver player;
-    readonly Transform gallery;
 
     public GalleryTests()
     {
-        player = new(game.Runtime);
-        gallery = Content.Make("screens/gallery").Transform;
+        player = game.Driver;
         player.Run(0.1f);
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        Assert.Empty(game.Errors);
-    }
+    public void Dispose() => game.Dispose();
 
     T Find<T>(string name) where T : class => player.Find(name).GetComponentInChildren<T>(includeInactive: true)!;
 
-    void Type(string text) => game.Runtime.InputQueue.Text(text);
+    void Type(string text) => player.Game.InputQueue.Text(text);
 
     void Press(params ReadOnlySpan<Key> keys)
     {
-        foreach (var key in keys) game.Runtime.InputQueue.Key(key);
+        foreach (var key in keys) player.Game.InputQueue.Key(key);
         player.RunFrame();
     }
 
@@ -39,10 +35,10 @@ public sealed class GalleryTests : IDisposable
         locked.OnClick.Add(() => clicks += 100);
         var face = play.GetComponent<Image>()!;
 
-        game.Runtime.InputQueue.Press(Canvas.ToScreen(play.Transform.Position2D));
+        player.Game.InputQueue.Press(Canvas.ToScreen(play.Transform.Position2D));
         player.RunFrame();
         Assert.Equal("ui/btn-green-pressed", face.Sprite!.Name);
-        game.Runtime.InputQueue.Release(Canvas.ToScreen(play.Transform.Position2D));
+        player.Game.InputQueue.Release(Canvas.ToScreen(play.Transform.Position2D));
         player.RunFrame();
         Assert.Equal("ui/btn-green", face.Sprite!.Name);
         player.Tap(locked.SceneObject);
@@ -65,15 +61,15 @@ public sealed class GalleryTests : IDisposable
         Assert.True(name.IsFocused);
         player.RunFrame();
         Assert.Equal("Zofia <color=", name.Text);
-        game.Runtime.InputQueue.Key(Key.A, with: KeyModifiers.Control);
-        game.Runtime.InputQueue.Key(Key.X, with: KeyModifiers.Control);
-        game.Runtime.InputQueue.Key(Key.V, with: KeyModifiers.Control);
-        game.Runtime.InputQueue.Key(Key.V, with: KeyModifiers.Control);
+        player.Game.InputQueue.Key(Key.A, with: KeyModifiers.Control);
+        player.Game.InputQueue.Key(Key.X, with: KeyModifiers.Control);
+        player.Game.InputQueue.Key(Key.V, with: KeyModifiers.Control);
+        player.Game.InputQueue.Key(Key.V, with: KeyModifiers.Control);
         player.RunFrame();
         Assert.Equal("Zofia <color=", name.Text);
 
-        game.Runtime.InputQueue.Key(Key.Home);
-        for (var i = 0; i < 5; i++) game.Runtime.InputQueue.Key(Key.Right, with: KeyModifiers.Shift);
+        player.Game.InputQueue.Key(Key.Home);
+        for (var i = 0; i < 5; i++) player.Game.InputQueue.Key(Key.Right, with: KeyModifiers.Shift);
         Press(Key.Backspace, Key.Enter);
         Assert.Equal([" <color="], written);
         Assert.False(name.IsFocused);

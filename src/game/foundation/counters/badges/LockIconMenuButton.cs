@@ -1,0 +1,38 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// Keeps a button of the menu locked until the player has reached its level. Decided once, when the menu appears.
+public class LockIconMenuButton : GameComponent
+{
+    [Designer] Button buttonLock;
+    [Designer] IntVariable levelCurrentIndex;
+    [Designer] SceneObject lockIcon;
+
+    /// The first level number, as the player sees it, at which the button works.
+    [Designer] int levelUnlock = 12;
+
+    /// Hidden while locked.
+    [Designer] SceneObject? objectDeactive;
+    [Designer] LocaleTextComponent textLock;
+
+    /// The feature's name in the statistics, which are told when the player first finds it open.
+    [Designer] string popupName = "";
+
+    protected override void WhenCreated()
+    {
+        var isLocked = levelCurrentIndex.Value + UserData.LevelLoopCachePlayed + 1 < levelUnlock;
+        lockIcon.SetActive(isLocked);
+        if (isLocked)
+        {
+            textLock.UpdateArgs($"{levelUnlock}");
+            buttonLock.Interactable = false;
+            objectDeactive.Alive()?.SetActive(false);
+        }
+        else if (popupName != "" && !Data.Load("is_first_show" + popupName, false))
+        {
+            Data.Save("is_first_show" + popupName, true);
+            TrackingUtil.TrackFeatureFirstShow(popupName);
+        }
+    }
+}
