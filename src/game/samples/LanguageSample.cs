@@ -1,0 +1,27 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.SampleScenes;
+
+/// Changes the language of a page, and moves its bar a step on.
+public class LanguageSample : Component
+{
+    [Designer] ProcessUI bar;
+    [Designer] LocaleTextComponent level;
+
+    public void Speak(string code) => Locale.CurrentLanguage = Language.Parse(code);
+
+    public void Advance()
+    {
+        var next = bar.IsFull ? 0 : bar.ValueCurrent + 1;
+        bar.Run(next, 0.5f, () => bar.UpdateUI(next));
+        level.UpdateArgs($"{next}");
+    }
+
+    protected override void WhenStarted()
+    {
+        bar.Init(3, 10);
+        level.UpdateArgs("3");
+    }
+}
