@@ -68,11 +68,14 @@ ref struct ContentReader
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
             var key = Text();
-            if (members.Exists(member => member.Key == key))
-                throw new ContentException([new(file, Line(), key,
-                    "stands here twice; the names of an object differ")]);
             reader.Read();
-            members.Add(new(key, Value()));
+            var value = Value();
+            var older = members.Find(member => member.Key == key).Value;
+            if (older == null) members.Add(new(key, value));
+            else if (older.Kind != NodeKind.Text || value.Kind != NodeKind.Text || older.Text != value.Text)
+                throw new ContentException([new(file, value.Line, key,
+                    "stands here twice; the names of an object differ")]);
+            // Two people have added the same line: nothing is wrong with it.
         }
         return members;
     }
