@@ -75,6 +75,8 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
                 continue;
             }
             var component = (Component)Activator.CreateInstance(type)!;
+            if (component is Widget && made.GetComponent<Widget>() is { } first)
+                Tell(made, node, $"an object can be only one widget; this is a {first.GetType().Name} already");
             made.Attach(component);
             if (body["enabled"] is { Kind: NodeKind.Truth } enabled) component.Enabled = enabled.Truth;
             else if (body["enabled"] is { } other) Tell(made, other, $"{name}.enabled: {other} is not true or false");

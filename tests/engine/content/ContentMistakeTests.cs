@@ -30,6 +30,7 @@ public sealed class ContentMistakeTests : IDisposable
     [InlineData("""{ "use": "lost" }""", "there is no file \"lost\"")]
     [InlineData("""{ "layer": "Pin" }""", "there is no layer \"Pin\"")]
     [InlineData("""{ "att": [0, 0] }""", "did you mean \"at\"?")]
+    [InlineData("""{ "Button": {}, "Toggle": {} }""", "can be only one widget; this is a Button already")]
     [InlineData("""{ "children": { "a": null } }""", "there is nothing to remove")]
     [InlineData("""{ "at": [0, 0], "at": [1, 1] }""", "at: stands here twice")]
     [InlineData("""{ "": 1 }""", "an object has no \"\"")]
