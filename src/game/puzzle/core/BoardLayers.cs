@@ -7,5 +7,6 @@ public static class BoardLayers
 {
     public static int Pin => Layers.Index("Pin");
     public static int Ball => Layers.Index("Ball");
+    public static int Rope => Layers.Index("Rope");
     public static int Input => Layers.Index("Input");
 }

@@ -1,0 +1,84 @@
+using Lavafall;
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// The finger on a board of pins. In each frame of a press, the pin under it is pulled or the rope under it cut; a
+/// finger that slides on takes the next one too. Off from the outcome of a level to the start of the next.
+public class InputManager : GameComponent
+{
+    [Designer] SceneObject? trailTemplate;
+    [Designer] LayerMask layerInput;
+    [Designer] ScriptableEventNoParam recreateLevel;
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam winLevel;
+    [Designer] ScriptableEventNoParam loseLevel;
+    [Designer] BoolVariable isLevelTransition;
+
+    SceneObject? trail;
+    Pin? pin;
+    bool canTouch = true;
+
+    public void EnableTouch() => canTouch = true;
+    public void DisableTouch() => canTouch = false;
+    public void CheckTransition(bool isTransition) => canTouch = !isTransition;
+    public void Default() => trail?.SetActive(false);
+
+    protected override void WhenCreated()
+    {
+        trail = trailTemplate?.Copy();
+        Default();
+        recreateLevel.OnRaised += OnNewLevel;
+        startLevelEvent.OnRaised += OnNewLevel;
+        winLevel.OnRaised += DisableTouch;
+        loseLevel.OnRaised += DisableTouch;
+        isLevelTransition.OnValueChanged += CheckTransition;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        recreateLevel.OnRaised -= OnNewLevel;
+        startLevelEvent.OnRaised -= OnNewLevel;
+        winLevel.OnRaised -= DisableTouch;
+        loseLevel.OnRaised -= DisableTouch;
+        isLevelTransition.OnValueChanged -= CheckTransition;
+    }
+
+    protected override void Tick()
+    {
+        if (!canTouch) return;
+        if (!Pointer.IsHeld) Release();
+        else if (!Pointer.IsOverInterface) Touch(Camera.Main!.ScreenToWorld(Pointer.Position));
+    }
+
+    /// The hero of the new level may be on his way in already.
+    void OnNewLevel() => CheckTransition(isLevelTransition.Value);
+
+    void Release()
+    {
+        pin.Alive()?.UnSelect();
+        pin = null;
+        Default();
+    }
+
+    void Touch(Vector2 place)
+    {
+        if (trail != null)
+        {
+            trail.Transform.Position = new(place, 0);
+            trail.SetActive(true);
+        }
+        var touched = Physics.OverlapPoint(place, layerInput)?.SceneObject;
+        if (touched == null) return;
+        if (touched.Layer == BoardLayers.Pin)
+        {
+            pin = touched.GetComponentInParent<Pin>();
+            if (pin == null) return;
+            pin.Select();
+            pin.Move(new(place, 0));
+        }
+        else if (touched.Layer == BoardLayers.Rope)
+            touched.GetComponentInParent<RopeNode>()?.CutByMouse(new(place, 0), false);
+    }
+}

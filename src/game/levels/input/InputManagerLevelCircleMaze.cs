@@ -1,0 +1,89 @@
+using System.Collections;
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+public enum CircleMazeRotateDirection { Left, Right }
+
+/// Turns a round maze: a finger that moves sideways asks for turns, one that rests or leaves asks for a stop.
+public class InputManagerLevelCircleMaze : EngineComponent
+{
+    const float Pause = 0.02f;
+
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    /// In world units.
+    [Designer] float newInputThreshold;
+
+    bool isEnableInput = true, isRotating;
+    Vector2? firstTouchPoint;
+    Vector2 lastTouchPoint;
+
+    /// Where the gesture became one: above the maze or below it, a finger turns it the other way.
+    float gestureHeight;
+
+    /// With the height of the finger and the distance of the touches, which is always 1.
+    public static event Action<CircleMazeRotateDirection, float, float>? rotateCircleMazeEvent;
+    public static event Action? stopRotateCircleMazeEvent;
+
+    public void DisableInput() => isEnableInput = false;
+    public void PauseRotate() => stopRotateCircleMazeEvent?.Invoke();
+
+    public void StopRotate()
+    {
+        PauseRotate();
+        isRotating = false;
+    }
+
+    protected override void WhenCreated()
+    {
+        winLevelEvent.OnRaised += DisableInput;
+        loseLevelEvent.OnRaised += DisableInput;
+    }
+
+    protected override void WhenStarted() => StartRoutine(Detect());
+
+    protected override void WhenDestroyed()
+    {
+        winLevelEvent.OnRaised -= DisableInput;
+        loseLevelEvent.OnRaised -= DisableInput;
+    }
+
+    IEnumerator Detect()
+    {
+        while (true)
+        {
+            if (isEnableInput && Pointer.IsHeld && !Pointer.IsOverInterface)
+                Follow(Camera.Main!.ScreenToWorld(Pointer.Position));
+            else Release();
+            yield return Wait.Seconds(Pause);
+        }
+    }
+
+    void Release()
+    {
+        firstTouchPoint = null;
+        if (isRotating) StopRotate();
+    }
+
+    void Follow(Vector2 place)
+    {
+        if (firstTouchPoint == null)
+        {
+            firstTouchPoint = lastTouchPoint = place;
+            return;
+        }
+        var way = place.X - lastTouchPoint.X;
+        var hasMoved = MathF.Abs(way) > newInputThreshold;
+        if (hasMoved)
+        {
+            if (!isRotating) gestureHeight = place.Y;
+            isRotating = true;
+            rotateCircleMazeEvent?.Invoke(way > 0 ? CircleMazeRotateDirection.Right : CircleMazeRotateDirection.Left,
+                gestureHeight, 1);
+        }
+        else if (isRotating) PauseRotate();
+        if (isRotating) lastTouchPoint = place;
+    }
+}

@@ -1,0 +1,121 @@
+using Lavafall;
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// The finger as a blade: its path is a line on the board that pulls every pin and cuts every rope it touches.
+/// In platformer levels the lower part of the screen belongs to the joystick.
+public class InputManagerUsingSwipeCollider : GameComponent
+{
+    const float JoystickPart = 0.3f;
+    const int FramesForPoint = 4;
+
+    /// Makes a line of a single point, so that a tap touches what lies under it.
+    static readonly Vector2 nudge = new(0.02f);
+
+    [Designer] SceneObject? trailTemplate;
+    /// Its object lies at the origin: the points of the path are places on the board.
+    [Designer] EdgeCollider swipeCollider;
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam startLevelPlatformerEvent;
+    [Designer] ScriptableEventNoParam winLevel;
+    [Designer] ScriptableEventNoParam loseLevel;
+    [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
+    [Designer] BoolVariable isLevelTransition;
+
+    readonly List<Vector2> path = [];
+    SceneObject? trail;
+    Vector2 place;
+    bool isTouchable = true, isLevelPlatformer;
+    int frames;
+
+    public void EnableTouch()
+    {
+        EndPath();
+        isTouchable = true;
+    }
+
+    public void DisableTouch() => isTouchable = isLevelPlatformer = false;
+    public void SetIsLevelPlatformer() => isLevelPlatformer = true;
+
+    public void CheckTransition(bool isTransition)
+    {
+        if (isTransition) DisableTouch();
+        else EnableTouch();
+    }
+
+    protected override void WhenCreated()
+    {
+        trail = trailTemplate?.Copy();
+        EndPath();
+    }
+
+    protected override void OnEnabled()
+    {
+        startLevelEvent.OnRaised += OnNewLevel;
+        startLevelPlatformerEvent.OnRaised += SetIsLevelPlatformer;
+        winLevel.OnRaised += DisableTouch;
+        loseLevel.OnRaised += DisableTouch;
+        stopCheckInputManagerEvent.OnRaised += DisableTouch;
+        isLevelTransition.OnValueChanged += CheckTransition;
+    }
+
+    protected override void OnDisabled()
+    {
+        startLevelEvent.OnRaised -= OnNewLevel;
+        startLevelPlatformerEvent.OnRaised -= SetIsLevelPlatformer;
+        winLevel.OnRaised -= DisableTouch;
+        loseLevel.OnRaised -= DisableTouch;
+        stopCheckInputManagerEvent.OnRaised -= DisableTouch;
+        isLevelTransition.OnValueChanged -= CheckTransition;
+    }
+
+    protected override void Tick()
+    {
+        if (!isTouchable) return;
+        var isForJoystick = isLevelPlatformer && Pointer.Position.Y < JoystickPart * Screen.Height;
+        if (!Pointer.IsHeld || isForJoystick || Pointer.IsOverInterface)
+        {
+            EndPath();
+            return;
+        }
+        place = Camera.Main!.ScreenToWorld(Pointer.Position);
+        if (trail != null)
+        {
+            trail.Transform.Position = new(place, 0);
+            trail.SetActive(true);
+        }
+        if (path.Count == 0) Extend(place);
+        else if (++frames < FramesForPoint) return;
+        frames = 0;
+        Extend(place == path[^1] ? place + nudge : place);
+    }
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (other.SceneObject.GetComponentInParent<Pin>() is { } pin)
+        {
+            pin.Select();
+            pin.Move(new(place, 0));
+        }
+        other.GetComponent<RopeNode>()?.CutByMouse(new(place, 0), true);
+    }
+
+    void OnNewLevel() => CheckTransition(isLevelTransition.Value);
+
+    void Extend(Vector2 point)
+    {
+        path.Add(point);
+        swipeCollider.SetPoints(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(path));
+        swipeCollider.Enabled = path.Count > 1;
+    }
+
+    void EndPath()
+    {
+        trail?.SetActive(false);
+        path.Clear();
+        swipeCollider.SetPoints([]);
+        swipeCollider.Enabled = false;
+    }
+}
