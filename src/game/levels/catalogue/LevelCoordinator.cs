@@ -54,6 +54,7 @@ public class LevelCoordinator : GameComponent
         var level = template.GetComponent<LevelComponent>() ?? throw new InvalidDataException(
             $"The template {address} is no level: its root has no LevelNormal or other LevelComponent.");
         level.Init(number, currentLevelIndex);
+        template.GetComponent<LevelVariation>()?.Apply();
         if (nextLevelLoaded != null) previousLevelLoaded = nextLevelLoaded;
         return nextLevelLoaded = level;
     }

@@ -1,0 +1,45 @@
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// Makes another level of the same board: seen in a mirror, or with walls of another colour. It changes the loaded
+/// template once; copies then cost nothing more. Figures keep their form in the mirror and turn round instead.
+public class LevelVariation : EngineComponent
+{
+    const string WallSprites = "pieces/wall";
+
+    [Designer] bool mirrored;
+    [Designer] Color wallColor = Color.White;
+    bool isApplied;
+
+    internal void Apply()
+    {
+        if (isApplied) return;
+        isApplied = true;
+        if (wallColor != Color.White)
+            foreach (var picture in SceneObject.GetComponentsInChildren<SpriteRenderer>(includeInactive: true))
+                if (picture.Sprite?.Name.StartsWith(WallSprites, StringComparison.Ordinal) == true) picture.Color = wallColor;
+        if (!mirrored) return;
+        foreach (var part in Transform.Children)
+            if (part.GetComponent<Canvas>() == null) Mirror(part);
+    }
+
+    protected override void WhenStarted()
+    {
+        if (!mirrored) return;
+        foreach (var figure in SceneObject.GetComponentsInChildren<ITakeDame>()) figure.Flip();
+    }
+
+    static void Mirror(Transform part)
+    {
+        part.LocalPosition *= new Vector3(-1, 1, 1);
+        if (part.GetComponent<ITakeDame>() != null) return;
+        part.LocalEulerAngles *= new Vector3(1, 1, -1);
+        Turn(part);
+        foreach (var text in part.SceneObject.GetComponentsInChildren<BoardCanvas>(includeInactive: true))
+            Turn(text.Transform);
+    }
+
+    static void Turn(Transform part) => part.LocalScale *= new Vector3(-1, 1, 1);
+}
