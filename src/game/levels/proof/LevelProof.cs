@@ -4,7 +4,7 @@ namespace Lavafall;
 
 /// How this level is won, and how it is lost: the pins in the order in which they are pulled.
 /// `--solve` shows the first line; a test plays both lines of every level.
-public sealed class LevelProof : Component
+public sealed class LevelProof : EngineComponent
 {
     [Designer] ProofStep[] win = [];
     [Designer] ProofStep[] lose = [];

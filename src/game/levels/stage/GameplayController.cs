@@ -1,11 +1,227 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
 namespace Orvane.SceneFlow;
 
-/// Runs the gameplay scene around the level.
+/// Runs the gameplay scene around the level: the buttons, another try, the way to other levels and home. It keeps the
+/// first outcome that the level announces. The popups that it opens and the reports of a level have files of their own.
 public partial class GameplayController : GameComponent
 {
+    [Designer] Button buttonHome;
+    [Designer] Button buttonReplay;
+    /// For the developers.
+    [Designer] Button buttonSkipByAd;
+    [Designer] Button buttonPreviousByAd;
+
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
+    [Designer] ScriptableEventNoParam showLosePopupEvent;
+    [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent;
+    [Designer] ScriptableEventNoParam quitLevelEvent;
+    [Designer] ScriptableEventNoParam replayLevelEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
+    [Designer] ScriptableEventNoParam playChessTowerLevelEvent;
+    [Designer] ScriptableEventNoParam hideUIEvent;
+    [Designer] ScriptableEventNoParam showUIEvent;
+    [Designer] ScriptableEventNoParam showCutSceneEvent;
+    [Designer] ScriptableEventNoParam replayLevelButtonClicked;
+    [Designer] ScriptableEventNoParam backToHomeEvent;
+    [Designer] ScriptableEventNoParam setDefaultCameraEvent;
+    [Designer] ScriptableEventLoadLevel loadLevelEvent;
+    [Designer] ScriptableEventGetLevelCached getNextLevelCached;
+
+    [Designer] SceneObject levelRootHolder;
+    [Designer] ListCutSceneData listCutSceneData;
+    [Designer] WayHome wayHome;
+    [Designer] StringVariable remoteConfigIsUseLife;
+    [Designer] StringVariable quitLevelTypeVariable;
+    [Designer] BoolVariable isInGameplayScene;
+    [Designer] BoolVariable isGameplaySceneLoaded;
+    [Designer] BoolVariable isLevelTransition;
+    [Designer] IntVariable levelMode;
+    [Designer] IntVariable currentLevelIndex;
+
+    EGamePlayState state;
+
+    /// The player has made the first move of this level: leaving now costs a life.
+    bool isUserStartPlay;
+    bool isLoading;
+
     /// How the current level has ended.
     public enum EGamePlayState { IDLE, WIN, LOSE }
 
     /// Why the player leaves the level; the popup that asks whether he is sure reads the name.
     public enum QuitLevelType { BackToMenu, Replay, EndPopup }
+
+    bool IsLifeAtStake => !Data.Load("is_infinity_life", false) && remoteConfigIsUseLife.As<bool>();
+
+    protected override void OnEnabled() => trackingStartLevelEvent.OnRaised += OnTrackingStartLevel;
+    protected override void OnDisabled() => trackingStartLevelEvent.OnRaised -= OnTrackingStartLevel;
+
+    protected override void WhenCreated()
+    {
+        buttonHome.OnClick.Add(OnButtonMenuPressed);
+        buttonReplay.OnClick.Add(OnButtonReplayClicked);
+        buttonSkipByAd.OnClick.Add(OnButtonSkipByAdClicked);
+        buttonPreviousByAd.OnClick.Add(OnButtonPreviousByAdClicked);
+        if (!HeartSettings.EnableAdministrator)
+        {
+            buttonSkipByAd.SceneObject.SetActive(false);
+            buttonPreviousByAd.SceneObject.SetActive(false);
+        }
+        showWinPopupEvent.OnRaised += OnWinLevel;
+        showLosePopupEvent.OnRaised += OnLoseLevel;
+        reCreateLevelLoadedEvent.OnRaised += OnRecreateLevel;
+        quitLevelEvent.OnRaised += GoToMenu;
+        replayLevelEvent.OnRaised += Replay;
+        userStartPlayEvent.OnRaised += OnUserStartPlayEvent;
+        playChessTowerLevelEvent.OnRaised += OnPLayChessLevelEvent;
+        App.AddQuitCallback(OnQuit);
+        ListenToPopups();
+    }
+
+    protected override void WhenStarted()
+    {
+        if (LevelUtil.IsNormalLevel(levelMode) && listCutSceneData.data.Exists(scene => scene.level == currentLevelIndex.Value)) showCutSceneEvent.Raise();
+        isInGameplayScene.Value = isGameplaySceneLoaded.Value = true;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        showWinPopupEvent.OnRaised -= OnWinLevel;
+        showLosePopupEvent.OnRaised -= OnLoseLevel;
+        reCreateLevelLoadedEvent.OnRaised -= OnRecreateLevel;
+        quitLevelEvent.OnRaised -= GoToMenu;
+        replayLevelEvent.OnRaised -= Replay;
+        userStartPlayEvent.OnRaised -= OnUserStartPlayEvent;
+        playChessTowerLevelEvent.OnRaised -= OnPLayChessLevelEvent;
+        App.RemoveQuitCallback(OnQuit);
+        StopListeningToPopups();
+        isInGameplayScene.Value = false;
+    }
+
+    public void OnWinLevel()
+    {
+        if (state != EGamePlayState.IDLE) return;
+        End(EGamePlayState.WIN);
+        if (!Data.Load(FailKey, false))
+            Data.Save("total_level_first_try_win", Data.Load("total_level_first_try_win", 0) + 1);
+        isLevelTransition.ResetToInitialValue();
+    }
+
+    public void OnLoseLevel()
+    {
+        if (state != EGamePlayState.IDLE) return;
+        End(EGamePlayState.LOSE);
+        Data.Save(FailKey, true);
+    }
+
+    string FailKey => $"fail_in_level{currentLevelIndex.Value + 1}";
+
+    void End(EGamePlayState outcome)
+    {
+        state = outcome;
+        quitLevelTypeVariable.Value = nameof(QuitLevelType.EndPopup);
+        hideUIEvent.Raise();
+    }
+
+    public void OnUserStartPlayEvent() => isUserStartPlay = true;
+
+    public void OnButtonMenuPressed()
+    {
+        quitLevelTypeVariable.Value = nameof(QuitLevelType.BackToMenu);
+        if (isUserStartPlay && IsLifeAtStake)
+        {
+            ShowQuitLevelPopup();
+            return;
+        }
+        levelAttempt.ReportEnd("quit");
+        levelAttempt.BeginNext();
+        GoToMenu();
+    }
+
+    public void OnButtonReplayClicked()
+    {
+        quitLevelTypeVariable.Value = nameof(QuitLevelType.Replay);
+        if (IsLifeAtStake) ShowQuitLevelPopup();
+        else Replay();
+    }
+
+    /// The same level once more, at once: it is loaded already.
+    public void Replay()
+    {
+        if (getNextLevelCached.Raise() is not { } level) return;
+        timeRetryLevel.Value++;
+        PutOnStage(level);
+        typeStartLevel.Value = "replay";
+        trackingStartLevelEvent.Raise();
+    }
+
+    public void OnButtonSkipByAdClicked() => GoToLevel(currentLevelIndex.Value + 1).Forget();
+    public void OnButtonPreviousByAdClicked() => GoToLevel(Math.Max(currentLevelIndex.Value - 1, 0)).Forget();
+
+    async Task GoToLevel(int index)
+    {
+        if (isLoading) return;
+        isLoading = true;
+        try
+        {
+            levelAttempt.ReportEnd("quit");
+            levelAttempt.BeginNext();
+            var isNormal = LevelUtil.IsNormalLevel(levelMode);
+            var level = await loadLevelEvent.Raise(isNormal ? index : 0)!;
+            if (this == null || level == null) return;
+            if (isNormal) currentLevelIndex.Value = index;
+            PutOnStage(level);
+            ReportSkippedStart();
+        }
+        finally { isLoading = false; }
+    }
+
+    void PutOnStage(LevelComponent level)
+    {
+        BeginPlay();
+        isLevelTransition.ResetToInitialValue();
+        setDefaultCameraEvent.Raise();
+        levelRootHolder.Transform.RemoveAllChildren(force: true);
+        level.SceneObject.Copy(levelRootHolder.Transform);
+        replayLevelButtonClicked.Raise();
+    }
+
+    public void OnRecreateLevel()
+    {
+        BeginPlay();
+        ShowWantedPopup();
+    }
+
+    public void OnPLayChessLevelEvent()
+    {
+        BeginPlay();
+        Play().Forget();
+
+        async Task Play()
+        {
+            await loadLevelEvent.Raise(currentLevelIndex.Value)!;
+            if (this == null) return;
+            reCreateLevelLoadedEvent.Raise();
+            showUIEvent.Raise();
+        }
+    }
+
+    void BeginPlay()
+    {
+        state = EGamePlayState.IDLE;
+        isUserStartPlay = false;
+    }
+
+    public void GoToMenu()
+    {
+        backToHomeEvent.Raise();
+        isLevelTransition.ResetToInitialValue();
+        wayHome.Go(() => { }).Forget();
+    }
+
+    void OnQuit()
+    {
+        if (state == EGamePlayState.IDLE) levelAttempt.ReportEnd("quit");
+    }
 }

@@ -1,0 +1,75 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// Slides the level's background in from the side when the level starts. Meanwhile the board is hidden, touches do
+/// nothing and the interface is away.
+public class LevelTransition : GameComponent
+{
+    const float DelayWithoutConstant = 0.4f;
+    const float Overshoot = 0.07f, SettleTime = 0.5f;
+
+    [Designer] SceneObject? pinMap;
+    [Designer] SceneObject bgMap;
+    /// A nearer layer: it comes from twice as far and swings back a little.
+    [Designer] SceneObject? parallax;
+    [Designer] ScriptableEventNoParam hideUiGameplayEvent;
+    [Designer] ScriptableEventNoParam showUiGameplayEvent;
+    [Designer] BoolVariable isLevelTransition;
+    [Designer] FloatConstant? delayTimeBeforeLevelForAntiLag;
+    [Designer] float timeTransMap = 1;
+    [Designer] Ease moveEasing = Ease.Linear;
+    [Designer] Vector3 movePosition = new(8, 0, 0);
+    [Designer] bool isHidePinMapAfterTransition;
+
+    readonly List<Tween> tweens = [];
+    bool hasArrived;
+
+    public static event Action? levelTransitionCompletedEvent;
+
+    protected override void WhenCreated() => pinMap?.SetActive(false);
+
+    protected override void OnEnabled()
+    {
+        if (!hasArrived) isLevelTransition.Value = true;
+    }
+
+    protected override void WhenStarted()
+    {
+        hideUiGameplayEvent.Raise();
+        StartRoutine(Extension.WaitTime(delayTimeBeforeLevelForAntiLag?.Value ?? DelayWithoutConstant, Slide));
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        if (!hasArrived) isLevelTransition.Value = false;       // replayed on the way: touches work again
+    }
+
+    void Slide()
+    {
+        var how = new TweenOptions(timeTransMap) { Ease = moveEasing };
+        tweens.Add(SlideIn(bgMap.Transform, movePosition, bgMap.Transform.Position, how).OnComplete(Finish));
+        if (parallax == null) return;
+        var layer = parallax.Transform;
+        var place = layer.Position;
+        tweens.Add(SlideIn(layer, 2 * movePosition, place + new Vector3(Overshoot, 0, 0), how)
+            .OnComplete(() => tweens.Add(Tween.PositionX(layer, place.X, SettleTime))));
+    }
+
+    static Tween SlideIn(Transform layer, Vector3 offset, Vector3 to, TweenOptions how)
+    {
+        layer.Position += offset;
+        return Tween.Position(layer, to, how);
+    }
+
+    void Finish()
+    {
+        hasArrived = true;
+        if (!isHidePinMapAfterTransition) pinMap?.SetActive(true);
+        isLevelTransition.Value = false;
+        showUiGameplayEvent.Raise();
+        levelTransitionCompletedEvent?.Invoke();
+    }
+}

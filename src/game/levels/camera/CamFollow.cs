@@ -1,0 +1,127 @@
+using System.Collections;
+using Lavafall;
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// The eye on the level. It rests while the player thinks, goes near the hero when a level has ended, and can follow
+/// somebody who runs away. A new level or a cut-scene finds it in its place again.
+public class CamFollow : GameComponent
+{
+    const float FollowSeconds = 0.7f, FollowPause = 0.01f;
+
+    [Designer] ScriptableEventNoParam showPopupWinEvent;
+    [Designer] ScriptableEventNoParam showPopupLoseEvent;
+    [Designer] ScriptableEventNoParam closePuzzleStoryPopupEvent;
+    [Designer] ScriptableEventNoParam setDefaultCameraEvent;
+    [Designer] ScriptableEventNoParam cutSceneEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] FloatVariable zoomCameraSizeSO;
+    [Designer] PlayerRuntimeSetSO playerRuntime;
+    [Designer] CharacterRuntimeSetSO characterRuntime;
+    [Designer] BoolVariable isChestPuzzleInLevel;
+    [Designer] float duration = 1;
+    [Designer] Vector3 camPositionDefault;
+    [Designer] float camSizeDefault = Camera.RestingSize;
+    [Designer] float offsetY = 0.3f;
+    [Designer] float offCamSize = 1;
+
+    readonly List<Tween> tweens = [];
+    Camera mainCamera;
+    RoutineHandle? follow;
+    bool isCameraZooming;
+
+    protected override void WhenStarted()
+    {
+        mainCamera = GetComponent<Camera>()!;
+        showPopupWinEvent.OnRaised += OnCheckWinPopup;
+        showPopupLoseEvent.OnRaised += OnShowPopup;
+        closePuzzleStoryPopupEvent.OnRaised += OnShowPopup;
+        setDefaultCameraEvent.OnRaised += SetDefault;
+        cutSceneEvent.OnRaised += SetDefault;
+        loseLevelEvent.OnRaised += StopFollow;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        showPopupWinEvent.OnRaised -= OnCheckWinPopup;
+        showPopupLoseEvent.OnRaised -= OnShowPopup;
+        closePuzzleStoryPopupEvent.OnRaised -= OnShowPopup;
+        setDefaultCameraEvent.OnRaised -= SetDefault;
+        cutSceneEvent.OnRaised -= SetDefault;
+        loseLevelEvent.OnRaised -= StopFollow;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    public void OnCheckWinPopup()
+    {
+        if (!isChestPuzzleInLevel.Value) OnShowPopup();
+    }
+
+    /// Between the king and whoever is with him.
+    public void OnShowPopup()
+    {
+        var king = playerRuntime.KingCharacter;
+        if (king == null) StartZoom(Vector2.Zero);
+        else if (characterRuntime.Items is [var other, ..])
+            StartZoom(king.PositionCenter().XY() with { X = (king.PositionCenter().X + other.PositionCenter().X) / 2 });
+        else if (king.LoseType != ECharacterDieReason.DeathZone) StartZoom(king.PositionCenter().XY());
+    }
+
+    public void SetDefault()
+    {
+        StopFollow();
+        CommonUtil.StopAllTweens(tweens);
+        tweens.Clear();
+        isCameraZooming = false;
+        Transform.Position = camPositionDefault;
+        mainCamera.Size = camSizeDefault;
+    }
+
+    public void StartFollowEnemy(Transform enemy, float camZoomSize) => StartFollow(enemy, camZoomSize, 1, 0.05f);
+
+    public void StartFollowCharacter(Transform character, float camZoomSize, Vector2 offSet) =>
+        StartFollow(character, camZoomSize, offSet.X, 0.2f);
+
+    public void StopFollow()
+    {
+        follow?.Stop();
+        follow = null;
+    }
+
+    public void MoveCameraHorizontally(float endPositionX, float duration) =>
+        tweens.Add(Tween.PositionX(Transform, endPositionX, duration));
+
+    void StartZoom(Vector2 point)
+    {
+        if (isCameraZooming) return;
+        isCameraZooming = true;
+        tweens.Add(Tween.CameraSize(mainCamera, zoomCameraSizeSO.Value + offCamSize, duration));
+        tweens.Add(Tween.Position(Transform, new(point.X, point.Y - offsetY, Transform.Position.Z), duration)
+            .OnComplete(() => isCameraZooming = false));
+    }
+
+    void StartFollow(Transform target, float size, float offset, float approach)
+    {
+        StopFollow();
+        follow = StartRoutine(Follow(target, size, offset, approach));
+    }
+
+    /// Glides in from the right, then sticks to the target for as long as it exists.
+    IEnumerator Follow(Transform target, float size, float offset, float approach)
+    {
+        tweens.Add(Tween.CameraSize(mainCamera, size, FollowSeconds));
+        if (playerRuntime.KingCharacter is { } king)
+            tweens.Add(Tween.PositionY(Transform, king.Transform.Position.Y, FollowSeconds));
+        yield return Wait.Seconds(FollowPause);
+        var hasJoined = false;
+        while (target != null)
+        {
+            var way = target.Position.X + offset - Transform.Position.X;
+            hasJoined |= way >= 0;
+            Transform.Position += new Vector3(hasJoined ? way : way * approach, 0, 0);
+            yield return Wait.Seconds(FollowPause);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// The scene behind a level. Later levels dim it while the board is there, so that the board stands out.
+public class LevelBackgroundSelector : EngineComponent
+{
+    const float DarkAlpha = 240 / 255f, LightAlpha = 100 / 255f;
+
+    [Designer] BackdropRenderer backgroundRenderer;
+    [Designer] Renderer? fadeBackgroundRenderer;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] Sprite? backgroundSprite;
+    [Designer] float fadeDuration = 1;
+    [Designer] int minLevelToApplyFadeEffect;
+    [Designer] bool isForceShowFadeBackground;
+
+    readonly List<Tween> tweens = [];
+    bool isDimming;
+
+    public Sprite? BackgroundSprite => backgroundSprite;
+
+    public void FadeIn() => Fade(DarkAlpha);
+    public void FadeOut() => Fade(LightAlpha);
+
+    protected override void WhenCreated()
+    {
+        isDimming = isForceShowFadeBackground && currentLevelIndex.Value >= minLevelToApplyFadeEffect;
+        if (!isDimming) return;
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, FadeOut);
+        winLevelEvent.OnRaised += FadeIn;
+    }
+
+    protected override void WhenStarted()
+    {
+        if (backgroundSprite != null) backgroundRenderer.Scene = backgroundSprite;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (!isDimming) return;
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, FadeOut);
+        winLevelEvent.OnRaised -= FadeIn;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    void Fade(float to)
+    {
+        if (fadeBackgroundRenderer != null) tweens.Add(Tween.Alpha(fadeBackgroundRenderer, to, fadeDuration));
+    }
+}

@@ -1,0 +1,151 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// What the player has to do in a level.
+public enum LevelType { HelpTheKing, CollectCoin, DefeatEnemy, OpenChest, RescuePrincess }
+public enum ChallangeType { Normal, Hard }
+
+/// The banner above the board: the level's number and goal. It comes when the board is ready and makes way when the
+/// level ends or a popup needs the place. In a level of several boards it names the goal of each.
+public class LevelGoalSelector : EngineComponent
+{
+    const float HiddenAbove = 500, InPart = 0.7f, SettleSeconds = 0.02f;
+
+    [Designer] LevelType levelType;
+    [Designer] LocaleText HelpTheKingVariable;
+    [Designer] LocaleText collectCoinVariable;
+    [Designer] LocaleText defeatEnemiesVariable;
+    [Designer] LocaleText openChestVariable;
+    [Designer] LocaleText rescuePrincessVariable;
+    /// Instead of the goals above.
+    [Designer] LocaleText? customVariable;
+    /// One for each board.
+    [Designer] LocaleText[] listCustomVariable = [];
+    [Designer] ChallangeType challangeType;
+    [Designer] SceneObject? alertEffect;
+    [Designer] UIRect container;
+    [Designer] Text titleText;
+    [Designer] IntVariable levelMode;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam replayLevelButtonClicked;
+    [Designer] BoolVariable isLevelTransitionVariable;
+    [Designer] bool isForceLevelTransition;
+    [Designer] ScriptableEventNoParam showRatePopupEvent;
+    [Designer] ScriptableEventNoParam closeRatePopupEvent;
+    [Designer] float timeMoveOut = 1;
+
+    Vector2 initialPosition;
+    Tween slide, settle;
+    bool isLevelTransition, isLevelEnded;
+    int phaseIndex;
+
+    public static event Action? levelTypeHiddenEvent;
+
+    protected override void WhenCreated()
+    {
+        initialPosition = container.AnchoredPosition;
+        showRatePopupEvent.OnRaised += Hide;
+        closeRatePopupEvent.OnRaised += Show;
+        SetupVisual();
+        if (challangeType == ChallangeType.Hard) alertEffect?.Copy(container.Parent);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        showRatePopupEvent.OnRaised -= Hide;
+        closeRatePopupEvent.OnRaised -= Show;
+        slide.Stop();
+        settle.Stop();
+    }
+
+    protected override void WhenEnabled()
+    {
+        winLevelEvent.OnRaised += OnLevelEnded;
+        loseLevelEvent.OnRaised += OnLevelEnded;
+        replayLevelButtonClicked.OnRaised += OnLevelReplay;
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Show);
+        EventDispatcher.AddListener(EventDispatcherName.OnShowLevelType, Show);
+        EventDispatcher.AddListener(EventDispatcherName.OnHideLevelType, Hide);
+        if (!isLevelTransition) container.SceneObject.SetActive(true);
+    }
+
+    protected override void WhenDisabled()
+    {
+        winLevelEvent.OnRaised -= OnLevelEnded;
+        loseLevelEvent.OnRaised -= OnLevelEnded;
+        replayLevelButtonClicked.OnRaised -= OnLevelReplay;
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Show);
+        EventDispatcher.RemoveListener(EventDispatcherName.OnShowLevelType, Show);
+        EventDispatcher.RemoveListener(EventDispatcherName.OnHideLevelType, Hide);
+        container.SceneObject.SetActive(false);
+    }
+
+    public void SetupVisual()
+    {
+        if (listCustomVariable.Length > 0)
+        {
+            SetupVariable(listCustomVariable[Math.Min(phaseIndex, listCustomVariable.Length - 1)]);
+            return;
+        }
+        SetupVariable(customVariable ?? levelType switch
+        {
+            LevelType.CollectCoin => collectCoinVariable,
+            LevelType.DefeatEnemy => defeatEnemiesVariable,
+            LevelType.OpenChest => openChestVariable,
+            LevelType.RescuePrincess => rescuePrincessVariable,
+            _ => HelpTheKingVariable,
+        });
+        // By then the hero has said whether he walks in.
+        settle = Tween.Delay(SettleSeconds, () =>
+        {
+            isLevelTransition = isLevelTransitionVariable.Value || isForceLevelTransition;
+            if (isLevelTransition) container.SceneObject.SetActive(false);
+        });
+    }
+
+    public void SetupVariable(LocaleText goal)
+    {
+        var number = LevelUtil.IsNormalLevel(levelMode)
+            ? currentLevelIndex.Value + UserData.LevelLoopCachePlayed + 1 : 1;
+        titleText.Value = $"<color=black>Lvl {number}: {goal.Value}";
+    }
+
+    public void Show()
+    {
+        if (isLevelEnded) return;
+        slide.Stop();
+        container.AnchoredPosition = initialPosition + new Vector2(0, HiddenAbove);
+        container.SceneObject.SetActive(true);
+        slide = Tween.AnchoredPosition(container, initialPosition, timeMoveOut * InPart);
+    }
+
+    public void Hide()
+    {
+        slide.Stop();
+        slide = Tween.AnchoredPosition(container, initialPosition + new Vector2(0, HiddenAbove), timeMoveOut)
+            .OnComplete(() => levelTypeHiddenEvent?.Invoke());
+    }
+
+    public void OnLevelEnded()
+    {
+        Hide();
+        isLevelEnded = true;
+    }
+
+    public void OnLevelReplay()
+    {
+        if (isLevelTransition) Hide();
+    }
+
+    /// A level with several boards shows the next one.
+    public void OnPinMapShown(int index)
+    {
+        phaseIndex = index;
+        SetupVisual();
+        if (index > 0) Show();
+    }
+}

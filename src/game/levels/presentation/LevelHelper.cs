@@ -1,0 +1,112 @@
+using Lavafall.Engine;
+using Orvane.Monetization;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// The black that lies over the change from one level to the next, and the interface and banner that go while the hero
+/// walks in or the level has ended.
+public class LevelHelper : GameComponent
+{
+    const float SceneFadeIn = 0.7f, SceneHold = 0.5f, SceneFadeOut = 0.5f, OverlayHold = 0.5f;
+
+    [Designer] Image fadeBackground;
+    [Designer] ScriptableEventNoParam showUIGameplayEvent;
+    [Designer] ScriptableEventNoParam hideUIGameplayEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam replayLevelButtonClicked;
+    [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent;
+    [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent;
+    [Designer] ScriptableEventNoParam showTransitionOverlayInLevelEvent;
+    [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
+    [Designer] FloatConstant fadeInAfterWinLevelDuration;
+    [Designer] IntVariable levelMode;
+    [Designer] AdsChecker adsChecker;
+    [Designer] float fadeDuration = 1;
+
+    readonly List<Tween> tweens = [];
+    bool isFadingBeforeEnterLevel;
+
+    protected override void OnEnabled()
+    {
+        winLevelEvent.OnRaised += HideGameplayUI;
+        loseLevelEvent.OnRaised += HideGameplayUI;
+        replayLevelButtonClicked.OnRaised += FadeBeforeEnterLevel;
+        reCreateLevelLoadedEvent.OnRaised += FadeBeforeEnterLevel;
+        fadeInAfterWinLevelEvent.OnRaised += FadeInBeforeWinLevel;
+        showTransitionOverlayInLevelEvent.OnRaised += ShowTransitionOverlay;
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, ShowAfterPlayerMoveToMap);
+        EventDispatcher.AddListener(EventDispatcherName.OnStartTransitionLevel, HideBeforePlayerMoveToMap);
+    }
+
+    protected override void OnDisabled()
+    {
+        winLevelEvent.OnRaised -= HideGameplayUI;
+        loseLevelEvent.OnRaised -= HideGameplayUI;
+        replayLevelButtonClicked.OnRaised -= FadeBeforeEnterLevel;
+        reCreateLevelLoadedEvent.OnRaised -= FadeBeforeEnterLevel;
+        fadeInAfterWinLevelEvent.OnRaised -= FadeInBeforeWinLevel;
+        showTransitionOverlayInLevelEvent.OnRaised -= ShowTransitionOverlay;
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, ShowAfterPlayerMoveToMap);
+        EventDispatcher.RemoveListener(EventDispatcherName.OnStartTransitionLevel, HideBeforePlayerMoveToMap);
+        adsChecker.HideBanner();
+    }
+
+    protected override void WhenStarted() => ShowTransitionOverlayBetweenScene();
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    public void ShowTransitionOverlayBetweenScene() => FadeIn(SceneFadeIn, () => FadeOut(SceneHold, SceneFadeOut));
+
+    public void ShowTransitionOverlay() => FadeIn(() => FadeOut(OverlayHold));
+
+    /// Hides the first frames of a new level, which may stumble.
+    public void FadeBeforeEnterLevel()
+    {
+        if (isFadingBeforeEnterLevel) return;
+        Restart();
+        isFadingBeforeEnterLevel = true;
+        fadeBackground.Color = Color.Black;
+        FadeOut(delayTimeBeforeLevelForAntiLag.Value, fadeDuration, () => isFadingBeforeEnterLevel = false);
+    }
+
+    public void FadeInBeforeWinLevel() => FadeIn();
+
+    public void FadeIn(Action? onCompleted = null) => FadeIn(fadeInAfterWinLevelDuration.Value, onCompleted);
+
+    public void FadeIn(float duration, Action? onCompleted = null)
+    {
+        Restart();
+        if (fadeBackground.Color.A >= 1) duration = 0;      // nobody waits for black to become black
+        tweens.Add(Tween.Alpha(fadeBackground, 1, duration).OnComplete(() => onCompleted?.Invoke()));
+    }
+
+    public void FadeOut(float delay, Action? onCompleted = null) =>
+        FadeOut(delay, fadeInAfterWinLevelDuration.Value, onCompleted);
+
+    public void FadeOut(float delay, float duration, Action? onCompleted = null) =>
+        tweens.Add(Tween.Alpha(fadeBackground, 0, new(duration) { StartDelay = delay }).OnComplete(() =>
+        {
+            fadeBackground.SceneObject.SetActive(false);
+            onCompleted?.Invoke();
+        }));
+
+    public void ShowAfterPlayerMoveToMap()
+    {
+        showUIGameplayEvent.Raise();
+        adsChecker.ShowBanner(false, "");
+        TrackingUtil.TrackAdClick("banner_" + CommonUtil.GetLevelModeInString(levelMode.Value));
+    }
+
+    public void HideBeforePlayerMoveToMap() => HideGameplayUI();
+    public void HideGameplayUI() => hideUIGameplayEvent.Raise();
+
+    /// A newer fade takes over from where the older one is.
+    void Restart()
+    {
+        Tween.StopAll(fadeBackground);
+        tweens.Clear();
+        isFadingBeforeEnterLevel = false;
+        fadeBackground.SceneObject.SetActive(true);
+    }
+}

@@ -1,0 +1,75 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+// The popups that other parts of the game ask for while a level is on the stage.
+public partial class GameplayController
+{
+    [Designer] string popupRate = "RatePopup";
+    [Designer] string popupQuitLevel = "QuitLevelPopup";
+    [Designer] string popupLifeShop = "LifeShopPopup";
+    [Designer] string popupChessTower = "ChessTowerPopup";
+    [Designer] string popupWanted = "WantedPopup";
+    [Designer] ScriptableEventNoParam showRatePopupEvent;
+    [Designer] ScriptableEventNoParam showLifeShopPopupEvent;
+    [Designer] ScriptableEventNoParam showChessTowerPopupEvent;
+    [Designer] ScriptableEventNoParam showWantedPopupEvent;
+    [Designer] ScriptableEventNoParam backToHomeAfterShowChessTowerLevelEvent;
+    [Designer] ScriptableEventNoParam enableWinNativeAdEvent;
+    [Designer] WantedContainer wantedContainer;
+
+    static PopupContainer MainPopupContainer => PopupContainer.Find("MainPopupContainer")
+        ?? throw new InvalidOperationException("The gameplay scene has no PopupContainer named \"MainPopupContainer\".");
+
+    void ListenToPopups()
+    {
+        showRatePopupEvent.OnRaised += ShowRatePopup;
+        showLifeShopPopupEvent.OnRaised += ShowLifeShopPopup;
+        showChessTowerPopupEvent.OnRaised += OnShowChessTowerPopup;
+        showWantedPopupEvent.OnRaised += ShowWantedPopup;
+        backToHomeAfterShowChessTowerLevelEvent.OnRaised += BackToHomeAfterShowChessTowerLevelEvent;
+    }
+
+    void StopListeningToPopups()
+    {
+        showRatePopupEvent.OnRaised -= ShowRatePopup;
+        showLifeShopPopupEvent.OnRaised -= ShowLifeShopPopup;
+        showChessTowerPopupEvent.OnRaised -= OnShowChessTowerPopup;
+        showWantedPopupEvent.OnRaised -= ShowWantedPopup;
+        backToHomeAfterShowChessTowerLevelEvent.OnRaised -= BackToHomeAfterShowChessTowerLevelEvent;
+    }
+
+    public void ShowQuitLevelPopup()
+    {
+        if (state == EGamePlayState.IDLE) Show(popupQuitLevel, BringAdBack);
+    }
+
+    public void ShowRatePopup()
+    {
+        if (!Data.Load("is_rate_game", false)) Show(popupRate, BringAdBack);
+    }
+
+    public void ShowLifeShopPopup() => Show(popupLifeShop, BringAdBack);
+    public void OnShowChessTowerPopup() => Show(popupChessTower, BringAdBack);
+
+    public void BackToHomeAfterShowChessTowerLevelEvent() => Show(popupChessTower, popup =>
+        popup.SceneObject.GetComponentInChildren<ILeadsHome>(includeInactive: true)?.SetBackToHomeWhenFinish());
+
+    public void ShowWantedPopup()
+    {
+        if (wantedContainer.GetWantedUnitDataInLevel() != null) Show(popupWanted);
+    }
+
+    static void Show(string popup, Action<Popup>? onLoad = null) => MainPopupContainer.Push(popup, playAnimation: true,
+        onLoad: (_, loaded) => onLoad?.Invoke(loaded));
+
+    /// Popups lie over the native ad, which makes way for them.
+    void BringAdBack(Popup popup) => popup.AddLifecycleEvent(onDidPopExit: enableWinNativeAdEvent.Raise);
+}
+
+/// A popup that can lead to the home scene at its end, instead of back to the level.
+public interface ILeadsHome
+{
+    void SetBackToHomeWhenFinish();
+}

@@ -1,0 +1,21 @@
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// Notes the pins in the order in which they are pulled, for the report at the end of the level.
+public class LevelCheckPinSelection : EngineComponent
+{
+    const string NoPinYet = "0";
+
+    [Designer] ScriptableEventInt pinCheckMoveEvent;
+    [Designer] StringVariable pinSequenceInLevel;
+
+    protected override void WhenStarted() => pinCheckMoveEvent.OnRaised += OnPinMove;
+    protected override void WhenDestroyed() => pinCheckMoveEvent.OnRaised -= OnPinMove;
+
+    public void OnPinMove(int value)
+    {
+        var before = pinSequenceInLevel.Value == NoPinYet ? "" : pinSequenceInLevel.Value;
+        pinSequenceInLevel.Value = $"{before}{value},";
+    }
+}

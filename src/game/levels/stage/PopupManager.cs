@@ -1,0 +1,125 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Orvane.LevelSystem;
+
+/// Shows the popup of a won or a lost level, a moment after the level has announced the first outcome. A story that the
+/// player has uncovered comes before the victory. Owns the dark layer that popups may lay over the board.
+public class PopupManager : EngineComponent
+{
+    const float FadeSeconds = 0.5f, TransitionHold = 0.5f;
+
+    [Designer] Image fadeBackground;
+    [Designer] SceneObject winPopup;
+    [Designer] SceneObject losePopup;
+    [Designer] string popupPuzzleStory = "PuzzleStoryPopup";
+    [Designer] string popupRaceEvent = "RaceEventPopup";
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
+    [Designer] ScriptableEventNoParam showLosePopupEvent;
+    [Designer] ScriptableEventNoParam closePopupEvent;
+    [Designer] ScriptableEventNoParam closeWinPopupEvent;
+    [Designer] ScriptableEventNoParam showRacePopupEvent;
+    [Designer] BoolVariable isChestPuzzleInLevel;
+    [Designer] PuzzleContainer puzzleContainer;
+    [Designer] float fadeBackgroundOpacity = 0.7f;
+    [Designer] float timeDelayShowPopupEnd = 1;
+
+    readonly List<Tween> tweens = [];
+    GameplayController.EGamePlayState gamePlayState;
+    Tween popupDelay;
+
+    static PopupContainer MainPopupContainer => PopupContainer.Find("MainPopupContainer")
+        ?? throw new InvalidOperationException("The gameplay scene has no PopupContainer named \"MainPopupContainer\".");
+
+    protected override void WhenCreated()
+    {
+        startLevelEvent.OnRaised += ResetGameplayState;
+        showWinPopupEvent.OnRaised += ShowWinPopup;
+        showLosePopupEvent.OnRaised += ShowLosePopup;
+        closePopupEvent.OnRaised += OnPopupClosed;
+        showRacePopupEvent.OnRaised += ShowRacePopupEvent;
+        fadeBackground.Color = Color.Black with { A = 0 };
+        fadeBackground.CatchesPointer = false;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        startLevelEvent.OnRaised -= ResetGameplayState;
+        showWinPopupEvent.OnRaised -= ShowWinPopup;
+        showLosePopupEvent.OnRaised -= ShowLosePopup;
+        closePopupEvent.OnRaised -= OnPopupClosed;
+        showRacePopupEvent.OnRaised -= ShowRacePopupEvent;
+        popupDelay.Stop();
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    public void ShowWinPopup()
+    {
+        if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
+        SetWinGameplayState();
+        if (isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
+            MainPopupContainer.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, story) =>
+                story.AddLifecycleEvent(onDidPopExit: () => ShowSoon(winPopup)));
+        else ShowSoon(winPopup);
+    }
+
+    public void ShowLosePopup()
+    {
+        if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
+        SetLoseGameplayState();
+        ShowSoon(losePopup);
+    }
+
+    /// A popup that was about to come belongs to the level before.
+    public void ResetGameplayState()
+    {
+        gamePlayState = GameplayController.EGamePlayState.IDLE;
+        popupDelay.Stop();
+    }
+
+    public void SetWinGameplayState() => gamePlayState = GameplayController.EGamePlayState.WIN;
+    public void SetLoseGameplayState() => gamePlayState = GameplayController.EGamePlayState.LOSE;
+
+    void ShowSoon(SceneObject popup)
+    {
+        // The level may have begun anew while a story was read.
+        if (this == null || gamePlayState == GameplayController.EGamePlayState.IDLE) return;
+        popupDelay = Tween.Delay(timeDelayShowPopupEnd, () => popup.SetActive(true));
+    }
+
+    public void ShowFadeBackground()
+    {
+        fadeBackground.CatchesPointer = true;
+        Fade(0, fadeBackgroundOpacity);
+    }
+
+    public void HideFadeBackground() => Fade(fadeBackgroundOpacity, 0).OnComplete(StopBlocking);
+    public void OnPopupClosed() => HideFadeBackground();
+
+    public void ShowTransitionEffect()
+    {
+        fadeBackground.CatchesPointer = true;
+        Fade(0, 1).OnComplete(() => tweens.Add(Tween.Delay(TransitionHold, () => Fade(1, 0).OnComplete(StopBlocking))));
+    }
+
+    public void ShowRacePopupEvent() => MainPopupContainer.Push(popupRaceEvent, playAnimation: true);
+
+    public void CloseWinPopup()
+    {
+        if (winPopup.ActiveSelf) closeWinPopupEvent.Raise();
+    }
+
+    public bool IsLosePopupShown() => losePopup.ActiveInHierarchy;
+
+    void StopBlocking() => fadeBackground.CatchesPointer = false;
+
+    Tween Fade(float from, float to)
+    {
+        fadeBackground.Color = fadeBackground.Color with { A = from };
+        var tween = Tween.Alpha(fadeBackground, to, FadeSeconds);
+        tweens.Add(tween);
+        return tween;
+    }
+}
