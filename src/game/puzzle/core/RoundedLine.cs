@@ -5,15 +5,15 @@ static class RoundedLine
 {
     const int Steps = 6;
 
-    /// A line that ends where it begins is rounded there, too.
+    /// A line that ends where it begins is rounded there, too; it then begins in the middle of its first stretch.
     internal static Vector2[] Trace(IReadOnlyList<Vector2> line, float radius)
     {
         var isRoom = line[0] == line[^1];
-        var way = new List<Vector2>();
-        if (!isRoom) way.Add(line[0]);
-        for (var i = isRoom ? 0 : 1; i < line.Count - 1; i++)
-            Round(way, line[i == 0 ? line.Count - 2 : i - 1], line[i], line[i + 1], radius);
-        way.Add(isRoom ? way[0] : line[^1]);
+        var start = isRoom ? (line[0] + line[1]) / 2 : line[0];
+        var way = new List<Vector2> { start };
+        for (var i = 1; i < line.Count - 1; i++) Round(way, line[i - 1], line[i], line[i + 1], radius);
+        if (isRoom) Round(way, line[^2], line[0], line[1], radius);
+        way.Add(isRoom ? start : line[^1]);
         return [.. way];
     }
 

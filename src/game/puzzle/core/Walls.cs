@@ -16,11 +16,15 @@ public sealed class Walls : Component
 
     protected override void WhenCreated()
     {
-        foreach (var line in lines)
+        for (var rank = 0; rank < lines.Length; rank++)
         {
+            var line = lines[rank];
             var way = RoundedLine.Trace(line, corner);
             foreach (var picture in look.Copy(Transform).GetComponentsInChildren<LineRenderer>(includeInactive: true))
+            {
                 picture.SetPoints(way);
+                picture.SortingOrder -= rank;             // a wall ends under the one that it leads to
+            }
             if (line[0] == line[^1]) Fill(way);
             for (var i = 1; i < line.Count; i++) Build(line[i - 1], line[i]);
         }

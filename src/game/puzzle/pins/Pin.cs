@@ -36,8 +36,11 @@ public abstract class Pin : GameComponent
 
     protected override void WhenCreated()
     {
-        if (SR is { } look && FindSkin(UserData.GetCurrentSkinPin()) is { } skin) look.Sprite = skin;
+        if (Dressed is { } look && FindSkin(UserData.GetCurrentSkinPin()) is { } skin) look.Sprite = skin;
     }
+
+    /// What the player's pin skin is put on.
+    protected virtual SpriteRenderer? Dressed => SR;
 
     Sprite? FindSkin(string id)
     {

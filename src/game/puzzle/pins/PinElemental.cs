@@ -5,7 +5,7 @@ using Orvane.Component;
 namespace Lavafall;
 
 /// A pin that burns or is frozen, and can't be pulled before enough of the opposite element has reached it. Until then
-/// all its parts carry the tag "PinFire" or "PinIce", by which others know it.
+/// all its parts carry its tag, "PinFire" or "PinIce", by which others know it.
 public abstract class PinElemental : PinNormal, IBomber
 {
     const string NoTag = "Untagged";
@@ -15,6 +15,8 @@ public abstract class PinElemental : PinNormal, IBomber
     [Designer] ParticleSystem fxElemental;
     [Designer] SceneObject glow;
     [Designer] float maxCollisionQuantity = 40;
+    /// The ordinary pin that shows when flames or frost have faded.
+    [Designer] SpriteRenderer? normalModel;
     /// A part elsewhere that belongs to the pin.
     [Designer] SceneObject? boxHead;
 
@@ -58,11 +60,14 @@ public abstract class PinElemental : PinNormal, IBomber
         fading = Tween.Alpha(look, Math.Max(1 - done, 0), (0.5f, Ease.InOutQuad));
     }
 
+    protected override SpriteRenderer? Dressed => normalModel.Alive();
+
     protected override void WhenCreated()
     {
         base.WhenCreated();
         mainCollision.actionCollisionEnter2D += OnBodyCollisionEnterEvent;
         usualSize = fxElemental.StartSize;
+        MarkParts(SceneObject.Tag);
     }
 
     void BecomeOrdinary()
@@ -70,13 +75,18 @@ public abstract class PinElemental : PinNormal, IBomber
         CanMove = true;
         fxElemental.SceneObject.SetActive(false);
         glow.SetActive(false);
-        if (boxHead != null) MakeOrdinary(boxHead);
-        MakeOrdinary(SceneObject);
+        MarkParts(NoTag);
     }
 
-    static void MakeOrdinary(SceneObject part)
+    void MarkParts(string tag)
     {
-        (part.Layer, part.Tag) = (BoardLayers.Pin, NoTag);
-        foreach (var child in part.Transform.Children) MakeOrdinary(child.SceneObject);
+        if (boxHead != null) Mark(boxHead, tag);
+        Mark(SceneObject, tag);
+    }
+
+    static void Mark(SceneObject part, string tag)
+    {
+        (part.Layer, part.Tag) = (BoardLayers.Pin, tag);
+        foreach (var child in part.Transform.Children) Mark(child.SceneObject, tag);
     }
 }

@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Lavafall.Engine.Particles;
 
 namespace Lavafall;
 
@@ -14,6 +15,8 @@ public sealed class PinLength : Component
     [Designer] BoxCollider shaft;
     [Designer] SpriteRenderer[] pictures;
     [Designer] SceneObject? knob;
+    /// Flames and frost, along the shaft.
+    [Designer] ParticleSystem? effect;
 
     protected override void WhenCreated()
     {
@@ -23,6 +26,7 @@ public sealed class PinLength : Component
             picture.Size = picture.Size with { X = length + Head };
             picture.Transform.LocalPosition = new(-Head / 2, 0, 0);
         }
+        if (effect != null) effect.ShapeSize = new(length - 0.4f, 0.1f);
         if (knob != null) knob.Transform.LocalPosition = new(-length / 2 - Head + 0.45f, 0, 0);
     }
 }

@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Lavafall.Engine.Particles;
 using Orvane;
 using Orvane.Component;
 
@@ -20,6 +21,8 @@ public class PinNormal : Pin, IPinMap
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio? soundClickPin;
     [Designer] protected Audio? soundStuckPin;
+    /// Plays when it sets off.
+    [Designer] ParticleSystem? shine;
 
     Vector3 posDefault;
     float nextClick;
@@ -48,6 +51,7 @@ public class PinNormal : Pin, IPinMap
         ActionClick?.Invoke(this);
         userStartPlayEvent.Raise();
         Play(soundClickPin);
+        shine.Alive()?.Play();
         Slide(model.Transform.Position + ToKnob * disMax, disMax / speed).OnComplete(OnMovePinCompleted);
         pinPulledEvent?.Invoke();
         pinCheckMoveEvent.Raise(Order);
