@@ -11,6 +11,9 @@ sealed class PointerGesture(Finger finger)
     SceneObject? under, pressed, dragged;
     bool dragging;
 
+    /// The widget could not be used when it was pressed: no click follows, even if it can be by now.
+    bool pressedInVain;
+
     static PointerRoute Route => Runtime.Current.Input.Route;
 
     /// Answers with the pressed object.
@@ -21,6 +24,7 @@ sealed class PointerGesture(Finger finger)
         dragged = hit.DragTarget;
         dragging = false;
         under = pressed = StopsSomething(dragged) ? null : hit.Target;
+        pressedInVain = pressed?.GetComponent<Widget>() is { IsInteractable: false };
         Route.Call(under, PointerHook.Enter, message);
         Route.Call(pressed, PointerHook.Press, message);
         return pressed;
@@ -56,11 +60,15 @@ sealed class PointerGesture(Finger finger)
         Tell(Vector2.Zero);
         var clicked = clicks ? pressed : null;
         LetGo();
-        if (clicked != null && ReferenceEquals(clicked, under)) Route.Call(clicked, PointerHook.Click, message);
+        if (clicked != null && ReferenceEquals(clicked, under) && !HasBecomeUsable(clicked))
+            Route.Call(clicked, PointerHook.Click, message);
         if (dragging) Route.Call(dragged, PointerHook.DragEnd, message);
         GoTo(null);
         dragged = null;
     }
+
+    bool HasBecomeUsable(SceneObject widget) =>
+        pressedInVain && widget.GetComponent<Widget>() is { IsInteractable: true };
 
     void LetGo()
     {

@@ -29,6 +29,8 @@ public abstract class Page<T> : Page where T : View
 {
     [Designer] protected T view;
 
+    public T View => view;
+
     protected virtual ViewInitMode InitMode => ViewInitMode.BeforeFirstEnter;
 
     public override async Task Initialize()

@@ -40,6 +40,8 @@ public abstract class Popup<T> : Popup where T : View
 {
     [Designer] protected T view;
 
+    public T View => view;
+
     protected virtual ViewInitMode InitMode => ViewInitMode.BeforeFirstEnter;
 
     public override async Task Initialize()

@@ -45,6 +45,8 @@ public abstract class Sheet<T> : Sheet where T : View
 {
     [Designer] protected T view;
 
+    public T View => view;
+
     protected virtual ViewInitMode InitMode => ViewInitMode.BeforeFirstEnter;
 
     public override async Task Initialize()

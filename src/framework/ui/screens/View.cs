@@ -27,6 +27,13 @@ public abstract class View : GameComponent
     /// For the view's own way out, just before it closes its screen.
     public virtual void PlaySoundClose() => Play(audioClose);
 
+    /// The usual way out of a popup, with its sound; a button can call it.
+    public virtual void ClosePopup()
+    {
+        PlaySoundClose();
+        SceneFlow.PopupHelper.Close(Transform);
+    }
+
     void Play(Audio? cue)
     {
         if (enabledSound && cue != null) playAudioEvent.Raise(cue);

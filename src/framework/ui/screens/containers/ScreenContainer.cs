@@ -110,6 +110,8 @@ public abstract class ScreenContainer<TContainer, TScreen> : ScreenContainer
     /// A copy of a loaded template as the last child here, still without its set-up.
     private protected TScreen Make(SceneObject template, Type type)
     {
+        if (!type.IsAssignableTo(typeof(TScreen)) || type.IsAbstract)
+            throw new InvalidCastException($"{type} is no {typeof(TScreen).Name} that {Name} can make.");
         var copy = template.Copy(Transform);
         foreach (var component in copy.Components)
             if (type.IsInstanceOfType(component)) return (TScreen)component;
