@@ -1,0 +1,86 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The story before the very first level. After a while it offers to be skipped. At its end, or once it has faded out
+/// after a skip, it leads into the level and removes itself. When it has been seen before, it does nothing at all.
+public abstract class Intro : EngineComponent
+{
+    const float OfferSkipAfter = 4;
+
+    [Designer] BoolVariable isIntroCompleted;
+    [Designer] ScriptableEventString changeSceneEvent;
+    [Designer] ScriptableTrackingNoParam skipIntroTracking;
+    [Designer] Button skipButton;
+
+    /// Black, over the whole picture.
+    [Designer] protected Renderer fadeBackgroundRenderer;
+
+    readonly List<Tween> tweens = [];
+    bool isSkip, isLeaving;
+
+    protected abstract float SkipFade { get; }
+
+    protected abstract void Begin();
+
+    protected virtual void StopAudio() { }
+
+    protected override void WhenStarted()
+    {
+        skipButton.SceneObject.SetActive(false);
+        if (isIntroCompleted.Value) return;
+        skipButton.OnClick.Add(Skip);
+        Begin();
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    public void Skip()
+    {
+        if (isSkip || isLeaving) return;
+        isSkip = true;
+        StopAllRoutines();            // its end must not come as well
+        StopAudio();
+        skipButton.SceneObject.SetActive(false);
+        Fade(0, 1, SkipFade, () =>
+        {
+            skipIntroTracking.Track();
+            ToGameplay().Forget();
+        });
+    }
+
+    /// Only the first call counts.
+    public async Task ToGameplay()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        await SceneTransitionPopup.Cover(isOpen: true);
+        StopAudio();
+        isIntroCompleted.Value = true;
+        changeSceneEvent.Raise("gameplay");
+        SceneObject.Destroy();
+    }
+
+    /// From now on, it ends after these seconds, and can soon be skipped.
+    protected void EndAfter(float seconds)
+    {
+        StartRoutine(Extension.WaitTime(seconds, () => ToGameplay().Forget()));
+        StartRoutine(Extension.WaitTime(OfferSkipAfter, OfferSkip));
+    }
+
+    protected void Fade(float from, float to, float seconds, Action then)
+    {
+        fadeBackgroundRenderer.SceneObject.SetActive(true);
+        fadeBackgroundRenderer.Alpha = from;
+        tweens.Add(Tween.Alpha(fadeBackgroundRenderer, to, seconds).OnComplete(then));
+    }
+
+    void OfferSkip()
+    {
+        var button = skipButton.Transform;
+        button.SceneObject.SetActive(true);
+        button.LocalScale = new(0, 0, 1);
+        tweens.Add(Tween.Scale(button, 1, 0.5f));
+    }
+}
