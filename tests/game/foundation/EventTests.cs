@@ -65,7 +65,8 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void A_wait_ends_with_its_component_and_stands_still_with_the_game()
     {
-        var (early, late) = (new SceneObject("early").AddComponent<DummyBehaviour>(), new SceneObject("late").AddComponent<DummyBehaviour>());
+        var early = new SceneObject("early").AddComponent<DummyBehaviour>();
+        var late = new SceneObject("late").AddComponent<DummyBehaviour>();
         early.StartRoutine(Extension.WaitTime(0.5f, () => told.Add("early")));
         late.StartRoutine(Extension.WaitTime(0.5f, () => told.Add("late")));
         game.Driver.Run(0.2f);
@@ -92,5 +93,6 @@ public sealed class EventTests : IDisposable
     }
 
     [Theory, InlineData(-30, 330), InlineData(370, 10), InlineData(360, 360), InlineData(-400, -40)]
-    public void Angles_are_brought_in_by_one_turn(float angle, float expected) => Assert.Equal(expected, angle.ToAngle());
+    public void Angles_are_brought_in_by_one_turn(float angle, float expected) =>
+        Assert.Equal(expected, angle.ToAngle());
 }

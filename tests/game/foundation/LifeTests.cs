@@ -97,7 +97,7 @@ public sealed class LifeTests : IDisposable
     [Fact]
     public void The_panel_in_a_level_stays_away_once_the_level_has_ended()
     {
-        var panel = Content.Make("level_lives", game.Driver.Find("screen").Transform).GetComponent<LevelLifeNumberUI>()!;
+        var panel = Content.Make("level_lives", game.Driver.Find("screen").Transform);
         Assert.False(IsShown());
         Arrive();
         Assert.True(IsShown());
@@ -114,6 +114,7 @@ public sealed class LifeTests : IDisposable
             game.Driver.Run(1.1f);
         }
 
-        bool IsShown() => panel.Transform.Find("panel") is UIRect { SceneObject.ActiveSelf: true, AnchoredPosition.X: 0 };
+        bool IsShown() =>
+            panel.Transform.Find("panel") is UIRect { SceneObject.ActiveSelf: true, AnchoredPosition.X: 0 };
     }
 }

@@ -63,9 +63,11 @@ public sealed class UtilityTests : IDisposable
         Assert.Equal(expected, CommonUtil.Round(value, digits));
 
     [Theory]
-    [InlineData(1080, 1920, 300, true, ENUM_Device_Type.Tablet), InlineData(1080, 1920, 300, false, ENUM_Device_Type.Phone)]
+    [InlineData(1080, 1920, 300, true, ENUM_Device_Type.Tablet)]
+    [InlineData(1080, 1920, 300, false, ENUM_Device_Type.Phone)]
     [InlineData(1080, 2400, 100, true, ENUM_Device_Type.Phone)]
-    public void Tablets_are_large_broad_and_mobile(int width, int height, float dpi, bool mobile, ENUM_Device_Type type) =>
+    public void Tablets_are_large_broad_and_mobile(int width, int height, float dpi, bool mobile,
+        ENUM_Device_Type type) =>
         Assert.Equal(type, DeviceTypeChecker.Classify(width, height, dpi, mobile));
 
     [Fact]

@@ -4,7 +4,7 @@ using Orvane.UI;
 namespace Orvane.SceneFlow;
 
 /// The story before the very first level. After a while it offers to be skipped. At its end, or once it has faded out
-/// after a skip, it leads into the level and removes itself. When it has been seen before, it does nothing at all.
+/// after a skip, it leads into the level and removes itself. When it has been seen before, it goes at once.
 public abstract class Intro : EngineComponent
 {
     const float OfferSkipAfter = 4;
@@ -28,8 +28,12 @@ public abstract class Intro : EngineComponent
 
     protected override void WhenStarted()
     {
+        if (isIntroCompleted.Value)
+        {
+            SceneObject.Destroy();
+            return;
+        }
         skipButton.SceneObject.SetActive(false);
-        if (isIntroCompleted.Value) return;
         skipButton.OnClick.Add(Skip);
         Begin();
     }

@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// The player's purse, profile and progress, as every feature reads and changes them. The values live in the save store.
+/// The player's purse, profile and progress, as every feature reads and changes them. They live in the save store.
 /// Nobody is told of a change: who makes it raises the channel that the counters on the screen listen to.
 /// Balances take any amount, also a negative one; only bombs, shields and kingdom points never fall below 0.
 public static partial class UserData

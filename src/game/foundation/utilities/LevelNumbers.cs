@@ -27,7 +27,8 @@ public static partial class CommonUtil
 
     /// The level number that the player sees.
     public static int GetCurrentLevelIndexBasedOnLevelMode(IntVariable levelMode, IntVariable currentNormalLevelIndex,
-        IntVariable currentHardLevelIndex, IntVariable currentSupermanLevelIndex, IntVariable currentPuzzleLevelIndex) =>
+        IntVariable currentHardLevelIndex, IntVariable currentSupermanLevelIndex,
+        IntVariable currentPuzzleLevelIndex) =>
         1 + (LevelMode)levelMode.Value switch
         {
             LevelMode.Normal => currentNormalLevelIndex.Value + UserData.LevelLoopCachePlayed,
