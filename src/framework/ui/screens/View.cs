@@ -27,11 +27,17 @@ public abstract class View : GameComponent
     /// For the view's own way out, just before it closes its screen.
     public virtual void PlaySoundClose() => Play(audioClose);
 
-    /// The usual way out of a popup, with its sound; a button can call it.
-    public virtual void ClosePopup()
+    /// Closes the popup that holds the view, then calls. While popups come or go, the player has to tap again.
+    public void ClosePopup(Action? then = null)
+    {
+        if (SceneFlow.PopupHelper.Close(Transform) is { } closing) closing.OnTerminate += () => then?.Invoke();
+    }
+
+    /// The player has tapped the close button, or a button that does no more than that.
+    public virtual void CloseByPlayer()
     {
         PlaySoundClose();
-        SceneFlow.PopupHelper.Close(Transform);
+        ClosePopup();
     }
 
     void Play(Audio? cue)
