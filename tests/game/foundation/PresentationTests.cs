@@ -61,6 +61,21 @@ public sealed class PresentationTests : IDisposable
         Assert.Equal(clip, Playing);
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(0)]
+    public void Coins_arrive_one_by_one_and_then_all_together(int count)
+    {
+        var (one, all) = (0, 0);
+        game.Driver.Game.AsGame(() => Content.Make("coin_shower_sample").GetComponent<CoinGeneration>()!
+            .GenerateCoin(() => one++, () => all++, numberCoin: count));
+        game.Driver.Run(0.3f);
+        Assert.Equal((0, count == 0 ? 1 : 0), (one, all));
+        game.Driver.Run(1);
+        Assert.Equal((count, 1), (one, all));
+        Assert.False(game.Driver.Find("coin_shower_sample(Clone)").Transform.Children[0].SceneObject.ActiveSelf);
+    }
+
     ProcessUI Bar => game.Driver.Find<ProcessUI>();
     string? Playing => game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source.IsPlaying)?.Clip;
 }
