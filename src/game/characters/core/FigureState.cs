@@ -1,0 +1,99 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+
+namespace Orvane.SceneFlow;
+
+/// Plays the animations and sounds of a living figure. What it shows in each state is for its class to list.
+/// A figure with several ways to idle goes through them in turn, until something else is shown.
+public abstract class FigureState : EngineComponent
+{
+    [Designer] bool isMultiStateIdle;
+    [Designer] protected CharacterStateVariable stateIdle = new();
+    [Designer] List<CharacterStateVariable> stateIdles = [];
+    /// These play once, whoever asks.
+    [Designer] List<string> listNoLoopAnimation = [];
+    [Designer] protected SkeletalAnimation skeleton;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] ScriptableEventAudioHandle sfxStopEvent;
+
+    readonly Dictionary<Audio, AudioHandle> lastingSounds = [];
+    RoutineHandle? idling;
+
+    public bool IsInListNoLoop(string anim) => listNoLoopAnimation.Contains(anim);
+
+    /// Seconds; 0 when the figure has no such animation.
+    public float GetAnimationDuration(string name) => skeleton.Asset.Data.Duration(name);
+
+    public void PlayIdle(bool isPlayAudio)
+    {
+        if (isMultiStateIdle)
+        {
+            StopIdling();
+            idling = StartRoutine(IdleInTurn(isPlayAudio));
+            return;
+        }
+        PlayAnim(stateIdle.anim, true);
+        if (isPlayAudio) PlaySound(stateIdle.sound, false);
+    }
+
+    /// Plays nothing, and never completes, without a name. A loop completes at the end of each round.
+    public virtual void PlayAnim(string name, bool loop, Action? actionComplete = null)
+    {
+        if (name == "") return;
+        skeleton.Initialize(overwrite: false);
+        skeleton.TimeScale = 1;
+        var entry = skeleton.AnimationState!.SetAnimation(0, name, loop && !IsInListNoLoop(name));
+        if (actionComplete != null) entry.OnCompleted(actionComplete);
+    }
+
+    /// `loop` only remembers the sound for StopSound. Whether it repeats is up to the cue.
+    public void PlaySound(Audio? sound, bool loop)
+    {
+        if (sound == null) return;
+        var playing = sfxPlayEvent.Raise(sound);
+        if (loop) lastingSounds[sound] = playing;
+    }
+
+    public void StopSound(Audio? sound)
+    {
+        if (sound != null && lastingSounds.TryGetValue(sound, out var playing) && playing.audio != null)
+            sfxStopEvent.Raise(playing);
+    }
+
+    protected void Show(CharacterStateVariable state, bool loop, Action? actionComplete = null)
+    {
+        StopIdling();
+        PlayAnim(state.anim, loop, actionComplete);
+        PlaySound(state.sound, false);
+    }
+
+    /// Its sound goes on until StopSound.
+    protected void ShowWithLastingSound(CharacterStateVariable state, bool loop, Action? actionComplete = null)
+    {
+        StopIdling();
+        PlayAnim(state.anim, loop, actionComplete);
+        StopSound(state.sound);
+        PlaySound(state.sound, true);
+    }
+
+    /// The animation that runs now plays on until another one takes its place.
+    protected void StopIdling() => idling?.Stop();
+
+    protected override void WhenDestroyed()
+    {
+        foreach (var sound in lastingSounds.Keys) StopSound(sound);
+    }
+
+    IEnumerator IdleInTurn(bool isPlayAudio)
+    {
+        for (var next = 0; stateIdles.Count > 0; next = (next + 1) % stateIdles.Count)
+        {
+            var state = stateIdles[next];
+            PlayAnim(state.anim, false);
+            if (isPlayAudio) PlaySound(state.sound, false);
+            yield return Wait.Seconds(GetAnimationDuration(state.anim));
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Pushes the king on, and makes him jump when he is stuck. It begins when somebody calls StartCheckingObstacle, and
+/// ends with a win.
+public sealed class CharacterJumpOverObstacle : EngineComponent
+{
+    const float TimeBetweenLooks = 0.1f;
+
+    [Designer] RigidBody characterRigidbody2D;
+    [Designer] KingCharacterState kingCharacterState;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    /// To the left when it is negative.
+    [Designer] float velocityX;
+    [Designer] Vector2 jumpForce;
+    [Designer] float durationCheckStuck;
+    [Designer] float stuckThreshold;
+
+    RoutineHandle? pushing;
+
+    public void StartCheckingObstacle() => pushing = StartRoutine(Push());
+
+    protected override void WhenCreated() => winLevelEvent.OnRaised += OnWinLevel;
+    protected override void WhenDestroyed() => winLevelEvent.OnRaised -= OnWinLevel;
+
+    void OnWinLevel()
+    {
+        if (pushing == null) return;
+        pushing.Stop();
+        characterRigidbody2D.Velocity = default;
+    }
+
+    IEnumerator Push()
+    {
+        var wait = Wait.Seconds(TimeBetweenLooks);
+        var last = Transform.Position.X;
+        for (var elapsed = 0f; ; elapsed += TimeBetweenLooks)
+        {
+            var now = Transform.Position.X;
+            characterRigidbody2D.Velocity = new(velocityX, characterRigidbody2D.Velocity.Y);
+            if (elapsed > durationCheckStuck)
+            {
+                if (Math.Abs(now - last) < stuckThreshold) Jump();
+                elapsed = 0;
+            }
+            last = now;
+            yield return wait;
+        }
+    }
+
+    void Jump()
+    {
+        characterRigidbody2D.AddForce(jumpForce);
+        kingCharacterState.PlayJump(kingCharacterState.PlayMove);
+    }
+}

@@ -1,0 +1,53 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// How the king dies. The first death that he can't escape is the one that is shown.
+public partial class KingCharacter
+{
+    const float KnockBackSpeed = 10;
+
+    DeathCount deaths;
+    bool isSafe, diesWithLevel;
+
+    public virtual void Lose(ECharacterDieReason reason)
+    {
+        if (reason is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) reason = ECharacterDieReason.Fire;
+        if (!deaths.Counts(reason)) return;
+        StopAudioMove();
+        if (isSafe || State == ECharacterState.LOSE || rank == ETypeAttackCharacter.PlayerPowerUp) return;
+
+        State = ECharacterState.LOSE;
+        if (typeLoseLevel != null && typeLoseLevel.Value != "out_of_time") typeLoseLevel.Value = "player_die";
+        levelLoseTypeVariable.Value = (int)reason;
+        look.PlayDeath(reason);
+        if (reason == ECharacterDieReason.PoweredUpMeleeAttack) FlyBack();
+        collision.StopCheck();
+        // A death zone shows its own end first, and tells of the loss itself.
+        if (reason != ECharacterDieReason.DeathZone && !diesWithLevel) loseLevelEvent.Raise();
+    }
+
+    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
+    public virtual void Explode() => Lose(ECharacterDieReason.Bomb);
+    public virtual void Vibrate(Vector3 center, float force) { }
+    public virtual void MeetLaser() => Lose(ECharacterDieReason.Fire);
+    public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Swallowed);
+
+    void LoseWithLevel()
+    {
+        diesWithLevel = true;
+        Lose(ECharacterDieReason.Normal);
+    }
+
+    /// The win is being shown.
+    void BeSafe() => isSafe = true;
+
+    /// Against his facing, and the camera with him.
+    void FlyBack()
+    {
+        var x = Transform.Position.X - Transform.LocalScale.X * distanceKnockBackBySuperEnemy;
+        var duration = distanceKnockBackBySuperEnemy / KnockBackSpeed;
+        tweens.Add(Tween.PositionX(Transform, x, duration));
+        if (Camera.Main is { } camera) tweens.Add(Tween.PositionX(camera.Transform, x, duration));
+    }
+}

@@ -1,0 +1,159 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// What the king does, and what he refuses while he does something else.
+public partial class KingCharacter
+{
+    public void Idle(bool playSound)
+    {
+        StopAudioMove();
+        if (IsOver) return;
+        State = ECharacterState.IDLE;
+        look.PlayIdle(playSound);
+    }
+
+    public void Move()
+    {
+        if (!StartsToMove()) return;
+        look.PlayMove();
+    }
+
+    public void MoveBack()
+    {
+        if (!StartsToMove()) return;
+        look.PlayMoveBack();
+    }
+
+    public void Scare()
+    {
+        StopAudioMove();
+        if (State == ECharacterState.AFRAID) return;
+        State = ECharacterState.AFRAID;
+        look.PlayScare();
+    }
+
+    public void PushBack()
+    {
+        if (State == ECharacterState.AFRAID) return;
+        State = ECharacterState.AFRAID;
+        look.PLayPushBack();
+    }
+
+    public void PrepareAttack()
+    {
+        StopAudioMove();
+        if (IsOver || State == ECharacterState.PREPARE_ATTACK) return;
+        State = ECharacterState.PREPARE_ATTACK;
+        look.PlayIdle(false);
+    }
+
+    public void Attack()
+    {
+        StopAudioMove();
+        if (IsOver || State == ECharacterState.ATTACK) return;
+        State = ECharacterState.ATTACK;
+        look.PlayAttack(CheckIdleOrMove);
+    }
+
+    public void CollectCoin() => Collect(look.PlayCollectCoin);
+    public void OpenChest() => Collect(look.PlayOpenChest);
+    public void RescuePrincess() => Collect(look.PlayRescuePrincess);
+
+    public virtual void Win()
+    {
+        StopAudioMove();
+        if (IsOver) return;
+        State = ECharacterState.WIN;
+        if (WinReason == EWinReason.NONE) look.PlayWin();
+        else look.PlayWinNoRandom();
+    }
+
+    /// Whoever gave him the food decides the level.
+    public void PlayEatFood(Action? callback)
+    {
+        if (State != ECharacterState.LOSE) look.PlayEatFood(() => WinAfterMeal(callback));
+    }
+
+    public void PlayDrinkWater(Action? callback)
+    {
+        if (State != ECharacterState.LOSE) look.PlayDrinkWater(() => WinAfterMeal(callback));
+    }
+
+    public void Falldown() => look.PlayFalldown();
+    public void PlaySoundIdle() => look.PlaySoundIdle();
+
+    /// Back to what he was about.
+    public void CheckIdleOrMove() => GoOn(playSound: false);
+    public void CheckIdleOrMoveBeforeLevel() => GoOn(playSound: true);
+
+    public void SetWeapon(ETypeWeaponAttack type)
+    {
+        if (IsOver) return;
+        rank = type == ETypeWeaponAttack.None ? ETypeAttackCharacter.Player : ETypeAttackCharacter.PlayerHasWeapon;
+        if (attack != null) attack.SetWeapon(type);
+        if (State == ECharacterState.MOVE) look.PlayMove();
+        else if (State == ECharacterState.IDLE) look.PlayIdle(false);
+    }
+
+    /// From now on nothing kills him. After a moment he also fights harder.
+    public void HandleOnReceivePowerUpPotion()
+    {
+        look.StopAudioMove();
+        State = ECharacterState.TRANSFORM;
+        rank = ETypeAttackCharacter.PlayerPowerUp;
+        movement.IsMoveFindTarget = false;
+        Idle(false);
+        if (GetComponent<FrogTransformability>() is { } frog) frog.IsCanTransformed = false;
+        tweens.Add(Tween.Delay(delayTimeToTurnSuperman, () =>
+        {
+            if (GetComponent<SupermanSkin>() is { } clothes) clothes.ChangeSupermanSkin();
+            GetSuperpower();
+        }, this));
+    }
+
+    public void GetSuperpower()
+    {
+        if (attack != null) attack.SetWeapon(ETypeWeaponAttack.PowerUp);
+        Idle(true);
+    }
+
+    bool StartsToMove()
+    {
+        if (IsOver || State is ECharacterState.MOVE or ECharacterState.COLLECT) return false;
+        State = ECharacterState.MOVE;
+        return true;
+    }
+
+    void GoOn(bool playSound)
+    {
+        if (movement.IsMoveFindTarget) Move();
+        else Idle(playSound);
+    }
+
+    void Collect(Action show)
+    {
+        StopAudioMove();
+        if (State is ECharacterState.LOSE or ECharacterState.COLLECT) return;
+        State = ECharacterState.COLLECT;
+        show();
+        StartRoutine(Extension.WaitTime(WinDelay, () =>
+        {
+            if (State == ECharacterState.LOSE) return;
+            Win();
+            winLevelEvent.Raise();
+        }));
+    }
+
+    void WinAfterMeal(Action? callback)
+    {
+        if (State == ECharacterState.LOSE) return;
+        callback?.Invoke();
+        Win();
+    }
+
+    void StopAudioMove()
+    {
+        if (State == ECharacterState.MOVE) look.StopAudioMove();
+    }
+}

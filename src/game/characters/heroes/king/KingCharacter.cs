@@ -1,0 +1,146 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The king: he waits until the pins are out, walks by himself, fights with what he finds, and ends the level at the
+/// coins, the chest or the princess, or by dying. The parts beside him see, walk, fight, feel and show; they begin
+/// with the level.
+public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITakeDame, IObjectChecker, ISwallow
+{
+    const float WinDelay = 2;
+
+    [Designer] Transform center;
+    [Designer] Transform bottom;
+    [Designer] Transform holdBottomHand;
+    [Designer] Renderer meshRenderer;
+    /// He always faces the same way.
+    [Designer] bool isNotFlip;
+    [Designer] float delayTimeToTurnSuperman;
+    [Designer] float distanceKnockBackBySuperEnemy = 3;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
+    [Designer] PlayerRuntimeSetSO playerRuntime;
+    [Designer] IntVariable levelLoseTypeVariable;
+    [Designer] StringVariable? typeLoseLevel;
+
+    readonly List<Tween> tweens = [];
+    KingCharacterState look;
+    KingCharacterMovement movement;
+    KingCharacterCollision collision;
+    KingCharacterCheckVision? checkVision;
+    KingCharacterAttack? attack;
+    ETypeAttackCharacter rank = ETypeAttackCharacter.Player;
+    bool isRight = true;
+
+    public ECharacterState State { get; set; } = ECharacterState.IDLE;
+    public EWinReason WinReason { get; set; }
+    public bool IsTeleporting { get; set; }
+    public bool CanTeleport => State != ECharacterState.COLLECT;
+    public Transform Center => center;
+    public Transform Bottom => bottom;
+    public Transform TransformRightHoldObjectHand => holdBottomHand;
+
+    /// How he died, for those who show the end of the level.
+    public ECharacterDieReason LoseType => (ECharacterDieReason)levelLoseTypeVariable.Value;
+
+    public virtual SceneObject GameObj => SceneObject;
+    public virtual SceneObject CheckedObject => SceneObject;
+    public virtual Vector3 Position => Transform.Position;
+    public virtual Vector3 CenterPosition => center.Position;
+    public virtual bool IsCompleted { get; set; }
+    public virtual Vector3 PositionCenter() => center.Position;
+    public virtual ETypeAttackCharacter TypeAttackCharacter() => rank;
+
+    bool IsOver => State is ECharacterState.WIN or ECharacterState.LOSE;
+
+    /// The level starts.
+    public virtual void Init()
+    {
+        levelLoseTypeVariable.Value = 0;
+        collision.Init(this);
+        collision.StartCheck();
+        movement.Init(this);
+        if (attack != null) attack.Init(this);
+        if (checkVision != null) checkVision.Init(this);
+    }
+
+    public virtual bool IsRight() => isRight;
+
+    public virtual void Flip()
+    {
+        if (isNotFlip) return;
+        var scale = Transform.LocalScale;
+        Transform.LocalScale = new(-scale.X, scale.Y, 1);
+        isRight = !isRight;
+    }
+
+    public bool CheckRight(float x, float y) => x >= Transform.Position.X;
+
+    /// Turns to the object.
+    public void CheckFlipWhenCollision(SceneObject obj)
+    {
+        if (CheckRight(obj.Transform.Position.X, obj.Transform.Position.Y) != isRight) Flip();
+    }
+
+    public void SetDirectionMove(bool isMoveRight) => movement.SetDirectionMove(isMoveRight);
+
+    public void PrepareTeleport(ETypeTeleport type, float time)
+    {
+        IsTeleporting = true;
+        if (type == ETypeTeleport.Door) meshRenderer.Enabled = false;
+    }
+
+    public void FinishTeleport(ETypeTeleport type, float time, ETypePortalDirection direction)
+    {
+        IsTeleporting = false;
+        isRight = Transform.LocalScale.X > 0;
+        if (type == ETypeTeleport.Door) meshRenderer.Enabled = true;
+        CheckIdleOrMove();
+    }
+
+    protected override void WhenCreated()
+    {
+        look = Need<KingCharacterState>();
+        movement = Need<KingCharacterMovement>();
+        collision = Need<KingCharacterCollision>();
+        checkVision = GetComponent<KingCharacterCheckVision>();
+        attack = GetComponent<KingCharacterAttack>();
+        isRight = Transform.LocalScale.X > 0;
+        BaseFluidCollision.playerDieEvent += Lose;
+    }
+
+    protected override void OnEnabled()
+    {
+        winLevelEvent.OnRaised += Win;
+        loseLevelEvent.OnRaised += LoseWithLevel;
+        startLevelEvent.OnRaised += Init;
+        showWinPopupEvent.OnRaised += BeSafe;
+        playerRuntime.KingCharacter = this;
+    }
+
+    protected override void OnDisabled()
+    {
+        winLevelEvent.OnRaised -= Win;
+        loseLevelEvent.OnRaised -= LoseWithLevel;
+        startLevelEvent.OnRaised -= Init;
+        showWinPopupEvent.OnRaised -= BeSafe;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        BaseFluidCollision.playerDieEvent -= Lose;
+    }
+
+    T Need<T>() where T : EngineComponent => GetComponent<T>()
+        ?? throw new InvalidOperationException($"{Name} is a king without a {typeof(T).Name}; add one to his object.");
+}
+
+/// The king of the running level, for those who look for him.
+public sealed class PlayerRuntimeSetSO : DataAsset
+{
+    public KingCharacter? KingCharacter { get; set; }
+}

@@ -1,0 +1,24 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Tells whom the king has before him while he fights.
+public sealed class KingCharacterCheckVision : GameComponent
+{
+    [Designer] CheckVisionComponent checkCharacterVision;
+
+    KingCharacter? king;
+
+    public static event Action<IObjectChecker>? attackEvent;
+
+    public void Init(KingCharacter king) => this.king = king;
+
+    protected override void FixedTick()
+    {
+        if (king != null && king.State == ECharacterState.ATTACK && checkCharacterVision.CheckNearest() is { } target)
+            CheckForAttack(target);
+    }
+
+    void CheckForAttack(IObjectChecker target) => attackEvent?.Invoke(target);
+}

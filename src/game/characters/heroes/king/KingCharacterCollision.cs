@@ -1,0 +1,227 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// What the king feels: with his body, his head and his feet. Touches kill him, arm him, or bring him to his goal.
+/// His colliders are those of a player from the start of the level until his death.
+public sealed class KingCharacterCollision : GameComponent
+{
+    const float TimeToCoins = 1, TimeToPrincess = 1, CoinFlight = 0.4f, CoinVanishing = 0.2f;
+
+    [Designer] CollisionComponent? headCollision;
+    [Designer] CollisionComponent? bodyCollision;
+    [Designer] CollisionComponent? groundCollision;
+    [Designer] bool isCheckCoin = true;
+    /// Where coins fly to.
+    [Designer] Transform coinTransform;
+
+    readonly List<Tween> tweens = [];
+    KingCharacter? king;
+    bool isChecking, isCollectingCoins;
+
+    /// Something has hit his head: where, and its tag.
+    public static event Action<Vector3, string>? spawnFxEvent;
+
+    bool IsOver => king!.State is ECharacterState.WIN or ECharacterState.LOSE;
+
+    public void Init(KingCharacter king) => this.king = king;
+
+    public void StartCheck()
+    {
+        if (isChecking) return;
+        isChecking = true;
+        SetLayer("Player");
+    }
+
+    public void StopCheck()
+    {
+        if (!isChecking) return;
+        isChecking = false;
+        if (IsActiveAndEnabled) StartRoutine(LeaveTheLiving());
+        else SetLayer("Die");
+    }
+
+    public void InvokeSpawnFxEvent(SceneObject obj)
+    {
+        if (obj.Tag is "Water" or "Fire" or "Rock" or "Ship") spawnFxEvent?.Invoke(obj.Transform.Position, obj.Tag);
+    }
+
+    protected override void WhenCreated()
+    {
+        if (bodyCollision != null) bodyCollision.actionTriggerEnter += OnTriggerEnterEvent;
+        if (headCollision != null) headCollision.actionTriggerEnter += OnHeadTriggerEnterEvent;
+        if (groundCollision != null) groundCollision.actionCollisionEnter2D += OnCollisionEnterEvent;
+    }
+
+    protected override void OnDisabled() => StopCheck();
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    void OnTriggerEnterEvent(SceneObject obj)
+    {
+        if (king == null) return;
+        if (DeadlyTouch.Find(KingTouches.Body, obj) is { } death)
+        {
+            king.Lose(death);
+            return;
+        }
+        var layer = Layers.Name(obj.Layer);
+        if (layer == "Ball" && !TouchItem(obj)) return;
+        if (layer == "Collie" && obj.GetComponentInParent<Princess>() is { IsRooted: true } princess && !IsOver)
+            Rescue(princess);
+        if (DeadlyTouch.Find(KingTouches.BodyAtLast, obj) is { } lastDeath)
+        {
+            king.CheckFlipWhenCollision(obj);
+            king.Lose(lastDeath);
+        }
+        if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() != EBallType.Rock)
+            fluid.HandleOnCollision(king.SceneObject);
+    }
+
+    void OnHeadTriggerEnterEvent(SceneObject obj)
+    {
+        if (king == null) return;
+        InvokeSpawnFxEvent(obj);
+        if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() == EBallType.Rock)
+            fluid.HandleOnCollision(king.SceneObject);
+        if (DeadlyTouch.Find(KingTouches.Head, obj) is { } death) king.Lose(death);
+    }
+
+    void OnCollisionEnterEvent(Contact contact)
+    {
+        if (king != null && DeadlyTouch.Find(KingTouches.Feet, contact.SceneObject) is { } death) king.Lose(death);
+    }
+
+    /// False when the touch means nothing more.
+    bool TouchItem(SceneObject obj)
+    {
+        if (obj.GetComponentInParent<Trap>() != null)
+        {
+            MeetTrap();
+            return false;
+        }
+        if (obj.GetComponent<PowerUpItem>() is { IsUse: false } potion)
+        {
+            Drink(potion);
+            return false;
+        }
+        if (obj.GetComponentInParent<Ball>() is not { } ball) return false;
+        if (obj.GetComponent<ChestPuzzleItem>() is { } chest) Open(chest);
+        else switch (ball.Type)
+        {
+            case EBallType.Gas: king!.Lose(ECharacterDieReason.Gas); break;
+            case EBallType.Coin when isCheckCoin: return TouchCoin(ball);
+            case EBallType.Hammer: Take(ball, ETypeWeaponAttack.Hammer); break;
+            case EBallType.BaseballBat: Take(ball, ETypeWeaponAttack.BaseballBat); break;
+        }
+        return true;
+    }
+
+    void MeetTrap()
+    {
+        if (GetComponent<KingCharacterCollisionTrapCreative>() is { } show)
+        {
+            if (show.IsNotZoomCamera) king!.Lose(ECharacterDieReason.DeathZone);
+            show.PlayDie();
+        }
+        else king!.Lose(ECharacterDieReason.Stun);
+    }
+
+    /// Nobody else can have it, also when it is too late for him.
+    void Drink(PowerUpItem potion)
+    {
+        potion.IsUse = true;
+        if (IsOver) return;
+        potion.OnKingGetPowerItem(king!);
+        king!.HandleOnReceivePowerUpPotion();
+    }
+
+    void Take(Ball ball, ETypeWeaponAttack weapon)
+    {
+        if (king!.State == ECharacterState.LOSE) return;
+        ball.SceneObject.SetActive(false);
+        king.SetWeapon(weapon);
+    }
+
+    void Open(ChestPuzzleItem chest)
+    {
+        if (IsOver) return;
+        WhenFree(king!.OpenChest);
+        chest.Collect();
+        king.CheckFlipWhenCollision(chest.SceneObject);
+        king.WinReason = EWinReason.OPEN_CHEST;
+    }
+
+    void Rescue(Princess princess)
+    {
+        WhenFree(king!.RescuePrincess);
+        StartRoutine(Extension.WaitTime(TimeToPrincess, () => princess.RescuedByKing(king.SceneObject)));
+        king.CheckFlipWhenCollision(princess.SceneObject);
+        king.WinReason = EWinReason.RESCUE_PRINCESS;
+    }
+
+    bool TouchCoin(Ball coin)
+    {
+        if (isCollectingCoins) return false;
+        isCollectingCoins = true;
+        StartRoutine(Extension.WaitTime(TimeToCoins, () =>
+        {
+            if (!IsOver) WhenFree(() => CollectCoins(coin));
+        }));
+        return true;
+    }
+
+    /// All coins of the group; one that belongs to none comes alone.
+    void CollectCoins(Ball touched)
+    {
+        king!.CollectCoin();
+        if (touched.SceneObject.GetComponentInParent<SpawnManager>(includeInactive: true) is not { } group)
+        {
+            FlyToKing(touched);
+            return;
+        }
+        foreach (var ball in group.SceneObject.GetComponentsInChildren<Ball>())
+            if (ball.Type == EBallType.Coin) FlyToKing(ball);
+    }
+
+    void FlyToKing(Ball coin)
+    {
+        coin.Rig.Simulated = false;
+        if (coin.Collision is { } relay) relay.Enabled = false;
+        var place = coin.Transform;
+        place.Parent = coinTransform;
+        tweens.Add(Tween.LocalPosition(place, default, (CoinFlight, Ease.Linear)).OnComplete(() =>
+            tweens.Add(Tween.Scale(place, 0, CoinVanishing).OnComplete(() => coin.SceneObject.SetActive(false)))));
+    }
+
+    /// He finishes a fight first.
+    void WhenFree(Action then)
+    {
+        StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            while (king!.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) yield return null;
+            then();
+        }
+    }
+
+    IEnumerator LeaveTheLiving()
+    {
+        yield return Wait.EndOfFrame;
+        SetLayer("Die");
+    }
+
+    void SetLayer(string layer)
+    {
+        SetLayer(headCollision, layer);
+        SetLayer(bodyCollision, layer);
+        SetLayer(groundCollision, layer);
+    }
+
+    static void SetLayer(CollisionComponent? part, string layer)
+    {
+        if (part != null) part.SceneObject.Layer = Layers.Index(layer);
+    }
+}

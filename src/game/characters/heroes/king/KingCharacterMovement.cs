@@ -1,0 +1,83 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Whom the camera may follow, and how fast he goes.
+public interface ICamFollowTarget
+{
+    float SpeedMove { get; }
+}
+
+/// The king's legs. From the moment he sets off he walks on in each fixed step: he jumps over what is low, and turns
+/// round where he can't. Only something else to do stops him.
+public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
+{
+    [Designer] float speedMove = 1.5f;
+    [Designer] LayerMask lmObstacleObject;
+    /// How far ahead he looks.
+    [Designer] float offsetCheckObstacle = 0.8f;
+    [Designer] float obstacleObjectHighCanJump = 1;
+    [Designer] Vector2 jumpForce;
+    [Designer] ScriptableEventNoParam kingMoveFindTargetEvent;
+    /// He stops at what is too high, instead of turning.
+    [Designer] bool isNotChangeDirectionMoveWhenMeetObstacle;
+    [Designer] ScriptableEventNoParam? kingStopFindTargetEvent;
+
+    KingCharacter? king;
+    RigidBody body;
+    bool isMoveRight;
+
+    public float SpeedMove => speedMove;
+
+    /// He is on his way.
+    public bool IsMoveFindTarget { get; set; }
+
+    public void Init(KingCharacter king) => this.king = king;
+    public void StopMoveFindTarget() => IsMoveFindTarget = false;
+    public void SetDirectionMove(bool isMoveRight) => this.isMoveRight = isMoveRight;
+
+    protected override void WhenCreated()
+    {
+        body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to walk.");
+        isMoveRight = Transform.LocalScale.X > 0;
+        kingMoveFindTargetEvent.OnRaised += SetOff;
+    }
+
+    protected override void WhenDestroyed() => kingMoveFindTargetEvent.OnRaised -= SetOff;
+
+    protected override void FixedTick()
+    {
+        if (king == null || !IsMoveFindTarget || king.IsTeleporting
+            || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
+        var facing = king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
+        var feet = king.Bottom.Position2D;
+        var isLow = Physics.Raycast(feet, facing, offsetCheckObstacle, lmObstacleObject, out _);
+        var isHigh = Physics.Raycast(feet + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle,
+            lmObstacleObject, out var wall);
+
+        if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
+        {
+            Stop(king);
+            return;
+        }
+        if (isHigh && king.CheckRight(wall.Point.X, wall.Point.Y) == isMoveRight) isMoveRight = !isMoveRight;
+        if (king.IsRight() != isMoveRight) king.Flip();
+        if (isLow && !isHigh) body.AddForce(jumpForce);
+        else body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
+    }
+
+    void Stop(KingCharacter king)
+    {
+        if (kingStopFindTargetEvent != null) kingStopFindTargetEvent.Raise();
+        IsMoveFindTarget = false;
+        king.Idle(true);
+    }
+
+    void SetOff()
+    {
+        if (king == null || king.TypeAttackCharacter() == ETypeAttackCharacter.PlayerPowerUp) return;
+        if (king.State == ECharacterState.IDLE) king.Move();
+        IsMoveFindTarget = true;
+    }
+}

@@ -1,0 +1,196 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+public enum ETypeMoveBeforeLevel
+{
+    /// Along the ground, from the left.
+    IsSimpleX,
+    IsFromDoor,
+    IsMoveListPosition,
+}
+
+/// A place on the king's way onto the board.
+public class NoteTransition
+{
+    [Designer] public Vector3 positionMove;
+    /// Seconds from here to the next place.
+    [Designer] public float timeMove;
+    /// He slides here instead of walking.
+    [Designer] public bool isSlide;
+}
+
+/// Brings the king to his place before play begins, with the camera. Some levels show a wanted poster first; then he
+/// waits until it is closed. He begins as soon as his object is created.
+public sealed class KingCharacterMovementBeforeLevel : EngineComponent
+{
+    const float TimeForPoster = 0.2f, NearSize = 6, FarSize = Camera.RestingSize, StepThatIsClimbed = 0.2f;
+
+    /// He walks in. Otherwise he stands in his place at once.
+    [Designer] bool isTransition;
+    /// Somebody else tells when play begins.
+    [Designer] bool isDoNothingWhenNotTransition;
+    [Designer] ETypeMoveBeforeLevel typeMove;
+    [Designer] DoorTeleportStart? door;
+    [Designer] bool isZoomCam;
+    [Designer] float moveDistance = 8;
+    [Designer] float moveTime = 1;
+    [Designer] List<NoteTransition> listVectorMove = [];
+    [Designer] bool isWaitWantedPopup;
+    /// The first frames of a level are slow; he waits them out.
+    [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
+    [Designer] BoolVariable isLevelTransition;
+
+    readonly List<Tween> tweens = [];
+    KingCharacter king;
+    RigidBody body;
+    Camera? camera;
+    Vector3 defaultPosition, camDefaultPosition;
+    bool isShowWanted, isPosterDone, isOnTheBoard, isWalking;
+
+    protected override void WhenCreated()
+    {
+        king = GetComponent<KingCharacter>() ?? throw new InvalidOperationException($"{Name} is no KingCharacter.");
+        body = GetComponent<RigidBody>()!;
+        camera = Camera.Main;
+        defaultPosition = Transform.Position;
+        camDefaultPosition = camera == null ? default : camera.Transform.Position;
+        isLevelTransition.Value = isTransition;
+        isPosterDone = !isWaitWantedPopup;
+        if (isTransition)
+        {
+            SetStartPosition();
+            if (isWaitWantedPopup) WaitForPoster();
+        }
+        After(delayTimeBeforeLevelForAntiLag.Value, SetupMoveBeforeLevel);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        EventDispatcher.RemoveListener(EventDispatcherName.OnShowWantedPopup, OnShowWantedPopup);
+        EventDispatcher.RemoveListener(EventDispatcherName.OnHideWantedPopup, OnPosterDone);
+    }
+
+    void SetStartPosition()
+    {
+        body.Simulated = false;                     // he comes through walls
+        switch (typeMove)
+        {
+            case ETypeMoveBeforeLevel.IsMoveListPosition:
+                listVectorMove.Add(new() { positionMove = defaultPosition });
+                Transform.Position = listVectorMove[0].positionMove;
+                break;
+            case ETypeMoveBeforeLevel.IsFromDoor:
+                Door.PrepareTeleport(SceneObject);
+                break;
+            default:
+                Transform.Position -= new Vector3(moveDistance, 0, 0);
+                break;
+        }
+        if (camera == null) return;
+        var at = Transform.Position;
+        camera.Transform.Position = new(at.X, isZoomCam ? at.Y - 1 : camDefaultPosition.Y, camDefaultPosition.Z);
+        if (isZoomCam) camera.Size = NearSize;
+    }
+
+    void SetupMoveBeforeLevel()
+    {
+        if (!isTransition)
+        {
+            if (isDoNothingWhenNotTransition) return;
+            king.Idle(true);
+            EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel);
+        }
+        else if (typeMove == ETypeMoveBeforeLevel.IsFromDoor) Door.TelePort(SceneObject, BeOnTheBoard);
+        else BeOnTheBoard();
+    }
+
+    void WaitForPoster()
+    {
+        if (typeMove != ETypeMoveBeforeLevel.IsFromDoor) isOnTheBoard = true;
+        EventDispatcher.AddListener(EventDispatcherName.OnShowWantedPopup, OnShowWantedPopup);
+        EventDispatcher.AddListener(EventDispatcherName.OnHideWantedPopup, OnPosterDone);
+        After(TimeForPoster, () =>
+        {
+            if (!isShowWanted) OnPosterDone();
+        });
+    }
+
+    void OnShowWantedPopup() => isShowWanted = true;
+
+    void OnPosterDone()
+    {
+        isPosterDone = true;
+        MoveBeforeLevel();
+    }
+
+    void BeOnTheBoard()
+    {
+        isOnTheBoard = true;
+        MoveBeforeLevel();
+    }
+
+    /// Once, when the poster is closed and the door has let him out.
+    void MoveBeforeLevel()
+    {
+        if (isWalking || !isPosterDone || !isOnTheBoard) return;
+        isWalking = true;
+        EventDispatcher.Dispatch(EventDispatcherName.OnStartTransitionLevel);
+        var duration = Walk();
+        if (camera != null)
+        {
+            tweens.Add(Tween.Position(camera.Transform, camDefaultPosition, (duration, Ease.Linear)));
+            if (isZoomCam) tweens.Add(Tween.Custom(NearSize, FarSize, (duration, Ease.Linear), size => camera.Size = size, camera));
+        }
+        After(duration, () =>
+        {
+            EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel);
+            isLevelTransition.Value = false;
+        });
+    }
+
+    /// Returns how long it takes.
+    float Walk()
+    {
+        var way = Sequence.Create();
+        tweens.Add(way);
+        var duration = moveTime;
+        if (typeMove == ETypeMoveBeforeLevel.IsMoveListPosition) duration = FollowPlaces(way);
+        else
+        {
+            way.Chain(Tween.Position(Transform, defaultPosition, (moveTime, Ease.Linear)));
+            king.Move();
+        }
+        way.OnComplete(() =>
+        {
+            body.Simulated = true;
+            king.CheckIdleOrMoveBeforeLevel();
+        });
+        return duration;
+    }
+
+    float FollowPlaces(Sequence way)
+    {
+        var duration = 0f;
+        var height = Transform.Position.Y;
+        if (!listVectorMove[0].isSlide) king.Move();
+        for (var i = 1; i < listVectorMove.Count; i++)
+        {
+            var (time, next) = (listVectorMove[i - 1].timeMove, listVectorMove[i]);
+            var to = next.positionMove;
+            way.Chain(Math.Abs(to.Y - height) > StepThatIsClimbed
+                ? Tween.Position(Transform, to, (time, Ease.Linear))
+                : Tween.PositionX(Transform, to.X, (time, Ease.Linear)));
+            if (!next.isSlide) way.ChainCallback(king.Move);
+            duration += time;
+        }
+        return duration;
+    }
+
+    DoorTeleportStart Door => door.Alive()
+        ?? throw new InvalidOperationException($"{Name} comes from a door; name it in \"door\".");
+
+    void After(float seconds, Action then) => StartRoutine(Extension.WaitTime(seconds, then));
+}

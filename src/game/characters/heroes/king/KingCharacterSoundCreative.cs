@@ -1,0 +1,41 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A sound, and the seconds until the next one.
+public class SoundCreativeUnit
+{
+    [Designer] public Audio sound;
+    [Designer] public int duration = 5;
+}
+
+/// Says things in turn, over and over, from the start until the level is won or lost.
+public sealed class KingCharacterSoundCreative : EngineComponent
+{
+    [Designer] List<SoundCreativeUnit> listSoundIdle = [];
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+
+    Tween talk;
+
+    protected override void WhenStarted()
+    {
+        var sounds = Sequence.Create(cycles: -1);
+        foreach (var unit in listSoundIdle)
+            sounds.ChainCallback(() => sfxPlayEvent.Raise(unit.sound)).ChainDelay(unit.duration);
+        talk = sounds;
+        winLevelEvent.OnRaised += OnCheckEnd;
+        loseLevelEvent.OnRaised += OnCheckEnd;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        OnCheckEnd();
+        winLevelEvent.OnRaised -= OnCheckEnd;
+        loseLevelEvent.OnRaised -= OnCheckEnd;
+    }
+
+    void OnCheckEnd() => talk.Stop();
+}

@@ -1,0 +1,173 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// How a weapon looks in the king's hand, and the animations that it puts in place of the usual ones. What is left out
+/// changes nothing.
+public class WeaponAnims
+{
+    /// A skin of the figure; its weapon is what he holds.
+    [Designer] public string skin = "";
+    [Designer] public string? idle;
+    [Designer] public string? move;
+    [Designer] public string? attack;
+}
+
+/// What the king shows, and how he sounds, in all that he does and suffers.
+public class KingCharacterState : FigureState
+{
+    const int FirstLevelWithRandomWins = 50;
+    const string WeaponSlot = "weapon";
+
+    [Designer] CharacterStateVariable stateWin = new();
+    /// For later levels, so that his joy doesn't tire.
+    [Designer] CharacterStateVariable[] randomStatesWin = [];
+    [Designer] CharacterStateVariable stateLose = new();
+    [Designer] CharacterStateVariable stateMove = new();
+    [Designer] CharacterStateVariable stateMoveBack = new();
+    [Designer] CharacterStateVariable stateJump = new();
+    [Designer] CharacterStateVariable stateDefending = new();
+    [Designer] CharacterStateVariable stateDieBomb = new();
+    [Designer] CharacterStateVariable stateDieBombLoop = new();
+    [Designer] CharacterStateVariable stateDieRock = new();
+    [Designer] CharacterStateVariable stateDieFromAttack = new();
+    [Designer] CharacterStateVariable stateDieLightning = new();
+    [Designer] CharacterStateVariable stateCollectCoin = new();
+    [Designer] CharacterStateVariable stateOpenChest = new();
+    [Designer] CharacterStateVariable stateScare = new();
+    [Designer] CharacterStateVariable stateAttack = new();
+    [Designer] CharacterStateVariable stateEatFood = new();
+    [Designer] CharacterStateVariable stateDrinkWater = new();
+    [Designer] CharacterStateVariable stateSwallowed = new();
+    [Designer] CharacterStateVariable stateFreeze = new();
+    [Designer] CharacterStateVariable stateRescuePrincess = new();
+    [Designer] CharacterStateVariable statePushBack = new();
+    [Designer] CharacterStateVariable stateFalldown = new();
+    [Designer] List<string> listLoopDieRockAnimation = [];
+    [Designer] WeaponAnims listBaseBallAnims = new();
+    [Designer] WeaponAnims listHammerAnims = new();
+    [Designer] CharacterStateVariable SuperWinStateVariable = new();
+    [Designer] CharacterStateVariable SuperLoseStateVariable = new();
+    [Designer] CharacterStateVariable SuperIdleStateVariable = new();
+    [Designer] CharacterStateVariable SupepAttackStateVariable = new();
+    [Designer] IntVariable? currentLevelIndex;
+    [Designer] string[] listAnimWithTorch = [];
+
+    string weapon = "";
+    bool isSuper;
+
+    /// Whether what he shows now holds his torch up.
+    public static event Action<bool>? lightUpTorchEvent;
+
+    public override void PlayAnim(string name, bool loop, Action? actionComplete = null)
+    {
+        base.PlayAnim(name, loop, actionComplete);
+        lightUpTorchEvent?.Invoke(Array.IndexOf(listAnimWithTorch, name) >= 0);
+    }
+
+    public void PlaySoundIdle() => PlaySound(stateIdle.sound, false);
+    public void PlayMove() => ShowWithLastingSound(stateMove, true);
+    public void PlayMoveBack() => ShowWithLastingSound(stateMoveBack, true);
+    public void StopAudioMove() => StopSound(stateMove.sound);
+    public void PlayWinNoRandom() => Show(stateWin, true);
+
+    public void PlayWin() => Show(
+        currentLevelIndex != null && currentLevelIndex.Value >= FirstLevelWithRandomWins
+            && randomStatesWin.Length > 0 && !isSuper
+            ? randomStatesWin[Dice.Range(0, randomStatesWin.Length)] : stateWin, true);
+
+    public void PlayLose() => Show(stateLose, true);
+    public void PlayDieBomb() => ShowBurning(stateDieBomb);
+    public void PlayDieLightning() => ShowBurning(stateDieLightning);
+    public void PlayDieRock() => Show(stateDieRock, listLoopDieRockAnimation.Contains(stateDieRock.anim));
+    public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
+    public void PlaySwallowed() => Show(stateSwallowed, true);
+    public void PlayFreeze() => Show(stateFreeze, true);
+    public void PlayScare() => Show(stateScare, true);
+    public void PLayPushBack() => Show(statePushBack, false);
+    public void PlayCollectCoin() => Show(stateCollectCoin, false);
+    public void PlayOpenChest() => Show(stateOpenChest, false);
+    public void PlayRescuePrincess() => Show(stateRescuePrincess, false);
+    public void PlayAttack(Action? onComplete) => Show(stateAttack, false, onComplete);
+    public void PlayEatFood(Action? onComplete) => Show(stateEatFood, false, onComplete);
+    public void PlayDrinkWater(Action? onComplete) => Show(stateDrinkWater, false, onComplete);
+    public void PlayJump(Action? onComplete) => Show(stateJump, false, onComplete);
+    public void PlayDefending() => ShowWithLastingSound(stateDefending, true);
+    public void PlayDefending(Action? onComplete) => ShowWithLastingSound(stateDefending, false, onComplete);
+
+    public void PlayFalldown()
+    {
+        PlayAnim(stateFalldown.anim, false);
+        PlaySound(stateFalldown.sound, false);
+    }
+
+    /// What he shows when this kills him. Some deaths are shown by what has killed him.
+    public void PlayDeath(ECharacterDieReason reason)
+    {
+        switch (reason)
+        {
+            case ECharacterDieReason.Normal or ECharacterDieReason.DeathZone: PlayLose(); break;
+            case ECharacterDieReason.Stun: PlayDieRock(); break;
+            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Fire: PlayDieBomb(); break;
+            case ECharacterDieReason.Swallowed: PlaySwallowed(); break;
+            case ECharacterDieReason.Freeze: PlayFreeze(); break;
+            case ECharacterDieReason.Lightning: PlayDieLightning(); break;
+        }
+    }
+
+    public void SetIdleState(string? anim) => stateIdle.anim = anim ?? stateIdle.anim;
+    public void SetMoveState(string? anim) => stateMove.anim = anim ?? stateMove.anim;
+    public void SetAttackState(string? anim) => stateAttack.anim = anim ?? stateAttack.anim;
+    public void SetBaseballState() => Take(listBaseBallAnims);
+    public void SetHammerState() => Take(listHammerAnims);
+
+    /// His hand is empty again. He goes on to move as with the weapon.
+    public void SetDefaultState() => Hold("");
+
+    public void SetStateSuperMan()
+    {
+        isSuper = true;
+        stateIdle = SuperIdleStateVariable;
+        SuperWinStateVariable.sound ??= stateWin.sound;
+        stateWin = SuperWinStateVariable;
+        stateLose = SuperLoseStateVariable;
+        stateAttack = SupepAttackStateVariable;
+    }
+
+    /// Again after a change of clothes, which fills all slots anew.
+    public void ShowWeapon()
+    {
+        if (isSuper) return;                    // his sword belongs to his clothes
+        var figure = skeleton.GetSkeleton();
+        var slot = figure.Data.FindSlot(WeaponSlot);
+        if (slot < 0) return;
+        figure.Wear(slot, weapon == "" ? null : figure.Data.GetSkin(weapon).GetAttachment(slot, WeaponSlot));
+    }
+
+    protected override void WhenCreated() => ShowWeapon();
+
+    void Hold(string skin)
+    {
+        weapon = skin;
+        ShowWeapon();
+    }
+
+    void Take(WeaponAnims weapon)
+    {
+        Hold(weapon.skin);
+        SetIdleState(weapon.idle);
+        SetMoveState(weapon.move);
+        SetAttackState(weapon.attack);
+    }
+
+    /// He is hit once, and then burns until the end.
+    void ShowBurning(CharacterStateVariable hit)
+    {
+        StopIdling();
+        if (stateDieBombLoop.anim == "") PlayAnim(hit.anim, true);
+        else PlayAnim(hit.anim, false, () => PlayAnim(stateDieBombLoop.anim, true));
+        PlaySound(stateDieBomb.sound, false);
+    }
+}

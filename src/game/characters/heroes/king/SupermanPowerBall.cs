@@ -1,0 +1,21 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Lavafall;
+
+/// The blow from afar of somebody with superpower. It appears on its target, flashes and is gone.
+public sealed class SupermanPowerBall : EngineComponent
+{
+    const float Duration = 0.3f;
+
+    [Designer] ParticleSystem lightEffect;
+
+    public void Shoot(Vector3 position) => Explode();
+
+    public void Explode()
+    {
+        lightEffect.Transform.Parent = Transform.Parent;
+        lightEffect.SceneObject.SetActive(true);
+        StartRoutine(Extension.WaitTime(Duration, () => SceneObject.SetActive(false)));
+    }
+}

@@ -1,0 +1,11 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Hurts whoever walks into it. A bomb removes it.
+public class Trap : EngineComponent, IBomber
+{
+    public SceneObject GameObj => SceneObject;
+    public void Explode() => SceneObject.SetActive(false);
+    public void Vibrate(Vector3 center, float force) { }
+}
