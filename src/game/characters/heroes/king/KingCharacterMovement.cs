@@ -40,15 +40,17 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     protected override void WhenCreated()
     {
         body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to walk.");
-        isMoveRight = Transform.LocalScale.X > 0;
         kingMoveFindTargetEvent.OnRaised += SetOff;
     }
+
+    /// By now a mirrored level has turned him round.
+    protected override void WhenStarted() => isMoveRight = Transform.LocalScale.X > 0;
 
     protected override void WhenDestroyed() => kingMoveFindTargetEvent.OnRaised -= SetOff;
 
     protected override void FixedTick()
     {
-        if (king == null || !IsMoveFindTarget || king.IsTeleporting
+        if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
         var facing = king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
         var feet = king.Bottom.Position2D;
