@@ -17,6 +17,7 @@ public class LevelVariation : EngineComponent
     {
         if (isApplied) return;
         isApplied = true;
+        foreach (var walls in SceneObject.GetComponentsInChildren<Walls>(includeInactive: true)) walls.Color = wallColor;
         if (wallColor != Color.White)
             foreach (var picture in SceneObject.GetComponentsInChildren<SpriteRenderer>(includeInactive: true))
                 if (picture.Sprite?.Name.StartsWith(WallSprites, StringComparison.Ordinal) == true) picture.Color = wallColor;

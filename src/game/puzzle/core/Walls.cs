@@ -14,6 +14,11 @@ public sealed class Walls : Component
     [Designer] SceneObject look;
     [Designer] SceneObject cave;
 
+    /// Tints the stone.
+    [Designer] Color color = Color.White;
+
+    public Color Color { get => color; set => color = value; }
+
     protected override void WhenCreated()
     {
         for (var rank = 0; rank < lines.Length; rank++)
@@ -23,6 +28,7 @@ public sealed class Walls : Component
             foreach (var picture in look.Copy(Transform).GetComponentsInChildren<LineRenderer>(includeInactive: true))
             {
                 picture.SetPoints(way);
+                picture.Color *= color;
                 picture.SortingOrder -= rank;             // a wall ends under the one that it leads to
             }
             if (line[0] == line[^1]) Fill(way);
