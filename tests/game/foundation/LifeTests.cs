@@ -41,7 +41,7 @@ public sealed class LifeTests : IDisposable
         Pass(minutes: 30);
         Assert.Equal(4, lives.Value);
         Pass(minutes: 300);
-        Assert.Equal((5, "Full"), (lives.Value, Label));
+        Assert.Equal((5, "FULL"), (lives.Value, Label));
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class LifeTests : IDisposable
     {
         lives.Value = 8;
         game.Driver.Run(2);
-        Assert.Equal("Full", Label);
+        Assert.Equal("FULL", Label);
         lives.Value = 4;
         Pass(minutes: 31);
         Assert.Equal(5, lives.Value);
@@ -72,7 +72,7 @@ public sealed class LifeTests : IDisposable
         Data.Save("is_infinity_life", true);
         lives.Value = 3;
         Pass(minutes: 100);
-        Assert.Equal((3, "Full"), (lives.Value, Label));
+        Assert.Equal((3, "FULL"), (lives.Value, Label));
         Assert.True(game.Driver.Find("endless").ActiveInHierarchy);
         Assert.Null(game.Driver.Game.Scenes.FindObject("more"));
     }

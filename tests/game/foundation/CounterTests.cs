@@ -1,0 +1,96 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// The small parts of the screens that show what the player owns.
+public sealed class CounterTests : IDisposable
+{
+    readonly TestGame game = new(scene: "loading");
+    readonly Transform canvas;
+
+    public CounterTests()
+    {
+        canvas = new SceneObject("canvas", null, isInterface: true).Transform;
+        canvas.SceneObject.AddComponent<Canvas>();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    SceneObject Show(string widget)
+    {
+        var made = Content.Make(widget, canvas);
+        game.Driver.RunFrame();
+        return made;
+    }
+
+    static string Read(SceneObject widget, string text = "amount") => widget.Transform.Find(text)!.GetComponent<Text>()!.Value;
+
+    static void Raise(string channel) => Content.Asset<ScriptableEventNoParam>(channel).Raise();
+
+    [Fact]
+    public void CoinsCountOnWhileTheyFlyAndThenTellTheTruth()
+    {
+        UserData.AddCoin(1200);
+        var coins = Show("coin_counter");
+        Assert.Equal("1,200", Read(coins));
+        UserData.AddCoin(80);
+        Content.Asset<ScriptableEventInt>("update_coin_with_value").Raise(5);
+        Assert.Equal("1,205", Read(coins));
+        Raise("update_coin");
+        Assert.Equal("1,280", Read(coins));
+    }
+
+    [Theory]
+    [InlineData(25, "+25")]
+    [InlineData(-5, "-5")]
+    public void AChangeFloatsUpAndIsGone(int change, string expected)
+    {
+        UserData.AddPointKingdom(40);
+        var points = Show("kingdom_point_counter");
+        UserData.AddPointKingdom(change);
+        Raise("update_kingdom_point");
+        var gains = points.Transform.Find("gains")!;
+        Assert.Equal(expected, Assert.Single(gains.Children).GetComponent<Text>()!.Value);
+        game.Driver.Run(2);
+        Assert.Empty(gains.Children);
+    }
+
+    [Fact]
+    public void APriceIsOpenToWhoCanPayAlsoAfterItsPageWasAway()
+    {
+        UserData.AddCoin(99);
+        var button = Show("price_button");
+        button.GetComponent<CurrencyButtonStatus>()!.Setup(100);
+        Assert.False(button.GetComponent<Button>()!.Interactable);
+        UserData.AddCoin(1);
+        Raise("update_coin");
+        Assert.True(button.GetComponent<Button>()!.Interactable);
+
+        button.SetActive(false);
+        UserData.MinusCoin(1);
+        button.SetActive(true);
+        Assert.False(button.GetComponent<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void ABadgeComesWithTheMoneyAndBeatsOnce()
+    {
+        UserData.AddCoin(500);
+        var badge = Show("badge");
+        var icon = badge.AddComponent<NotiIcon>();
+        game.Driver.RunFrame();
+        Assert.False(badge.ActiveSelf);
+        icon.CheckActiveObject(500);
+        for (var i = 0; i < 5; i++)
+        {
+            icon.CheckActiveObject(500);
+            game.Driver.Run(0.3f);
+            Assert.InRange(badge.Transform.LocalScale.X, 1.01f, 1.15f);
+        }
+        icon.CheckActiveObject(501);
+        Assert.False(badge.ActiveSelf);
+    }
+}
