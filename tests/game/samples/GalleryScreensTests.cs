@@ -85,6 +85,20 @@ public sealed class GalleryScreensTests : IDisposable
         Assert.Equal("treasure", sheets.ActiveSheetId);
     }
 
+    [Fact]
+    public void TheLongListIsPulledAndLeft()
+    {
+        Tap("list");
+        Player.Tap(Player.Find("last"));
+        Player.Drag(new(540, 700), new(540, 1400));
+        Player.Run(1);
+        Assert.Equal("10,000", Player.Find<RecyclerView>().GetCellIfExists(9999)!.Transform.Find("rank")!.GetComponent<Text>()!.Value);
+        Tap("back");
+        Assert.Empty(Pages.OrderedPagesIds);
+        Tap("list");
+        Assert.NotNull(Player.Find<RecyclerView>().GetCellIfExists(0));
+    }
+
     SceneObject Top(string name) =>
         Popups.Popups[Popups.OrderedPopupIds[^1]].Transform.Find("panel/" + name)!.SceneObject;
 }
