@@ -62,6 +62,10 @@ public abstract class FigureState : EngineComponent
             sfxStopEvent.Raise(playing);
     }
 
+    /// For scripts and moments that are no state of their own.
+    public void PlayCustomState(CharacterStateVariable customState, bool isLoop, Action? actionComplete = null) =>
+        Show(customState, isLoop, actionComplete);
+
     protected void Show(CharacterStateVariable state, bool loop, Action? actionComplete = null)
     {
         StopIdling();
