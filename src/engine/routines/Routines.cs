@@ -11,6 +11,8 @@ public sealed class Routines
 
     internal Routines(Clock clock) => this.clock = clock;
 
+    internal int Count => running.Count;
+
     internal RoutineHandle Start(Component owner, IEnumerator steps)
     {
         var routine = new RoutineHandle(owner, steps);

@@ -156,6 +156,9 @@ public sealed class Runtime : IDisposable
         current = null;
     }
 
+    /// How many tweens and routines run now. Whoever cleans up after itself leaves as many as before.
+    public (int Tweens, int Routines) Running => (Tweens.Count, Routines.Count);
+
     /// Static events and channels that still call a destroyed object, each as "event -> object.operation".
     /// Tests ask after each restart of a level.
     public List<string> FindStaleSubscribers() => [.. Content.StaleSubscribers(), .. StaticState.StaleSubscribers()];

@@ -6,6 +6,8 @@ sealed class Tweens(Clock clock)
     readonly List<TweenState> running = new(256);
     readonly Stack<TweenState> idle = new(256);
 
+    internal int Count => running.Count;
+
     internal TweenState Take()
     {
         var tween = idle.TryPop(out var old) ? old : new TweenState();

@@ -29,7 +29,8 @@ public class LevelCoordinator : GameComponent
 
     protected override void WhenCreated()
     {
-        segments = new(levelSettings);
+        segments = new(Array.ConvertAll(levelSettings, setting =>
+            new LevelKind(setting.LevelType.Value, setting.TotalLevel, setting.NumberInSegment)));
         CheckCacheLevel(currentLevelIndex.Value);
         eventLoadLevel.OnRaised += LoadLevel;
         eventGetNextLevelLoaded.OnRaised += GetNextLevel;
@@ -65,7 +66,8 @@ public class LevelCoordinator : GameComponent
     /// The kind of a level and the number of its template, from 1.
     internal (LevelSetting Setting, int Number) Find(int levelIndex)
     {
-        var (setting, index) = segments.Find(levelIndex);
+        var (type, index) = segments.Find(levelIndex);
+        var setting = Array.Find(levelSettings, one => one.LevelType.Value == type)!;
         if (levelIndex < segments.TotalLevel) return (setting, index + 1);
         index %= setting.TotalLevel;
         if (loopType == ELoopType.Sequential) return (setting, index + 1);

@@ -1,20 +1,21 @@
 namespace Orvane.LevelSystem;
 
-/// Which kind of level stands where. Levels come in equal segments: with two slots for A and one for B, they are
+/// How many levels of a kind there are, and how many places it takes in each segment.
+readonly record struct LevelKind(string Type, int TotalLevel, int NumberInSegment);
+
+/// Which kind of level stands where. Levels come in equal segments: with two places for A and one for B, they are
 /// A1 A2 B1, A3 A4 B2, and so on.
 sealed class LevelSegments
 {
-    readonly LevelSetting[] settings;
     readonly List<string> typeMappingOfSegment = [];
 
-    internal LevelSegments(LevelSetting[] settings)
+    internal LevelSegments(params LevelKind[] kinds)
     {
-        this.settings = settings;
         var counted = new HashSet<string>();
-        foreach (var setting in settings)
+        foreach (var kind in kinds)
         {
-            if (counted.Add(setting.LevelType.Value)) TotalLevel += setting.TotalLevel;
-            for (var i = 0; i < setting.NumberInSegment; i++) typeMappingOfSegment.Add(setting.LevelType.Value);
+            if (counted.Add(kind.Type)) TotalLevel += kind.TotalLevel;
+            for (var i = 0; i < kind.NumberInSegment; i++) typeMappingOfSegment.Add(kind.Type);
         }
         if (typeMappingOfSegment.Count == 0)
             throw new ArgumentException("The level settings leave every segment empty; give one of them a NumberInSegment.");
@@ -24,24 +25,14 @@ sealed class LevelSegments
     internal int TotalLevel { get; }
 
     /// The kind of a running level index, and how many of that kind come before it.
-    internal (LevelSetting Setting, int Index) Find(int levelIndex)
+    internal (string Type, int Index) Find(int levelIndex)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(levelIndex);
         var slot = levelIndex % typeMappingOfSegment.Count;
-        var type = TypeOfIndex(slot);
-        var index = IndexInLevelContainer(levelIndex / typeMappingOfSegment.Count, CountOfTypeInSegment(type),
-            CountOfTypeBeforeIndexInSegment(slot));
-        return (Array.Find(settings, setting => setting.LevelType.Value == type)!, index);
+        var type = typeMappingOfSegment[slot];
+        var segment = levelIndex / typeMappingOfSegment.Count;
+        return (type, Count(type, before: slot) + Count(type, typeMappingOfSegment.Count) * segment);
     }
-
-    internal string TypeOfIndex(int segmentIndex) => typeMappingOfSegment[segmentIndex];
-
-    internal int CountOfTypeInSegment(string type) => Count(type, typeMappingOfSegment.Count);
-
-    internal int CountOfTypeBeforeIndexInSegment(int segmentIndex) => Count(TypeOfIndex(segmentIndex), segmentIndex);
-
-    static int IndexInLevelContainer(int indexSegment, int countOfType, int countOfTypeBeforeIndex) =>
-        countOfTypeBeforeIndex + countOfType * indexSegment;
 
     int Count(string type, int before)
     {

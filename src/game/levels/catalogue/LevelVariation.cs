@@ -7,8 +7,6 @@ namespace Orvane.LevelSystem;
 /// template once; copies then cost nothing more. Figures keep their form in the mirror and turn round instead.
 public class LevelVariation : EngineComponent
 {
-    const string WallSprites = "pieces/wall";
-
     [Designer] bool mirrored;
     [Designer] Color wallColor = Color.White;
     bool isApplied;
@@ -18,9 +16,6 @@ public class LevelVariation : EngineComponent
         if (isApplied) return;
         isApplied = true;
         foreach (var walls in SceneObject.GetComponentsInChildren<Walls>(includeInactive: true)) walls.Color = wallColor;
-        if (wallColor != Color.White)
-            foreach (var picture in SceneObject.GetComponentsInChildren<SpriteRenderer>(includeInactive: true))
-                if (picture.Sprite?.Name.StartsWith(WallSprites, StringComparison.Ordinal) == true) picture.Color = wallColor;
         if (!mirrored) return;
         foreach (var part in Transform.Children)
             if (part.GetComponent<Canvas>() == null) Mirror(part);

@@ -20,6 +20,8 @@ public class InputManager : GameComponent
     Pin? pin;
     bool canTouch = true;
 
+    internal bool CanTouch => canTouch;
+
     public void EnableTouch() => canTouch = true;
     public void DisableTouch() => canTouch = false;
     public void CheckTransition(bool isTransition) => canTouch = !isTransition;

@@ -38,6 +38,7 @@ public static class ProofPlayer
     static async Task Tap(SceneObject pin)
     {
         var at = Camera.Main!.WorldToScreen(pin.Transform.Position2D);
+        await Frames.Until(() => !Pointer.IsInterfaceAt(at));      // the level may still lie in the dark
         var input = Runtime.Current.InputQueue;
         input.Press(at);
         await Frames.Next();

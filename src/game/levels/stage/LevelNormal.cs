@@ -1,3 +1,4 @@
+using Lavafall;
 using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
@@ -5,21 +6,54 @@ namespace Orvane.SceneFlow;
 /// The root of a level with a board of pins. When the level ends, it slides the board up and away.
 public class LevelNormal : LevelRoot
 {
+    const float WayUp = 20, SecondsUp = 1.5f;
+
+    /// What has fallen below this is out of sight.
+    const float Bottom = -5;
+
     [Designer] BoolVariable? isInLevelNormal;
 
     public BoolVariable? IsInLevelNormal { get => isInLevelNormal; set => isInLevelNormal = value; }
     public float TimeDelayShowWin { get => timeDelayShowWin; set => timeDelayShowWin = value; }
     public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
 
+    List<IPinMap> listPinMapElement = [];
+    readonly List<Tween> tweens = [];
+
     protected override void WhenCreated()
     {
+        base.WhenCreated();
+        listPinMapElement = SceneObject.GetComponentsInChildren<IPinMap>(includeInactive: true);
         if (isInLevelNormal != null) isInLevelNormal.Value = true;
     }
 
     protected override void WhenDestroyed()
     {
+        CommonUtil.StopAllTweens(tweens);
         if (isInLevelNormal != null) isInLevelNormal.Value = false;
     }
 
     protected override bool IsShownFromNear(ECharacterDieReason reason) => reason == ECharacterDieReason.Kill;
+
+    protected override void ClearBoard(bool withTargets) => MovePinMapElementsUpSmoothly(withTargets);
+
+    /// After a victory the targets stay.
+    public void MovePinMapElementsUpSmoothly(bool isMoveTaskElementAlso)
+    {
+        foreach (var element in listPinMapElement)
+            if (!element.IsMissing() && (isMoveTaskElementAlso || element is not Target)) MoveUp(element.SceneObject);
+    }
+
+    void MoveUp(SceneObject element)
+    {
+        var height = element.Transform.Position.Y;
+        if (height < Bottom)
+        {
+            element.SetActive(false);
+            return;
+        }
+        tweens.Add(Tween.PositionY(element.Transform, height + WayUp, SecondsUp)
+            .OnComplete(() => element.SetActive(false)));
+        if (element.Tag == "Spawn Manager") element.SetActive(false);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Lavafall;
 using Lavafall.Engine;
 using Orvane.LevelSystem;
 
@@ -21,6 +22,12 @@ public abstract class LevelRoot : LevelComponent
 
     public ELevelState State { get; private set; }
     public float CamZoomSizeLose { get => camZoomSizeLose; set => camZoomSizeLose = value; }
+
+    protected override void WhenCreated()
+    {
+        var order = 0;
+        foreach (var pin in SceneObject.GetComponentsInChildren<Pin>(includeInactive: true)) pin.SetOrder(++order);
+    }
 
     public override void OnWinLevel()
     {

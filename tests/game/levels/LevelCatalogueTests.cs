@@ -1,0 +1,57 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+
+namespace Lavafall.Game.Tests.Levels;
+
+public sealed class LevelCatalogueTests
+{
+    [Theory]
+    [InlineData(0, "A", 0), InlineData(1, "A", 1), InlineData(2, "B", 0)]
+    [InlineData(3, "A", 2), InlineData(4, "A", 3), InlineData(5, "B", 1)]
+    public void SegmentsMixTheKinds(int levelIndex, string type, int index)
+    {
+        var segments = new LevelSegments(new("A", 100, 2), new("B", 50, 1));
+        Assert.Equal(150, segments.TotalLevel);
+        Assert.Equal((type, index), segments.Find(levelIndex));
+    }
+
+    /// Each time all levels have been played, they come again in a new order. Every one of them comes, also when the
+    /// saved order is from a time with fewer levels.
+    [Fact]
+    public void PlayedOutLevelsComeAgainInAnotherOrder()
+    {
+        using var game = new TestGame(level: 1);
+        var catalogue = game.Driver.Find<LevelCoordinator>();
+        var setting = Content.Asset<LevelSetting>("normal_levels");
+        Assert.Equal(150, Number(149));
+        Assert.Equal(1, catalogue.NgNumber);
+
+        var again = new List<int>();
+        for (var index = 200; index < 400; index++) again.Add(Number(index));
+        Assert.Equal(2, catalogue.NgNumber);
+        Assert.Equal(200, new HashSet<int>(again).Count);
+        Assert.All(again, number => Assert.InRange(number, 1, 200));
+        Assert.True(again.FindIndex(number => number != again.IndexOf(number) + 1) >= 0, "The order was to be new.");
+        Number(400);
+        Assert.Equal(3, catalogue.NgNumber);
+
+        setting.CacheLevels.RemoveRange(10, 190);
+        Assert.InRange(Number(450), 1, 200);
+
+        int Number(int index) => catalogue.Find(index).Number;
+    }
+
+    /// A level that can't be loaded is told to the one who asked, and the one before stays ready for another try.
+    [Fact]
+    public void AMissingLevelKeepsTheOneBefore()
+    {
+        using var game = new TestGame(level: 3);
+        var catalogue = game.Driver.Find<LevelCoordinator>();
+        Content.Asset<LevelSetting>("normal_levels").Schema = "Nowhere_{0}";
+        var load = catalogue.LoadLevel(7);
+        game.Driver.RunUntil(() => load.IsCompleted, "the loader has answered");
+        Assert.IsType<KeyNotFoundException>(load.Exception!.InnerException);
+        Assert.Equal(2, catalogue.GetNextLevel()!.currentLevelIndex);
+    }
+}

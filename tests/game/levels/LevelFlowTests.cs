@@ -1,0 +1,97 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Levels;
+
+/// From the outcome of a level to its popup, to another try and to the next level.
+public sealed class LevelFlowTests : IDisposable
+{
+    readonly TestGame game = new(level: 1);
+    readonly GameDriver player;
+
+    public LevelFlowTests()
+    {
+        player = game.Driver;
+        Content.Asset<StringVariable>("remote_config_is_use_life").Value = "false";
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static void Raise(string channel) => Content.Asset<ScriptableEventNoParam>(channel).Raise();
+
+    bool IsShown(string popup) => player.Game.Scenes.FindObject(popup) != null;
+
+    [Theory]
+    [InlineData("win_level", 3.5f, null, "win"), InlineData("lose_level", 2.5f, null, "lose")]
+    [InlineData("lose_level", 0.5f, "win_level", "lose")]
+    // A loss takes back a victory that is still being enjoyed, but not one that has been announced.
+    [InlineData("win_level", 1f, "lose_level", "lose"), InlineData("win_level", 3.5f, "lose_level", "win")]
+    public void TheOutcomeBringsItsPopup(string first, float seconds, string? second, string popup)
+    {
+        Raise(first);
+        player.Run(seconds);
+        Assert.False(IsShown("win") || IsShown("lose"));
+        if (second != null) Raise(second);
+        player.Run(4);
+        Assert.True(IsShown(popup));
+        Assert.False(IsShown(popup == "win" ? "lose" : "win"));
+    }
+
+    /// At any moment between the outcome and its popup.
+    [Theory, InlineData("lose_level", 1f), InlineData("lose_level", 2.5f), InlineData("win_level", 3.5f)]
+    public void ANewTryForgetsTheOutcomeAndCanBePlayed(string outcome, float seconds)
+    {
+        Raise(outcome);
+        player.Run(seconds);
+        Raise("replay_level");
+        player.Run(6);
+        Assert.False(IsShown("win") || IsShown("lose"));
+        Assert.True(player.Find<Orvane.LevelSystem.InputManager>().CanTouch);
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelNormal>().State);
+    }
+
+    /// Objects, tweens, routines and subscribers are as many as after the first try.
+    [Fact]
+    public void AHundredTriesLeaveNothingBehind()
+    {
+        player.Run(2);
+        Replay(3);
+        var before = Count();
+        Replay(100);
+        Assert.Equal(103, Content.Asset<IntVariable>("time_retry_level").Value);
+        Assert.Equal(before, Count());
+        Assert.Empty(player.Game.FindStaleSubscribers());
+
+        void Replay(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                player.Tap(player.Find("replay"));
+                player.Run(0.3f);
+            }
+            player.Run(2);
+        }
+
+        (int Objects, (int, int) Running) Count() =>
+            (player.Game.Scenes.FindAll<Transform>(includeInactive: true).Count, player.Game.Running);
+    }
+
+    [Fact]
+    public void TheFirstLevelIsTheEndOfTheWayBack()
+    {
+        var controller = player.Find<GameplayController>();
+        var index = Content.Asset<IntVariable>("current_level_index");
+        Go(controller.OnButtonPreviousByAdClicked, 0);
+        Go(controller.OnButtonSkipByAdClicked, 1);
+        Go(controller.OnButtonSkipByAdClicked, 2);
+        Go(controller.OnButtonPreviousByAdClicked, 1);
+
+        void Go(Action press, int expected)
+        {
+            game.Driver.Game.AsGame(press);
+            player.Run(0.5f);
+            Assert.Equal((expected, expected), (index.Value, player.Find<LevelNormal>().currentLevelIndex));
+        }
+    }
+}
