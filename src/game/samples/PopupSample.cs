@@ -1,0 +1,26 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.UI;
+
+namespace Lavafall.SampleScenes;
+
+/// Opens popups one after the other, each for a while.
+public class PopupSample : GameComponent
+{
+    [Designer] PopupContainer container;
+    [Designer] string[] popups;
+    [Designer] float pause = 2;
+
+    protected override void WhenStarted() => StartRoutine(Show());
+
+    IEnumerator Show()
+    {
+        for (var i = 0; ; i++)
+        {
+            yield return container.Push(popups[i % popups.Length], playAnimation: true);
+            yield return Wait.Seconds(pause);
+            yield return container.Pop(playAnimation: true);
+        }
+    }
+}
