@@ -1,0 +1,138 @@
+using Lavafall.Engine;
+using Lavafall.Game.Tests.Services;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.Monetization;
+using Orvane.SceneFlow;
+using Orvane.Services;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests.Events;
+
+/// The windows after a level, used by real taps.
+public sealed class LevelEndTests : IDisposable
+{
+    readonly TestGame game = new(scene: "stage");
+    readonly IntVariable index = Content.Asset<IntVariable>("current_level_index");
+    readonly IntVariable lives = Content.Asset<IntVariable>("life_number");
+    readonly List<string> raised = [];
+    string scene = "";
+    int failures;
+
+    public LevelEndTests()
+    {
+        Content.Asset<ScriptableEventLoadLevel>("load_level").OnRaised += Load;
+        Content.Asset<ScriptableEventString>("change_scene").OnRaised += name => scene = name;
+        foreach (var name in (string[])["recreate_level", "show_life_shop_popup"])
+            Content.Asset<ScriptableEventNoParam>(name).OnRaised += () => raised.Add(name);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    Task<LevelComponent?> Load(int level)
+    {
+        raised.Add($"load {level}");
+        return Task.FromResult(failures-- > 0 ? null : Content.Template("Level_1").GetComponent<LevelComponent>());
+    }
+
+    GameDriver Open(string window)
+    {
+        game.Driver.Game.AsGame(() =>
+        {
+            var screen = new SceneObject("screen", isInterface: true);
+            screen.AddComponent<Canvas>();
+            Content.Make(window, screen.Transform);
+        });
+        game.Driver.Run(2);
+        return game.Driver;
+    }
+
+    [Theory]
+    [InlineData(500, 0, 10, 11, 0)]
+    [InlineData(500, 0, 499, 152, 348)]
+    [InlineData(500, 348, 499, 152, 696)]
+    [InlineData(153, 0, 152, 152, 1)]
+    [InlineData(152, 0, 151, 38, 114)]
+    [InlineData(20, 15, 19, 5, 30)]
+    [InlineData(1, 0, 0, 0, 1)]
+    public void The_shown_number_goes_on_when_the_levels_begin_anew(int total, int played, int from, int to, int after)
+    {
+        index.Value = from;
+        UserData.LevelLoopCachePlayed = played;
+        LevelAdvance.Advance(index, total);
+        Assert.Equal((to, after), (index.Value, UserData.LevelLoopCachePlayed));
+        Assert.Equal(from + played + 1, index.Value + UserData.LevelLoopCachePlayed);
+    }
+
+    [Fact]
+    public void Next_pays_once_and_brings_the_next_level()
+    {
+        Content.Asset<IntVariable>("coin_bonus_win").Value = 37;
+        var driver = Open("win_popup");
+        Assert.Equal(1, index.Value);
+        driver.Tap(driver.Find("next"));
+        driver.Tap(driver.Find("many"));
+        driver.Run(4);
+        Assert.Equal(37, UserData.GetCurrentCoin());
+        Assert.Equal(["load 1", "recreate_level"], raised);
+        Assert.Null(driver.Game.Scenes.FindObject("win_popup"));
+    }
+
+    [Theory, InlineData(AdOutcome.Completed, 500, true), InlineData(AdOutcome.Closed, 0, false)]
+    public void Five_times_the_coins_come_only_for_the_whole_ad(AdOutcome outcome, int coins, bool isOver)
+    {
+        var reports = new RecordedServices();
+        OutsideServices.Ads = new LocalAdNetwork { Outcome = outcome };
+        var driver = Open("win_popup");
+        driver.Tap(driver.Find("many"));
+        driver.Run(4);
+        Assert.Equal((coins, isOver), (UserData.GetCurrentCoin(), raised.Contains("recreate_level")));
+        Assert.Equal(isOver, Array.Exists(reports.Take(), line => line.Contains("level_claim_coin_rewarded")));
+    }
+
+    [Fact]
+    public void A_loss_costs_a_life_or_leads_to_the_shop()
+    {
+        lives.Value = 1;
+        var driver = Open("lose_popup");
+        driver.Tap(driver.Find("retry"));
+        driver.Run(1);
+        Assert.Equal((0, 1), (lives.Value, Content.Asset<AchievementTaskSO>("achievement_lose_lives").CurrentCount));
+        Assert.Equal(["recreate_level"], raised);
+
+        driver = Open("lose_popup");
+        driver.Tap(driver.Find("retry"));
+        Assert.Equal((0, "show_life_shop_popup"), (lives.Value, raised[^1]));
+        Data.Save("is_infinity_life", true);
+        driver.Run(0.5f);
+        driver.Tap(driver.Find("retry"));
+        driver.Run(1);
+        Assert.Equal((0, "recreate_level"), (lives.Value, raised[^1]));
+    }
+
+    [Fact]
+    public void A_skipped_level_is_behind_the_player()
+    {
+        var driver = Open("lose_popup");
+        driver.Tap(driver.Find("skip"));
+        driver.Run(1);
+        Assert.Equal(1, index.Value);
+        Assert.Equal(["load 1", "recreate_level"], raised);
+        Assert.Equal(5, lives.Value);
+    }
+
+    [Theory, InlineData(1, "recreate_level"), InlineData(2, "load 1")]
+    public void A_level_that_fails_to_load_twice_leaves_the_way_home(int times, string last)
+    {
+        failures = times;
+        var driver = Open("win_popup");
+        driver.Tap(driver.Find("next"));
+        driver.Run(4);
+        Assert.Equal(last, raised[^1]);
+        if (times == 1) return;
+        game.Forgive("The level of index 1 can't be loaded; the player can only go home.");
+        driver.Tap(driver.Find("home"));
+        driver.Run(1);
+        Assert.Equal("menu", scene);
+    }
+}
