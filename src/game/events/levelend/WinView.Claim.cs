@@ -127,6 +127,7 @@ public partial class WinView
     void Close()
     {
         PlaySoundClose();
+        motion.Play("close");
         Tween.Delay(Closing, DisableThisPopup, this);
         eventResumeMusic.Raise(AudioHandle.invalid);
     }

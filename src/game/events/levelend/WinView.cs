@@ -1,5 +1,6 @@
 using System.Collections;
 using Lavafall.Engine;
+using Lavafall.Engine.Animation;
 using Orvane.Component;
 using Orvane.LevelSystem;
 
@@ -14,6 +15,9 @@ public partial class WinView : View
 
     [Designer] Button buttonHome, buttonVideoX5, buttonContinue, buttonBuildAreaTask;
     [Designer] Transform coinGroupRT;
+
+    /// Its clip "close" takes the popup away.
+    [Designer] readonly KeyframeAnimator motion;
 
     /// The coins for a level in which none could be gathered.
     [Designer] readonly int numberCoinReceive = 100;

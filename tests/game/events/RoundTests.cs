@@ -1,0 +1,85 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests.Events;
+
+/// From one level to the next and back again, in the real scene and by real taps.
+public sealed class RoundTests : IDisposable
+{
+    readonly TestGame game = new(level: 1);
+    readonly IntVariable lives = Content.Asset<IntVariable>("life_number");
+
+    public void Dispose() => game.Dispose();
+
+    GameDriver Driver => game.Driver;
+    int Level => Driver.Find("level").Transform.Children[0].SceneObject.GetComponent<LevelComponent>()!.originLevelIndex;
+    int Popups => PopupContainer.Find("MainPopupContainer")!.OrderedPopupIds.Count;
+
+    void End(string outcome)
+    {
+        Content.Asset<ScriptableEventNoParam>(outcome).Raise();
+        Driver.Run(6.5f);
+    }
+
+    void Tap(string button, float thenWait = 1)
+    {
+        Driver.Tap(Driver.Find(button));
+        Driver.Run(thenWait);
+    }
+
+    [Fact]
+    public void A_won_level_leads_to_the_next_and_a_lost_one_to_itself()
+    {
+        Driver.Run(1);
+        Assert.Equal(1, Level);
+        End("win_level");
+        Tap("next", thenWait: 4);
+        Assert.Equal((2, 100), (Level, UserData.GetCurrentCoin()));
+        End("lose_level");
+        Tap("retry", thenWait: 2);
+        Assert.Equal((2, 4), (Level, lives.Value));
+        Assert.Null(Driver.Game.Scenes.FindObject("retry"));
+    }
+
+    [Fact]
+    public void Another_try_without_lives_leads_through_the_shop()
+    {
+        lives.Value = 0;
+        Driver.Run(1);
+        Tap("replay");
+        Assert.Equal(1, Popups);
+        Tap("go");
+        Assert.Equal((2, 0), (Popups, lives.Value));
+        Tap("free");
+        Assert.Equal((1, 5), (Popups, lives.Value));
+        Tap("go");
+        Assert.Equal((0, 4, 1), (Popups, lives.Value, Level));
+    }
+
+    [Fact]
+    public void Who_leaves_a_level_that_has_begun_is_asked_and_pays()
+    {
+        var scene = "";
+        Content.Asset<ScriptableEventString>("change_scene").OnRaised += name => scene = name;
+        Driver.Run(1);
+        Content.Asset<ScriptableEventNoParam>("user_start_play").Raise();
+        Driver.Tap(Driver.Find("bottom").Transform.Find("home")!.SceneObject);
+        Driver.Run(1);
+        Assert.Equal((1, 5, ""), (Popups, lives.Value, scene));
+        Tap("go");
+        Assert.Equal((4, "menu"), (lives.Value, scene));
+    }
+
+    [Fact]
+    public void There_is_nothing_to_ask_once_the_level_is_lost()
+    {
+        Driver.Run(1);
+        Tap("replay");
+        Content.Asset<ScriptableEventNoParam>("lose_level").Raise();
+        Driver.Run(1);
+        Assert.Equal((0, 5), (Popups, lives.Value));
+    }
+}
