@@ -39,7 +39,11 @@ public sealed class FxManager : Component
         StartRoutine(Prepare());
     }
 
-    protected override void WhenDisabled() => RockCollision.spawnFxEvent -= SpawnFx;
+    protected override void WhenDisabled()
+    {
+        RockCollision.spawnFxEvent -= SpawnFx;
+        KingCharacterCollision.spawnFxEvent -= SpawnFx;
+    }
 
     IEnumerator Prepare()
     {
@@ -52,5 +56,6 @@ public sealed class FxManager : Component
             yield return Wait.Seconds(SecondsBetweenCopies);
         }
         RockCollision.spawnFxEvent += SpawnFx;
+        KingCharacterCollision.spawnFxEvent += SpawnFx;
     }
 }
