@@ -42,9 +42,3 @@ public abstract class Bullet : GameComponent
         if (explodeMask.Contains(other.SceneObject.Layer)) CheckCollision(other);
     }
 }
-
-/// Stuns whom it hits.
-public sealed class ArrowArcher : Bullet;
-
-/// Burns whom it hits.
-public sealed class ArrowAcherSuper : Bullet;

@@ -1,0 +1,51 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// An archer's arrow. It sticks in the king and in a princess, and breaks on everything else. Only its first hit counts.
+public sealed class ArrowArcher : Bullet
+{
+    /// It flies on for a moment, into what it has hit.
+    const float TimeIntoKing = 0.07f, TimeIntoOthers = 0.05f;
+
+    [Designer] SceneObject? fxBreak;
+
+    bool isCheckTarget;
+
+    protected override void CheckCollision(Collider collider)
+    {
+        if (isCheckTarget) return;
+        isCheckTarget = true;
+        var target = collider.SceneObject;
+        if (target.GetComponentInParent<KingCharacter>() is { } king) After(TimeIntoKing, () => Hit(king));
+        else if (target.GetComponentInParent<Princess>() is { } princess) After(TimeIntoOthers, () => Hit(princess));
+        else After(TimeIntoOthers, Break);
+    }
+
+    void Hit(KingCharacter king)
+    {
+        fxBreak!.ShowShortly();
+        StickIn(king.GetComponent<KingCharacterBodyPart>()?.Body ?? king.Transform);
+    }
+
+    void Hit(Princess princess)
+    {
+        Transform.LeaveBehind(fxBreak!);
+        StickIn(princess.Body);
+    }
+
+    void Break()
+    {
+        Transform.LeaveBehind(fxBreak!);
+        SceneObject.SetActive(false);
+    }
+
+    void StickIn(Transform body) => Transform.Parent = body;
+
+    void After(float seconds, Action react) => StartRoutine(Extension.WaitTime(seconds, () =>
+    {
+        if (fxBreak == null) return;
+        rigidbody2D.Simulated = false;
+        react();
+    }));
+}

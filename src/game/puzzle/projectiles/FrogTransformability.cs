@@ -1,0 +1,28 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Lets a spell turn somebody into a frog, which is the end of him.
+public sealed class FrogTransformability : EngineComponent
+{
+    /// Where the frog sits.
+    [Designer] Transform center;
+    /// The frog wears a crown.
+    [Designer] bool isKing;
+
+    public Transform Center => center;
+    public bool IsKing => isKing;
+    public bool IsFrogTransformed { get; private set; }
+
+    /// Superpower protects from spells.
+    public bool IsCanTransformed { get; set; } = true;
+
+    public void TransformToFrog()
+    {
+        if (IsFrogTransformed) return;
+        if (GetComponent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.TransfromToFrog);
+        if (GetComponent<Princess>() is { } princess) princess.LoseByTransToFrog();
+        else if (GetComponent<Character>() is { } character) character.Lose(ECharacterDieReason.TransfromToFrog);
+        IsFrogTransformed = true;
+    }
+}

@@ -1,0 +1,19 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A bullet from a pistol, sent off with one push.
+public sealed class GunBullet : EngineComponent
+{
+    public enum Push { Force, Impulse }
+
+    [Designer] float forceMultiplier = 1;
+    [Designer] Push forceMode = Push.Impulse;
+
+    public void Shoot(Vector2 direction)
+    {
+        var body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to fly.");
+        if (forceMode == Push.Impulse) body.AddImpulse(direction * forceMultiplier);
+        else body.AddForce(direction * forceMultiplier);
+    }
+}
