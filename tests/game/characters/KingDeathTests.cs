@@ -1,0 +1,88 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Component;
+using Orvane.SceneFlow;
+using Death = Orvane.SceneFlow.ECharacterDieReason;
+
+namespace Lavafall.Game.Tests.Characters;
+
+public sealed class KingDeathTests : KingStage
+{
+    [Theory]
+    [InlineData(Death.Bomb, Death.Freeze, Death.Fire)]              // the first one decides
+    [InlineData(Death.Laser, Death.Bomb, Death.Fire)]
+    [InlineData(Death.Normal, Death.Stun, Death.Normal)]
+    public void The_first_death_counts(Death first, Death second, Death shown)
+    {
+        King.Lose(first);
+        King.Lose(second);
+        Run(0.1f);
+        Assert.Equal((ECharacterState.LOSE, shown, 1), (King.State, King.LoseType, Losses));
+        Assert.Equal("player_die", Content.Asset<StringVariable>("type_lose_level").Value);
+    }
+
+    [Fact]
+    public void A_death_zone_tells_of_the_loss_itself()
+    {
+        King.Lose(Death.DeathZone);
+        Assert.Equal((ECharacterState.LOSE, 0), (King.State, Losses));
+    }
+
+    [Fact]
+    public void He_dies_with_the_level_but_tells_nobody()
+    {
+        Channel("lose_level").Raise();
+        Assert.Equal((ECharacterState.LOSE, Death.Normal, 1), (King.State, King.LoseType, Losses));
+    }
+
+    [Fact]
+    public void A_win_can_be_lost_until_it_is_shown()
+    {
+        King.CollectCoin();
+        King.Lose(Death.Stun);
+        Run(3);
+        Assert.Equal((ECharacterState.LOSE, 0), (King.State, Wins));
+    }
+
+    [Fact]
+    public void Nothing_kills_him_once_the_win_is_shown()
+    {
+        Channel("win_level").Raise();
+        Channel("show_win").Raise();
+        King.Lose(Death.Fire);
+        Assert.Equal((ECharacterState.WIN, 0), (King.State, Losses));
+    }
+
+    [Fact]
+    public void Nothing_kills_him_with_superpower()
+    {
+        King.HandleOnReceivePowerUpPotion();
+        King.Lose(Death.Lightning);
+        Channel("king_sets_off").Raise();
+        Run(2);
+        Assert.Equal((ECharacterState.IDLE, 0), (King.State, Losses));
+        Assert.False(King.GetComponent<KingCharacterMovement>()!.IsMoveFindTarget);
+    }
+
+    /// What falls on him or lies under him, and what comes of it; nothing when he lives.
+    [Theory]
+    [InlineData("lava", "body", Death.Fire)]
+    [InlineData("lava", "head", null)]            // his body feels it a moment later
+    [InlineData("water", "body", null)]
+    [InlineData("ice", "body", Death.Freeze)]
+    [InlineData("glacier", "body", Death.Freeze)]
+    [InlineData("gas", "body", null)]
+    [InlineData("rock", "body", null)]
+    [InlineData("rock", "head", Death.Stun)]
+    [InlineData("rock_piece", "head", Death.Stun)]
+    [InlineData("stone", "head", Death.Stun)]
+    [InlineData("stone", "body", null)]
+    [InlineData("coin", "head", null)]
+    [InlineData("treasure", "body", null)]
+    public void Touches_kill_by_their_kind(string template, string part, Death? death)
+    {
+        var thing = Put(template, new(20, 5));
+        King.SceneObject.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
+        Assert.Equal(death, King.State == ECharacterState.LOSE ? King.LoseType : null);
+    }
+}

@@ -1,0 +1,67 @@
+using Lavafall.Engine;
+using Orvane.Component;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Characters;
+
+public sealed class KingFightTests : KingStage
+{
+    [Theory]
+    [InlineData(ETypeWeaponAttack.None, ETypeAttackCharacter.Enemy, 1.5f, 0)]
+    [InlineData(ETypeWeaponAttack.BaseballBat, ETypeAttackCharacter.Enemy, 1.5f, 1)]
+    [InlineData(ETypeWeaponAttack.BaseballBat, ETypeAttackCharacter.Enemy, 2.1f, 0)]
+    [InlineData(ETypeWeaponAttack.BaseballBat, ETypeAttackCharacter.Ghost, 1.5f, 0)]
+    [InlineData(ETypeWeaponAttack.PowerUp, ETypeAttackCharacter.Boss, 1.5f, 1)]
+    public void He_hits_what_is_near_and_weaker(ETypeWeaponAttack weapon, ETypeAttackCharacter rank, float away, int hits)
+    {
+        var foe = Foe.Stand(rank, -away);
+        if (weapon == ETypeWeaponAttack.PowerUp) King.HandleOnReceivePowerUpPotion();
+        else King.SetWeapon(weapon);
+        Run(4);
+        Assert.Equal(hits, foe.Hits);
+        Assert.Equal(weapon == ETypeWeaponAttack.None, King.IsRight());       // he turns to whom he sees
+    }
+
+    [Fact]
+    public void He_throws_his_hammer_once()
+    {
+        Foe.Stand(ETypeAttackCharacter.Enemy, 5);
+        King.SetWeapon(ETypeWeaponAttack.Hammer);
+        Run(1.2f);
+        var hammer = Assert.Single(Runtime.Current.Scenes.FindAll<HammerKing>());
+        Assert.True(hammer.GetComponent<RigidBody>()!.Velocity.X > 5);
+        Run(3);
+        Assert.Single(Runtime.Current.Scenes.FindAll<HammerKing>());
+    }
+
+    /// Stands there and counts blows. The first one is enough.
+    sealed class Foe : Component, IObjectChecker, ITakeDame
+    {
+        ETypeAttackCharacter rank;
+
+        internal static Foe Stand(ETypeAttackCharacter rank, float at)
+        {
+            var place = new SceneObject("foe") { Layer = Layers.Index("Enemy") };
+            place.Transform.Position = new(at, 0.5f, 0);
+            place.AddComponent<BoxCollider>().IsTrigger = true;
+            var foe = place.AddComponent<Foe>();
+            foe.rank = rank;
+            return foe;
+        }
+
+        internal int Hits { get; private set; }
+        public SceneObject CheckedObject => SceneObject;
+        public System.Numerics.Vector3 Position => Transform.Position;
+        public System.Numerics.Vector3 CenterPosition => Transform.Position;
+        public bool IsCompleted { get; set; }
+        public ETypeAttackCharacter TypeAttackCharacter() => rank;
+        public bool IsRight() => true;
+        public void Flip() { }
+
+        public void TakeDameFromAttack(ECharacterDieReason typeDie)
+        {
+            Hits++;
+            IsCompleted = true;
+        }
+    }
+}

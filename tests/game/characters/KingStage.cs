@@ -1,0 +1,40 @@
+using System.Numerics;
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Game.Tests.Characters;
+
+/// A king on a floor, and a level that has begun.
+public abstract class KingStage : IDisposable
+{
+    readonly TestGame game = new(scene: "stage");
+
+    protected KingStage()
+    {
+        var floor = new SceneObject("floor") { Layer = Layers.Index("Ground") };
+        floor.AddComponent<BoxCollider>().Size = new(40, 1);
+        floor.Transform.Position = new(0, -0.5f, 0);
+        King = Content.Make("characters/king").GetComponent<KingCharacter>()!;
+        Channel("win_level").OnRaised += () => Wins++;
+        Channel("lose_level").OnRaised += () => Losses++;
+        Channel("start_level").Raise();
+        Run(0.2f);
+    }
+
+    private protected KingCharacter King { get; }
+    protected int Wins { get; private set; }
+    protected int Losses { get; private set; }
+
+    public void Dispose() => game.Dispose();
+
+    protected void Run(float seconds) => game.Driver.Run(seconds);
+
+    protected static ScriptableEventNoParam Channel(string name) => Content.Asset<ScriptableEventNoParam>(name);
+
+    protected static SceneObject Put(string template, Vector2 at)
+    {
+        var thing = Content.Make(template);
+        thing.Transform.Position = new(at, 0);
+        return thing;
+    }
+}
