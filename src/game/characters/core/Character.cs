@@ -3,51 +3,93 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Somebody on the board who walks, fights and dies: every enemy, the princesses, the police, the puppies.
-public class Character : GameComponent, IBomber, ILaserChecker
+/// Somebody on the board who walks, fights and dies: every enemy, the princesses, the police, the puppies. He begins
+/// with the level. What he shows is the business of his CharacterState, whom he attacks that of his kind. What kills
+/// him by touch stands in CharacterTouches.
+public partial class Character : GameComponent, IBomber, ILaserChecker
 {
     [Designer] protected Transform center;
-    [Designer] protected CollisionComponent bodyCollision;
-    [Designer] protected CollisionComponent headCollision;
-    [Designer] protected CollisionComponent? groundCollision;
-    [Designer] protected ScriptableEventNoParam? startLevelEvent;
+    [Designer] CollisionComponent bodyCollision;
+    [Designer] CollisionComponent headCollision;
+    /// What he stands on.
+    [Designer] CollisionComponent? groundCollision;
+    [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] protected ETypeAttackCharacter typeAttackCharacter = ETypeAttackCharacter.Enemy;
 
+    /// A bomb has caught somebody.
+    public static event Action? characterHitEvent;
 
+    public CharacterState CharacterState { get; private set; }
     public ECharacterState State { get; set; }
     public bool IsRight { get; set; } = true;
     public Transform Center => center;
     public virtual SceneObject GameObj => center.SceneObject;
+
+    /// Nothing kills him while he has superpower.
     public bool IsSuperman { get; protected set; }
+
+    /// He looks for somebody to attack.
     public bool IsCheckUpdate { get; set; } = true;
     public bool IsTeleporting { get; set; }
 
-    public virtual void Explode() => throw new NotImplementedException();
-    public virtual void Vibrate(Vector3 center, float force) { }
-    public virtual void MeetLaser() => throw new NotImplementedException();
+    protected CollisionComponent BodyCollision => bodyCollision;
+    protected CollisionComponent? GroundCollision => groundCollision.Alive();
+
+    /// The level starts.
+    public virtual void Init() => Idle(true);
+
     public virtual ETypeAttackCharacter TypeAttackCharacter() => typeAttackCharacter;
-    public virtual void Init() => throw new NotImplementedException();
-    public virtual void SetNotCheckUpdate() => throw new NotImplementedException();
-    public void SetCheckUpdateAgain() => throw new NotImplementedException();
+
+    /// Only those of a lower rank, and things that can't be hurt.
+    public virtual bool IsCanAttack(IObjectChecker target) =>
+        target is not ITakeDame other || other.TypeAttackCharacter() < typeAttackCharacter;
+
+    public virtual void SetNotCheckUpdate() => IsCheckUpdate = false;
+    public void SetCheckUpdateAgain() => IsCheckUpdate = true;
+
+    /// He no longer takes part in the fight.
     public virtual void SetOutLevel() { }
-    public virtual bool CheckHPLose(ECharacterDieReason typeDie) => true;
-    public virtual void Lose(ECharacterDieReason typeDie) => throw new NotImplementedException();
-    public virtual void Attack(SceneObject target) => throw new NotImplementedException();
-    public virtual void IdleAfterAttack() => throw new NotImplementedException();
-    public virtual bool IsCanAttack(IObjectChecker target) => throw new NotImplementedException();
-    public virtual void Flip() => throw new NotImplementedException();
     public virtual void HandleOnReceivePowerUpPotion() { }
-    public void Idle(bool isPlaySoundIdle) => throw new NotImplementedException();
-    public void Run() => throw new NotImplementedException();
-    public void PrepareAttack() => throw new NotImplementedException();
-    public void Win() => throw new NotImplementedException();
-    public void Falldown() => throw new NotImplementedException();
+
+    public virtual void Explode()
+    {
+        characterHitEvent?.Invoke();
+        Lose(ECharacterDieReason.Bomb);
+    }
+
+    public virtual void Vibrate(Vector3 center, float force) { }
+    public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
+
+    public virtual void Flip()
+    {
+        IsRight = !IsRight;
+        Transform.LocalScale *= new Vector3(-1, 1, 1);
+    }
+
     public Vector3 PositionCenter() => center.Position;
-    public bool CheckRight(Vector2 target) => throw new NotImplementedException();
-    public void CheckFlipWhenCollision(SceneObject obj) => throw new NotImplementedException();
-    public void SetLayerCollisionToDie() => throw new NotImplementedException();
+    public bool CheckRight(Vector2 target) => target.X >= Transform.Position.X;
+
+    /// Turns to the object.
+    public void CheckFlipWhenCollision(SceneObject obj)
+    {
+        if (CheckRight(obj.Transform.Position2D) != IsRight) Flip();
+    }
+
     public void PrepareTeleport(ETypeTeleport eType, float time) => IsTeleporting = true;
     public void FinishTeleport(ETypeTeleport eType, float time) => IsTeleporting = false;
+
+    protected override void WhenCreated()
+    {
+        CharacterState = GetComponent<CharacterState>()
+            ?? throw new InvalidOperationException($"{Name} is a character without a CharacterState; add one to its object.");
+        bodyCollision.actionTriggerEnter += OnCollisionBodyEvent;
+        headCollision.actionTriggerEnter += OnCollisionHeadEvent;
+        if (groundCollision != null) groundCollision.actionCollisionEnter2D += OnCollisionGroundEvent;
+        IsRight = Transform.LocalScale.X > 0;
+        startLevelEvent.OnRaised += Init;
+    }
+
+    protected override void WhenDestroyed() => startLevelEvent.OnRaised -= Init;
 }
 
 /// The characters on the board that others look for.

@@ -12,13 +12,14 @@ readonly record struct DeadlyTouch(ECharacterDieReason Reason)
     /// On the object or on something above it.
     internal static bool PartOf<T>(SceneObject touched) where T : class => touched.GetComponentInParent<T>() != null;
 
+    internal bool Fits(SceneObject touched) =>
+        (Layer == null || Layer == Layers.Name(touched.Layer)) && (Tag == null || Tag == touched.Tag)
+            && (Is == null || Is(touched));
+
     internal static ECharacterDieReason? Find(DeadlyTouch[] table, SceneObject touched)
     {
-        var layer = Layers.Name(touched.Layer);
         foreach (var line in table)
-            if ((line.Layer == null || line.Layer == layer) && (line.Tag == null || line.Tag == touched.Tag)
-                && (line.Is == null || line.Is(touched)))
-                return line.Reason;
+            if (line.Fits(touched)) return line.Reason;
         return null;
     }
 }

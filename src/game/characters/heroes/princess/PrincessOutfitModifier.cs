@@ -4,12 +4,12 @@ using Orvane.Skeletal;
 
 namespace Lavafall;
 
-/// The princess as she was and as she becomes.
+/// The two dresses of the princess.
 public sealed class PrincessOutfitModifier : EngineComponent
 {
     [Designer] SkeletalAnimation skeletonAnimation;
-    [Designer] string baseSkin = "default";
-    [Designer] string changeSkin = "default";
+    [Designer] string baseSkin;
+    [Designer] string changeSkin;
 
     public void SetDefaultSkin() => skeletonAnimation.ChangeSkin(baseSkin);
     public void SetChangeSkin() => skeletonAnimation.ChangeSkin(changeSkin);

@@ -1,0 +1,91 @@
+using System.Collections;
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// What touches a character, and how he dies.
+public partial class Character
+{
+    DeathCount deaths;
+
+    /// Somebody with a life of several hits says here whether this one was the last.
+    public virtual bool CheckHPLose(ECharacterDieReason typeDie) => true;
+
+    /// Who has won already dies, too, but stays a winner.
+    public virtual void Lose(ECharacterDieReason typeDie)
+    {
+        if (IsSuperman || !CheckHPLose(typeDie)) return;
+        StopAudioMove();
+        if (typeDie is ECharacterDieReason.Bomb or ECharacterDieReason.Laser or ECharacterDieReason.KillBySuperman)
+            typeDie = ECharacterDieReason.Fire;
+        if (!deaths.Counts(typeDie) || State == ECharacterState.LOSE) return;
+        if (State != ECharacterState.WIN) State = ECharacterState.LOSE;
+        CharacterState.PlayDeath(typeDie);
+        AfterLose();
+    }
+
+    public void SetLayerCollisionToDie()
+    {
+        if (IsActiveAndEnabled) StartRoutine(AtEndOfFrame());
+        else LeaveTheLiving();
+
+        IEnumerator AtEndOfFrame()
+        {
+            yield return Wait.EndOfFrame;
+            LeaveTheLiving();
+        }
+    }
+
+    protected virtual void AfterLose() => SetLayerCollisionToDie();
+
+    protected virtual void OnCollisionBodyEvent(SceneObject obj)
+    {
+        if (Drinks(obj, isSafeFromFrogs: true)) return;
+        if (DeadlyTouch.Find(CharacterTouches.Body, obj) is { } death)
+        {
+            if (obj.GetComponentInParent<HammerKing>() is { } hammer) CheckFlipWhenCollision(hammer.SceneObject);
+            Lose(death);
+        }
+        else if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() == null) return;
+        Suffer(obj);
+    }
+
+    protected virtual void OnCollisionHeadEvent(SceneObject obj)
+    {
+        if (Drinks(obj, isSafeFromFrogs: false)) return;
+        if (DeadlyTouch.Find(CharacterTouches.Head, obj) is { } death) Lose(death);
+        Suffer(obj);
+    }
+
+    protected virtual void OnCollisionGroundEvent(Contact contact)
+    {
+        if (DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is { } death) Lose(death);
+    }
+
+    void Suffer(SceneObject touched)
+    {
+        foreach (var line in CharacterTouches.Anywhere)
+            if (line.Fits(touched)) Lose(line.Reason);
+    }
+
+    /// The potion goes to whoever touches it first. Those for whom it is too late leave it.
+    bool Drinks(SceneObject touched, bool isSafeFromFrogs)
+    {
+        if (touched.GetComponent<PowerUpItem>() is not { } potion) return false;
+        if (State is ECharacterState.WIN or ECharacterState.LOSE) return true;
+        if (potion.IsUse) return false;
+        potion.IsUse = true;
+        if (isSafeFromFrogs && GetComponent<FrogTransformability>() is { } frog) frog.IsCanTransformed = false;
+        HandleOnReceivePowerUpPotion();
+        potion.OnEnemyGetPowerItem(this);
+        return true;
+    }
+
+    void LeaveTheLiving()
+    {
+        var dead = Layers.Index("Die");
+        headCollision.SceneObject.Layer = bodyCollision.SceneObject.Layer = dead;
+        if (groundCollision != null) groundCollision.SceneObject.Layer = dead;
+        GetComponent<ChangeOrderRenderCharacterWhenLose>()?.ChangeOrder();
+    }
+}

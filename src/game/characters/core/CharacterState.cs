@@ -1,0 +1,86 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// What a character shows, and how he sounds, in all that he does and suffers.
+public class CharacterState : FigureState
+{
+    [Designer] protected CharacterStateVariable stateWin = new();
+    [Designer] protected CharacterStateVariable stateLose = new();
+    /// Its sound lasts as long as he walks.
+    [Designer] protected CharacterStateVariable stateMove = new();
+    [Designer] protected CharacterStateVariable stateAttack = new();
+    /// Plays once before the next one.
+    [Designer] protected CharacterStateVariable stateDieBombSwap = new();
+    [Designer] protected CharacterStateVariable stateDieBomb = new();
+    [Designer] protected CharacterStateVariable stateDieRock = new();
+    [Designer] protected CharacterStateVariable stateDieFromAttack = new();
+    [Designer] protected CharacterStateVariable stateFreeze = new();
+    [Designer] CharacterStateVariable stateFalldown = new();
+    /// These take the place of the others when he gets superpower.
+    [Designer] CharacterStateVariable SuperWinStateVariable = new();
+    [Designer] CharacterStateVariable SuperLoseStateVariable = new();
+    [Designer] CharacterStateVariable SuperIdleStateVariable = new();
+    [Designer] CharacterStateVariable SuperMoveStateVariable = new();
+    [Designer] CharacterStateVariable SuperAttackStateVariable = new();
+
+    public void PlayWin() => Show(stateWin, true);
+    public void PlayLose(bool isLoop) => Show(stateLose, isLoop);
+    public void PlayMove() => ShowWithLastingSound(stateMove, true);
+    public void StopAudioMove() => StopSound(stateMove.sound);
+
+    /// The sound comes with the blow.
+    public void PlayAttack(Action? actionCompleted)
+    {
+        StopAudioMove();
+        StopIdling();
+        PlayAnim(stateAttack.anim, false, actionCompleted);
+    }
+
+    public void PlaySoundAttack() => PlaySound(stateAttack.sound, false);
+    public void PlayDieRock() => Show(stateDieRock, true);
+    public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
+    public void PlayFreeze(bool isLoop) => Show(stateFreeze, isLoop);
+
+    public void PlayDieBomb()
+    {
+        StopIdling();
+        if (stateDieBombSwap.anim == "") PlayAnim(stateDieBomb.anim, true);
+        else PlayAnim(stateDieBombSwap.anim, false, () => PlayAnim(stateDieBomb.anim, true));
+        PlaySound(stateDieBomb.sound, false);
+    }
+
+    public void PlayFalldown()
+    {
+        PlayAnim(stateFalldown.anim, false);
+        PlaySound(stateFalldown.sound, false);
+    }
+
+    /// What he shows when this kills him. Other deaths are shown by what has killed him.
+    public void PlayDeath(ECharacterDieReason reason)
+    {
+        switch (reason)
+        {
+            case ECharacterDieReason.Normal: PlayLose(true); break;
+            case ECharacterDieReason.Gas or ECharacterDieReason.Stun: PlayDieRock(); break;
+            case ECharacterDieReason.Kill: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Fire: PlayDieBomb(); break;
+            case ECharacterDieReason.Freeze: PlayFreeze(false); break;
+        }
+    }
+
+    public void SetStateSuperMan()
+    {
+        Change(ref stateIdle, SuperIdleStateVariable);
+        Change(ref stateWin, SuperWinStateVariable);
+        Change(ref stateLose, SuperLoseStateVariable);
+        Change(ref stateMove, SuperMoveStateVariable);
+        Change(ref stateAttack, SuperAttackStateVariable);
+    }
+
+    /// A state without an animation changes nothing.
+    protected static void Change(ref CharacterStateVariable state, CharacterStateVariable other)
+    {
+        if (other.anim != "") state = other;
+    }
+}

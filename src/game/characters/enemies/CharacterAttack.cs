@@ -1,0 +1,76 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Finds the targets of an enemy of the first generation: it looks both ways, turns him to the nearer one, walks him up
+/// if he hits, and lets him attack after a moment.
+public class CharacterAttack : GameComponent
+{
+    /// He waits until this has been raised.
+    [Designer] ScriptableEventNoParam? enemyCheckAttackEvent;
+    /// He prepares this long.
+    [Designer] float delayAttackHit;
+    [Designer] float attackRange = 2;
+    [Designer] EEnemyType type;
+    [Designer] float speedMove = 1;
+
+    CheckVisionComponent vision;
+    Character? character;
+    Tween preparation;
+    bool mayAttack;
+
+    public bool IsPreparing => preparation.IsAlive;
+
+    public void Init(Character character) => this.character = character;
+    public void SetCheckAttackEnemy() => mayAttack = true;
+
+    protected override void WhenCreated()
+    {
+        vision = GetComponent<CheckVisionComponent>()
+            ?? throw new InvalidOperationException($"{Name} attacks but sees nothing; add a CheckVisionComponent.");
+        if (enemyCheckAttackEvent == null) mayAttack = true;
+        else enemyCheckAttackEvent.OnRaised += SetCheckAttackEnemy;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        preparation.Stop();
+        if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised -= SetCheckAttackEnemy;
+    }
+
+    protected override void Tick()
+    {
+        if (!mayAttack || character is not { IsTeleporting: false, State: ECharacterState.MOVE or ECharacterState.IDLE }) return;
+        if (vision.CheckNearest() is { } target) CheckForAttack(target);
+    }
+
+    protected virtual void CheckForAttack(IObjectChecker target)
+    {
+        var distance = target.Position.X - Transform.Position.X;
+        if (distance > 0 != character!.IsRight) character.Flip();
+        if (Math.Abs(distance) >= attackRange)
+        {
+            if (type != EEnemyType.HIT) return;
+            Transform.Position += Transform.Right * (Math.Sign(distance) * speedMove * Time.Delta);
+            character.Run();
+        }
+        else if (delayAttackHit > 0) Prepare(target);
+        else Attack(target);
+    }
+
+    protected virtual bool IsCanAttack(IObjectChecker target) => character!.IsCanAttack(target);
+
+    void Prepare(IObjectChecker target)
+    {
+        character!.PrepareAttack();
+        preparation = Tween.Delay(delayAttackHit, () => Attack(target), this);
+    }
+
+    void Attack(IObjectChecker target)
+    {
+        if (character!.State == ECharacterState.LOSE) return;
+        if (IsCanAttack(target)) character.Attack(target.CheckedObject);
+        else character.PrepareAttack();
+    }
+}

@@ -1,0 +1,62 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Makes an enemy of the first generation an element of the board: fire, ice and bombs kill him, and what hits his head
+/// splashes now and then. All enemies of that generation hear of his death and die with him, so a level has one at most.
+public class CharacterCollison : EngineComponent, IFluid, IBomber
+{
+    [Designer] float percentSpawnFx = 0.3f;
+    [Designer] CollisionComponent headCollision;
+    [Designer] CollisionComponent bodyCollision;
+
+    public static event Action<ECharacterDieReason>? dieEvent;
+
+    /// Where something has hit him, and its tag.
+    public static event Action<Vector3, string>? spawnFxEvent;
+
+    public virtual SceneObject GameObj => SceneObject;
+    public virtual EBallType GetFluidType() => EBallType.Character;
+    public virtual void Explode() => InvokeDieEvent(ECharacterDieReason.Fire);
+    public virtual void Vibrate(Vector3 center, float force) { }
+
+    public virtual void HandleOnCollision(SceneObject other)
+    {
+        if (SceneObject.Tag == other.Tag) return;
+        if (DeathBy(other) == ECharacterDieReason.Fire) InvokeDieEvent(ECharacterDieReason.Fire);
+        Splash(other);
+    }
+
+    protected void InvokeDieEvent(ECharacterDieReason dieReason) => dieEvent?.Invoke(dieReason);
+
+    protected virtual void OnHeadTriggerEnter(SceneObject other)
+    {
+        if (SceneObject.Tag == other.Tag) return;
+        OnBodyTriggerEnter(other);
+        Splash(other);
+    }
+
+    protected override void WhenCreated()
+    {
+        headCollision.actionTriggerEnter += OnHeadTriggerEnter;
+        bodyCollision.actionTriggerEnter += OnBodyTriggerEnter;
+    }
+
+    void OnBodyTriggerEnter(SceneObject other)
+    {
+        if (SceneObject.Tag != other.Tag && DeathBy(other) is { } reason) InvokeDieEvent(reason);
+    }
+
+    void Splash(SceneObject other)
+    {
+        if (BoardChance.Passes(percentSpawnFx) && other.Tag is "Water" or "Fire" or "Rock" or "Ship")
+            spawnFxEvent?.Invoke(other.Transform.Position, other.Tag);
+    }
+
+    static ECharacterDieReason? DeathBy(SceneObject other) => other.GetComponent<IFluid>()?.GetFluidType() switch
+    {
+        EBallType.Fire => ECharacterDieReason.Fire,
+        EBallType.Ice or EBallType.Glacier => ECharacterDieReason.Freeze,
+        _ => null,
+    };
+}

@@ -1,0 +1,65 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Somebody to defeat. He counts as one of the level's enemies as long as he exists, also dead, and tells when he dies;
+/// EnemyChecker makes a victory of it.
+public abstract class Enemy : Character, IObjectChecker
+{
+    [Designer] IntVariable enemyCount;
+    [Designer] ScriptableEventNoParam enemyDieEvent;
+
+    /// What is still to come, such as a blow that has not landed yet.
+    protected readonly List<Tween> tweens = [];
+
+    public virtual SceneObject CheckedObject => SceneObject;
+    public virtual Vector3 Position => Transform.Position;
+    public virtual Vector3 CenterPosition => center.Position;
+    public virtual bool IsCompleted { get; set; }
+
+    protected override void WhenCreated()
+    {
+        enemyCount.Value++;
+        base.WhenCreated();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
+        base.WhenDestroyed();
+    }
+
+    protected override void AfterLose()
+    {
+        SetLayerCollisionToDie();
+        TellDeath();
+    }
+
+    protected void TellDeath() => enemyDieEvent.Raise();
+
+    /// Unless he dies before.
+    protected void After(float seconds, Action then) => tweens.Add(Tween.Delay(seconds, () =>
+    {
+        if (State != ECharacterState.LOSE) then();
+    }, this));
+
+    /// A copy of what he shoots or throws, in his hand and turned as he is.
+    protected T Draw<T>(T template, Transform hand) where T : GameComponent
+    {
+        var shot = template.SceneObject.Copy(Transform.Parent);
+        shot.Transform.Position = hand.Position;
+        shot.Transform.EulerAngles = new(0, 0, IsRight ? 0 : 180);
+        shot.SetActive(true);
+        return shot.GetComponent<T>()!;
+    }
+
+    /// Where he faces, higher by some degrees.
+    protected Vector2 Ahead(float degreesUp = 0)
+    {
+        var scale = Transform.LocalScale.X;
+        var up = Math.Abs(scale) * MathF.Tan(degreesUp * Angles.ToRadians);
+        return Vector3.Transform(new(scale, up, 0), Transform.Rotation).XY();
+    }
+}

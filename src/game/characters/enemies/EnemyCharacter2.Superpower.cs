@@ -1,0 +1,91 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// How an enemy becomes stronger, by a potion or from the start, and weaker again.
+public partial class EnemyCharacter2
+{
+    const float Growth = 1.15f, TimeToGrow = 0.2f, TimeToCalmDown = 0.1f;
+
+    [Designer] protected bool isBecomeSupermanFromStart;
+    /// How long he changes. He sees nobody meanwhile.
+    [Designer] float delayToTurnSupermanTime = 0.5f;
+    /// A potion also gives him what follows.
+    [Designer] bool isOverrideStats;
+    [Designer] EEnemyType typeEnemyOnSuper = EEnemyType.HIT;
+    [Designer] SceneObject? fxAttackSuper;
+    [Designer] float speedMoveSuper = 1;
+    [Designer] float attackSupermanRange = 1;
+    [Designer] float delayUntilAttackHitSupermanTime = 0.7f;
+
+    (EEnemyType type, float attackRange, float delayTimeUntilAttackHit) designed;
+
+    public override void HandleOnReceivePowerUpPotion()
+    {
+        StopAudioMove();
+        if (State is ECharacterState.WIN or ECharacterState.LOSE) return;
+        State = ECharacterState.TRANSFORM;
+        IsSuperman = true;
+        typeAttackCharacter = ETypeAttackCharacter.EnemyPowerUp;
+        Change(() =>
+        {
+            if (isOverrideStats)
+            {
+                (type, attackRange, delayTimeUntilAttackHit) =
+                    (typeEnemyOnSuper, attackSupermanRange, delayUntilAttackHitSupermanTime);
+                (speedMove, fxAttack) = (speedMoveSuper, fxAttackSuper);
+            }
+            GetSuperpower();
+        });
+    }
+
+    public virtual void HandleOnReceivePowerDownPotion() => Change(() =>
+    {
+        (type, attackRange, delayTimeUntilAttackHit) = designed;
+        LoseSuperpower();
+    });
+
+    protected virtual void GetSuperpower()
+    {
+        if (GetComponent<SupermanSkin>() is { } clothes) clothes.ChangeSupermanSkin();
+        CharacterState.SetStateSuperMan();
+        Grow(Growth);
+        Idle(true);
+        IsSuperman = true;
+    }
+
+    protected virtual void LoseSuperpower()
+    {
+        Grow(1 / Growth);
+        Idle(true);
+        After(TimeToCalmDown, () => CharacterState.PlayIdle(true));
+        IsSuperman = false;
+        FeelAnew();
+    }
+
+    void Change(Action then)
+    {
+        var sight = vision.Distance;
+        vision.Distance = 0;
+        After(delayToTurnSupermanTime, () =>
+        {
+            then();
+            vision.Distance = sight;
+        });
+    }
+
+    void Grow(float times)
+    {
+        var size = Transform.LocalScale.Y;
+        tweens.Add(Tween.Custom(size, size * times, TimeToGrow,
+            now => Transform.LocalScale = new(IsRight ? now : -now, now, now), this));
+    }
+
+    /// What touches him already can hurt him from now on.
+    void FeelAnew()
+    {
+        if (BodyCollision.GetComponent<Collider>() is not { } body) return;
+        body.Enabled = false;
+        body.Enabled = true;
+    }
+}

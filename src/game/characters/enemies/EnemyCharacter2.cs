@@ -1,0 +1,180 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// An enemy of the second generation. In each frame he looks both ways, turns to the nearer target, and walks up to hit
+/// it or strikes from where he stands. A blow lands after a moment, if the target is still there. He can be hurt in the
+/// same way, rejoices when the level is lost, and grows strong by a potion.
+public partial class EnemyCharacter2 : Enemy, ITakeDame
+{
+    /// A target may have stepped back this much when the blow lands.
+    const float Leeway = 0.5f;
+    const float GroundReach = 0.1f;
+
+    /// Shown where he hits and, on himself, when he is hit.
+    [Designer] SceneObject? fxAttack;
+    [Designer] Audio? hitSound;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    /// Lets him walk.
+    [Designer] ScriptableEventNoParam? enemyCheckAttackEvent;
+    [Designer] protected ScriptableEventAudio sfxPlayEvent;
+    [Designer] protected EEnemyType type;
+    /// Who hits must be able to walk.
+    [Designer] protected bool canWalking = true;
+    [Designer] float speedMove = 1;
+    [Designer] protected float attackRange = 2;
+    /// He prepares this long.
+    [Designer] float delayTimeAttack;
+    [Designer] protected float delayTimeUntilAttackHit = 0.7f;
+
+    readonly List<Collider> ground = [];
+    CheckVisionComponent vision;
+    LayerMask floors;
+    bool isInit;
+
+    public override void Init()
+    {
+        isInit = true;
+        if (isBecomeSupermanFromStart) GetSuperpower();
+        else Idle(true);
+    }
+
+    public override void SetOutLevel() => EventDispatcher.Dispatch(EventDispatcherName.OnEnemyOutLevel);
+
+    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie)
+    {
+        if (fxAttack != null) Show(fxAttack);
+        if (hitSound != null) sfxPlayEvent.Raise(hitSound);
+        Lose(typeDie);
+    }
+
+    bool ITakeDame.IsRight() => IsRight;
+
+    /// In reach he attacks, if he may; out of reach he walks up, if he hits.
+    protected virtual void CheckForAttack(IObjectChecker target)
+    {
+        if (State is ECharacterState.LOSE or ECharacterState.ATTACK or ECharacterState.PREPARE_ATTACK) return;
+        Face(target);
+        if (DistanceTo(target) >= attackRange) WalkAhead();
+        else if (delayTimeAttack > 0) PrepareAttack(target);
+        else AttackOrIdle(target);
+    }
+
+    protected virtual void AttackNormal(IObjectChecker target) => MeleeAttack(target, ECharacterDieReason.Kill);
+
+    protected virtual void AttackPowerUp(IObjectChecker target) =>
+        MeleeAttack(target, ECharacterDieReason.PoweredUpMeleeAttack);
+
+    protected void MeleeAttack(IObjectChecker target, ECharacterDieReason dieReason)
+    {
+        PlayAttack();
+        After(delayTimeUntilAttackHit, () =>
+        {
+            if (!IsTargetInRangeAttack(target)) return;
+            PlayFxAttack(target.CenterPosition);
+            if (target is not ITakeDame hurt) return;
+            CharacterState.PlaySoundAttack();
+            var rank = hurt.TypeAttackCharacter();
+            if (rank == ETypeAttackCharacter.Player)
+            {
+                if (hurt.IsRight() == IsRight) hurt.Flip();
+                hurt.TakeDameFromAttack(dieReason);
+            }
+            else if (rank == ETypeAttackCharacter.Enemy && typeAttackCharacter == ETypeAttackCharacter.Ghost)
+                hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
+        });
+    }
+
+    protected void PlayAttack() => CharacterState.PlayAttack(IdleAfterAttack);
+
+    /// Still seen, and near enough.
+    protected bool IsTargetInRangeAttack(IObjectChecker target) =>
+        (vision.CheckVisionRight() == target || vision.CheckVisionLeft() == target)
+            && DistanceTo(target) <= attackRange + Leeway;
+
+    protected void PlayFxAttack(Vector3 position)
+    {
+        if (fxAttack == null) return;
+        fxAttack.Transform.Position = position;
+        Show(fxAttack);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        vision = GetComponent<CheckVisionComponent>()
+            ?? throw new InvalidOperationException($"{Name} hunts but sees nothing; add a CheckVisionComponent.");
+        loseLevelEvent.OnRaised += Win;
+        if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised += LetWalk;
+        if (fxAttack != null) fxAttack.SetActive(false);
+        floors = Layers.Mask("Ground", "Pin", "Stone");
+        designed = (type, attackRange, delayTimeUntilAttackHit);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        loseLevelEvent.OnRaised -= Win;
+        if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised -= LetWalk;
+        base.WhenDestroyed();
+    }
+
+    protected override void Tick()
+    {
+        if (!isInit || !IsCheckUpdate || IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE)
+            || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !IsOnGround()) return;
+        if (vision.CheckNearest() is { } target) CheckForAttack(target);
+        else if (State == ECharacterState.MOVE) Idle(true);
+    }
+
+    void LetWalk() => canWalking = true;
+
+    void PrepareAttack(IObjectChecker target)
+    {
+        PrepareAttack();
+        After(delayTimeAttack, () =>
+        {
+            if (State != ECharacterState.PREPARE_ATTACK) return;
+            Face(target);
+            AttackOrIdle(target);
+        });
+    }
+
+    void AttackOrIdle(IObjectChecker target)
+    {
+        if (!IsCanAttack(target))
+        {
+            Idle(true);
+            return;
+        }
+        StopAudioMove();
+        if (State == ECharacterState.ATTACK) return;
+        State = ECharacterState.ATTACK;
+        if (IsSuperman) AttackPowerUp(target);
+        else AttackNormal(target);
+    }
+
+    void WalkAhead()
+    {
+        if (type != EEnemyType.HIT) return;
+        Transform.Position += Transform.Right * ((IsRight ? speedMove : -speedMove) * Time.Delta);
+        Run();
+    }
+
+    void Face(IObjectChecker target)
+    {
+        if (target.Position.X > Transform.Position.X != IsRight) Flip();
+    }
+
+    bool IsOnGround() => GroundCollision is not { } feet
+        || Physics.OverlapCircle(feet.Transform.Position2D, GroundReach, floors, ground) > 0;
+
+    float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
+
+    /// Once more, also when the last time isn't over.
+    protected static void Show(SceneObject effect)
+    {
+        effect.SetActive(false);
+        effect.SetActive(true);
+    }
+}

@@ -1,0 +1,89 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Lavafall;
+
+/// An enemy of the first generation. A CharacterAttack beside him finds his targets; he hits or shoots them. No weapon
+/// can hurt him: he dies by what falls, burns, freezes or explodes.
+public class EnemyCharater : Enemy
+{
+    [Designer] float delayTimeUntilAttackHit = 0.7f;
+    [Designer] EEnemyType type = EEnemyType.HIT;
+    /// Shown on whom he hits.
+    [Designer] ParticleSystem? hitFx;
+    /// He shoots what stands here. Other kinds have shots of their own.
+    [Designer] bool isDefaultAttackRange;
+    [Designer] Bullet? bulletTemplate;
+    [Designer] float timeWaitShoot;
+    [Designer] Transform? shootLocate;
+    /// Otherwise he shoots once in his life.
+    [Designer] bool isMultiTimeAttack;
+    [Designer] float timeRecoveryNextAttack = 3;
+    [Designer] float offsetDegreeWhenAttackRange;
+
+    float timeWaitAttack;
+    CharacterAttack? attack;
+
+    public override void Init()
+    {
+        if (attack != null) attack.Init(this);
+        Idle(true);
+    }
+
+    public override bool IsCanAttack(IObjectChecker target) =>
+        !(isDefaultAttackRange && timeWaitAttack > 0) && base.IsCanAttack(target);
+
+    public override void Attack(SceneObject target)
+    {
+        base.Attack(target);
+        if (type == EEnemyType.HIT) After(delayTimeUntilAttackHit, () => Hit(target));
+        else if (type == EEnemyType.RANGE && isDefaultAttackRange) RangeAttack();
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        attack = GetComponent<CharacterAttack>();
+        CharacterCollison.dieEvent += Lose;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CharacterCollison.dieEvent -= Lose;
+        base.WhenDestroyed();
+    }
+
+    protected override void Tick()
+    {
+        if (!isMultiTimeAttack || timeWaitAttack <= 0) return;
+        timeWaitAttack -= Time.Delta;
+        var isWaitingForIt = State == ECharacterState.PREPARE_ATTACK && attack is { IsPreparing: false };
+        if (timeWaitAttack <= 0 && isWaitingForIt) Idle(false);
+    }
+
+    /// Also somebody who has walked away meanwhile.
+    void Hit(SceneObject target)
+    {
+        CharacterState.PlaySoundAttack();
+        if (target == null || target.GetComponent<ITakeDame>() is not { } hurt) return;
+        if (hurt is IObjectChecker seen && hitFx != null)
+        {
+            hitFx.SceneObject.SetActive(true);
+            hitFx.Transform.Position = seen.CenterPosition;
+            hitFx.Play();
+        }
+        hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
+        if (hurt.IsRight() == IsRight) hurt.Flip();
+    }
+
+    void RangeAttack()
+    {
+        if (timeWaitAttack > 0 || bulletTemplate == null || shootLocate == null) return;
+        timeWaitAttack = timeRecoveryNextAttack;
+        After(timeWaitShoot, () =>
+        {
+            CharacterState.PlaySoundAttack();
+            Draw(bulletTemplate, shootLocate).Shoot(Ahead(offsetDegreeWhenAttackRange));
+        });
+    }
+}

@@ -1,0 +1,84 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+// Who walks up and hits. Most differ by their looks and numbers alone.
+
+public sealed class CursedDoll2 : EnemyCharacter2;
+public sealed class MinionTree2 : EnemyCharacter2;
+public sealed class Viscount2 : EnemyCharacter2;
+
+public sealed class Butcher2 : EnemyCharacter2
+{
+    /// The ground breaks under a blow with superpower.
+    [Designer] SceneObject? fxCrack;
+    [Designer] Audio? soundCrack;
+
+    protected override void AttackPowerUp(IObjectChecker target)
+    {
+        if (fxCrack != null) Show(fxCrack);
+        base.AttackPowerUp(target);
+        if (soundCrack != null) sfxPlayEvent.Raise(soundCrack);
+    }
+}
+
+/// Fire never kills him.
+public sealed class Devil2 : EnemyCharacter2
+{
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != ECharacterDieReason.Fire;
+}
+
+/// Ice never kills him.
+public sealed class Yeti2 : EnemyCharacter2
+{
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != ECharacterDieReason.Freeze;
+}
+
+/// His rank lets him kill other enemies, too.
+public sealed class Ghost2 : EnemyCharacter2
+{
+    [Designer] SceneObject boxCollision;
+
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        boxCollision.SetActive(false);
+    }
+}
+
+/// He howls when the hero has arrived.
+public sealed class Werewolf2 : EnemyCharacter2
+{
+    const float TimeToRoar = 0.1f;
+
+    /// The whole screen feels his blows with superpower.
+    [Designer] ScriptableEventNoParam? showScreenEffectPopupEvent;
+    [Designer] Audio? soundRoar;
+    [Designer] CharacterStateVariable RoarStateVariable = new();
+
+    protected override void OnEnabled() =>
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Roar);
+
+    protected override void OnDisabled() =>
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Roar);
+
+    protected override void AttackPowerUp(IObjectChecker target)
+    {
+        if (showScreenEffectPopupEvent != null) showScreenEffectPopupEvent.Raise();
+        base.AttackPowerUp(target);
+    }
+
+    void Roar()
+    {
+        if (isBecomeSupermanFromStart) return;
+        CharacterState.PlayCustomState(RoarStateVariable, false, () =>
+        {
+            if (State is ECharacterState.NONE or ECharacterState.IDLE) CharacterState.PlayIdle(false);
+        });
+        After(TimeToRoar, () =>
+        {
+            if (soundRoar != null) sfxPlayEvent.Raise(soundRoar);
+        });
+    }
+}

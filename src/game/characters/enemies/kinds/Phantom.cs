@@ -1,0 +1,23 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// He doesn't die where he stands: he turns round and is swept off the board.
+public sealed class Phantom : EnemyCharater
+{
+    const float TimeToTurn = 1, TimeToLeave = 4, FarAway = 14;
+
+    protected override void AfterLose()
+    {
+        TellDeath();
+        tweens.Add(Tween.Delay(TimeToTurn, Leave, this));
+    }
+
+    /// Through everything in his way.
+    void Leave()
+    {
+        Flip();
+        if (GetComponent<RigidBody>() is { } body) body.Simulated = false;
+        tweens.Add(Tween.PositionX(Transform, IsRight ? FarAway : -FarAway, TimeToLeave));
+    }
+}

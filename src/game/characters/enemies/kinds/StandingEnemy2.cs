@@ -1,0 +1,63 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// An enemy who stands and strikes from afar. With superpower he walks up to his targets.
+public abstract class StandingEnemy2 : EnemyCharacter2
+{
+    /// From the beginning of the attack until the shot leaves his hand.
+    [Designer] float timeWaitShootSpell = 0.7f;
+    [Designer] protected Transform shootLocate;
+
+    protected override void GetSuperpower()
+    {
+        base.GetSuperpower();
+        (type, canWalking) = (EEnemyType.HIT, true);
+    }
+
+    protected override void LoseSuperpower()
+    {
+        base.LoseSuperpower();
+        type = EEnemyType.RANGE;
+    }
+
+    protected void Strike(Action shoot)
+    {
+        PlayAttack();
+        After(timeWaitShootSpell, () =>
+        {
+            CharacterState.PlaySoundAttack();
+            shoot();
+        });
+    }
+}
+
+/// He needs a rest after each shot.
+public abstract class Shooter2 : StandingEnemy2
+{
+    /// He never gets over it.
+    [Designer] bool isOneTimeAttack = true;
+    [Designer] protected float timeRecoveryNextAttack = 2;
+    [Designer] protected Bullet spellTemplate;
+
+    float timeWaitAttack;
+
+    public override bool IsCanAttack(IObjectChecker target) => timeWaitAttack <= 0 && base.IsCanAttack(target);
+
+    protected override void AttackNormal(IObjectChecker target) =>
+        Shoot(spellTemplate, shootLocate, timeRecoveryNextAttack);
+
+    protected override void Tick()
+    {
+        base.Tick();
+        if (!isOneTimeAttack && timeWaitAttack > 0) timeWaitAttack -= Time.Delta;
+    }
+
+    protected void Shoot(Bullet template, Transform hand, float recovery)
+    {
+        timeWaitAttack = recovery;
+        Strike(() => Prepare(Draw(template, hand)).Shoot(Ahead()));
+    }
+
+    protected virtual Bullet Prepare(Bullet shot) => shot;
+}

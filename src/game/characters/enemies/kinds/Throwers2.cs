@@ -1,0 +1,59 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// Who throws bottles.
+
+/// He throws one, and has no more.
+public sealed class Scientist2 : StandingEnemy2
+{
+    [Designer] int countHitRemain = 1;
+    [Designer] BottleAxit bulletTemplate;
+    [Designer] float shootSpeed = 10;
+
+    public override bool IsCanAttack(IObjectChecker target) =>
+        (IsSuperman || countHitRemain > 0) && base.IsCanAttack(target);
+
+    protected override void AttackNormal(IObjectChecker target)
+    {
+        countHitRemain--;
+        Strike(() => Draw(bulletTemplate, shootLocate).Shoot(Ahead() * shootSpeed));
+    }
+}
+
+/// He hits with his fists. With superpower he stands and throws.
+public sealed class BodyGuard2 : EnemyCharacter2
+{
+    [Designer] BottleAxit bulletTemplate;
+    [Designer] Transform shootLocate;
+    [Designer] float shootSpeed = 10;
+    [Designer] float delayTimeBetweenAttack;
+
+    bool isWaitForNextAttack;
+
+    public override bool IsCanAttack(IObjectChecker target) =>
+        !(IsSuperman && isWaitForNextAttack) && base.IsCanAttack(target);
+
+    protected override void AttackPowerUp(IObjectChecker target)
+    {
+        isWaitForNextAttack = true;
+        PlayAttack();
+        After(delayTimeUntilAttackHit, () =>
+        {
+            Draw(bulletTemplate, shootLocate).Shoot(Ahead() * shootSpeed);
+            After(delayTimeBetweenAttack, () => isWaitForNextAttack = false);
+        });
+    }
+
+    protected override void GetSuperpower()
+    {
+        base.GetSuperpower();
+        type = EEnemyType.RANGE;
+    }
+
+    protected override void LoseSuperpower()
+    {
+        base.LoseSuperpower();
+        type = EEnemyType.HIT;
+    }
+}

@@ -1,0 +1,88 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Makes an enemy break the gate. When he sees it on his right, he forgets everybody and hammers on it, until it can
+/// break or the level is over.
+public sealed class EnemyCheckGate : EngineComponent
+{
+    [Designer] float distane = 10;
+    [Designer] LayerMask layerMark;
+    [Designer] float offsetBottom = 0.05f;
+    [Designer] float offsetTop = 1;
+    [Designer] float delayAttackTwoHit = 1;
+    [Designer] float delayTimeUntilAttackHit = 0.7f;
+    [Designer] float attackRange = 2;
+    [Designer] float speedMove = 1;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    /// Only later blows need a pause.
+    [Designer] bool isFirstAttack = true;
+
+    Character character;
+    Tween next;
+    bool isOver, hasLeftTheFight;
+
+    protected override void WhenCreated()
+    {
+        character = GetComponent<Character>()
+            ?? throw new InvalidOperationException($"{Name} is to break a gate but is no Character.");
+        winLevelEvent.OnRaised += StopCheck;
+        loseLevelEvent.OnRaised += StopCheck;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        winLevelEvent.OnRaised -= StopCheck;
+        loseLevelEvent.OnRaised -= StopCheck;
+        next.Stop();
+    }
+
+    protected override void EachFrame()
+    {
+        if (isOver || character.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) return;
+        if ((See(offsetBottom) ?? See(offsetTop)) is not { } gate) return;
+        CheckForAttack(gate);
+        if (hasLeftTheFight) return;
+        hasLeftTheFight = true;
+        character.SetOutLevel();
+        character.SetNotCheckUpdate();
+    }
+
+    void StopCheck() => isOver = true;
+
+    EntranceSlidingGate? See(float height) =>
+        Physics.Raycast((Transform.Position + Transform.Up * height).XY(), Vector2.UnitX, distane, layerMark, out var hit)
+            ? hit.Collider.SceneObject.GetComponentInParent<EntranceSlidingGate>() : null;
+
+    void CheckForAttack(EntranceSlidingGate gate)
+    {
+        character.CheckFlipWhenCollision(gate.SceneObject);
+        if (gate.Transform.Position.X - Transform.Position.X < attackRange) Prepare(gate);
+        else
+        {
+            Transform.Position += Transform.Right * (speedMove * Time.Delta);
+            character.Run();
+        }
+    }
+
+    void Prepare(EntranceSlidingGate gate)
+    {
+        character.PrepareAttack();
+        next = Tween.Delay(isFirstAttack ? 0 : delayAttackTwoHit, () =>
+        {
+            if (character.State == ECharacterState.LOSE) return;
+            character.AttackGate();
+            next = Tween.Delay(delayTimeUntilAttackHit, () => Hit(gate), this);
+        }, this);
+        isFirstAttack = false;
+    }
+
+    void Hit(EntranceSlidingGate gate)
+    {
+        if (character.State == ECharacterState.LOSE) return;
+        gate.GetAttack();
+        if (gate.IsCanBreak) character.SetCheckUpdateAgain();
+    }
+}

@@ -1,0 +1,28 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Lets an enemy pick up a weapon. Then all enemies who wait for that begin to walk and to attack.
+public sealed class EnemyGetWeaponToAttack : EngineComponent
+{
+    [Designer] CollisionComponent bodyCollision;
+    [Designer] CollisionComponent headCollision;
+    [Designer] ScriptableEventNoParam enemyCheckAttackEvent;
+
+    bool hasWeapon;
+
+    protected override void WhenCreated()
+    {
+        bodyCollision.actionTriggerEnter += Touch;
+        headCollision.actionTriggerEnter += Touch;
+    }
+
+    void Touch(SceneObject touched)
+    {
+        if (hasWeapon || touched.Layer != BoardLayers.Ball || touched.GetComponentInParent<Target>() is not { } weapon) return;
+        hasWeapon = true;
+        weapon.SceneObject.SetActive(false);
+        enemyCheckAttackEvent.Raise();
+    }
+}

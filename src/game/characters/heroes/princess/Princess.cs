@@ -1,0 +1,97 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The princess, who waits for the king to free her. The level is lost when she dies, and she is in despair when it is
+/// lost without her.
+public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
+{
+    const float TimeToLoss = 0.5f;
+
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] CharacterRuntimeSetSO characterSO;
+    [Designer] StringVariable typeLoseLevel;
+    /// Where arrows stay.
+    [Designer] Transform body;
+    /// She is tied and can't get away by herself.
+    [Designer] bool isRooted = true;
+    [Designer] SceneObject? bonds;
+
+    bool isListenedLoseEvent;
+
+    public Transform Body => body;
+    public bool IsRooted => isRooted;
+    public virtual SceneObject CheckedObject => SceneObject;
+    public virtual Vector3 Position => center.Position;
+    public virtual Vector3 CenterPosition => center.Position;
+    public virtual bool IsCompleted { get; set; }
+
+    bool ITakeDame.IsRight() => IsRight;
+    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
+    public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Normal);
+
+    /// A spell has turned her into a frog.
+    public void LoseByTransToFrog()
+    {
+        Lose(ECharacterDieReason.TransfromToFrog);
+        LoseLevel();
+    }
+
+    /// Nobody can harm her any more.
+    public override void SetNotCheckUpdate()
+    {
+        base.SetNotCheckUpdate();
+        typeAttackCharacter = ETypeAttackCharacter.PlayerHasWeapon;
+        SetLayerCollisionToDie();
+    }
+
+    /// He has touched her a moment ago.
+    public void RescuedByKing(SceneObject king)
+    {
+        if (!isRooted) return;
+        if (CharacterState is PrincessState look) look.PLayRescued();
+        if (bonds != null) bonds.SetActive(false);
+        CheckFlipWhenCollision(king);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        typeAttackCharacter = ETypeAttackCharacter.Player;
+        characterSO.Add(this);
+        winLevelEvent.OnRaised += Win;
+        loseLevelEvent.OnRaised += Despair;
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Init);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        characterSO.Remove(this);
+        winLevelEvent.OnRaised -= Win;
+        loseLevelEvent.OnRaised -= Despair;
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Init);
+        base.WhenDestroyed();
+    }
+
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        StartRoutine(Extension.WaitTime(TimeToLoss, LoseLevel));
+    }
+
+    void Despair()
+    {
+        isListenedLoseEvent = true;
+        StartRoutine(Extension.WaitTime(TimeToLoss, () => Lose(ECharacterDieReason.Normal)));
+    }
+
+    /// The loss is hers only if it hasn't come before.
+    void LoseLevel()
+    {
+        if (isListenedLoseEvent) return;
+        loseLevelEvent.Raise();
+        if (typeLoseLevel.Value != "out_of_time") typeLoseLevel.Value = "princess_die";
+    }
+}
