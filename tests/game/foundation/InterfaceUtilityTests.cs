@@ -111,4 +111,21 @@ public sealed class InterfaceUtilityTests : IDisposable
         game.Driver.Run(0.6f);
         Assert.Equal((place, true), (hud.LocalPosition.XY(), hud.SceneObject.ActiveSelf));
     }
+
+    [Fact]
+    public void ElementsMoveByThemselvesAndMakeWayForAVictory()
+    {
+        game.Driver.Game.AsGame(() => game.Driver.Game.Scenes.Load("samples/interface_effects"));
+        game.Driver.Run(15);
+        Assert.Equal(270, game.Driver.Find("rays").Transform.EulerAngles.Z, 3f);             // three quarters of a turn
+        Assert.InRange(game.Driver.Find("gift").Transform.LocalScale.X, 1, 1.12f);
+
+        var play = (UIRect)game.Driver.Find("play").Transform;
+        Content.Asset<ScriptableEventNoParam>("hide_gameplay_ui").Raise();
+        game.Driver.Run(0.6f);
+        Assert.Equal(new Vector2(0, -200), play.AnchoredPosition);
+        Content.Asset<ScriptableEventNoParam>("show_gameplay_ui").Raise();
+        game.Driver.Run(0.6f);
+        Assert.Equal(new Vector2(0, 260), play.AnchoredPosition);
+    }
 }

@@ -69,7 +69,7 @@ public partial class UIButton : Button
 
     public void PlaySound()
     {
-        if (enabledSound) audioPlayEvent.Alive()?.Raise(audioClick!);
+        if (enabledSound && audioClick.Alive() is { } cue) audioPlayEvent.Alive()?.Raise(cue);
     }
 
     public void PlayVibration()
