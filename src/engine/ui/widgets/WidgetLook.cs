@@ -5,7 +5,7 @@ namespace Lavafall.Engine;
 /// Shows the state of the widget on its object by other pictures. What lies on a pressed button goes down with it.
 public sealed class WidgetLook : Component
 {
-    /// Buttons lock themselves for a moment after each click; that must not flicker.
+    /// Some buttons are locked for a moment after a click; that must not flicker.
     const float GreySeconds = 0.3f;
 
     [Designer] Sprite? pressed, disabled, focused;
