@@ -9,6 +9,7 @@ public sealed class KingGoalTests
     [Theory]
     [InlineData("help_the_king", true, ECharacterState.WIN)]
     [InlineData("lava_over_the_king", true, ECharacterState.WIN)]
+    [InlineData("weapons", true, ECharacterState.WIN)]           // the bat is not for the chest
     [InlineData("lava_over_the_king", false, ECharacterState.LOSE)]
     public void He_gets_there_or_dies(string page, bool isWon, ECharacterState end)
     {

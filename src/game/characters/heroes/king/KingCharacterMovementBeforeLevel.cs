@@ -5,7 +5,7 @@ namespace Lavafall;
 
 public enum ETypeMoveBeforeLevel
 {
-    /// Along the ground, from the left.
+    /// Along the ground, from behind his back.
     IsSimpleX,
     IsFromDoor,
     IsMoveListPosition,
@@ -22,7 +22,7 @@ public class NoteTransition
 }
 
 /// Brings the king to his place before play begins, with the camera. Some levels show a wanted poster first; then he
-/// waits until it is closed. He begins as soon as his object is created.
+/// waits until it is closed. He begins before the first picture of the level.
 public sealed class KingCharacterMovementBeforeLevel : EngineComponent
 {
     const float TimeForPoster = 0.2f, NearSize = 6, FarSize = Camera.RestingSize, StepThatIsClimbed = 0.2f;
@@ -49,7 +49,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
     Vector3 defaultPosition, camDefaultPosition;
     bool isShowWanted, isPosterDone, isOnTheBoard, isWalking;
 
-    protected override void WhenCreated()
+    protected override void WhenStarted()
     {
         king = GetComponent<KingCharacter>() ?? throw new InvalidOperationException($"{Name} is no KingCharacter.");
         body = GetComponent<RigidBody>()!;
@@ -86,7 +86,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
                 Door.PrepareTeleport(SceneObject);
                 break;
             default:
-                Transform.Position -= new Vector3(moveDistance, 0, 0);
+                Transform.Position -= new Vector3(king.IsRight() ? moveDistance : -moveDistance, 0, 0);
                 break;
         }
         if (camera == null) return;
