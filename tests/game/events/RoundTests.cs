@@ -15,7 +15,7 @@ public sealed class RoundTests : IDisposable
     public void Dispose() => game.Dispose();
 
     GameDriver Driver => game.Driver;
-    int Level => Driver.Find("level").Transform.Children[0].SceneObject.GetComponent<LevelComponent>()!.originLevelIndex;
+    int Level => Driver.Find("level").GetComponentInChildren<LevelComponent>()!.originLevelIndex;
     int Popups => PopupContainer.Find("MainPopupContainer")!.OrderedPopupIds.Count;
 
     void End(string outcome)

@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// The shop that fills up the player's lives: free once a day, then for an ad or for coins. Whoever closes it in a level
-/// without a life left goes home.
+/// The shop that fills up the player's lives: free once a day, then for an ad or for coins. Whoever closes it in a
+/// level without a life left goes home.
 public class LifeShopView : View
 {
     [Designer] readonly Button closeButton, buttonAd, buttonRefill, buttonFreeLive;
