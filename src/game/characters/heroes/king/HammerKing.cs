@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Lavafall;
 
-/// The hammer that the king throws. It breaks on the first character it hits.
+/// The hammer that the king throws. It breaks on the first character it hits, and cuts ropes on its way.
 public sealed class HammerKing : Bullet
 {
     const float TimeToHit = 0.1f, TimeOfBreak = 1;
@@ -13,9 +13,14 @@ public sealed class HammerKing : Bullet
 
     protected override void CheckCollision(Collider collider)
     {
-        if (hasHit || collider.SceneObject.GetComponentInParent<Character>() == null) return;
-        hasHit = true;
-        StartRoutine(Extension.WaitTime(TimeToHit, Break));
+        if (collider.SceneObject.GetComponentInParent<Character>() != null)
+        {
+            if (hasHit) return;
+            hasHit = true;
+            StartRoutine(Extension.WaitTime(TimeToHit, Break));
+        }
+        else if (collider.SceneObject.GetComponent<RopeNode>() is { } rope)
+            rope.CutByElement(collider.ClosestPoint(rope.Transform.Position2D).ToVector3(), isLastElement: true);
     }
 
     void Break()

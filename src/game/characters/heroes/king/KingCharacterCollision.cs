@@ -10,6 +10,10 @@ public sealed class KingCharacterCollision : GameComponent
 {
     const float TimeToCoins = 1, TimeToPrincess = 1, CoinFlight = 0.4f, CoinVanishing = 0.2f;
 
+    /// Seconds for each unit of the way: the nearest coins come first.
+    const float CoinDelay = 0.12f;
+    const int BeforeTheKing = 30;
+
     [Designer] CollisionComponent? headCollision;
     [Designer] CollisionComponent? bodyCollision;
     [Designer] CollisionComponent? groundCollision;
@@ -191,7 +195,10 @@ public sealed class KingCharacterCollision : GameComponent
         if (coin.Collision is { } relay) relay.Enabled = false;
         var place = coin.Transform;
         place.Parent = coinTransform;
-        tweens.Add(Tween.LocalPosition(place, default, (CoinFlight, Ease.Linear)).OnComplete(() =>
+        coin.UpdateLayerModel(BeforeTheKing);
+        var flight = new TweenOptions(CoinFlight)
+            { Ease = Ease.Linear, StartDelay = place.LocalPosition.Length() * CoinDelay };
+        tweens.Add(Tween.LocalPosition(place, default, flight).OnComplete(() =>
             tweens.Add(Tween.Scale(place, 0, CoinVanishing).OnComplete(() => coin.SceneObject.SetActive(false)))));
     }
 
