@@ -26,8 +26,10 @@ sealed class Picture : IDisposable
     internal async Task Prepare(IReadOnlyCollection<Sheet> sheets)
     {
         if (stage == null) return;
-        await Task.Run(() => SideBySide.Run(sheets, static sheet => _ = sheet.Picture));
-        foreach (var sheet in sheets)
+        List<Sheet> unknown = [.. sheets];
+        unknown.RemoveAll(known.Contains);
+        if (unknown.Count > 0) await Task.Run(() => SideBySide.Run(unknown, static sheet => _ = sheet.Picture));
+        foreach (var sheet in unknown)
             if (known.Add(sheet)) fresh.Enqueue(sheet);
         if (fresh.Count > 0) await Frames.Until(() => fresh.Count == 0);
     }

@@ -1,5 +1,3 @@
-using System.Collections;
-using Lavafall;
 using Lavafall.Engine;
 
 namespace Orvane.LevelSystem;
@@ -9,15 +7,12 @@ public enum CircleMazeRotateDirection { Left, Right }
 /// Turns a round maze: a finger that moves sideways asks for turns, one that rests or leaves asks for a stop.
 public class InputManagerLevelCircleMaze : EngineComponent
 {
-    const float Pause = 0.02f;
-
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     /// In world units.
     [Designer] float newInputThreshold;
 
-    bool isEnableInput = true, isRotating;
-    Vector2? firstTouchPoint;
+    bool isEnableInput = true, isTouched, isRotating;
     Vector2 lastTouchPoint;
 
     /// Where the gesture became one: above the maze or below it, a finger turns it the other way.
@@ -42,36 +37,31 @@ public class InputManagerLevelCircleMaze : EngineComponent
         loseLevelEvent.OnRaised += DisableInput;
     }
 
-    protected override void WhenStarted() => StartRoutine(Detect());
-
     protected override void WhenDestroyed()
     {
         winLevelEvent.OnRaised -= DisableInput;
         loseLevelEvent.OnRaised -= DisableInput;
     }
 
-    IEnumerator Detect()
+    protected override void EachFrame()
     {
-        while (true)
-        {
-            if (isEnableInput && Pointer.IsHeld && !Pointer.IsOverInterface)
-                Follow(Camera.Main!.ScreenToWorld(Pointer.Position));
-            else Release();
-            yield return Wait.Seconds(Pause);
-        }
+        if (isEnableInput && Pointer.IsHeld && !Pointer.IsOverInterface)
+            Follow(Camera.Main!.ScreenToWorld(Pointer.Position));
+        else Release();
     }
 
     void Release()
     {
-        firstTouchPoint = null;
+        isTouched = false;
         if (isRotating) StopRotate();
     }
 
     void Follow(Vector2 place)
     {
-        if (firstTouchPoint == null)
+        if (!isTouched)
         {
-            firstTouchPoint = lastTouchPoint = place;
+            isTouched = true;
+            lastTouchPoint = place;
             return;
         }
         var way = place.X - lastTouchPoint.X;

@@ -1,0 +1,66 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Game.Tests.Levels;
+
+/// The three ways in which a finger plays a level.
+public sealed class TouchTests
+{
+    static Vector2 Place(float x, float y) => Camera.Main!.WorldToScreen(new(x, y));
+
+    static int Pulled(GameDriver player) =>
+        player.Game.Scenes.FindAll<PinNormal>(includeInactive: true).FindAll(pin => pin.IsMove || pin.IsMoved).Count;
+
+    [Fact]
+    public void ASlidingFingerPullsEveryPinItTouches()
+    {
+        using var game = new TestGame(level: 1);
+        var player = game.Driver;
+        player.Run(2);
+        player.Drag(Place(-2, 4), Place(2, -3));
+        Assert.Equal(1, Pulled(player));
+    }
+
+    [Fact]
+    public void NothingIsPulledOnceTheLevelIsDecided()
+    {
+        using var game = new TestGame(level: 1);
+        var player = game.Driver;
+        player.Run(2);
+        Content.Asset<ScriptableEventNoParam>("lose_level").Raise();
+        player.Tap(player.Find("pin"));
+        Assert.Equal(0, Pulled(player));
+    }
+
+    [Fact]
+    public void ABladeCutsThroughAllPinsAndTapsOne()
+    {
+        using var game = new TestGame(scene: "samples/swipe");
+        var player = game.Driver;
+        player.Run(0.5f);
+        player.Tap(player.Find("bottom"));
+        player.Run(0.1f);
+        Assert.Equal(1, Pulled(player));
+        player.Drag(Place(-1, 3.5f), Place(1, 0.5f), seconds: 0.4f);
+        Assert.Equal(3, Pulled(player));
+    }
+
+    /// Each gesture counts from its own start: the end of the one before is forgotten.
+    [Fact]
+    public void ARoundMazeTurnsWithTheFinger()
+    {
+        using var game = new TestGame(scene: "samples/round_maze");
+        var player = game.Driver;
+        var rings = player.Find("rings").Transform;
+        player.Run(0.1f);
+        player.Tap(new Vector2(-3, 2));
+        player.Tap(new Vector2(3, 2));
+        player.Run(0.2f);
+        Assert.Equal(0, rings.LocalEulerAngles.Z);
+        player.Drag(Place(-2, 2), Place(2, 2), seconds: 0.5f);
+        var turned = rings.LocalEulerAngles.Z;
+        Assert.InRange(turned, 300, 340);
+        player.Run(0.5f);
+        Assert.Equal(turned, rings.LocalEulerAngles.Z, 4f);
+    }
+}
