@@ -1,0 +1,120 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Game.Tests;
+
+public class ItemTests
+{
+    [Theory]
+    [InlineData(4, 2)]
+    [InlineData(10, 5)]
+    [InlineData(5, 3)]
+    public void ALevelIsLostWithHalfOfItsCoins(int coins, int lost)
+    {
+        using var board = new TestBoard();
+        var group = board.Put("coins");
+        for (var i = 1; i < coins; i++) Content.Make("coin", group.Transform);
+        board.Driver.RunFrame();
+        var all = group.GetComponentsInChildren<Ball>();
+        for (var i = 0; i < lost; i++)
+        {
+            Assert.Equal(0, board.Losses);
+            all[i].BallOutSide();
+            all[i].BallOutSide();
+        }
+        Assert.Equal(1, board.Losses);
+    }
+
+    [Fact]
+    public void ABallIsLostOrCollectedButNeverBoth()
+    {
+        using var board = new TestBoard();
+        var events = "";
+        foreach (var isCollectedFirst in new[] { true, false })
+        {
+            var ball = board.Put<Ball>("coin");
+            ball.ActionBallOut += _ => events += "out ";
+            ball.ActionBallCompleted += _ => events += "complete ";
+            if (isCollectedFirst) ball.BallComplete();
+            ball.BallOutSide();
+            ball.BallComplete();
+        }
+        Assert.Equal("complete out ", events);
+    }
+
+    [Fact]
+    public void ARockComesOutOfThePoolAsGoodAsNew()
+    {
+        using var board = new TestBoard();
+        board.Put("rock_store");
+        var pool = Content.Asset<RockBallPool>("rock_ball_pool");
+        var rock = pool.Request();
+        rock.Init(pool);
+        var calls = 0;
+        rock.ActionBallOut += _ => calls++;
+        rock.IsThroughCheckBox = true;
+        rock.Explode();                                  // it goes back by itself
+        var again = pool.Request();
+        Assert.Same(rock, again);
+        Assert.Equal((false, false, true), (again.IsOutBound, again.IsThroughCheckBox, again.SceneObject.ActiveInHierarchy));
+        again.BallOutSide();
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void ABombReachesWhatItSeesAndPushesTheRest()
+    {
+        using var board = new TestBoard();
+        var bomb = board.Put<Bomb>("bomb");
+        var near = board.Put("coin", 2);
+        var behindWall = board.Put("coin", -2);
+        var far = board.Put("coin", 0, 5);
+        var wall = new SceneObject("wall") { Layer = Layers.Index("Ground") };
+        wall.Transform.Position = new(-1, 0, 0);
+        wall.AddComponent<BoxCollider>().Size = new(0.3f, 3);
+        foreach (var body in board.Driver.Game.Scenes.FindAll<RigidBody>()) body.GravityScale = 0;
+        board.Driver.RunFrame();
+        bomb.DoExplode(null);
+        board.Driver.RunFrame();
+        Assert.Equal((false, true, true), (near.ActiveSelf, behindWall.ActiveSelf, far.ActiveSelf));
+        Assert.True(far.GetComponent<RigidBody>()!.Velocity.Y > 1);
+        Assert.False(bomb.GameObj.ActiveSelf);
+    }
+
+    [Fact]
+    public void ABombWithNobodyInSightStaysArmed()
+    {
+        using var board = new TestBoard();
+        var bomb = board.Put<Bomb>("bomb");
+        board.Driver.RunFrame();
+        bomb.DoExplode(null);
+        Assert.True(bomb.GameObj.ActiveSelf);
+        var coin = board.Put("coin", 1);
+        bomb.DoExplode(null);
+        Assert.False(bomb.GameObj.ActiveSelf || coin.ActiveSelf);
+    }
+
+    /// Bombs at these places; the first one goes off beside a coin or a treasure.
+    [Theory]
+    [InlineData("coin", 3f, true)]                       // the second one only pops
+    [InlineData("coin", 5f, true)]                       // it is set off, beside a coin of its own
+    [InlineData("treasure", 3f, false)]
+    public void ALevelWhoseBombsAreWastedIsLost(string caught, float second, bool isLost)
+    {
+        using var board = new TestBoard();
+        board.Put("bomb_rule");
+        var bomb = board.Put<Bomb>("bomb");
+        board.Put("bomb", second);
+        var victim = board.Put(caught, -1);
+        board.Put("coin", second + 1);
+        foreach (var body in board.Driver.Game.Scenes.FindAll<RigidBody>()) body.GravityScale = 0;
+        Content.Asset<ScriptableEventNoParam>("start_level").Raise();
+        board.Driver.Run(1);
+        Assert.Equal(0, board.Losses);
+        bomb.DoExplode(null);
+        var atOnce = board.Losses;                           // a treasure is lost by itself
+        board.Driver.Run(5);
+        Assert.Equal(isLost, board.Losses > atOnce);
+        Assert.False(victim.ActiveSelf);
+    }
+}

@@ -1,0 +1,99 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Game.Tests;
+
+public class PinTests
+{
+    [Fact]
+    public void APinThatRunsIntoAnotherComesBackAndCanBePulledAgain()
+    {
+        using var board = new TestBoard();
+        var pin = board.Put<PinNormal>("pin");
+        var other = board.Put("pin", -5.5f, 0, turn: 90);
+        var clicks = 0;
+        pin.ActionClick += _ => clicks++;
+        for (var i = 0; i < 30; i++)               // the finger rests on it
+        {
+            pin.Move(default);
+            board.Driver.RunFrame();
+        }
+        Assert.Equal(1, clicks);
+        board.Driver.Run(3);
+        Assert.Equal((false, false, 0f), (pin.IsMoved, pin.IsMove, MathF.Round(pin.Transform.Position.X, 3)));
+
+        other.SetActive(false);
+        pin.Move(default);
+        board.Driver.Run(2.1f);
+        Assert.Equal((2, true, false), (clicks, pin.IsMoved, pin.SceneObject.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, -1)]
+    [InlineData(-1, 0, 0, 1)]                    // mirrored
+    [InlineData(1, 90, 1, 0)]                    // knob below
+    public void APinLeavesOnTheSideOfItsKnob(float scale, float turn, int isDown, int way)
+    {
+        using var board = new TestBoard();
+        var pin = board.Put<PinNormal>("pin", turn: turn);
+        pin.Transform.LocalScale = new(scale, 1, 1);
+        pin.Move(default);
+        board.Driver.Run(0.5f);
+        var place = pin.Transform.Position2D;
+        Assert.Equal((way, -isDown), (MathF.Sign(MathF.Round(place.X, 2)), MathF.Sign(MathF.Round(place.Y, 2))));
+    }
+
+    [Fact]
+    public void KeyPinsAreCountedWhileTheyAreThere()
+    {
+        using var board = new TestBoard();
+        var count = Content.Asset<IntVariable>("key_pins");
+        var seen = new List<int>();
+        Content.Asset<ScriptableEventNoParam>("key_pin_moved").OnRaised += () => seen.Add(count.Value);
+        var pin = board.Put<PinNormal>("key_pin");
+        board.Put("key_pin", 0, 2);
+        board.Put("pin", 0, 4);
+        Assert.Equal(2, count.Value);
+        pin.Move(default);
+        board.Driver.Run(2.1f);
+        Assert.Equal([2], seen);
+        Assert.Equal(1, count.Value);
+    }
+
+    [Theory]
+    [InlineData("fire_pin", "water", 40)]
+    [InlineData("fire_pin", "glacier", 20)]
+    [InlineData("ice_pin", "lava", 40)]
+    public void AnElementalPinCanBePulledAfterEnoughOfTheOtherElement(string kind, string element, int pieces)
+    {
+        using var board = new TestBoard();
+        var pin = board.Put<PinElemental>(kind);
+        for (var i = 1; i <= pieces; i++)
+        {
+            Assert.False(pin.CanMove);
+            pin.Move(default);
+            Assert.False(pin.IsMove);
+            board.Put(element, (i % 7 - 3) * 0.4f, 0.6f);
+            board.Driver.Run(0.3f);
+        }
+        Assert.True(pin.CanMove);
+        Assert.DoesNotContain(pin.SceneObject.GetComponentsInChildren<Transform>(true), part => part.SceneObject.Tag != "Untagged");
+        pin.Move(default);
+        Assert.True(pin.IsMove);
+    }
+
+    [Fact]
+    public void ASliderGoesToTheOtherEndOfItsTrack()
+    {
+        using var board = new TestBoard();
+        var pin = board.Put<PinMove>("slider_pin");
+        var slide = board.Driver.Find("slide").Transform;
+        board.Driver.Run(0.5f);
+        var top = slide.Position.Y;
+        pin.Move(default);
+        pin.Move(default);
+        board.Driver.Run(2);
+        Assert.Equal(-top, slide.Position.Y, 0.02f);
+        Assert.False(pin.IsMove);
+    }
+}

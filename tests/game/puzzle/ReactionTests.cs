@@ -1,0 +1,99 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Game.Tests;
+
+public class ReactionTests
+{
+    /// Who touches whom; whether each is gone afterwards, what may be left behind, and what it means for the level.
+    public static readonly TheoryData<string, string, bool, bool, string, string> Rules = new()
+    {
+        { "lava", "ice_pin", true, false, "", "" },
+        { "lava", "fire_pin", false, false, "", "" },
+        { "lava", "water", true, false, "rock", "" },
+        { "lava", "rock_piece", true, false, "rock", "" },
+        { "lava", "glacier", true, true, "", "" },
+        { "lava", "ice", false, false, "", "" },
+        { "lava", "coin", false, true, "", "" },
+        { "lava", "treasure", false, true, "", "lost" },
+        { "lava", "hero", false, false, "", "Fire" },
+        { "lava", "lava", false, false, "", "" },
+        { "water", "fire_pin", true, false, "", "" },
+        { "water", "ice_pin", true, false, "ice", "" },
+        { "water", "lava", true, false, "", "" },
+        { "water", "rock_piece", true, false, "rock", "" },
+        { "water", "glacier", true, false, "ice", "" },
+        { "water", "coin", false, false, "", "" },
+        { "water", "hero", false, false, "", "" },
+        { "ice", "water", true, false, "ice", "" },
+        { "ice", "lava", true, false, "ice", "" },
+        { "ice", "rock_piece", true, false, "ice", "" },
+        { "ice", "glacier", true, false, "ice", "" },
+        { "ice", "hero", false, false, "", "Freeze" },
+        { "glacier", "hero", false, false, "", "Freeze" },
+        { "glacier", "lava", false, false, "", "" },
+        { "rock_piece", "hero", false, false, "", "Stun" },
+        { "rock_piece", "lava", false, false, "", "" },
+        { "coin", "lava", true, false, "", "" },
+        { "coin", "water", false, false, "", "" },
+    };
+
+    [Theory, MemberData(nameof(Rules))]
+    public void EachElementFollowsItsRules(string one, string other, bool oneGoes, bool otherGoes, string piece, string level)
+    {
+        using var board = new TestBoard();
+        var deaths = "";
+        BaseFluidCollision.playerDieEvent += reason => deaths += reason;
+        var pieces = new HashSet<string>();
+        // Most pieces are left by chance.
+        for (var i = 0; i < 40; i++)
+        {
+            var (a, b) = (board.Put(one), other == "hero" ? new SceneObject("hero") { Tag = "Player" } : board.Put(other));
+            deaths = "";
+            a.GetComponent<IFluid>()!.HandleOnCollision(b);
+            Assert.Equal((oneGoes, otherGoes), (!a.ActiveSelf, !b.ActiveSelf));
+            Assert.Equal(level is "lost" or "" ? "" : level, deaths);
+            if (board.Shown("rocks") > 0) pieces.Add("rock");
+            if (board.Shown("ice pieces") > 0) pieces.Add("ice");
+            a.DestroyNow();
+            b.DestroyNow();
+        }
+        Assert.Equal(piece, string.Join(" ", pieces));
+        Assert.Equal(level == "lost", board.Losses > 0);
+    }
+
+    [Fact]
+    public void DropsThatFallOnEachOtherBecomeRocks()
+    {
+        using var board = new TestBoard();
+        var drops = new List<SceneObject>();
+        board.Put<Walls>("board");
+        for (var i = 0; i < 60; i++)
+        {
+            drops.Add(board.Put("water", -3 + i * 0.1f, -5));
+            drops.Add(board.Put("lava", -3 + i * 0.1f, -4));
+        }
+        board.Driver.Run(3);
+        Assert.True(drops.FindAll(drop => drop.ActiveSelf).Count < 10);
+        Assert.InRange(board.Shown("rocks"), 5, 60);
+    }
+
+    [Fact]
+    public void TheSixteenthBurntCoinLosesTheLevelAndEachCountsOnce()
+    {
+        using var board = new TestBoard();
+        var lava = board.Put<LavaCollision>("lava", 0, 5);
+        var second = board.Put<LavaCollision>("lava", 1, 5);
+        board.Driver.RunFrame();
+        for (var burnt = 1; burnt <= 16; burnt++)
+        {
+            Assert.Equal(0, board.Losses);
+            var coin = board.Put("coin");
+            coin.GetComponent<BallCollision>()!.HandleOnCollision(lava.SceneObject);
+            lava.HandleOnCollision(coin);
+            second.HandleOnCollision(coin);
+        }
+        Assert.Equal(1, board.Losses);
+        Assert.Equal(0, Content.Asset<IntVariable>("burnt_coins").Value);
+    }
+}

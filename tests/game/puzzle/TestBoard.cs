@@ -1,0 +1,36 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Game.Tests;
+
+/// An empty stage with the pieces that a test puts on it. It notes what is asked of the level.
+sealed class TestBoard : IDisposable
+{
+    readonly TestGame game = new(scene: "stage");
+
+    internal TestBoard()
+    {
+        Content.Make("element_pools");
+        Content.Asset<ScriptableEventNoParam>("lose_level").OnRaised += () => Losses++;
+        game.Driver.Run(0.2f);
+    }
+
+    internal int Losses { get; private set; }
+    internal GameDriver Driver => game.Driver;
+
+    internal SceneObject Put(string piece, float x = 0, float y = 0, float turn = 0)
+    {
+        var made = Content.Make(piece);
+        made.Transform.Position = new(x, y, 0);
+        made.Transform.Turn = turn;
+        return made;
+    }
+
+    internal T Put<T>(string piece, float x = 0, float y = 0, float turn = 0) where T : class =>
+        Put(piece, x, y, turn).GetComponent<T>() ?? throw new InvalidOperationException($"{piece} has no {typeof(T).Name}.");
+
+    /// How many pieces of a pool lie on the board.
+    internal int Shown(string pool) => Driver.Find(pool).GetComponentsInChildren<RigidBody>().Count;
+
+    public void Dispose() => game.Dispose();
+}
