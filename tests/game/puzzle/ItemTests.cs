@@ -56,7 +56,8 @@ public class ItemTests
         rock.Explode();                                  // it goes back by itself
         var again = pool.Request();
         Assert.Same(rock, again);
-        Assert.Equal((false, false, true), (again.IsOutBound, again.IsThroughCheckBox, again.SceneObject.ActiveInHierarchy));
+        Assert.Equal((false, false, true),
+            (again.IsOutBound, again.IsThroughCheckBox, again.SceneObject.ActiveInHierarchy));
         again.BallOutSide();
         Assert.Equal(1, calls);
     }

@@ -77,7 +77,8 @@ public class PinTests
             board.Driver.Run(0.3f);
         }
         Assert.True(pin.CanMove);
-        Assert.DoesNotContain(pin.SceneObject.GetComponentsInChildren<Transform>(true), part => part.SceneObject.Tag != "Untagged");
+        Assert.DoesNotContain(pin.SceneObject.GetComponentsInChildren<Transform>(true),
+            part => part.SceneObject.Tag != "Untagged");
         pin.Move(default);
         Assert.True(pin.IsMove);
     }

@@ -39,7 +39,8 @@ public class ReactionTests
     };
 
     [Theory, MemberData(nameof(Rules))]
-    public void EachElementFollowsItsRules(string one, string other, bool oneGoes, bool otherGoes, string piece, string level)
+    public void EachElementFollowsItsRules(string one, string other, bool oneGoes, bool otherGoes, string piece,
+        string level)
     {
         using var board = new TestBoard();
         var deaths = "";
@@ -48,7 +49,8 @@ public class ReactionTests
         // Most pieces are left by chance.
         for (var i = 0; i < 40; i++)
         {
-            var (a, b) = (board.Put(one), other == "hero" ? new SceneObject("hero") { Tag = "Player" } : board.Put(other));
+            var a = board.Put(one);
+            var b = other == "hero" ? new SceneObject("hero") { Tag = "Player" } : board.Put(other);
             deaths = "";
             a.GetComponent<IFluid>()!.HandleOnCollision(b);
             Assert.Equal((oneGoes, otherGoes), (!a.ActiveSelf, !b.ActiveSelf));

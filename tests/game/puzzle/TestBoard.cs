@@ -27,7 +27,8 @@ sealed class TestBoard : IDisposable
     }
 
     internal T Put<T>(string piece, float x = 0, float y = 0, float turn = 0) where T : class =>
-        Put(piece, x, y, turn).GetComponent<T>() ?? throw new InvalidOperationException($"{piece} has no {typeof(T).Name}.");
+        Put(piece, x, y, turn).GetComponent<T>()
+        ?? throw new InvalidOperationException($"{piece} has no {typeof(T).Name}.");
 
     /// How many pieces of a pool lie on the board.
     internal int Shown(string pool) => Driver.Find(pool).GetComponentsInChildren<RigidBody>().Count;

@@ -20,7 +20,8 @@ static class RoundedLine
     static void Round(List<Vector2> way, Vector2 before, Vector2 corner, Vector2 after, float radius)
     {
         var reach = Math.Min(radius, Math.Min(Vector2.Distance(before, corner), Vector2.Distance(corner, after)) / 2);
-        var (start, end) = (corner + Vector2.Normalize(before - corner) * reach, corner + Vector2.Normalize(after - corner) * reach);
+        var start = corner + Vector2.Normalize(before - corner) * reach;
+        var end = corner + Vector2.Normalize(after - corner) * reach;
         for (var i = 0; i <= Steps; i++)
         {
             var t = i / (float)Steps;

@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Lavafall;
 
-/// The stone walls of a board, built when it wakes from the lines along which they run. Where lines meet, the walls grow
-/// together. A line that ends where it begins is a room, with a cave inside.
+/// The stone walls of a board, built when it wakes from the lines along which they run. Where lines meet, the walls
+/// grow together. A line that ends where it begins is a room, with a cave inside.
 public sealed class Walls : Component
 {
     [Designer] List<Vector2>[] lines;

@@ -16,7 +16,7 @@ public sealed class BallCollision : ReactingElement
 
     public override EBallType GetFluidType() => ball.Alive()?.Type ?? EBallType.Ship;
 
-    private protected override Element Element => Element.Ball;
+    private protected override Matter Element => Matter.Item;
     private protected override float TraceChance => percentSpawnFx;
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
 

@@ -15,5 +15,5 @@ public sealed class GlacierCollision : BaseFluidCollision
         SceneObject.SetActive(false);
     }
 
-    private protected override Element Element => Element.Glacier;
+    private protected override Matter Element => Matter.Glacier;
 }

@@ -15,7 +15,7 @@ public sealed class IceCollision : BaseFluidCollision, IBomber
     public void Explode() => SceneObject.SetActive(false);
     public void Vibrate(Vector3 center, float force) { }
 
-    private protected override Element Element => Element.Ice;
+    private protected override Matter Element => Matter.Ice;
     private protected override bool FeelsParents => true;
     private protected override Transform? GetIce() => getIceEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();

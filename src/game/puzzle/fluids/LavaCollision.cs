@@ -15,7 +15,7 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     public void Explode() => SceneObject.SetActive(false);
     public void Vibrate(Vector3 center, float force) { }
 
-    private protected override Element Element => Element.Lava;
+    private protected override Matter Element => Matter.Lava;
     private protected override bool FeelsParents => true;
     private protected override Transform? GetRock() => getRockEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();

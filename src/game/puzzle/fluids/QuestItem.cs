@@ -14,7 +14,7 @@ public sealed class QuestItem : ReactingElement
 
     public override EBallType GetFluidType() => ballType;
 
-    private protected override Element Element => Element.QuestItem;
+    private protected override Matter Element => Matter.Quest;
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
     private protected override void LoseLevel() => loseLevelEvent.Raise();
 

@@ -9,7 +9,7 @@ public abstract class ReactingElement : Component, IFluid
 {
     const int HissesInHundred = 5;
 
-    private protected abstract Element Element { get; }
+    private protected abstract Matter Element { get; }
 
     /// Of leaving traces, from 0 to 1.
     private protected virtual float TraceChance => 0;
@@ -27,11 +27,11 @@ public abstract class ReactingElement : Component, IFluid
         if (SceneObject.Tag == other.Tag) return;
         if (PinOf(other) is { } pin && !React(pin, other, null)) return;
         var element = Find<IFluid>(other);
-        if (element != null && MeetingOf(element.GetFluidType()) is { } kind
+        if (element != null && MatterOf(element.GetFluidType()) is { } kind
             && !React(kind, ((Component)element).SceneObject, null)) return;
-        if (Reactions.Between(Element, Meeting.Ball) != null && Find<Ball>(other) is { } ball)
-            React(Meeting.Ball, ball.SceneObject, ball);
-        if (other.Tag == "Player") React(Meeting.Hero, other, null);
+        if (Reactions.Between(Element, Matter.Item) != null && Find<Ball>(other) is { } ball)
+            React(Matter.Item, ball.SceneObject, ball);
+        if (other.Tag == "Player") React(Matter.Hero, other, null);
     }
 
     protected override void WhenEnabled() => HasReacted = false;
@@ -46,7 +46,7 @@ public abstract class ReactingElement : Component, IFluid
     private protected virtual void Burn(Ball ball) { }
 
     /// False when nothing more can happen in this contact.
-    bool React(Meeting with, SceneObject other, Ball? ball)
+    bool React(Matter with, SceneObject other, Ball? ball)
     {
         if (Reactions.Between(Element, with) is not { } rule) return true;
         if (rule.Vanishes)
@@ -74,9 +74,9 @@ public abstract class ReactingElement : Component, IFluid
     void LeaveTraces(Reaction rule, SceneObject gone)
     {
         var place = gone.Transform.Position;
-        if (rule.Piece != Piece.None)
+        if (rule.Leaves is { } left)
         {
-            var piece = rule.Piece == Piece.Rock ? GetRock() : GetIce();
+            var piece = left == Matter.Rock ? GetRock() : GetIce();
             if (piece != null) PutPiece(piece, place);
             else if (rule.ShowsOnlyPieces) return;
         }
@@ -98,22 +98,22 @@ public abstract class ReactingElement : Component, IFluid
         fx.Play();
     }
 
-    static Meeting? PinOf(SceneObject other) => other.Tag switch
+    static Matter? PinOf(SceneObject other) => other.Tag switch
     {
-        "PinFire" when IsElemental(other) => Meeting.FirePin,
-        "PinIce" when IsElemental(other) => Meeting.IcePin,
+        "PinFire" when IsElemental(other) => Matter.FirePin,
+        "PinIce" when IsElemental(other) => Matter.IcePin,
         _ => null,
     };
 
     static bool IsElemental(SceneObject pin) => pin.GetComponentInParent<PinElemental>(includeInactive: true) != null;
 
-    static Meeting? MeetingOf(EBallType type) => type switch
+    static Matter? MatterOf(EBallType type) => type switch
     {
-        EBallType.Water => Meeting.Water,
-        EBallType.Fire => Meeting.Lava,
-        EBallType.Glacier => Meeting.Glacier,
-        EBallType.Rock => Meeting.Rock,
-        EBallType.LevelTargetItem => Meeting.LevelTargetItem,
+        EBallType.Water => Matter.Water,
+        EBallType.Fire => Matter.Lava,
+        EBallType.Glacier => Matter.Glacier,
+        EBallType.Rock => Matter.Rock,
+        EBallType.LevelTargetItem => Matter.LevelTargetItem,
         _ => null,
     };
 

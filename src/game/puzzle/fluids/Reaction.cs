@@ -1,12 +1,7 @@
 namespace Lavafall;
 
-/// Whose contact it is.
-enum Element { Lava, Water, Ice, Glacier, Rock, Ball, QuestItem }
-
-/// What the other one is to it. One thing can be several: a rock may be a ball, too.
-enum Meeting { Water, Lava, Glacier, Rock, LevelTargetItem, FirePin, IcePin, Ball, Hero }
-
-enum Piece { None, Rock, Ice }
+/// What things on the board are to each other. One thing can be several: a rock may be an item, too.
+enum Matter { Lava, Water, Ice, Glacier, Rock, Item, Quest, LevelTargetItem, FirePin, IcePin, Hero }
 
 /// How often a reaction leaves its traces: the piece, the effect and perhaps the hiss.
 enum Traces
@@ -21,7 +16,7 @@ enum Traces
 
 /// One row of the rules of the board: what happens when an element touches something. Both sides of a contact follow
 /// their own rows.
-sealed record Reaction(Element Element, Meeting Other)
+sealed record Reaction(Matter Element, Matter Other)
 {
     /// The element is gone. That happens once; a later contact of the same drop ends here.
     internal bool Vanishes { get; init; }
@@ -30,7 +25,9 @@ sealed record Reaction(Element Element, Meeting Other)
     internal bool LosesLevel { get; init; }
 
     internal Traces Traces { get; init; }
-    internal Piece Piece { get; init; }
+
+    /// A piece of rock or ice.
+    internal Matter? Leaves { get; init; }
 
     /// No effect when no piece is to be had.
     internal bool ShowsOnlyPieces { get; init; }

@@ -1,44 +1,50 @@
+using static Lavafall.Matter;
+using static Lavafall.Traces;
+
 namespace Lavafall;
 
 /// All rules between liquids, ice, rocks, pins, items and the hero.
 static class Reactions
 {
-    internal static readonly Reaction[] All =
+    static readonly Reaction[] all =
     [
-        new(Element.Lava, Meeting.IcePin) { Vanishes = true, Traces = Traces.Sometimes, Hisses = true },
-        new(Element.Lava, Meeting.Water) { Vanishes = true, Traces = Traces.Sometimes, Piece = Piece.Rock, Hisses = true },
-        new(Element.Lava, Meeting.Rock) { Vanishes = true, Traces = Traces.Sometimes, Piece = Piece.Rock, Hisses = true },
-        new(Element.Lava, Meeting.Glacier) { Vanishes = true, TakesOther = true, Traces = Traces.Sometimes, Hisses = true },
-        new(Element.Lava, Meeting.LevelTargetItem) { TakesOther = true, Traces = Traces.Always, Hisses = true, LosesLevel = true },
-        new(Element.Lava, Meeting.Ball) { TakesOther = true, Traces = Traces.Sometimes, Hisses = true },
-        new(Element.Lava, Meeting.Hero) { Kills = ECharacterDieReason.Fire },
+        new(Lava, IcePin) { Vanishes = true, Traces = Sometimes, Hisses = true },
+        new(Lava, Water) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
+        new(Lava, Rock) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
+        new(Lava, Glacier) { Vanishes = true, TakesOther = true, Traces = Sometimes, Hisses = true },
+        new(Lava, LevelTargetItem) { TakesOther = true, LosesLevel = true, Traces = Always, Hisses = true },
+        new(Lava, Item) { TakesOther = true, Traces = Sometimes, Hisses = true },
+        new(Lava, Hero) { Kills = ECharacterDieReason.Fire },
 
-        new(Element.Water, Meeting.FirePin) { Vanishes = true },
-        new(Element.Water, Meeting.IcePin) { Vanishes = true, Traces = Traces.Always, Piece = Piece.Ice, Hisses = true },
-        new(Element.Water, Meeting.Lava) { Vanishes = true },
-        new(Element.Water, Meeting.Rock) { Vanishes = true, Traces = Traces.SometimesOrEqual, Piece = Piece.Rock, ShowsOnlyPieces = true },
-        new(Element.Water, Meeting.Glacier) { Vanishes = true, Traces = Traces.Always, Piece = Piece.Ice, Hisses = true },
+        new(Water, FirePin) { Vanishes = true },
+        new(Water, IcePin) { Vanishes = true, Traces = Always, Leaves = Ice, Hisses = true },
+        new(Water, Lava) { Vanishes = true },
+        new(Water, Rock) { Vanishes = true, Traces = SometimesOrEqual, Leaves = Rock, ShowsOnlyPieces = true },
+        new(Water, Glacier) { Vanishes = true, Traces = Always, Leaves = Ice, Hisses = true },
 
-        new(Element.Ice, Meeting.Water) { Vanishes = true, Traces = Traces.Sometimes, Piece = Piece.Ice, Hisses = true },
-        new(Element.Ice, Meeting.Lava) { Vanishes = true, Traces = Traces.Sometimes, Piece = Piece.Ice, Hisses = true },
-        new(Element.Ice, Meeting.Rock) { Vanishes = true, Traces = Traces.Sometimes, Piece = Piece.Ice, Hisses = true },
-        new(Element.Ice, Meeting.Glacier) { Vanishes = true, Traces = Traces.Sometimes, Piece = Piece.Ice, Hisses = true },
-        new(Element.Ice, Meeting.Hero) { Kills = ECharacterDieReason.Freeze },
+        new(Ice, Water) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Lava) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Rock) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Glacier) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Hero) { Kills = ECharacterDieReason.Freeze },
 
-        new(Element.Glacier, Meeting.Hero) { Kills = ECharacterDieReason.Freeze },
-        new(Element.Rock, Meeting.Hero) { Kills = ECharacterDieReason.Stun },
+        new(Glacier, Hero) { Kills = ECharacterDieReason.Freeze },
+        new(Rock, Hero) { Kills = ECharacterDieReason.Stun },
 
-        new(Element.Ball, Meeting.Lava) { Vanishes = true, Traces = Traces.SometimesOrEqual },
-        new(Element.QuestItem, Meeting.Lava) { Vanishes = true, Traces = Traces.Always, LosesLevel = true },
+        new(Item, Lava) { Vanishes = true, Traces = SometimesOrEqual },
+        new(Quest, Lava) { Vanishes = true, LosesLevel = true, Traces = Always },
     ];
 
-    static readonly Reaction?[,] table = new Reaction?[Enum.GetValues<Element>().Length, Enum.GetValues<Meeting>().Length];
-
-    static Reactions()
-    {
-        foreach (var row in All) table[(int)row.Element, (int)row.Other] = row;
-    }
+    static readonly Reaction?[,] table = Arrange();
 
     /// Nothing when the two don't care for each other.
-    internal static Reaction? Between(Element element, Meeting other) => table[(int)element, (int)other];
+    internal static Reaction? Between(Matter element, Matter other) => table[(int)element, (int)other];
+
+    static Reaction?[,] Arrange()
+    {
+        var kinds = Enum.GetValues<Matter>().Length;
+        var rows = new Reaction?[kinds, kinds];
+        foreach (var row in all) rows[(int)row.Element, (int)row.Other] = row;
+        return rows;
+    }
 }

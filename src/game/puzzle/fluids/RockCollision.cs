@@ -28,7 +28,7 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
 
     public void Vibrate(Vector3 center, float force) { }
 
-    private protected override Element Element => Element.Rock;
+    private protected override Matter Element => Matter.Rock;
 
     protected override void WhenCreated()
     {

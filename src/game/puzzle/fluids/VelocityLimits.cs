@@ -13,7 +13,8 @@ public sealed class ElementVelocityLimit : Component
 
     public void Find()
     {
-        foreach (var spawner in (Transform.Parent ?? Transform).SceneObject.GetComponentsInChildren<SpawnManager>(includeInactive: true))
+        var board = (Transform.Parent ?? Transform).SceneObject;
+        foreach (var spawner in board.GetComponentsInChildren<SpawnManager>(includeInactive: true))
             foreach (var child in spawner.Transform.Children)
                 if (child.SceneObject.GetComponent<RigidBody>() is { } body && !elementRigidBodies.Contains(body))
                     elementRigidBodies.Add(body);

@@ -16,7 +16,7 @@ public sealed class WaterCollision : BaseFluidCollision, IBomber
     public void Explode() => SceneObject.SetActive(false);
     public void Vibrate(Vector3 center, float force) { }
 
-    private protected override Element Element => Element.Water;
+    private protected override Matter Element => Matter.Water;
     private protected override Transform? GetRock() => getRockEvent?.Invoke();
     private protected override Transform? GetIce() => getIceEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();

@@ -78,7 +78,8 @@ public class Ball : GameComponent, IBomber
         SceneObject.SetActive(false);
     }
 
-    public virtual void Vibrate(Vector3 center, float force) => Rig.AddForce(Blast.Away(center, Transform.Position) * force);
+    public virtual void Vibrate(Vector3 center, float force) =>
+        Rig.AddForce(Blast.Away(center, Transform.Position) * force);
 
     /// A new life for one that comes out of a pool: nothing has happened to it, and nobody listens yet.
     protected void Renew()

@@ -54,7 +54,8 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         if (exploded) return;
         var sight = new BlastSight(ExplosionCenter, offset, noExplodeMask);
         var caught = Within<IBomber>(radiusExplosion);
-        caught.RemoveAll(one => ReferenceEquals(one.GameObj, GameObj) || one is Ball { Type: EBallType.Dirty or EBallType.Water }
+        caught.RemoveAll(one => ReferenceEquals(one.GameObj, GameObj)
+            || one is Ball { Type: EBallType.Dirty or EBallType.Water }
             || !sight.Reaches(one.GameObj.Transform.Position));
         if (otherExploder != null && !caught.Contains(otherExploder)) caught.Add(otherExploder);
         if (caught.Count == 0) return;
@@ -88,7 +89,8 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         var touched = other.SceneObject;
         if (noExplodeMask.Contains(touched.Layer))
         {
-            if (touched.GetComponentInParent<PinElemental>() is { SceneObject.Tag: "PinFire" or "PinIce" } pin) DoExplode(pin);
+            if (touched.GetComponentInParent<PinElemental>() is { SceneObject.Tag: "PinFire" or "PinIce" } pin)
+                DoExplode(pin);
         }
         else if (touched.Layer != BoardLayers.Input && touched.Tag != "Portal") CheckCollision(other);
     }
