@@ -1,0 +1,33 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Characters;
+
+public sealed class KingEntryTests
+{
+    [Theory, InlineData(true), InlineData(false)]
+    public void He_walks_in_once_when_no_poster_is_in_the_way(bool hasPoster)
+    {
+        using var game = new TestGame(scene: "samples/king_enters");
+        var (starts, ends) = (0, 0);
+        EventDispatcher.AddListener(EventDispatcherName.OnStartTransitionLevel, () => starts++);
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, () => ends++);
+        var king = game.Driver.Find<KingCharacter>();
+        var isEntering = Content.Asset<BoolVariable>("is_level_transition");
+
+        game.Driver.RunFrame();
+        if (hasPoster)
+        {
+            EventDispatcher.Dispatch(EventDispatcherName.OnShowWantedPopup);
+            game.Driver.Run(1);
+            Assert.Equal((ECharacterState.IDLE, 0), (king.State, starts));
+            EventDispatcher.Dispatch(EventDispatcherName.OnHideWantedPopup);
+        }
+        game.Driver.Run(1);
+        Assert.Equal((ECharacterState.MOVE, 1, 0, true), (king.State, starts, ends, isEntering.Value));
+        game.Driver.Run(3);
+        Assert.Equal((ECharacterState.IDLE, 1, 1, false), (king.State, starts, ends, isEntering.Value));
+        Assert.Equal(-2.4f, king.Position.X, 0.01f);
+    }
+}
