@@ -1,16 +1,20 @@
 using Lavafall.Engine;
 using Orvane;
-using Orvane.LevelSystem;
 
 namespace Lavafall;
 
 /// Starts the whole game, for the program and for tests alike.
 public static class GameStart
 {
-    /// Done when the first scene is on the stage.
-    [field: PerGame] public static Task Ready { get; private set; }
+    [PerGame] static TaskCompletionSource? arrival;
 
-    /// `scene` is the first one to show; without it, a level is played: the one with this number, or the player's own.
+    /// Done when the first scene is on the stage.
+    public static Task Ready => arrival!.Task;
+
+    /// The level that somebody wants to see at once, counted from 1: no notice, no story and no home scene before it.
+    [field: PerGame] public static int? Level { get; private set; }
+
+    /// `scene` is a page that is shown alone. Without it the game starts as it does for players, or with this level.
     public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null)
     {
         var game = new Runtime(options);
@@ -19,7 +23,10 @@ public static class GameStart
             game.AsGame(() =>
             {
                 App.Init();
-                Ready = Show(level, scene, options.Picture == PictureMode.Window);
+                arrival = new();
+                Level = level;
+                if (scene == null) game.Scenes.Load("launcher");
+                else EndWith(Show(scene));
             });
         }
         catch
@@ -30,38 +37,38 @@ public static class GameStart
         return game;
     }
 
-    static async Task Show(int? level, string? scene, bool isWindow)
+    /// What leads to the first scene ends with this.
+    internal static void EndWith(Task start)
     {
-        try
+        Follow().Forget();
+
+        async Task Follow()
         {
-            if (isWindow) await ShowLoading(scene ?? "gameplay");
-            if (scene == null) await Play(level);
-            else Runtime.Current.Scenes.Load(scene);
-        }
-        catch
-        {
-            Runtime.Current.Quit();      // nobody wants to look at a loading picture for ever
-            throw;
+            try
+            {
+                await start;
+                arrival!.TrySetResult();
+            }
+            catch (Exception failure) { Fail(failure); }
         }
     }
 
-    static async Task ShowLoading(string next)
+    /// Ends the game: nobody wants to look at a loading picture for ever.
+    internal static void Fail(Exception failure)
     {
-        Runtime.Current.Scenes.Load("loading");
-        await Frames.Next();
-        await Preparation.Start("ui", "pieces");
-        await Content.LoadTemplate("scenes/" + next);
+        arrival!.TrySetException(failure);
+        Runtime.Current.Quit();
     }
 
-    static async Task Play(int? level)
+    static async Task Show(string scene)
     {
-        var scenes = Runtime.Current.Scenes;
-        scenes.Load("persistent", SceneMode.Additive);
-        var index = Content.Asset<IntVariable>("current_level_index");
-        if (level != null) index.Value = level.Value - 1;
-        await Content.Asset<ScriptableEventLoadLevel>("load_level").Raise(index.Value)!;
-        if (scenes.Find("loading") is { } loading) scenes.Unload(loading);
-        scenes.SetActive(scenes.Load("gameplay", SceneMode.Additive));
-        await Frames.Next();      // it puts the level on the stage when it starts
+        if (Runtime.Current.Options.Picture == PictureMode.Window)
+        {
+            Runtime.Current.Scenes.Load("loading");
+            await Frames.Next();
+            await Preparation.Start("ui", "pieces");
+            await Content.LoadTemplate("scenes/" + scene);
+        }
+        Runtime.Current.Scenes.Load(scene);
     }
 }

@@ -47,8 +47,8 @@ public sealed class RoundTests : IDisposable
     [Fact]
     public void Another_try_without_lives_leads_through_the_shop()
     {
+        Driver.Run(1);                    // a new player has got his first lives
         lives.Value = 0;
-        Driver.Run(1);
         Tap("replay");
         Assert.Equal(1, Popups);
         Tap("go");

@@ -11,23 +11,14 @@ public class SceneTransitionPopup : Popup<SceneTransitionView>
     public static async Task Cover(bool isOpen = false)
     {
         if (PopupContainer.Find("PersistentPopupContainer") is not { } container) return;
-        await container.Push<SceneTransitionPopup>(Key, playAnimation: false, Key,
-            onLoad: (_, popup) => popup.view.Setup(isOpen)).Task;
-    }
-}
-
-/// It opens by itself after a moment.
-public class SceneTransitionView : View
-{
-    [Designer] readonly float fadeDuration = 0.5f;
-
-    public override Task Initialize() => Task.CompletedTask;
-
-    public void Setup(bool isOpen) => App.Delay(fadeDuration, () => Close().Forget());
-
-    /// While other popups come or go, it has to wait for its turn.
-    async Task Close()
-    {
-        await Frames.Until(() => this == null || PopupHelper.Close(Transform, playAnimation: false) != null);
+        await Frames.Until(() => !container.IsInTransition);
+        if (container.Popups.ContainsKey(Key)) return;           // it hides this change, too
+        SceneTransitionView? curtain = null;
+        await container.Push<SceneTransitionPopup>(Key, playAnimation: false, Key, onLoad: (_, popup) =>
+        {
+            curtain = popup.view;
+            curtain.Setup(isOpen);
+        }).Task;
+        await Frames.Until(() => curtain == null || curtain.IsShut);
     }
 }

@@ -1,0 +1,27 @@
+using Lavafall.Engine;
+using Orvane;
+
+/// Opens what every player may enter from the start, and begins the day of the timed events.
+public class DataContainerInitialization : EngineComponent
+{
+    [Designer] DecorContainer decorContainer;
+    [Designer] PuzzleContainer puzzleContainer;
+    [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] KingdomContainer kingdomContainer;
+    [Designer] RaceContainer raceContainer;
+
+    protected override void WhenStarted()
+    {
+        var room = decorContainer.listRoomData[0];
+        room.IsUnlock = room.IsShow = true;
+        if (chessTowerContainer.IsNewDay)
+        {
+            chessTowerContainer.ResetData();
+            chessTowerContainer.SetStartTimeDayByNowDay();
+        }
+        puzzleContainer.listPuzzleChapterData[0].IsUnlock = true;
+        var village = kingdomContainer.ListVillageData[0];
+        village.IsUnlock = village.IsShow = true;
+        if (raceContainer.IsInEventTime() && !raceContainer.IsGetRewardDaily) UserData.IsInRaceEvent = true;
+    }
+}

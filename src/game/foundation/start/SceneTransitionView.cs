@@ -1,0 +1,46 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// Two halves of a curtain that run together and, after a moment, apart again. They stay shut while the scene changes.
+public class SceneTransitionView : View
+{
+    const float RunTime = 0.25f;
+
+    [Designer] float fadeDuration = 0.5f;
+    [Designer] UIRect left;
+    [Designer] UIRect right;
+    [Designer] Transform emblem;
+
+    public bool IsShut { get; private set; }
+
+    public override Task Initialize() => Task.CompletedTask;
+
+    public void Setup(bool isOpen)
+    {
+        left.AnchoredPosition = new(-left.Rect.Width, 0);
+        right.AnchoredPosition = new(right.Rect.Width, 0);
+        emblem.SetScale(0);
+        Run(0, 1, Ease.OutCubic);
+        App.Delay(RunTime, () => IsShut = true);
+        App.Delay(fadeDuration, () => Open().Forget());
+    }
+
+    async Task Open()
+    {
+        await Frames.Until(() => this == null || IsShut && !SceneLoader.IsChanging);
+        if (this == null) return;
+        Run(left.Rect.Width, 0, Ease.InCubic);
+        await Frames.Seconds(RunTime);
+        // While other popups come or go, it has to wait for its turn.
+        await Frames.Until(() => this == null || PopupHelper.Close(Transform, playAnimation: false) != null);
+    }
+
+    void Run(float away, float emblemSize, Ease ease)
+    {
+        Tween.AnchoredPositionX(left, -away, new(RunTime) { Ease = ease });
+        Tween.AnchoredPositionX(right, away, new(RunTime) { Ease = ease });
+        Tween.Scale(emblem, emblemSize, new(RunTime) { Ease = ease });
+    }
+}

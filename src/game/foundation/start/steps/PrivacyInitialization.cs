@@ -1,0 +1,48 @@
+using Lavafall;
+using Lavafall.Engine;
+using Orvane.Tracking;
+
+namespace Orvane.SceneFlow;
+
+/// Tells a new player what the game notes about him, before anything is noted. The game's time stands still until he
+/// has answered.
+public class PrivacyInitialization : Initialize
+{
+    const string AgreedKey = "user_agree_privacy";
+
+    public override void Init()
+    {
+        if (HeartSettings.EnablePrivacyFirstOpen && !Data.Load(AgreedKey, false)) ShowPrivacy();
+        else RequestAuthorizationTracking();
+    }
+
+    public static void ShowPrivacy()
+    {
+        // Nobody is there who could answer.
+        if (GameStart.Level != null || Runtime.Current.Options.Picture == PictureMode.None) return;
+        var more = HeartSettings.PrivacyUrl == "" ? "" : "Privacy";
+        NativePopup.ShowNeutral(HeartSettings.PrivacyTitle, HeartSettings.PrivacyMessage, "Continue", more, "",
+            Accept, ReadMore);
+        Time.Scale = 0;
+    }
+
+    static void Accept()
+    {
+        Time.Scale = 1;
+        Data.Save(AgreedKey, true);
+        RequestAuthorizationTracking();
+    }
+
+    /// The notice comes back at once: the page may open behind the game, or not at all.
+    static void ReadMore()
+    {
+        ShowPrivacy();
+        Device.OpenLink(HeartSettings.PrivacyUrl);
+    }
+
+    public static void RequestAuthorizationTracking()
+    {
+        AppTracking.StartTrackingAdjust();
+        TrackingUtil.TrackingAppOpen();
+    }
+}

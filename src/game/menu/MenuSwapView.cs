@@ -1,0 +1,11 @@
+using Lavafall.Engine;
+
+/// A page in the home screen's row of pages. The row calls these moments; each page overrides what it needs.
+public abstract class MenuSwapView : Component
+{
+    /// Once, before the page is seen for the first time.
+    public virtual void Setup() { }
+
+    /// Each time the player has come to rest on this page.
+    public virtual void SetupWhenComplete() { }
+}
