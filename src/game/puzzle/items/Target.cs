@@ -9,7 +9,7 @@ public class Target : Ball, IPinMap, IObjectChecker
 {
     /// A glow around the item.
     [Designer] SceneObject? highlightFx;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] protected ScriptableEventNoParam loseLevelEvent;
     [Designer] StringVariable typeLoseLevel;
 
     Tween dimming;
@@ -28,15 +28,19 @@ public class Target : Ball, IPinMap, IObjectChecker
     public override void BallOutSide()
     {
         base.BallOutSide();
-        if (Type == EBallType.PowerDownPotion || IsComplete || !IsOutBound) return;
-        loseLevelEvent.Raise();
-        typeLoseLevel.Value = "target_destroy";
+        if (Type != EBallType.PowerDownPotion && !IsComplete && IsOutBound) TellLoss();
     }
 
     public override void BallComplete()
     {
         base.BallComplete();
         if (highlightFx != null) dimming = Tween.Scale(highlightFx.Transform, 0, 0.5f);
+    }
+
+    protected virtual void TellLoss()
+    {
+        loseLevelEvent.Raise();
+        typeLoseLevel.Value = "target_destroy";
     }
 
     protected override void OnDisabled()

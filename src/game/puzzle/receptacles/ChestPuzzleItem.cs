@@ -1,17 +1,104 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
+using Lavafall.Engine.Particles;
+using Orvane;
 
 namespace Lavafall;
 
-/// The treasure chest, the goal of many levels. Lava destroys it, and the level with it.
+/// The treasure chest, the goal of many levels: the king opens it. Among its gold lies a piece of the picture story, or
+/// more gold when the story is complete. Lava destroys it, and the level with it.
 public sealed class ChestPuzzleItem : Target, IFluid
 {
-    [Designer] SkeletalAnimation skeChestNormal;
-    [Designer] string animOpen = "open";
+    const int CoinsInsteadOfPiece = 200;
+    const float PieceInChest = 0.7f, PieceShown = 2, TimeToVanish = 0.5f;
+    const string LidIsOpen = "open";
 
+    [Designer] SkeletalAnimation skeChestNormal;
+    [Designer] SkeletalAnimation skeChestCoin;
+    [Designer] string animOpen = "open";
+    /// The story's piece, which rises out of the chest to the middle of the screen.
+    [Designer] SpriteRenderer render;
+    [Designer] float scaleTime = 1;
+    [Designer] float transitionTime = 1.5f;
+    [Designer] Transform center;
+    [Designer] ParticleSystem fxGold;
+    [Designer] Audio soundGold;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] BoolVariable isChestPuzzleInLevel;
+    [Designer] IntVariable coinBonusWinValue;
+    [Designer] PuzzleContainer puzzleContainer;
+
+    SkeletalAnimation skeChest;
+    PuzzleUnitData? puzzleUnitData;
+    Tween flight;
+    bool isOpen, isLoseLevel;
+
+    public override SceneObject GameObj => center.SceneObject;
     public EBallType GetFluidType() => EBallType.LevelTargetItem;
     public void HandleOnCollision(SceneObject other) { }
 
     /// The king opens it.
-    public void Collect() => skeChestNormal.AnimationState!.SetAnimation(0, animOpen, false);
+    public void Collect()
+    {
+        if (isOpen) return;
+        isOpen = true;
+        if (puzzleUnitData != null) puzzleContainer.Preview(puzzleUnitData, this);
+        var opening = skeChest.AnimationState!.SetAnimation(0, animOpen, false);
+        opening.EventRaised += (_, name) =>
+        {
+            if (name == LidIsOpen) ThrowGold();
+        };
+        opening.Completed += _ => ShowPiece();
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        render.SceneObject.SetActive(false);
+        var isStoryComplete = puzzleContainer.IsFull;
+        coinBonusWinValue.Value = isStoryComplete ? CoinsInsteadOfPiece : 0;
+        skeChestCoin.SceneObject.SetActive(isStoryComplete);
+        skeChestNormal.SceneObject.SetActive(!isStoryComplete);
+        skeChest = isStoryComplete ? skeChestCoin : skeChestNormal;
+        if (!isStoryComplete)
+        {
+            isChestPuzzleInLevel.Value = true;
+            puzzleUnitData = puzzleContainer.UnitPrepareUnlockData;
+            render.Sprite = puzzleUnitData.SpriteCollect;
+        }
+        loseLevelEvent.OnRaised += OnLoseLevel;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        isChestPuzzleInLevel.Value = false;
+        coinBonusWinValue.Value = 0;
+        flight.Stop();
+        loseLevelEvent.OnRaised -= OnLoseLevel;
+    }
+
+    void ThrowGold()
+    {
+        fxGold.Play();
+        sfxPlayEvent.Raise(soundGold);
+    }
+
+    void ShowPiece()
+    {
+        if (puzzleUnitData == null || isLoseLevel) return;
+        var piece = render.Transform;
+        piece.LocalScale = Vector3.Zero;
+        render.SceneObject.SetActive(true);
+        flight = Sequence.Create()
+            .Chain(Tween.Scale(piece, PieceInChest, scaleTime))
+            .Chain(Tween.Scale(piece, PieceShown, transitionTime))
+            .Group(Tween.Position(piece, Vector3.Zero, transitionTime))
+            .Chain(Tween.Scale(piece, 0, TimeToVanish));
+    }
+
+    void OnLoseLevel()
+    {
+        flight.Stop();
+        isLoseLevel = true;
+    }
 }

@@ -143,4 +143,8 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
 public sealed class PlayerRuntimeSetSO : DataAsset
 {
     public KingCharacter? KingCharacter { get; set; }
+
+    /// For pieces that make no sense without a king.
+    internal KingCharacter KingOf(EngineComponent piece) => KingCharacter.Alive()
+        ?? throw new InvalidOperationException($"{piece.Name} is for the king, and there is none in the level; add one.");
 }

@@ -1,0 +1,66 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane;
+
+namespace Lavafall;
+
+/// Takes the items of one kind that fall into it: each flies to its centre, is collected, and then means something to
+/// the kind of receptacle. It vanishes with a lost level, and with it whatever it was still waiting for.
+public abstract class Container : GameComponent
+{
+    [Designer] protected EBallType ballType;
+    /// Where the items come to rest, give or take `range`.
+    [Designer] Transform center;
+    [Designer] float range = 0.1f;
+    /// Tells what comes in. Without it nothing does.
+    [Designer] CollisionComponent? collisionCheck;
+    /// What follows from a full receptacle: the level is won, or a scene goes on.
+    [Designer] ScriptableEventNoParam? containerCompleteEvent;
+    [Designer] ScriptableEventNoParam? loseLevelEvent;
+    /// For each item that arrives.
+    [Designer] ParticleSystem? fxTake;
+    [Designer] Audio? soundTake;
+    [Designer] protected ScriptableEventAudio sfxPlayEvent;
+
+    protected readonly List<Tween> tweens = [];
+
+    protected virtual void OnTriggerEnterCheck(SceneObject obj)
+    {
+        if (obj.Layer != BoardLayers.Ball || obj.GetComponentInParent<Ball>() is not { } ball) return;
+        if (ball.Type != ballType || ball.IsThroughCheckBox) return;
+        ball.IsThroughCheckBox = true;
+        ball.MoveToTarget(center.Position + BoardChance.InsideSphere() * range, () =>
+        {
+            ball.BallComplete();
+            ball.Rig.Velocity = default;
+            if (fxTake != null) fxTake.Play();
+            if (soundTake != null) sfxPlayEvent.Raise(soundTake);
+            OnCompleteMoveBall(ball);
+        });
+    }
+
+    /// An item has arrived. Its body still moves by the rules of physics.
+    protected virtual void OnCompleteMoveBall(Ball ball) { }
+
+    protected void Complete()
+    {
+        if (containerCompleteEvent != null) containerCompleteEvent.Raise();
+    }
+
+    protected void After(float seconds, Action then) => StartRoutine(Extension.WaitTime(seconds, then));
+
+    protected override void WhenCreated()
+    {
+        if (collisionCheck != null) collisionCheck.actionTriggerEnter += OnTriggerEnterCheck;
+        if (loseLevelEvent != null) loseLevelEvent.OnRaised += OnLevelLose;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (collisionCheck != null) collisionCheck.actionTriggerEnter -= OnTriggerEnterCheck;
+        if (loseLevelEvent != null) loseLevelEvent.OnRaised -= OnLevelLose;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    void OnLevelLose() => SceneObject.SetActive(false);
+}

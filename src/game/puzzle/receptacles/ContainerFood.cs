@@ -1,0 +1,51 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Hands the king what falls into it, and he eats or drinks it.
+public sealed class ContainerFood : Container
+{
+    const float TimeToShrink = 0.3f, TimeToStandUp = 0.2f;
+
+    /// The place in the king's hand.
+    [Designer] Transform model;
+    [Designer] Vector3 offsetModel;
+    [Designer] float scaleFoodWhenMoveComplete = 0.7f;
+    [Designer] float timeEat = 0.5f;
+    [Designer] float timeDrink = 1.5f;
+    [Designer] PlayerRuntimeSetSO playerRuntimeSetSO;
+
+    KingCharacter player;
+
+    protected override void WhenStarted()
+    {
+        player = playerRuntimeSetSO.KingOf(this);
+        model.Parent = player.TransformRightHoldObjectHand;
+        model.LocalPosition = offsetModel;
+    }
+
+    protected override void OnCompleteMoveBall(Ball ball)
+    {
+        ball.Rig.Simulated = false;
+        var isDrink = ball is FoodTarget { IsDrink: true };
+        if (isDrink) ball.Transform.Turn = 0;                // nothing is spilt
+        tweens.Add(Tween.Scale(ball.Transform, scaleFoodWhenMoveComplete, TimeToShrink)
+            .OnComplete(() => Serve(ball, isDrink)));
+    }
+
+    void Serve(Ball meal, bool isDrink)
+    {
+        var place = meal.Transform;
+        place.Position = model.Position;
+        place.Parent = model;
+        EventDispatcher.Dispatch(EventDispatcherName.OnStopCountDownBar);
+        if (isDrink)
+        {
+            player.PlayDrinkWater(Complete);
+            if (player.Transform.LocalScale.X < 0) place.LocalScale *= new Vector3(-1, 1, 1);
+            tweens.Add(Tween.Rotation(place, Vector3.Zero, TimeToStandUp));
+        }
+        else player.PlayEatFood(Complete);
+        After(isDrink ? timeDrink : timeEat, () => meal.SceneObject.SetActive(false));
+    }
+}

@@ -1,0 +1,51 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// One of a group of items. The level goes on while one of them is left.
+public sealed class ItemStrengthTarget : Target
+{
+    [Designer] ItemStrengthRuntimeSO ItemStrengthRuntimeSO;
+    [Designer] ScriptableEventNoParam BreakItemStrengthTargetEvent;
+
+    /// How many of the group are left.
+    int numTarget;
+
+    public override void BallOutSide()
+    {
+        if (!IsOutBound && !IsComplete) base.BallOutSide();
+    }
+
+    protected override void TellLoss() => BreakItemStrengthTargetEvent.Raise();
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        ItemStrengthRuntimeSO.Add(this);
+        BreakItemStrengthTargetEvent.OnRaised += OnBreakEvent;
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        numTarget = ItemStrengthRuntimeSO.Targets.Count;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        ItemStrengthRuntimeSO.Remove(this);
+        BreakItemStrengthTargetEvent.OnRaised -= OnBreakEvent;
+    }
+
+    void OnBreakEvent()
+    {
+        if (--numTarget <= 0) loseLevelEvent.Raise();
+    }
+}
+
+/// The group, for its members.
+public sealed class ItemStrengthRuntimeSO : RuntimeSetSO<ItemStrengthTarget>
+{
+    public List<ItemStrengthTarget> Targets => Items;
+}
