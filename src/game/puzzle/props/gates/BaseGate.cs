@@ -1,0 +1,110 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A gate at the edge of a board. It closes when the board has come in; the way out opens with the win. Somebody whom a
+/// mighty blow throws at the king's gate breaks it.
+public abstract class BaseGate : EngineComponent, ILevelGate
+{
+    const float TimeToBlow = 0.5f, TimeToShake = 0.65f;
+
+    /// Its height is that of the gate.
+    [Designer] SpriteRenderer gateSprite;
+    /// The part that moves.
+    [Designer] protected Transform gate;
+    /// On the solid part.
+    [Designer] CollisionComponent? collision;
+    [Designer] protected bool isCloseFromStart;
+    /// How long it takes to open or close.
+    [Designer] protected float rotateDuration = 0.5f;
+    /// It keeps the place and the height that it was given.
+    [Designer] bool isPreventAutoScalingAndPositioning;
+    /// Floors and ceilings.
+    [Designer] LayerMask layerRaycast;
+    [Designer] SceneObject? breakGateFx;
+    [Designer] Audio? soundPunchGate;
+    [Designer] Audio? soundBreakGate;
+    [Designer] protected ScriptableEventAudio sfxPlayEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] GateRuntimeSetSO gateRuntime;
+
+    protected readonly List<Tween> tweens = [];
+    bool isClosed, isMoving;
+
+    public virtual Vector3 Position => Transform.Position;
+
+    /// The hero leaves through it.
+    protected virtual bool IsExit => false;
+
+    protected float Height => gateSprite.Bounds.Height;
+
+    public virtual void Open() => Use(close: false);
+    public virtual void Close() => Use(close: true);
+    public void Break() => SceneObject.SetActive(false);
+
+    /// Somebody strikes it, and a moment later it shakes.
+    public virtual void Vibrate()
+    {
+        var x = Transform.Position.X;
+        tweens.Add(Tween.Delay(TimeToBlow, PlayBlow, this));
+        tweens.Add(Tween.Delay(TimeToShake, () => Shake(x), this));
+    }
+
+    protected abstract void SetUp();
+    protected abstract Tween Move(bool close);
+
+    protected void Shake(float x) => tweens.Add(Transform.Rattle(x));
+
+    protected void PlayBlow()
+    {
+        if (soundPunchGate != null) sfxPlayEvent.Raise(soundPunchGate);
+    }
+
+    protected override void WhenCreated()
+    {
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Close);
+        if (IsExit) winLevelEvent.OnRaised += Open;
+        if (collision != null) collision.actionCollisionEnter += FeelBody;
+    }
+
+    protected override void WhenEnabled() => gateRuntime.Add(this);
+    protected override void WhenDisabled() => gateRuntime.Remove(this);
+
+    /// All walls stand by now.
+    protected override void WhenStarted()
+    {
+        if (!isPreventAutoScalingAndPositioning) Transform.FitBetweenFloorAndCeiling(Height, layerRaycast);
+        Transform.PutBeside(breakGateFx);
+        SetUp();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Close);
+        winLevelEvent.OnRaised -= Open;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    /// A call that comes while it moves is lost.
+    void Use(bool close)
+    {
+        if (isMoving || isClosed == close) return;
+        isMoving = true;
+        tweens.Add(Move(close).OnComplete(() => (isClosed, isMoving) = (close, false)));
+    }
+
+    void FeelBody(SceneObject other)
+    {
+        if (other.GetComponentInParent<KingCharacter>() is not { LoseType: ECharacterDieReason.PoweredUpMeleeAttack }) return;
+        if (breakGateFx != null) breakGateFx.SetActive(true);
+        if (soundBreakGate != null) sfxPlayEvent.Raise(soundBreakGate);
+        Break();
+    }
+}
+
+/// The gates of the running level, for its scripts.
+public sealed class GateRuntimeSetSO : RuntimeSetSO<ILevelGate>;
+
+/// Where it stands, heroes stop.
+public sealed class StopGate : EngineComponent;

@@ -1,0 +1,40 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The gate that falls behind the hero. Enemies outside beat against it, and break it when the level lets them.
+public sealed class EntranceSlidingGate : SlidingGate
+{
+    [Designer] bool isCanBreak;
+    [Designer] ScriptableEventNoParam? setCanBreakGateEvent;
+
+    public bool IsCanBreak => isCanBreak;
+
+    /// A blow.
+    public void GetAttack()
+    {
+        if (isCanBreak) Break();
+        else Vibrate();
+    }
+
+    public override void Vibrate()
+    {
+        Shake(Transform.Position.X);
+        PlayBlow();
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (setCanBreakGateEvent != null) setCanBreakGateEvent.OnRaised += SetCanBreakGateEvent;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (setCanBreakGateEvent != null) setCanBreakGateEvent.OnRaised -= SetCanBreakGateEvent;
+    }
+
+    void SetCanBreakGateEvent() => isCanBreak = true;
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+public enum GateDirection { Entrance, Exit }
+
+/// The gate of older levels, way in and way out in one class. It slides at a steady speed and lands softly.
+public class Gate : EngineComponent
+{
+    const float TimeUntilExitOpens = 0.75f, TimeToBlow = 0.5f, TimeToShake = 0.65f;
+    const float SoftLanding = 0.2f;
+
+    [Designer] GateDirection gateDirection;
+    [Designer] float moveSpeed = 4;
+    [Designer] bool isPreventAutoScalingAndPositioning;
+    /// Floors and ceilings.
+    [Designer] LayerMask layerRaycast;
+    /// Where a gate that lies on its side opens to. Upright ones open upwards.
+    [Designer] Vector2 gateEndPosition;
+    [Designer] SceneObject? breakGateFx;
+    [Designer] Audio? soundGate;
+    [Designer] Audio? soundPunchGate;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] ScriptableEventNoParam winEvent;
+    [Designer] ScriptableEventNoParam playerReachedPinMapEvent;
+
+    readonly List<Tween> tweens = [];
+    Vector3 openPosition, closePosition;
+    Collider body;
+    bool isGateMoving;
+
+    public void Open() => UseTheGate(true);
+    public void Break() => SceneObject.SetActive(false);
+    public void CloseExitGate() => UseTheGate(false);
+    public void CloseEntranceGate() => UseTheGate(false);
+    public void SetExitGateChaseLevel() => Transform.Position = openPosition;
+    public void OpenExitGate() => tweens.Add(Tween.Delay(TimeUntilExitOpens, Open, this));
+
+    public void Vibrate()
+    {
+        var x = Transform.Position.X;
+        tweens.Add(Tween.Delay(TimeToBlow, () => Play(soundPunchGate), this));
+        tweens.Add(Tween.Delay(TimeToShake, () => tweens.Add(Transform.Rattle(x)), this));
+    }
+
+    public virtual void UseTheGate(bool isOpen)
+    {
+        if (!isGateMoving) StartRoutine(Slide(isOpen));
+    }
+
+    protected override void WhenCreated()
+    {
+        body = GetComponent<Collider>() ?? throw new InvalidOperationException($"{Name} is a gate without a collider.");
+        if (gateDirection == GateDirection.Exit)
+        {
+            winEvent.OnRaised += OpenExitGate;
+            EnemyChaseController.setExitGateChaseLevelEvent += SetExitGateChaseLevel;
+            EnemyChaseController.closeExitGateEvent += CloseExitGate;
+        }
+        else playerReachedPinMapEvent.OnRaised += CloseEntranceGate;
+    }
+
+    /// All walls stand by now.
+    protected override void WhenStarted()
+    {
+        if (Transform.LocalEulerAngles.Z == 0)
+        {
+            var picture = GetComponent<SpriteRenderer>()!;
+            if (!isPreventAutoScalingAndPositioning)
+                Transform.FitBetweenFloorAndCeiling(picture.Bounds.Height, layerRaycast);
+            gateEndPosition = Transform.Position2D + new Vector2(0, picture.Bounds.Height);
+        }
+        (closePosition, openPosition) = (Transform.Position, new(gateEndPosition, 0));
+        Transform.PutBeside(breakGateFx);
+        if (gateDirection == GateDirection.Entrance) Transform.Position = openPosition;
+    }
+
+    protected override void WhenDisabled()
+    {
+        if (breakGateFx != null) breakGateFx.SetActive(true);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        winEvent.OnRaised -= OpenExitGate;
+        EnemyChaseController.setExitGateChaseLevelEvent -= SetExitGateChaseLevel;
+        EnemyChaseController.closeExitGateEvent -= CloseExitGate;
+        playerReachedPinMapEvent.OnRaised -= CloseEntranceGate;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    /// The king is thrown at it.
+    protected override void WhenContactEnter(Contact contact)
+    {
+        if (contact.SceneObject.GetComponentInParent<KingCharacter>() is { State: ECharacterState.LOSE }) Break();
+    }
+
+    IEnumerator Slide(bool isOpen)
+    {
+        isGateMoving = true;
+        Play(soundGate);
+        body.Enabled = false;
+        var target = new Vector3((isOpen ? openPosition : closePosition).XY(), Transform.Position.Z);
+        while (isOpen ? Transform.Position.Y < target.Y : Transform.Position.Y > target.Y)
+        {
+            var way = target - Transform.Position;
+            var step = Vector3.Normalize(way) * moveSpeed * Time.Delta;
+            Transform.Position += Math.Abs(way.Y) <= Math.Abs(step.Y) ? step * SoftLanding : step;
+            yield return null;
+        }
+        Transform.Position = target;
+        body.Enabled = true;
+        isGateMoving = false;
+    }
+
+    void Play(Audio? sound)
+    {
+        if (sound != null) sfxPlayEvent.Raise(sound);
+    }
+}

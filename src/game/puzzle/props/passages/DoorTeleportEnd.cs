@@ -1,0 +1,40 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+
+namespace Lavafall;
+
+/// The door at the end of a level: who reaches it has won.
+public class DoorTeleportEnd : EngineComponent
+{
+    [Designer] protected SkeletalAnimation skeleton;
+    [Designer] string animOpen = "open";
+    [Designer] float timeDelayWin = 1;
+    [Designer] Audio? soundOpen;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    Tween win;
+    bool isTeleport;
+
+    protected virtual void OnOpened() { }
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (isTeleport || Layers.Name(other.SceneObject.Layer) != "Player") return;
+        isTeleport = true;
+        if (soundOpen != null) sfxPlayEvent.Raise(soundOpen);
+        skeleton.AnimationState!.SetAnimation(0, animOpen, false).Completed += _ => OnOpened();
+        win = Tween.Delay(timeDelayWin, winLevelEvent.Raise, this);
+    }
+
+    protected override void WhenDestroyed() => win.Stop();
+}
+
+/// A festive one, whose lights go on when it is open.
+public sealed class DoorTeleportEndNoel : DoorTeleportEnd
+{
+    [Designer] string animOpen2 = "open-2";
+
+    protected override void OnOpened() => skeleton.AnimationState!.SetAnimation(0, animOpen2, true);
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.Skeletal;
+
+namespace Lavafall;
+
+/// A magic gate that sends the hero to its twin, or out of the level. He may come back once he has stepped out of the
+/// gate at which he arrived.
+public sealed class GateTeleport : GameComponent
+{
+    const float TimeUntilHeGoes = 0.1f, TimeToStepAside = 2;
+
+    [Designer] GateTeleport? destinationGate;
+    /// Whoever enters has won.
+    [Designer] bool isGateEnd;
+    /// Where travellers arrive.
+    [Designer] Transform posTeleport;
+    [Designer] string animOpen = "open";
+    /// What it does between travellers, if anything.
+    [Designer] string animIdle = "";
+    [Designer] float timeGateTeleport = 1;
+    [Designer] Audio? soundTeleport;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    readonly List<ITeleport> listObjectWaitTeleportDone = [];
+    readonly List<ITeleport> listObjectWaitTeleportPrepare = [];
+    SkeletalAnimation skeleton;
+    bool isCallWinLevel;
+
+    public Vector3 PositionTeleport => posTeleport.Position;
+    public Vector3 DestinationPosition => destinationGate!.PositionTeleport;
+
+    public void SetDestinationGate(GateTeleport destinationGate) => this.destinationGate = destinationGate;
+
+    /// Somebody is on the way here.
+    public void SetWaitTeleportDone(SceneObject teleporter)
+    {
+        if (teleporter.GetComponentInParent<ITeleport>() is not { } traveller) return;
+        listObjectWaitTeleportDone.Add(traveller);
+        StartRoutine(Extension.WaitTime(TimeToStepAside, () => listObjectWaitTeleportDone.Remove(traveller)));
+    }
+
+    public void PlayAnimTelePort(Action? actionComplete)
+    {
+        skeleton.AnimationState!.SetAnimation(0, animOpen, false);
+        StartRoutine(Extension.WaitTime(skeleton.Duration(animOpen), () =>
+        {
+            Rest();
+            actionComplete?.Invoke();
+        }));
+    }
+
+    protected override void WhenCreated() => skeleton = GetComponent<SkeletalAnimation>()
+        ?? throw new InvalidOperationException($"{Name} needs a SkeletalAnimation beside its GateTeleport.");
+
+    protected override void WhenStarted() => Rest();
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (isGateEnd) Win();
+        else if (IsPlayer(other) && destinationGate != null
+            && other.SceneObject.GetComponentInParent<ITeleport>() is { } traveller
+            && !listObjectWaitTeleportDone.Contains(traveller) && !listObjectWaitTeleportPrepare.Contains(traveller))
+        {
+            listObjectWaitTeleportPrepare.Add(traveller);
+            destinationGate.SetWaitTeleportDone(traveller.TeleportObject);
+            StartRoutine(TelePort(traveller, destinationGate));
+        }
+    }
+
+    protected override void WhenTriggerExit(Collider other)
+    {
+        if (IsPlayer(other) && other.SceneObject.GetComponentInParent<ITeleport>() is { } traveller)
+            listObjectWaitTeleportDone.Remove(traveller);
+    }
+
+    static bool IsPlayer(Collider other) => Layers.Name(other.SceneObject.Layer) == "Player";
+
+    void Win()
+    {
+        if (isCallWinLevel) return;
+        isCallWinLevel = true;
+        winLevelEvent.Raise();
+    }
+
+    IEnumerator TelePort(ITeleport traveller, GateTeleport destination)
+    {
+        if (soundTeleport != null) sfxPlayEvent.Raise(soundTeleport);
+        PlayAnimTelePort(() =>
+        {
+            listObjectWaitTeleportPrepare.Remove(traveller);
+            traveller.Alive()?.FinishTeleport(ETypeTeleport.Door, 0, ETypePortalDirection.Right);
+        });
+        yield return Wait.Seconds(TimeUntilHeGoes);
+        traveller.Alive()?.PrepareTeleport(ETypeTeleport.Door, 0);
+        yield return Wait.Seconds(timeGateTeleport - TimeUntilHeGoes);
+        if (!destination.isGateEnd) destination.PlayAnimTelePort(null);
+        if (traveller.Alive() is { } arriving) arriving.TeleportObject.Transform.Position = destination.PositionTeleport;
+    }
+
+    void Rest()
+    {
+        if (animIdle == "") skeleton.ClearState();
+        else skeleton.AnimationState!.SetAnimation(0, animIdle, true);
+    }
+}

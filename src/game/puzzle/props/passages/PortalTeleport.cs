@@ -1,0 +1,63 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane;
+
+namespace Lavafall;
+
+/// A hole in the air, with another one elsewhere. Whatever can travel falls in here and out there, once.
+public sealed class PortalTeleport : GameComponent
+{
+    [Designer] PortalTeleport? destination;
+    /// Where travellers go in and come out.
+    [Designer] Transform posTeleport;
+    [Designer] float timePortalPrepare = 0.3f;
+    [Designer] float timePortalFinish = 0.3f;
+    /// The way out of this portal.
+    [Designer] ETypePortalDirection portalDirection;
+    [Designer] ParticleSystem? fx;
+    [Designer] Audio? soundTeleport;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+
+    readonly List<ITeleport> listObjectWaitTeleportDone = [];
+    readonly List<ITeleport> listObjectWaitTeleportPrepare = [];
+
+    public Vector3 PositionTeleport => posTeleport.Position;
+    public Vector3 DestinationPosition => destination!.PositionTeleport;
+    public ETypePortalDirection Direction => portalDirection;
+
+    public void SetDestination(PortalTeleport destination) => this.destination = destination;
+
+    /// Somebody is on the way here, and won't go back.
+    public void SetWaitTeleportDone(SceneObject teleporter)
+    {
+        if (teleporter.GetComponentInParent<ITeleport>() is { } traveller) listObjectWaitTeleportDone.Add(traveller);
+    }
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (destination == null || other.SceneObject.GetComponentInParent<ITeleport>() is not { } traveller) return;
+        if (listObjectWaitTeleportDone.Contains(traveller) || listObjectWaitTeleportPrepare.Contains(traveller)) return;
+        listObjectWaitTeleportPrepare.Add(traveller);
+        destination.SetWaitTeleportDone(traveller.TeleportObject);
+        TelePort(traveller, destination);
+    }
+
+    void TelePort(ITeleport traveller, PortalTeleport to)
+    {
+        if (traveller.TeleportObject.GetComponent<KingCharacter>() is { CanTeleport: false }) return;
+        Welcome();
+        traveller.PrepareTeleport(ETypeTeleport.Portal, timePortalPrepare);
+        Tween.Position(traveller.TeleportObject.Transform, PositionTeleport, timePortalPrepare).OnComplete(() =>
+        {
+            traveller.TeleportObject.Transform.Position = to.PositionTeleport;
+            traveller.FinishTeleport(ETypeTeleport.Portal, timePortalFinish, to.Direction);
+            to.Welcome();
+        });
+    }
+
+    void Welcome()
+    {
+        if (fx != null) fx.Play();
+        if (soundTeleport != null) sfxPlayEvent.Raise(soundTeleport);
+    }
+}

@@ -1,0 +1,31 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Has the exit gate kept open for those who are chased out of the level, and closed behind each of them. They run when
+/// the board has come in.
+public sealed class EnemyChaseController : EngineComponent
+{
+    [Designer] List<Character> chased = [];
+    [Designer] float delayBeforeGateCloseTime = 2;
+
+    public static event Action? setExitGateChaseLevelEvent;
+    public static event Action? closeExitGateEvent;
+
+    protected override void WhenCreated() =>
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Run);
+
+    protected override void WhenStarted()
+    {
+        if (chased.Count > 0) setExitGateChaseLevelEvent?.Invoke();
+    }
+
+    protected override void WhenDestroyed() =>
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Run);
+
+    void Run()
+    {
+        foreach (var _ in chased)
+            StartRoutine(Extension.WaitTime(delayBeforeGateCloseTime, () => closeExitGateEvent?.Invoke()));
+    }
+}
