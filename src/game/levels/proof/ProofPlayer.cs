@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.LevelSystem;
 
 namespace Lavafall;
 
@@ -9,8 +10,10 @@ public static class ProofPlayer
     const float ShortestWait = 0.5f;
     const float RestingSpeed = 0.25f;
 
+    /// The hero may have to walk in first.
     public static async Task Play(IReadOnlyList<ProofStep> steps)
     {
+        await Frames.Until(() => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false });
         foreach (var step in steps)
         {
             if (step.Wait is { } seconds) await Frames.Seconds(seconds);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
+using Orvane;
 
 namespace Lavafall;
 
@@ -12,6 +13,8 @@ public sealed class DoorTeleportStart : EngineComponent
     [Designer] float timeGateTeleport = 0.5f;
     [Designer] float timeWaitMove = 0.7f;
     [Designer] Transform posTeleport;
+    [Designer] Audio? soundOpen;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
 
     public float PositionX => posTeleport.Position.X;
 
@@ -26,6 +29,7 @@ public sealed class DoorTeleportStart : EngineComponent
     /// Lets him out. It calls back when he may walk on.
     public void TelePort(SceneObject teleportObject, Action? ActionComplete)
     {
+        if (soundOpen != null) sfxPlayEvent.Raise(soundOpen);
         if (skeleton != null) skeleton.AnimationState!.SetAnimation(0, animOpen, false).Completed += _ => skeleton.ClearState();
         StartRoutine(Steps());
 
