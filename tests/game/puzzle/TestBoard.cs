@@ -10,7 +10,7 @@ sealed class TestBoard : IDisposable
 
     internal TestBoard()
     {
-        Content.Make("element_pools");
+        game.Driver.Game.AsGame(() => Content.Make("element_pools"));       // what it loads comes in later frames
         Content.Asset<ScriptableEventNoParam>("lose_level").OnRaised += () => Losses++;
         game.Driver.Run(0.2f);
     }
