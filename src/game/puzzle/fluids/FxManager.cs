@@ -43,6 +43,7 @@ public sealed class FxManager : Component
     {
         RockCollision.spawnFxEvent -= SpawnFx;
         KingCharacterCollision.spawnFxEvent -= SpawnFx;
+        CharacterCollison.spawnFxEvent -= SpawnFx;
     }
 
     IEnumerator Prepare()
@@ -57,5 +58,6 @@ public sealed class FxManager : Component
         }
         RockCollision.spawnFxEvent += SpawnFx;
         KingCharacterCollision.spawnFxEvent += SpawnFx;
+        CharacterCollison.spawnFxEvent += SpawnFx;
     }
 }
