@@ -75,7 +75,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
 
     void SetStartPosition()
     {
-        body.Simulated = false;                     // he comes through walls
+        body.Simulated = false;                     // there may be no floor yet, and walls in the way
         switch (typeMove)
         {
             case ETypeMoveBeforeLevel.IsMoveListPosition:
@@ -154,6 +154,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
     /// Returns how long it takes.
     float Walk()
     {
+        body.Simulated = false;
         var way = Sequence.Create();
         tweens.Add(way);
         var duration = moveTime;
