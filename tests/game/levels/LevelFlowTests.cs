@@ -7,7 +7,7 @@ namespace Lavafall.Game.Tests.Levels;
 /// From the outcome of a level to its popup, to another try and to the next level.
 public sealed class LevelFlowTests : IDisposable
 {
-    readonly TestGame game = new(level: 1);
+    readonly TestGame game = new(level: 2);
     readonly GameDriver player;
 
     public LevelFlowTests()
@@ -68,7 +68,7 @@ public sealed class LevelFlowTests : IDisposable
             for (var i = 0; i < times; i++)
             {
                 player.Tap(player.Find("replay"));
-                player.Run(0.3f);
+                player.Run(0.6f);
             }
             player.Run(2);
         }

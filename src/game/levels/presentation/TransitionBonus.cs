@@ -1,0 +1,23 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+
+namespace Orvane.LevelSystem;
+
+/// A figure that closes the picture and then plays its part, before a bonus level.
+public class TransitionBonus : EngineComponent
+{
+    const float Pause = 0.2f;
+
+    [Designer] SkeletalGraphic skeTransition;
+    [Designer] string animClose;
+    [Designer] string animPlay;
+    [Designer] float timeDelay = 0.5f;
+
+    protected override void WhenStarted() => StartRoutine(Extension.WaitTime(timeDelay, () =>
+    {
+        skeTransition.SceneObject.SetActive(true);
+        Play(animClose).OnCompleted(() => StartRoutine(Extension.WaitTime(Pause, () => Play(animPlay))));
+    }));
+
+    TrackEntry Play(string animation) => skeTransition.AnimationState!.SetAnimation(0, animation, loop: false);
+}
