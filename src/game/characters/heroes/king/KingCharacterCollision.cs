@@ -94,7 +94,9 @@ public sealed class KingCharacterCollision : GameComponent
 
     void OnCollisionEnterEvent(Contact contact)
     {
-        if (king != null && DeadlyTouch.Find(KingTouches.Feet, contact.SceneObject) is { } death) king.Lose(death);
+        if (king == null || DeadlyTouch.Find(KingTouches.Feet, contact.SceneObject) is not { } death) return;
+        Log.Info($"King x {contact.SceneObject.Tag}", this);
+        king.Lose(death);
     }
 
     /// False when the touch means nothing more.
