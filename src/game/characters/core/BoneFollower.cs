@@ -1,0 +1,24 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+
+namespace Lavafall;
+
+/// A place on a moving figure that goes where one of its parts goes, so that what sticks there stays.
+public sealed class BoneFollower : EngineComponent
+{
+    [Designer] SkeletalAnimation figure;
+    [Designer] string part = "torso";
+
+    Vector2 atRest;
+    int bone;
+
+    protected override void WhenCreated()
+    {
+        atRest = figure.Transform.InverseTransformPoint(Transform.Position2D);
+        bone = figure.Asset.Data.FindBone(part);
+        if (bone < 0) throw new InvalidOperationException($"{Name} is to follow \"{part}\", which {figure.Asset.Name} lacks.");
+    }
+
+    protected override void EachLateFrame() => Transform.Position2D =
+        figure.Transform.TransformPoint(Vector2.Transform(atRest, figure.GetSkeleton().BonePlace(bone)));
+}

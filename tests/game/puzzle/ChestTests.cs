@@ -1,0 +1,78 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests;
+
+public sealed class ChestTests : IDisposable
+{
+    readonly TestBoard board = new();
+
+    static PuzzleContainer Story => Content.Asset<PuzzleContainer>("puzzles");
+    static int Bonus => Content.Asset<IntVariable>("coin_bonus_win").Value;
+    static bool HasPiece => Content.Asset<BoolVariable>("is_chest_puzzle_in_level").Value;
+
+    public void Dispose() => board.Dispose();
+
+    [Fact]
+    public void AChestHoldsAPieceThatIsStillMissing()
+    {
+        var chapter = Story.CurrentChapterData;
+        for (var i = 0; i < 8; i++) chapter.listPuzzleUnitData[i].IsUnlock = true;
+        var chest = board.Put<ChestPuzzleItem>("chest");
+        board.Driver.RunFrame();
+        Assert.Equal((true, 0), (HasPiece, Bonus));
+        chest.Collect();
+        Assert.Equal((chapter, 8), (Story.PreviewChapterData, chapter.UnitCurrentIndex));
+        board.Driver.Run(2);
+        Assert.True(board.Driver.Find("piece").ActiveSelf);
+        chest.SceneObject.DestroyNow();
+        Assert.False(HasPiece);
+    }
+
+    [Fact]
+    public void ItHoldsMoreGoldWhenTheStoryIsComplete()
+    {
+        Complete(Story.listPuzzleChapterData);
+        var chest = board.Put<ChestPuzzleItem>("chest");
+        board.Driver.RunFrame();
+        chest.Collect();
+        board.Driver.Run(2);
+        Assert.Equal((false, 200), (HasPiece, Bonus));
+        Assert.Null(Story.PreviewChapterData);
+        Assert.False(chest.Transform.Find("piece")!.SceneObject.ActiveSelf);
+    }
+
+    /// Somebody has finished the chapter since the chest was filled.
+    [Fact]
+    public void APieceOfAnotherChapterLeavesTheStoryAsItWas()
+    {
+        var chest = board.Put<ChestPuzzleItem>("chest");
+        board.Driver.RunFrame();
+        Complete([Story.CurrentChapterData]);
+        Story.CurrentChapterData.UnitCurrentIndex = 3;
+        chest.Collect();
+        Assert.Equal((null, 3), (Story.PreviewChapterData, Story.CurrentChapterData.UnitCurrentIndex));
+    }
+
+    [Fact]
+    public void AGroupOfStrongTreasuresIsLostWithItsLast()
+    {
+        Target[] group = [Strong(), Strong(), Strong()];
+        board.Driver.RunFrame();
+        group[0].BallOutSide();
+        group[0].BallOutSide();
+        group[1].BallOutSide();
+        Assert.Equal(0, board.Losses);
+        group[2].BallOutSide();
+        Assert.True(board.Losses > 0);
+
+        Target Strong() => board.Put<ItemStrengthTarget>("strong_treasure");
+    }
+
+    static void Complete(PuzzleChapterData[] chapters)
+    {
+        foreach (var chapter in chapters)
+            foreach (var piece in chapter.listPuzzleUnitData) piece.IsUnlock = true;
+    }
+}

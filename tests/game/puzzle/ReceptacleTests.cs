@@ -1,0 +1,87 @@
+using Lavafall.Engine;
+using Lavafall.Game.Tests.Characters;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests;
+
+/// A king, and what things fall into.
+public sealed class ReceptacleTests : KingStage
+{
+    static int Bonus => Content.Asset<IntVariable>("coin_bonus_win").Value;
+
+    [Fact]
+    public void TheFirstCoinInTheBasketWinsAndAllCount()
+    {
+        var mouth = Mouth("coin_basket");
+        var coins = new List<SceneObject>();
+        for (var i = 0; i < 12; i++)
+        {
+            coins.Add(Put("coin", mouth.Position2D));
+            Run(0.1f);
+        }
+        Assert.Equal((120, 0), (Bonus, Wins));
+        Assert.Equal(9, coins.FindAll(coin => coin.ActiveSelf).Count);
+        Run(0.5f);
+        Assert.Equal(1, Wins);
+        Put("coin", mouth.Position2D);
+        Run(2);
+        Assert.Equal((130, 1), (Bonus, Wins));
+    }
+
+    [Fact]
+    public void ALostLevelTakesTheWinBack()
+    {
+        Put("coin", Mouth("coin_basket").Position2D);
+        Run(1);
+        Channel("lose_level").Raise();
+        Run(2);
+        Assert.Equal(0, Wins);
+    }
+
+    [Theory]
+    [InlineData("food", 0.5f)]
+    [InlineData("drink", 1.5f)]
+    public void TheKingEatsWhatHeGetsAndHasWon(string meal, float timeInHand)
+    {
+        var given = Put(meal, Mouth("meal_place").Position2D);
+        Run(0.1f + 0.3f + timeInHand - 0.1f);
+        Assert.True(given.ActiveSelf);
+        Run(0.4f);
+        Assert.False(given.ActiveSelf);
+        Run(3);
+        Assert.Equal((1, ECharacterState.WIN), (Wins, King.State));
+    }
+
+    [Fact]
+    public void OnlyItsOwnKindFallsIntoAReceptacleAndOnlyOnce()
+    {
+        var place = Mouth("hammer_place");
+        Mouth("hammer_place");
+        var (hammer, food) = (Put("hammer", place.Position2D), Put("food", place.Position2D));
+        var collected = 0;
+        hammer.GetComponent<Ball>()!.ActionBallCompleted += _ => collected++;
+        Run(0.5f);
+        Assert.Equal((1, false), (collected, food.GetComponent<Ball>()!.IsThroughCheckBox));
+        Assert.Equal(ETypeAttackCharacter.PlayerHasWeapon, King.TypeAttackCharacter());
+    }
+
+    [Fact]
+    public void APuzzleBoxShowsThePieceThatItGot()
+    {
+        var piece = Put("image_piece", Mouth("puzzle_box").Position2D);
+        Run(1);
+        Assert.Equal(1, Wins);
+        Assert.NotNull(Content.Asset<PuzzleContainer>("puzzles").PreviewChapterData);
+        Run(2);
+        Assert.Equal(0, piece.Transform.Position2D.Length(), 0.01f);
+    }
+
+    /// Away from the king, who would take up the things himself.
+    Transform Mouth(string receptacle)
+    {
+        var made = Put(receptacle, new(5, 4));
+        Run(0.3f);
+        return (made.Transform.Find("mouth") ?? King.Transform.Find("hand/basket/mouth"))!;
+    }
+}
