@@ -10,6 +10,10 @@ public sealed class KingGoalTests
     [InlineData("help_the_king", true, ECharacterState.WIN)]
     [InlineData("lava_over_the_king", true, ECharacterState.WIN)]
     [InlineData("weapons", true, ECharacterState.WIN)]           // the bat is not for the chest
+    [InlineData("basket", true, ECharacterState.WIN)]
+    [InlineData("gates", true, ECharacterState.WIN)]
+    [InlineData("doors", true, ECharacterState.WIN)]
+    [InlineData("travel", true, ECharacterState.WIN)]
     [InlineData("lava_over_the_king", false, ECharacterState.LOSE)]
     public void He_gets_there_or_dies(string page, bool isWon, ECharacterState end)
     {

@@ -5,7 +5,7 @@ namespace Lavafall;
 /// The hammer that the king throws. It breaks on the first character it hits, and cuts ropes on its way.
 public sealed class HammerKing : Bullet
 {
-    const float TimeToHit = 0.1f, TimeOfBreak = 1;
+    const float TimeToHit = 0.1f;
 
     [Designer] SceneObject? fxBreak;
 
@@ -26,9 +26,7 @@ public sealed class HammerKing : Bullet
     void Break()
     {
         if (fxBreak == null) return;
-        fxBreak.Transform.Parent = Transform.Parent;
-        fxBreak.SetActive(true);
+        Transform.LeaveBehind(fxBreak);
         SceneObject.SetActive(false);
-        fxBreak.Destroy(TimeOfBreak);
     }
 }
