@@ -67,7 +67,7 @@ public class Gate : EngineComponent
     {
         if (Transform.LocalEulerAngles.Z == 0)
         {
-            var picture = GetComponent<SpriteRenderer>()!;
+            var picture = SceneObject.GetComponentInChildren<SpriteRenderer>()!;
             if (!isPreventAutoScalingAndPositioning)
                 Transform.FitBetweenFloorAndCeiling(picture.Bounds.Height, layerRaycast);
             gateEndPosition = Transform.Position2D + new Vector2(0, picture.Bounds.Height);
