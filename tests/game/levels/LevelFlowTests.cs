@@ -57,11 +57,17 @@ public sealed class LevelFlowTests : IDisposable
     {
         player.Run(2);
         Replay(3);
-        var before = Count();
+        var objects = Names();
+        var running = player.Game.Running;
         Replay(100);
         Assert.Equal(103, Content.Asset<IntVariable>("time_retry_level").Value);
-        Assert.Equal(before, Count());
+        Assert.Equal(running, player.Game.Running);
         Assert.Empty(player.Game.FindStaleSubscribers());
+        var left = Names();
+        foreach (var name in objects) left.Remove(name);
+        // The pool of sounds grows when more of them happen to play at once than before.
+        Assert.InRange(left.RemoveAll(name => name.StartsWith("sound_emitter_pool/", StringComparison.Ordinal)), 0, 5);
+        Assert.Empty(left);
 
         void Replay(int times)
         {
@@ -73,8 +79,8 @@ public sealed class LevelFlowTests : IDisposable
             player.Run(2);
         }
 
-        (int Objects, (int, int) Running) Count() =>
-            (player.Game.Scenes.FindAll<Transform>(includeInactive: true).Count, player.Game.Running);
+        List<string> Names() => player.Game.Scenes.FindAll<Transform>(includeInactive: true)
+            .ConvertAll(one => $"{one.Parent?.Name}/{one.Name}");
     }
 
     [Fact]
