@@ -71,7 +71,7 @@ public sealed class KingDeathTests : KingStage
     [InlineData("water", "body", null)]
     [InlineData("ice", "body", Death.Freeze)]
     [InlineData("glacier", "body", Death.Freeze)]
-    [InlineData("gas", "body", null)]
+    [InlineData("gas", "body", Death.Gas)]
     [InlineData("rock", "body", null)]
     [InlineData("rock", "head", Death.Stun)]
     [InlineData("rock_piece", "head", Death.Stun)]

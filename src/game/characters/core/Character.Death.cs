@@ -1,4 +1,3 @@
-using System.Collections;
 using Lavafall.Engine;
 
 namespace Lavafall;
@@ -24,17 +23,7 @@ public partial class Character
         AfterLose();
     }
 
-    public void SetLayerCollisionToDie()
-    {
-        if (IsActiveAndEnabled) StartRoutine(AtEndOfFrame());
-        else LeaveTheLiving();
-
-        IEnumerator AtEndOfFrame()
-        {
-            yield return Wait.EndOfFrame;
-            LeaveTheLiving();
-        }
-    }
+    public void SetLayerCollisionToDie() => Parts.LeaveTheLiving();
 
     protected virtual void AfterLose() => SetLayerCollisionToDie();
 
@@ -79,13 +68,5 @@ public partial class Character
         HandleOnReceivePowerUpPotion();
         potion.OnEnemyGetPowerItem(this);
         return true;
-    }
-
-    void LeaveTheLiving()
-    {
-        var dead = Layers.Index("Die");
-        headCollision.SceneObject.Layer = bodyCollision.SceneObject.Layer = dead;
-        if (groundCollision != null) groundCollision.SceneObject.Layer = dead;
-        GetComponent<ChangeOrderRenderCharacterWhenLose>()?.ChangeOrder();
     }
 }

@@ -8,11 +8,6 @@ namespace Lavafall;
 /// him by touch stands in CharacterTouches.
 public partial class Character : GameComponent, IBomber, ILaserChecker
 {
-    [Designer] protected Transform center;
-    [Designer] CollisionComponent bodyCollision;
-    [Designer] CollisionComponent headCollision;
-    /// What he stands on.
-    [Designer] CollisionComponent? groundCollision;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] protected ETypeAttackCharacter typeAttackCharacter = ETypeAttackCharacter.Enemy;
 
@@ -20,10 +15,11 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
     public static event Action? characterHitEvent;
 
     public CharacterState CharacterState { get; private set; }
+    public CharacterParts Parts { get; private set; }
     public ECharacterState State { get; set; }
     public bool IsRight { get; set; } = true;
-    public Transform Center => center;
-    public virtual SceneObject GameObj => center.SceneObject;
+    public Transform Center => Parts.Center;
+    public virtual SceneObject GameObj => Center.SceneObject;
 
     /// Nothing kills him while he has superpower.
     public bool IsSuperman { get; protected set; }
@@ -31,9 +27,6 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
     /// He looks for somebody to attack.
     public bool IsCheckUpdate { get; set; } = true;
     public bool IsTeleporting { get; set; }
-
-    protected CollisionComponent BodyCollision => bodyCollision;
-    protected CollisionComponent? GroundCollision => groundCollision.Alive();
 
     /// The level starts.
     public virtual void Init() => Idle(true);
@@ -66,7 +59,7 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
         Transform.LocalScale *= new Vector3(-1, 1, 1);
     }
 
-    public Vector3 PositionCenter() => center.Position;
+    public Vector3 PositionCenter() => Center.Position;
     public bool CheckRight(Vector2 target) => target.X >= Transform.Position.X;
 
     /// Turns to the object.
@@ -80,11 +73,10 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
 
     protected override void WhenCreated()
     {
-        CharacterState = GetComponent<CharacterState>()
-            ?? throw new InvalidOperationException($"{Name} is a character without a CharacterState; add one to its object.");
-        bodyCollision.actionTriggerEnter += OnCollisionBodyEvent;
-        headCollision.actionTriggerEnter += OnCollisionHeadEvent;
-        if (groundCollision != null) groundCollision.actionCollisionEnter2D += OnCollisionGroundEvent;
+        (CharacterState, Parts) = (this.Need<CharacterState>(), this.Need<CharacterParts>());
+        Parts.Body.actionTriggerEnter += OnCollisionBodyEvent;
+        Parts.Head.actionTriggerEnter += OnCollisionHeadEvent;
+        if (Parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionGroundEvent;
         IsRight = Transform.LocalScale.X > 0;
         startLevelEvent.OnRaised += Init;
     }

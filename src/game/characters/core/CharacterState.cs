@@ -40,7 +40,12 @@ public class CharacterState : FigureState
     public void PlaySoundAttack() => PlaySound(stateAttack.sound, false);
     public void PlayDieRock() => Show(stateDieRock, true);
     public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
-    public void PlayFreeze(bool isLoop) => Show(stateFreeze, isLoop);
+
+    public void PlayFreeze(bool isLoop)
+    {
+        Show(stateFreeze, isLoop);
+        TurnToIce();
+    }
 
     public void PlayDieBomb()
     {
@@ -48,6 +53,7 @@ public class CharacterState : FigureState
         if (stateDieBombSwap.anim == "") PlayAnim(stateDieBomb.anim, true);
         else PlayAnim(stateDieBombSwap.anim, false, () => PlayAnim(stateDieBomb.anim, true));
         PlaySound(stateDieBomb.sound, false);
+        TurnToSoot();
     }
 
     public void PlayFalldown()

@@ -18,6 +18,8 @@ public abstract class FigureState : EngineComponent
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
+    static readonly Color soot = new(0.25f, 0.12f, 0.14f), ice = new(0.56f, 0.86f, 1);
+
     readonly Dictionary<Audio, AudioHandle> lastingSounds = [];
     RoutineHandle? idling;
 
@@ -82,12 +84,22 @@ public abstract class FigureState : EngineComponent
         PlaySound(state.sound, true);
     }
 
+    /// What kills by heat or cold leaves its colour.
+    protected void TurnToSoot() => Stain(soot, 0.5f, 0.8f);
+    protected void TurnToIce() => Stain(ice, 0.6f, 0.3f);
+
     /// The animation that runs now plays on until another one takes its place.
     protected void StopIdling() => idling?.Stop();
 
     protected override void WhenDestroyed()
     {
         foreach (var sound in lastingSounds.Keys) StopSound(sound);
+    }
+
+    void Stain(Color color, float strength, float seconds)
+    {
+        skeleton.Material.FxColor = color;
+        Tween.Material(skeleton.Material, "_FxBlend", strength, seconds);
     }
 
     IEnumerator IdleInTurn(bool isPlayAudio)

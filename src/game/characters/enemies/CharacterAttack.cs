@@ -27,8 +27,7 @@ public class CharacterAttack : GameComponent
 
     protected override void WhenCreated()
     {
-        vision = GetComponent<CheckVisionComponent>()
-            ?? throw new InvalidOperationException($"{Name} attacks but sees nothing; add a CheckVisionComponent.");
+        vision = this.Need<CheckVisionComponent>();
         if (enemyCheckAttackEvent == null) mayAttack = true;
         else enemyCheckAttackEvent.OnRaised += SetCheckAttackEnemy;
     }

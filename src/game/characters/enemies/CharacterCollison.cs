@@ -7,8 +7,6 @@ namespace Lavafall;
 public class CharacterCollison : EngineComponent, IFluid, IBomber
 {
     [Designer] float percentSpawnFx = 0.3f;
-    [Designer] CollisionComponent headCollision;
-    [Designer] CollisionComponent bodyCollision;
 
     public static event Action<ECharacterDieReason>? dieEvent;
 
@@ -38,8 +36,9 @@ public class CharacterCollison : EngineComponent, IFluid, IBomber
 
     protected override void WhenCreated()
     {
-        headCollision.actionTriggerEnter += OnHeadTriggerEnter;
-        bodyCollision.actionTriggerEnter += OnBodyTriggerEnter;
+        var parts = this.Need<CharacterParts>();
+        parts.Head.actionTriggerEnter += OnHeadTriggerEnter;
+        parts.Body.actionTriggerEnter += OnBodyTriggerEnter;
     }
 
     void OnBodyTriggerEnter(SceneObject other)

@@ -15,7 +15,7 @@ public abstract class Enemy : Character, IObjectChecker
 
     public virtual SceneObject CheckedObject => SceneObject;
     public virtual Vector3 Position => Transform.Position;
-    public virtual Vector3 CenterPosition => center.Position;
+    public virtual Vector3 CenterPosition => Center.Position;
     public virtual bool IsCompleted { get; set; }
 
     protected override void WhenCreated()

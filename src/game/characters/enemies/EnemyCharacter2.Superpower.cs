@@ -60,7 +60,7 @@ public partial class EnemyCharacter2
         Idle(true);
         After(TimeToCalmDown, () => CharacterState.PlayIdle(true));
         IsSuperman = false;
-        FeelAnew();
+        Parts.FeelAnew();
     }
 
     void Change(Action then)
@@ -79,13 +79,5 @@ public partial class EnemyCharacter2
         var size = Transform.LocalScale.Y;
         tweens.Add(Tween.Custom(size, size * times, TimeToGrow,
             now => Transform.LocalScale = new(IsRight ? now : -now, now, now), this));
-    }
-
-    /// What touches him already can hurt him from now on.
-    void FeelAnew()
-    {
-        if (BodyCollision.GetComponent<Collider>() is not { } body) return;
-        body.Enabled = false;
-        body.Enabled = true;
     }
 }

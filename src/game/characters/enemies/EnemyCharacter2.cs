@@ -14,7 +14,8 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     /// Shown where he hits and, on himself, when he is hit.
     [Designer] SceneObject? fxAttack;
-    [Designer] Audio? hitSound;
+    [Designer] Audio hitSound;
+    [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     /// Lets him walk.
     [Designer] ScriptableEventNoParam? enemyCheckAttackEvent;
@@ -45,7 +46,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie)
     {
         if (fxAttack != null) Show(fxAttack);
-        if (hitSound != null) sfxPlayEvent.Raise(hitSound);
+        sfxPlayEvent.Raise(hitSound);
         Lose(typeDie);
     }
 
@@ -103,8 +104,8 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        vision = GetComponent<CheckVisionComponent>()
-            ?? throw new InvalidOperationException($"{Name} hunts but sees nothing; add a CheckVisionComponent.");
+        vision = this.Need<CheckVisionComponent>();
+        winLevelEvent.OnRaised += GiveUp;
         loseLevelEvent.OnRaised += Win;
         if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised += LetWalk;
         if (fxAttack != null) fxAttack.SetActive(false);
@@ -114,6 +115,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     protected override void WhenDestroyed()
     {
+        winLevelEvent.OnRaised -= GiveUp;
         loseLevelEvent.OnRaised -= Win;
         if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised -= LetWalk;
         base.WhenDestroyed();
@@ -128,6 +130,13 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     }
 
     void LetWalk() => canWalking = true;
+
+    /// The pins disappear after a victory, and nobody may spoil it.
+    void GiveUp()
+    {
+        SetNotCheckUpdate();
+        if (State != ECharacterState.ATTACK) Idle(false);
+    }
 
     void PrepareAttack(IObjectChecker target)
     {
@@ -166,7 +175,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         if (target.Position.X > Transform.Position.X != IsRight) Flip();
     }
 
-    bool IsOnGround() => GroundCollision is not { } feet
+    bool IsOnGround() => Parts.Feet is not { } feet
         || Physics.OverlapCircle(feet.Transform.Position2D, GroundReach, floors, ground) > 0;
 
     float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);

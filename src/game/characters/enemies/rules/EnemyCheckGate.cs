@@ -26,8 +26,7 @@ public sealed class EnemyCheckGate : EngineComponent
 
     protected override void WhenCreated()
     {
-        character = GetComponent<Character>()
-            ?? throw new InvalidOperationException($"{Name} is to break a gate but is no Character.");
+        character = this.Need<Character>();
         winLevelEvent.OnRaised += StopCheck;
         loseLevelEvent.OnRaised += StopCheck;
     }

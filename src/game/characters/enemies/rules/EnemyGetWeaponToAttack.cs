@@ -6,16 +6,15 @@ namespace Lavafall;
 /// Lets an enemy pick up a weapon. Then all enemies who wait for that begin to walk and to attack.
 public sealed class EnemyGetWeaponToAttack : EngineComponent
 {
-    [Designer] CollisionComponent bodyCollision;
-    [Designer] CollisionComponent headCollision;
     [Designer] ScriptableEventNoParam enemyCheckAttackEvent;
 
     bool hasWeapon;
 
     protected override void WhenCreated()
     {
-        bodyCollision.actionTriggerEnter += Touch;
-        headCollision.actionTriggerEnter += Touch;
+        var parts = this.Need<CharacterParts>();
+        parts.Body.actionTriggerEnter += Touch;
+        parts.Head.actionTriggerEnter += Touch;
     }
 
     void Touch(SceneObject touched)

@@ -83,7 +83,13 @@ public class KingCharacterState : FigureState
     public void PlayDieRock() => Show(stateDieRock, listLoopDieRockAnimation.Contains(stateDieRock.anim));
     public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
     public void PlaySwallowed() => Show(stateSwallowed, true);
-    public void PlayFreeze() => Show(stateFreeze, true);
+
+    public void PlayFreeze()
+    {
+        Show(stateFreeze, true);
+        TurnToIce();
+    }
+
     public void PlayScare() => Show(stateScare, true);
     public void PLayPushBack() => Show(statePushBack, false);
     public void PlayCollectCoin() => Show(stateCollectCoin, false);
@@ -109,7 +115,8 @@ public class KingCharacterState : FigureState
         {
             case ECharacterDieReason.Normal or ECharacterDieReason.DeathZone: PlayLose(); break;
             case ECharacterDieReason.Stun: PlayDieRock(); break;
-            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack
+                or ECharacterDieReason.Gas or ECharacterDieReason.Poison: PlayDieFromAttack(false); break;
             case ECharacterDieReason.Fire: PlayDieBomb(); break;
             case ECharacterDieReason.Swallowed: PlaySwallowed(); break;
             case ECharacterDieReason.Freeze: PlayFreeze(); break;
@@ -169,5 +176,6 @@ public class KingCharacterState : FigureState
         if (stateDieBombLoop.anim == "") PlayAnim(hit.anim, true);
         else PlayAnim(hit.anim, false, () => PlayAnim(stateDieBombLoop.anim, true));
         PlaySound(stateDieBomb.sound, false);
+        TurnToSoot();
     }
 }

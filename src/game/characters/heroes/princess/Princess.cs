@@ -13,19 +13,18 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] CharacterRuntimeSetSO characterSO;
     [Designer] StringVariable typeLoseLevel;
-    /// Where arrows stay.
-    [Designer] Transform body;
     /// She is tied and can't get away by herself.
     [Designer] bool isRooted = true;
     [Designer] SceneObject? bonds;
 
     bool isListenedLoseEvent;
 
-    public Transform Body => body;
+    /// What hits her sticks here.
+    public Transform Body => Center;
     public bool IsRooted => isRooted;
     public virtual SceneObject CheckedObject => SceneObject;
-    public virtual Vector3 Position => center.Position;
-    public virtual Vector3 CenterPosition => center.Position;
+    public virtual Vector3 Position => Center.Position;
+    public virtual Vector3 CenterPosition => Center.Position;
     public virtual bool IsCompleted { get; set; }
 
     bool ITakeDame.IsRight() => IsRight;
@@ -52,7 +51,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     {
         if (!isRooted) return;
         if (CharacterState is PrincessState look) look.PLayRescued();
-        if (bonds != null) bonds.SetActive(false);
+        Untie();
         CheckFlipWhenCollision(king);
     }
 
@@ -78,7 +77,13 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     protected override void AfterLose()
     {
         base.AfterLose();
+        Untie();
         StartRoutine(Extension.WaitTime(TimeToLoss, LoseLevel));
+    }
+
+    void Untie()
+    {
+        if (bonds != null) bonds.SetActive(false);
     }
 
     void Despair()

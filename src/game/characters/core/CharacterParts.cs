@@ -1,0 +1,46 @@
+using System.Collections;
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Where a character is touched: body and head feel what reaches them, the feet stand on the ground.
+public sealed class CharacterParts : EngineComponent
+{
+    [Designer] Transform center;
+    [Designer] CollisionComponent body;
+    [Designer] CollisionComponent head;
+    [Designer] CollisionComponent? feet;
+
+    public Transform Center => center;
+    public CollisionComponent Body => body;
+    public CollisionComponent Head => head;
+    public CollisionComponent? Feet => feet.Alive();
+
+    /// What is dead lies on the floor and is in nobody's way, from the end of this frame on.
+    public void LeaveTheLiving()
+    {
+        if (IsActiveAndEnabled) StartRoutine(AtEndOfFrame());
+        else SetLayer("Die");
+
+        IEnumerator AtEndOfFrame()
+        {
+            yield return Wait.EndOfFrame;
+            SetLayer("Die");
+            GetComponent<ChangeOrderRenderCharacterWhenLose>()?.ChangeOrder();
+        }
+    }
+
+    /// What touches him already is felt once more.
+    public void FeelAnew()
+    {
+        if (body.GetComponent<Collider>() is not { } skin) return;
+        skin.Enabled = false;
+        skin.Enabled = true;
+    }
+
+    void SetLayer(string layer)
+    {
+        head.SceneObject.Layer = body.SceneObject.Layer = Layers.Index(layer);
+        if (feet != null) feet.SceneObject.Layer = Layers.Index(layer);
+    }
+}

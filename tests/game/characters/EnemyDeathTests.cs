@@ -1,0 +1,83 @@
+using Lavafall.Engine;
+using Orvane.Component;
+using Orvane.SceneFlow;
+using Death = Orvane.SceneFlow.ECharacterDieReason;
+
+namespace Lavafall.Game.Tests.Characters;
+
+public sealed class EnemyDeathTests : EnemyStage
+{
+    /// What touches an ogre, where, and how he dies; nothing when he lives.
+    [Theory]
+    [InlineData("lava", "body", "die-fire")]
+    [InlineData("lava", "head", "die-fire")]
+    [InlineData("water", "body", null)]
+    [InlineData("ice", "body", "freeze")]
+    [InlineData("glacier", "head", "freeze")]
+    [InlineData("gas", "body", "die-rock")]
+    [InlineData("gas", "head", null)]
+    [InlineData("stone", "head", "die-rock")]
+    [InlineData("stone", "body", null)]
+    [InlineData("rock", "head", null)]
+    [InlineData("chest", "head", "die-rock")]
+    [InlineData("chest", "body", null)]
+    [InlineData("coin", "body", null)]
+    [InlineData("king_hammer", "body", "die-rock")]
+    [InlineData("archers_arrow", "body", "die-rock")]
+    [InlineData("archers_arrow", "head", "die-rock")]
+    [InlineData("burning_arrow", "head", "die-fire")]
+    [InlineData("acid_bottle", "body", "die-rock")]
+    [InlineData("clowns_blade", "head", "die-rock")]
+    public void Touches_kill_by_their_kind(string template, string part, string? death)
+    {
+        var ogre = Meet<Character>("ogre", -15);
+        var thing = Put(template, new(30, 5));
+        ogre.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
+        Assert.Equal(death, ogre.State == ECharacterState.LOSE ? Shown(ogre) : null);
+    }
+
+    [Theory]
+    [InlineData("fire_pin", "die-fire")]
+    [InlineData("ice_pin", "freeze")]
+    [InlineData("pin", null)]
+    public void Hot_and_cold_pins_kill_who_stands_on_them(string pin, string? death)
+    {
+        Put(pin, new(-15, 2));
+        var ogre = Put("ogre", new(-15, 2.3f)).GetComponent<Character>()!;
+        Run(0.5f);
+        Assert.Equal(death, ogre.State == ECharacterState.LOSE ? Shown(ogre) : null);
+    }
+
+    [Theory]
+    [InlineData("ogre", ECharacterState.IDLE, ECharacterState.LOSE, "die-rock", Death.Stun, Death.Kill)]
+    [InlineData("ogre", ECharacterState.WIN, ECharacterState.WIN, "freeze", Death.Fire, Death.Freeze)]     // a winner dies twice
+    [InlineData("ogre", ECharacterState.WIN, ECharacterState.WIN, "die-fire", Death.Laser, Death.Bomb)]
+    [InlineData("devil", ECharacterState.IDLE, ECharacterState.LOSE, "freeze", Death.Fire, Death.Freeze)]
+    [InlineData("yeti", ECharacterState.IDLE, ECharacterState.LOSE, "die-rock", Death.Freeze, Death.Stun)]
+    public void The_greater_death_counts(string who, ECharacterState before, ECharacterState after, string shown, params Death[] deaths)
+    {
+        var one = Meet<Character>(who, -15);
+        one.State = before;
+        foreach (var death in deaths) one.Lose(death);
+        Assert.Equal((after, shown), (one.State, Shown(one)));
+    }
+
+    [Fact]
+    public void The_dead_are_in_nobodys_way()
+    {
+        var ogre = Meet<Character>("ogre", -15);
+        ogre.Lose(Death.Kill);
+        Run(0.1f);
+        foreach (var part in (string[])["body", "head", "feet"])
+            Assert.Equal("Die", Layers.Name(ogre.Transform.Find(part)!.SceneObject.Layer));
+    }
+
+    [Fact]
+    public void A_dying_phantom_is_swept_off_the_board()
+    {
+        var phantom = Meet<Phantom>("phantom", 8);
+        phantom.Lose(Death.Fire);
+        Run(5.5f);
+        Assert.Equal(14, phantom.Transform.Position.X, 1);
+    }
+}

@@ -1,0 +1,118 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Death = Orvane.SceneFlow.ECharacterDieReason;
+
+namespace Lavafall.Game.Tests.Characters;
+
+public sealed class EnemyFightTests : EnemyStage
+{
+    [Theory]
+    [InlineData("ogre", 4, Death.Kill)]
+    [InlineData("butcher", -4, Death.Kill)]
+    [InlineData("werewolf", 4, Death.Kill)]
+    [InlineData("phantom", -4, Death.Kill)]
+    [InlineData("archer", 6, Death.Stun)]
+    [InlineData("archer", -6, Death.Stun)]
+    [InlineData("scientist", 6, Death.Poison)]
+    [InlineData("clown", 6, Death.Poison)]
+    [InlineData("pumpkin", -4.5f, Death.Poison)]
+    [InlineData("witch", 6, Death.TransfromToFrog)]
+    public void Everybody_kills_in_his_own_way(string enemy, float from, Death death)
+    {
+        Meet<Character>(enemy, from);
+        Run(5);
+        Assert.Equal((ECharacterState.LOSE, death), (King.State, King.LoseType));
+    }
+
+    [Theory]
+    [InlineData("ogre")]
+    [InlineData("archer")]
+    [InlineData("bodyguard")]
+    public void Nobody_attacks_an_armed_king(string enemy)
+    {
+        King.SetWeapon(ETypeWeaponAttack.BaseballBat);
+        var one = Meet<Character>(enemy, 5);
+        Run(1);
+        one.Lose(Death.Normal);
+        Run(2);
+        Assert.NotEqual(ECharacterState.LOSE, King.State);
+    }
+
+    [Fact]
+    public void The_king_beats_an_enemy_with_his_bat()
+    {
+        King.SetWeapon(ETypeWeaponAttack.BaseballBat);
+        var butcher = Meet<Butcher2>("butcher", 4);
+        Run(6);
+        Assert.Equal((ECharacterState.LOSE, "die-attack"), (butcher.State, Shown(butcher)));
+    }
+
+    [Fact]
+    public void Who_dies_before_his_blow_lands_hurts_nobody()
+    {
+        var butcher = Meet<Butcher2>("butcher", 1.6f);
+        Run(0.15f);
+        Assert.Equal(ECharacterState.ATTACK, butcher.State);
+        butcher.Lose(Death.Stun);
+        Run(2);
+        Assert.Equal((ECharacterState.LOSE, ECharacterState.IDLE), (butcher.State, King.State));
+    }
+
+    /// Attacks in eight seconds on somebody who stands them all.
+    [Theory]
+    [InlineData("archer", false, 4)]
+    [InlineData("archer", true, 4)]
+    [InlineData("scientist", false, 1)]
+    [InlineData("pumpkin", false, 3)]
+    [InlineData("bodyguard", true, 4)]
+    public void Shooters_rest_between_shots(string enemy, bool isStrong, int shots)
+    {
+        Foe.Stand(ETypeAttackCharacter.Player, -16, "Player");
+        var shooter = Meet<Character>(enemy, -14.5f);
+        if (isStrong) shooter.HandleOnReceivePowerUpPotion();
+        var (seen, wasAttacking) = (0, false);
+        for (var frame = 0; frame < 8 * 60; frame++)
+        {
+            Run(1 / 60f);
+            if (!wasAttacking && shooter.State == ECharacterState.ATTACK) seen++;
+            wasAttacking = shooter.State == ECharacterState.ATTACK;
+        }
+        Assert.Equal(shots, seen);
+    }
+
+    [Fact]
+    public void A_potion_makes_an_enemy_strong_until_another_takes_it_away()
+    {
+        var ogre = Meet<EnemyCharacter2>("ogre", -15);
+        ogre.HandleOnReceivePowerUpPotion();
+        ogre.Lose(Death.Lightning);
+        Run(1);
+        Assert.Equal((ECharacterState.IDLE, 1.15f), (ogre.State, ogre.Transform.LocalScale.Y));
+        ogre.HandleOnReceivePowerDownPotion();
+        Run(1);
+        Assert.Equal(1, ogre.Transform.LocalScale.Y, 3);
+        ogre.Lose(Death.Fire);
+        Assert.Equal(ECharacterState.LOSE, ogre.State);
+    }
+
+    [Fact]
+    public void A_ghost_kills_other_enemies()
+    {
+        var ogre = Meet<EnemyCharacter2>("ogre", -15);
+        Meet<Ghost2>("ghost", -18);
+        Run(4);
+        Assert.Equal(ECharacterState.LOSE, ogre.State);
+    }
+
+    [Fact]
+    public void Enemies_rejoice_over_a_loss_and_spoil_no_victory()
+    {
+        var late = Meet<EnemyCharacter2>("ogre", 5);
+        Channel("win_level").Raise();
+        Run(5);
+        Assert.Equal((ECharacterState.IDLE, ECharacterState.WIN), (late.State, King.State));
+        Channel("lose_level").Raise();
+        Assert.Equal(ECharacterState.WIN, late.State);
+    }
+}

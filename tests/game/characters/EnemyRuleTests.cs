@@ -1,0 +1,45 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+using Death = Orvane.SceneFlow.ECharacterDieReason;
+
+namespace Lavafall.Game.Tests.Characters;
+
+public sealed class EnemyRuleTests : EnemyStage
+{
+    /// Of three enemies some die and some leave the fight.
+    [Theory]
+    [InlineData("ddd", 1)]
+    [InlineData("dd", 0)]
+    [InlineData("odd", 1)]
+    [InlineData("ddo", 0)]              // leaving is no victory
+    public void The_last_death_wins(string ends, int wins)
+    {
+        var enemies = new[] { Meet<EnemyCharacter2>("ogre", -12), Meet<EnemyCharacter2>("archer", -15), Meet<EnemyCharacter2>("yeti", -18) };
+        Content.Make("defeat_all");
+        Channel("start_level").Raise();
+        Run(0.6f);
+        for (var i = 0; i < ends.Length; i++)
+            if (ends[i] == 'd') enemies[i].Lose(Death.Fire);
+            else enemies[i].SetOutLevel();
+        Run(0.2f);
+        Assert.Equal(wins, Wins);
+    }
+
+}
+
+public sealed class GateBreakerTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_ogre_breaks_the_gate_unless_he_dies_on_the_way(bool isLiving)
+    {
+        using var game = new TestGame(scene: "samples/ogre_at_the_gate");
+        var player = game.Driver;
+        var (ogre, gate) = (player.Find<EnemyCharacter2>(), player.Find<EntranceSlidingGate>());
+        player.RunUntil(() => ogre.State == ECharacterState.PREPARE_ATTACK, "he stands at the gate");
+        if (!isLiving) player.Game.AsGame(() => ogre.Lose(Death.Fire));
+        player.Run(6);
+        Assert.Equal((isLiving, isLiving ? ECharacterState.WIN : ECharacterState.LOSE), (!gate.SceneObject.ActiveSelf, ogre.State));
+    }
+}
