@@ -22,8 +22,10 @@ public static class LevelBenchmarks
         var index = Content.Asset<IntVariable>("current_level_index");
 
         Benchmarks.Measure("levels/the same again", 40, () => Press(controller.Replay), warmUp: 5);
-        Benchmarks.Measure("levels/the next, seen for the first time", 40, () => Go(1, controller.OnButtonSkipByAdClicked), warmUp: 5);
-        Benchmarks.Measure("levels/back to a known one", 40, () => Go(-1, controller.OnButtonPreviousByAdClicked), warmUp: 0);
+        Benchmarks.Measure("levels/the next, seen for the first time", 40,
+            () => Go(1, controller.OnButtonSkipByAdClicked), warmUp: 5);
+        Benchmarks.Measure("levels/back to a known one", 40,
+            () => Go(-1, controller.OnButtonPreviousByAdClicked), warmUp: 0);
 
         void Go(int way, Action press)
         {

@@ -51,6 +51,21 @@ public sealed class LevelFlowTests : IDisposable
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelNormal>().State);
     }
 
+    /// Also when the level begins anew while the camera is still on its way.
+    [Theory, InlineData(5f), InlineData(3.3f)]
+    public void TheCameraGoesNearTheKingEachTime(float seconds)
+    {
+        for (var round = 0; round < 3; round++)
+        {
+            Assert.Equal((Camera.RestingSize, Vector2.Zero), (Camera.Main!.Size, Camera.Main.Transform.Position2D));
+            Raise("win_level");
+            player.Run(seconds);
+            Assert.InRange(Camera.Main.Size, 8.4f, 9.5f);
+            Raise("replay_level");
+            player.Run(0.5f);
+        }
+    }
+
     /// Objects, tweens, routines and subscribers are as many as after the first try.
     [Fact]
     public void AHundredTriesLeaveNothingBehind()

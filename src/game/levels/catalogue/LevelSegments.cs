@@ -18,7 +18,8 @@ sealed class LevelSegments
             for (var i = 0; i < kind.NumberInSegment; i++) typeMappingOfSegment.Add(kind.Type);
         }
         if (typeMappingOfSegment.Count == 0)
-            throw new ArgumentException("The level settings leave every segment empty; give one of them a NumberInSegment.");
+            throw new ArgumentException(
+                "The level settings leave every segment empty; give one of them a NumberInSegment.");
     }
 
     /// Levels that authors have made, of all kinds.

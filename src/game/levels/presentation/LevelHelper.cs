@@ -37,7 +37,7 @@ public class LevelHelper : GameComponent
         fadeInAfterWinLevelEvent.OnRaised += FadeInBeforeWinLevel;
         showTransitionOverlayInLevelEvent.OnRaised += ShowTransitionOverlay;
         EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, ShowAfterPlayerMoveToMap);
-        EventDispatcher.AddListener(EventDispatcherName.OnStartTransitionLevel, HideBeforePlayerMoveToMap);
+        EventDispatcher.AddListener(EventDispatcherName.OnStartTransitionLevel, HideGameplayUI);
     }
 
     protected override void OnDisabled()
@@ -49,7 +49,7 @@ public class LevelHelper : GameComponent
         fadeInAfterWinLevelEvent.OnRaised -= FadeInBeforeWinLevel;
         showTransitionOverlayInLevelEvent.OnRaised -= ShowTransitionOverlay;
         EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, ShowAfterPlayerMoveToMap);
-        EventDispatcher.RemoveListener(EventDispatcherName.OnStartTransitionLevel, HideBeforePlayerMoveToMap);
+        EventDispatcher.RemoveListener(EventDispatcherName.OnStartTransitionLevel, HideGameplayUI);
         adsChecker.HideBanner();
     }
 
@@ -98,7 +98,6 @@ public class LevelHelper : GameComponent
         TrackingUtil.TrackAdClick("banner_" + CommonUtil.GetLevelModeInString(levelMode.Value));
     }
 
-    public void HideBeforePlayerMoveToMap() => HideGameplayUI();
     public void HideGameplayUI() => hideUIGameplayEvent.Raise();
 
     /// A newer fade takes over from where the older one is.

@@ -81,7 +81,8 @@ public partial class GameplayController : GameComponent
 
     protected override void WhenStarted()
     {
-        if (LevelUtil.IsNormalLevel(levelMode) && listCutSceneData.data.Exists(scene => scene.level == currentLevelIndex.Value)) showCutSceneEvent.Raise();
+        if (LevelUtil.IsNormalLevel(levelMode)
+            && listCutSceneData.data.Exists(scene => scene.level == currentLevelIndex.Value)) showCutSceneEvent.Raise();
         isInGameplayScene.Value = isGameplaySceneLoaded.Value = true;
     }
 

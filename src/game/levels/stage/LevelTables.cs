@@ -14,7 +14,8 @@ public abstract class LevelTable<T> : DataAsset
 
     public T Default => @default;
 
-    protected T Current => levels.Find(entry => entry.level == currentLevelIndex.Value) is { } entry ? entry.value : @default;
+    protected T Current =>
+        levels.Find(entry => entry.level == currentLevelIndex.Value) is { } entry ? entry.value : @default;
 }
 
 public class LevelEntry<T>
