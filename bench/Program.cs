@@ -1,6 +1,7 @@
 using Lavafall.Bench;
 using Lavafall.Bench.Engine;
+using Lavafall.Bench.Levels;
 
 // dotnet run -c Release --project bench -- NAME...    (no name: all of them)
 if (args is [StartBenchmark.Child]) StartBenchmark.Play();
-else Benchmarks.Run(args);
+else if (!WinRates.Answers(args)) Benchmarks.Run(args);

@@ -9,7 +9,9 @@ sealed class Options
     public int? Level { get; private set; }
     public float? Seconds { get; private set; }
     public bool Solve { get; private set; }
+    public bool Fail { get; private set; }
     public string? Screenshot { get; private set; }
+    public string? Film { get; private set; }
     public int Seed { get; private set; } = Environment.ProcessId;
     public string? DataFolder { get; private set; }
     public string? Sample { get; private set; }
@@ -25,7 +27,9 @@ sealed class Options
           --no-window        no display and no sound card needed
           --seconds S        run S seconds of game time as fast as possible, then exit
           --solve            play the level's recorded solution
+          --fail             play the level's recorded mistake
           --screenshot FILE  write the last picture as PNG
+          --film FOLDER      with --seconds, write a picture of each second
           --seed N           the same seed and the same taps give the same level
           --data FOLDER      where the save file lies
           --sample NAME      open a sample page: content/scenes/samples/NAME
@@ -48,6 +52,8 @@ sealed class Options
                 case "--level": options.Level = Whole(words, ref i, least: 1); break;
                 case "--seconds": options.Seconds = Duration(words, ref i); break;
                 case "--solve": options.Solve = true; break;
+                case "--fail": options.Fail = true; break;
+                case "--film": options.Film = Value(words, ref i); break;
                 case "--screenshot": options.Screenshot = Value(words, ref i); break;
                 case "--seed": options.Seed = Whole(words, ref i, least: int.MinValue); break;
                 case "--data": options.DataFolder = Value(words, ref i); break;
@@ -59,7 +65,7 @@ sealed class Options
                 case var link when link.Contains("://"): options.Link = link; break;
                 default: throw new OptionException($"There is no option {words[i]}; --help lists them.");
             }
-        if (options.NoWindow && !options.Solve) options.Seconds ??= 0;
+        if (options.NoWindow && !options.Solve && !options.Fail) options.Seconds ??= 0;
         return options;
     }
 

@@ -11,12 +11,13 @@ static class Session
     {
         var driver = new GameDriver(game);
         var solution = Task.CompletedTask;
-        if (options.Solve) game.AsGame(() => solution = Solve());
+        if (options.Solve || options.Fail) game.AsGame(() => solution = PlayProof(options.Fail));
         if (options.Seconds is { } seconds)
         {
             driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is loaded", LongestLoading);
             Check(GameStart.Ready);
-            driver.Run(seconds);
+            if (options.Film is { } folder) Film(driver, (int)seconds, folder);
+            else driver.Run(seconds);
         }
         else if (options.NoWindow) driver.RunUntil(() => solution.IsCompleted, "the solution has been played", atMost: 600);
         else WindowLoop.Run(game);
@@ -25,12 +26,22 @@ static class Session
         if (options.Screenshot is { } file) driver.Screenshot(Path.GetFullPath(file));
     }
 
-    static async Task Solve()
+    static async Task PlayProof(bool isMistake)
     {
         await GameStart.Ready;
         var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()
             ?? throw new KeyNotFoundException("This level has no recorded solution (LevelProof); --solve can't play it.");
-        await ProofPlayer.Play(proof.Win);
+        await ProofPlayer.Play(isMistake ? proof.Lose : proof.Win);
+    }
+
+    static void Film(GameDriver driver, int seconds, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        for (var second = 1; second <= seconds; second++)
+        {
+            driver.Run(1);
+            driver.Screenshot(Path.GetFullPath(Path.Combine(folder, $"{second:00}.png")));
+        }
     }
 
     /// A failure ends the program with its own message.

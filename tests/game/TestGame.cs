@@ -8,13 +8,14 @@ sealed class TestGame : IDisposable
 {
     readonly List<string> errors = [];
 
-    internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None)
+    internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None,
+        int seed = 1)
     {
         Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         Log.Received += Note;
         Driver = new(GameStart.Start(new RuntimeOptions
         {
-            ContentFolder = Checkout.Content, DataFolder = Folder, Seed = 1, Picture = picture,
+            ContentFolder = Checkout.Content, DataFolder = Folder, Seed = seed, Picture = picture,
         }, level, scene));
         Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
         GameStart.Ready.GetAwaiter().GetResult();

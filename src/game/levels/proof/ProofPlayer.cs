@@ -10,10 +10,9 @@ public static class ProofPlayer
     const float ShortestWait = 0.5f;
     const float RestingSpeed = 0.25f;
 
-    /// The hero may have to walk in first.
     public static async Task Play(IReadOnlyList<ProofStep> steps)
     {
-        await Frames.Until(() => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false });
+        await Start();
         foreach (var step in steps)
         {
             if (step.Wait is { } seconds) await Frames.Seconds(seconds);
@@ -23,6 +22,25 @@ public static class ProofPlayer
         }
         await Rest();
     }
+
+    /// Pulls all pins in any order, as somebody who doesn't think, but looks each time what comes of it.
+    public static async Task PlayAtRandom()
+    {
+        await Start();
+        var pins = Runtime.Current.Scenes.FindAll<Pin>();
+        while (pins.Count > 0)
+        {
+            await Rest();
+            var next = Dice.Range(0, pins.Count);
+            if (pins[next] != null && pins[next].SceneObject.ActiveInHierarchy) await Tap(pins[next].SceneObject);
+            pins.RemoveAt(next);
+            await Frames.Seconds(LongestWait);
+        }
+    }
+
+    /// The hero may have to walk in first.
+    static Task Start() =>
+        Frames.Until(() => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false });
 
     static async Task Rest()
     {

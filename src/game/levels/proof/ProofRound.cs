@@ -1,0 +1,33 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// One round of a level without a window, as fast as the processor allows: tests and measurements play it.
+public static class ProofRound
+{
+    /// A loss can take back a victory this long.
+    const float SecondsToEnjoy = 3.1f;
+
+    /// For what is still rolling, and for the king's way, when all pins are pulled.
+    const float Patience = 20;
+
+    /// How the level has ended when somebody has pulled these pins; LEVEL_PLAY when nothing has come of it.
+    public static ELevelState Play(GameDriver driver, Func<Task> pull)
+    {
+        driver.RunUntil(() => GameStart.Ready.IsCompleted, "the level is loaded");
+        GameStart.Ready.GetAwaiter().GetResult();
+        var level = driver.Find<LevelRoot>();
+        var pulling = Task.CompletedTask;
+        driver.Game.AsGame(() => pulling = pull());
+        var left = Patience;
+        for (var won = 0f; level.State != ELevelState.LEVEL_LOSE && won < SecondsToEnjoy && left > 0;)
+        {
+            driver.RunFrame();
+            if (pulling.IsFaulted) pulling.GetAwaiter().GetResult();
+            if (level.State == ELevelState.LEVEL_WIN) won += Clock.FixedStep;
+            else if (pulling.IsCompleted) left -= Clock.FixedStep;
+        }
+        return level.State;
+    }
+}

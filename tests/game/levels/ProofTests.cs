@@ -1,0 +1,34 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Levels;
+
+/// Each hand-made level, played by real taps: its solution wins and its mistake loses, whatever chance does.
+public sealed class ProofTests
+{
+    const int Boards = 4;
+
+    public static TheoryData<int, int> Rounds
+    {
+        get
+        {
+            var rounds = new TheoryData<int, int>();
+            for (var level = 1; level <= Boards; level++)
+                for (var seed = 1; seed <= 3; seed++) rounds.Add(level, seed);
+            return rounds;
+        }
+    }
+
+    [Theory, MemberData(nameof(Rounds))]
+    public void TheSolutionWinsAndTheMistakeLoses(int level, int seed)
+    {
+        Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win));
+        if (level > 1) Assert.Equal(ELevelState.LEVEL_LOSE, Play(proof => proof.Lose));      // in the first, nothing can go wrong
+
+        ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line)
+        {
+            using var game = new TestGame(level, seed: seed);
+            return ProofRound.Play(game.Driver, () => ProofPlayer.Play(line(game.Driver.Find<LevelProof>())));
+        }
+    }
+}
