@@ -82,6 +82,7 @@ public sealed class KingDeathTests : KingStage
     public void Touches_kill_by_their_kind(string template, string part, Death? death)
     {
         var thing = Put(template, new(20, 5));
+        foreach (var body in thing.GetComponentsInChildren<RigidBody>()) body.Velocity = new(0, -5);
         King.SceneObject.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
         Assert.Equal(death, King.State == ECharacterState.LOSE ? King.LoseType : null);
     }

@@ -10,6 +10,9 @@ public sealed class KingCharacterCollision : GameComponent
 {
     const float TimeToCoins = 1, TimeToPrincess = 1, CoinFlight = 0.4f, CoinVanishing = 0.2f;
 
+    /// The speed of a rock after half a unit.
+    const float HarmlessFall = 3;
+
     /// Seconds for each unit of the way: the nearest coins come first.
     const float CoinDelay = 0.12f;
     const int BeforeTheKing = 30;
@@ -87,7 +90,7 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (king == null) return;
         InvokeSpawnFxEvent(obj);
-        if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() == EBallType.Rock)
+        if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() == EBallType.Rock && IsFalling(obj))
             fluid.HandleOnCollision(king.SceneObject);
         if (DeadlyTouch.Find(KingTouches.Head, obj) is { } death) king.Lose(death);
     }
@@ -98,6 +101,10 @@ public sealed class KingCharacterCollision : GameComponent
         Log.Info($"King x {contact.SceneObject.Tag}", this);
         king.Lose(death);
     }
+
+    /// Pebbles that he kicks up on his way do him no harm.
+    static bool IsFalling(SceneObject obj) =>
+        obj.GetComponentInParent<RigidBody>() is not { } body || body.Velocity.Y < -HarmlessFall;
 
     /// False when the touch means nothing more.
     bool TouchItem(SceneObject obj)
