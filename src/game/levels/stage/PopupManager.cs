@@ -13,6 +13,7 @@ public class PopupManager : EngineComponent
     [Designer] Image fadeBackground;
     [Designer] SceneObject winPopup;
     [Designer] SceneObject losePopup;
+    /// Empty while there is no book to show the pieces in.
     [Designer] string popupPuzzleStory = "PuzzleStoryPopup";
     [Designer] string popupRaceEvent = "RaceEventPopup";
     [Designer] ScriptableEventNoParam startLevelEvent;
@@ -59,7 +60,7 @@ public class PopupManager : EngineComponent
     {
         if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
         SetWinGameplayState();
-        if (isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
+        if (popupPuzzleStory != "" && isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
             MainPopupContainer.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, story) =>
                 story.AddLifecycleEvent(onDidPopExit: () => ShowSoon(winPopup)));
         else ShowSoon(winPopup);
