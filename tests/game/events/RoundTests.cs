@@ -66,7 +66,7 @@ public sealed class RoundTests : IDisposable
         Content.Asset<ScriptableEventString>("change_scene").OnRaised += name => scene = name;
         Driver.Run(1);
         Content.Asset<ScriptableEventNoParam>("user_start_play").Raise();
-        Driver.Tap(Driver.Find("bottom").Transform.Find("home")!.SceneObject);
+        Driver.Tap(Driver.Find("hud").Transform.Find("bottom")!.Find("home")!.SceneObject);
         Driver.Run(1);
         Assert.Equal((1, 5, ""), (Popups, lives.Value, scene));
         Tap("go");

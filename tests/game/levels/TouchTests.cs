@@ -14,10 +14,10 @@ public sealed class TouchTests
     [Fact]
     public void ASlidingFingerPullsEveryPinItTouches()
     {
-        using var game = new TestGame(level: 1);
+        using var game = new TestGame(level: 2);
         var player = game.Driver;
         player.Run(2);
-        player.Drag(Place(-2, 4), Place(2, -3));
+        player.Drag(Place(-2, 4), Place(-2, -3));
         Assert.Equal(1, Pulled(player));
     }
 
