@@ -25,6 +25,28 @@ public sealed class EnemyRuleTests : EnemyStage
         Assert.Equal(wins, Wins);
     }
 
+
+    [Fact]
+    public void An_unarmed_enemy_waits_for_his_weapon()
+    {
+        var yeti = Meet<Yeti2>("unarmed_yeti", 4);
+        Run(2);
+        Assert.Equal(4, yeti.Transform.Position.X, 1);
+        Put("club", new(4, 4));
+        Run(5);
+        Assert.Equal(ECharacterState.LOSE, King.State);
+    }
+
+    [Fact]
+    public void A_portal_sends_one_after_the_other()
+    {
+        Put("werewolf_portal", new(-15, 0));
+        Channel("start_level").Raise();
+        Run(21);
+        var wolves = Runtime.Current.Scenes.FindAll<Werewolf2>();
+        Assert.Equal(2, wolves.Count);
+        Assert.All(wolves, wolf => Assert.StartsWith("idle", Shown(wolf)));
+    }
 }
 
 public sealed class GateBreakerTests

@@ -69,7 +69,8 @@ public class CharacterState : FigureState
         {
             case ECharacterDieReason.Normal: PlayLose(true); break;
             case ECharacterDieReason.Gas or ECharacterDieReason.Stun: PlayDieRock(); break;
-            case ECharacterDieReason.Kill: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed
+                or ECharacterDieReason.Poison: PlayDieFromAttack(false); break;
             case ECharacterDieReason.Fire: PlayDieBomb(); break;
             case ECharacterDieReason.Freeze: PlayFreeze(false); break;
         }

@@ -21,6 +21,7 @@ public abstract class FigureState : EngineComponent
     static readonly Color soot = new(0.25f, 0.12f, 0.14f), ice = new(0.56f, 0.86f, 1);
 
     readonly Dictionary<Audio, AudioHandle> lastingSounds = [];
+    IEnumerator? idles;
     RoutineHandle? idling;
 
     public bool IsInListNoLoop(string anim) => listNoLoopAnimation.Contains(anim);
@@ -33,7 +34,8 @@ public abstract class FigureState : EngineComponent
         if (isMultiStateIdle)
         {
             StopIdling();
-            idling = StartRoutine(IdleInTurn(isPlayAudio));
+            idles = IdleInTurn(isPlayAudio);
+            GoOnIdling();
             return;
         }
         PlayAnim(stateIdle.anim, true);
@@ -89,11 +91,23 @@ public abstract class FigureState : EngineComponent
     protected void TurnToIce() => Stain(ice, 0.6f, 0.3f);
 
     /// The animation that runs now plays on until another one takes its place.
-    protected void StopIdling() => idling?.Stop();
+    protected void StopIdling()
+    {
+        idles = null;
+        idling?.Stop();
+    }
+
+    protected override void WhenEnabled() => GoOnIdling();
 
     protected override void WhenDestroyed()
     {
         foreach (var sound in lastingSounds.Keys) StopSound(sound);
+    }
+
+    /// Routines end when a figure is put away.
+    void GoOnIdling()
+    {
+        if (idles != null && IsActiveAndEnabled) idling = StartRoutine(idles);
     }
 
     void Stain(Color color, float strength, float seconds)
