@@ -61,7 +61,7 @@ public sealed class GateBreakerTests
         var (ogre, gate) = (player.Find<EnemyCharacter2>(), player.Find<EntranceSlidingGate>());
         player.RunUntil(() => ogre.State == ECharacterState.PREPARE_ATTACK, "he stands at the gate");
         if (!isLiving) player.Game.AsGame(() => ogre.Lose(Death.Fire));
-        player.Run(6);
+        player.Run(8);
         Assert.Equal((isLiving, isLiving ? ECharacterState.WIN : ECharacterState.LOSE), (!gate.SceneObject.ActiveSelf, ogre.State));
     }
 }

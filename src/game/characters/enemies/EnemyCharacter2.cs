@@ -43,6 +43,13 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     public override void SetOutLevel() => EventDispatcher.Dispatch(EventDispatcherName.OnEnemyOutLevel);
 
+    /// After the blow that has lost the level, he rejoices like the others.
+    public override void IdleAfterAttack()
+    {
+        if (State == ECharacterState.WIN) CharacterState.PlayWin();
+        else base.IdleAfterAttack();
+    }
+
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie)
     {
         if (fxAttack != null) Show(fxAttack);
