@@ -3,5 +3,5 @@ using Lavafall.Bench.Engine;
 using Lavafall.Bench.Levels;
 
 // dotnet run -c Release --project bench -- NAME...    (no name: all of them)
-if (args is [StartBenchmark.Child]) StartBenchmark.Play();
+if (args is [StartBenchmark.Child, var folder, var way]) StartBenchmark.Play(folder, way);
 else if (!WinRates.Answers(args)) Benchmarks.Run(args);

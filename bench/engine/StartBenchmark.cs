@@ -1,27 +1,35 @@
 using System.Diagnostics;
 using Lavafall.Engine;
+using Orvane;
 
 namespace Lavafall.Bench.Engine;
 
-/// From the start of the process to the first picture, and to the first board. Each run is a process of its own.
+/// From the start of the process to the first picture, and until the player can play: in the home scene, and in a level
+/// that is asked for. Each run is a process of its own.
 public static class StartBenchmark
 {
     internal const string Child = "start/child";
+    const string Level = "level", Home = "home";
 
     [Benchmark("start")]
     public static void Start()
     {
         const int runs = 10;
-        var (first, board) = (new double[runs], new double[runs]);
-        Run();                                            // bakes the art if need be
-        for (var i = 0; i < runs; i++) (first[i], board[i]) = Run();
-        Benchmarks.Report("process start to the first picture", first, 0);
-        Benchmarks.Report("process start to the first board", board, 0);
+        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        Run(folder, Level);                               // bakes the art if need be, and leaves a player who has begun
+        foreach (var way in (string[])[Home, Level])
+        {
+            var (first, ready) = (new double[runs], new double[runs]);
+            for (var i = 0; i < runs; i++) (first[i], ready[i]) = Run(folder, way);
+            Benchmarks.Report($"process start to the first picture ({way})", first, 0);
+            Benchmarks.Report($"process start to play ({way})", ready, 0);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
-    static (double First, double Board) Run()
+    static (double First, double Ready) Run(string folder, string way)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, Child) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [Child, folder, way]) { RedirectStandardOutput = true };
         (start.Environment["SDL_VIDEO_DRIVER"], start.Environment["SDL_AUDIO_DRIVER"]) = ("offscreen", "dummy");
         using var game = Process.Start(start)!;
         var times = game.StandardOutput.ReadToEnd().Split('\n');
@@ -29,22 +37,29 @@ public static class StartBenchmark
         return (double.Parse(times[^3]), double.Parse(times[^2]));
     }
 
-    /// What the child does: play until the board stands, and tell the milliseconds since its start.
-    internal static void Play()
+    /// What the child does: play until the first scene stands, and tell the milliseconds since its start.
+    internal static void Play(string folder, string way)
     {
-        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        using (var game = GameStart.Start(new RuntimeOptions
+        using var game = GameStart.Start(new RuntimeOptions
         {
             ContentFolder = Path.Combine(Benchmarks.Repository, "content"), DataFolder = folder, Picture = PictureMode.Window,
-        }))
+        }, way == Level ? 2 : null);
+        Data.Save("user_agree_privacy", true);
+        var last = Stopwatch.GetTimestamp();
+        Step();
+        Tell();
+        while (!GameStart.Ready.IsCompleted) Step();
+        Step();
+        Tell();
+
+        // As long as they really take, and 60 in a second.
+        void Step()
         {
-            game.Frame(1 / 60f);
-            Tell();
-            while (!GameStart.Ready.IsCompleted) game.Frame(1 / 60f);
-            game.Frame(1 / 60f);
-            Tell();
+            while (Stopwatch.GetElapsedTime(last).TotalSeconds < 1 / 60.0) Thread.Yield();
+            var now = Stopwatch.GetTimestamp();
+            game.Frame((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
         }
-        Directory.Delete(folder, recursive: true);
     }
 
     static void Tell() => Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);

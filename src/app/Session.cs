@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Lavafall.Program;
 
@@ -29,6 +30,12 @@ static class Session
     static async Task PlayProof(bool isMistake)
     {
         await GameStart.Ready;
+        if (Runtime.Current.Scenes.FindFirst<MenuController>() is { } home)
+        {
+            home.OnGoLevel();
+            await Frames.Until(static () => Runtime.Current.Scenes.Find("gameplay") != null);
+            await Frames.Next();
+        }
         var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()
             ?? throw new KeyNotFoundException("This level has no recorded solution (LevelProof); --solve can't play it.");
         await ProofPlayer.Play(isMistake ? proof.Lose : proof.Win);

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Lavafall.Engine;
 
 namespace Lavafall.Game.Tests;
@@ -8,10 +9,13 @@ sealed class TestGame : IDisposable
 {
     readonly List<string> errors = [];
 
+    /// `saved` is the progress with which the game begins, as it stands in the save file.
     internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None,
-        int seed = 1)
+        int seed = 1, Dictionary<string, string>? saved = null)
     {
         Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        if (saved != null)
+            File.WriteAllText(Path.Combine(Folder, "masterdata_0.json"), JsonSerializer.Serialize(saved));
         Log.Received += Note;
         Driver = new(GameStart.Start(new RuntimeOptions
         {

@@ -5,8 +5,9 @@ namespace Lavafall.Engine;
 /// What would make the game stumble at its first use, done behind a loading picture.
 public static class Preparation
 {
-    /// One of everything that can be drawn, so small that nobody sees it. Each child is shown in a frame of its own.
+    /// One of everything that can be drawn, so small that nobody sees it. A few children are shown in each frame.
     const string OneOfEverything = "engine/one_of_everything";
+    const int SamplesInFrame = 3;
 
     /// Once, when the program starts: the effects of the graphics device, the sounds, and the pictures that are needed
     /// all the time, such as "ui" and "pieces". What else has changed in the art kit is baked while the game goes on.
@@ -22,8 +23,9 @@ public static class Preparation
         for (var i = 0; i < samples.ChildCount; i++)
         {
             samples.ChildList[i].SceneObject.SetActive(true);
-            await Frames.Next();
+            if (i % SamplesInFrame == 0) await Frames.Next();
         }
+        await Frames.Next();
         samples.SceneObject.Destroy();
         await sounds;
         Task.Run(game.Art.BakeRest).Forget();

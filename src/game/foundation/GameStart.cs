@@ -14,6 +14,9 @@ public static class GameStart
     /// The level that somebody wants to see at once, counted from 1: no notice, no story and no home scene before it.
     [field: PerGame] public static int? Level { get; private set; }
 
+    /// Done when nothing stumbles any more at its first use.
+    [field: PerGame] internal static Task Prepared { get; private set; }
+
     /// `scene` is a page that is shown alone. Without it the game starts as it does for players, or with this level.
     public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null)
     {
@@ -22,6 +25,8 @@ public static class GameStart
         {
             game.AsGame(() =>
             {
+                // Pictures unpack while everything else is read. The first ones are those of the loading screen.
+                Prepared = Preparation.Start("backdrops/home", "rigs/king", "ui", "pieces");
                 App.Init();
                 arrival = new();
                 Level = level;
@@ -65,8 +70,7 @@ public static class GameStart
         if (Runtime.Current.Options.Picture == PictureMode.Window)
         {
             Runtime.Current.Scenes.Load("loading");
-            await Frames.Next();
-            await Preparation.Start("ui", "pieces");
+            await Prepared;
             await Content.LoadTemplate("scenes/" + scene);
         }
         Runtime.Current.Scenes.Load(scene);

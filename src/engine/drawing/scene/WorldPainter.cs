@@ -98,11 +98,11 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         liquids.Dispose();
     }
 
-    /// A backdrop fills the window, so nothing below the highest one can be seen.
+    /// A backdrop fills the window, so nothing below the highest one can be seen. A single layer of one has gaps.
     static int Undermost(ReadOnlySpan<Renderer> renderers)
     {
         for (var i = renderers.Length - 1; i > 0; i--)
-            if (renderers[i] is BackdropRenderer { Alpha: >= 1, Masking: Masking.None }) return i;
+            if (renderers[i] is BackdropRenderer { Alpha: >= 1, Masking: Masking.None, Scene.PartName: "" }) return i;
         return 0;
     }
 }

@@ -1,6 +1,5 @@
 using Lavafall;
 using Lavafall.Engine;
-using Orvane.UI;
 
 namespace Orvane.SceneFlow;
 
@@ -37,40 +36,32 @@ public class Initazation : GameComponent
 
     public async Task LoadNextScene()
     {
-        await Preparation.Start("ui", "pieces");
+        await GameStart.Prepared;
         await Frames.Until(() => loadLevelCompleted.Value);
+        var scene = GameStart.Level != null || currentLevelIndex.Value == 0 ? "gameplay" : SceneLoader.Home;
+        var ahead = Content.LoadTemplate("scenes/" + scene);
         loadingController.CallLoading();
-        await Frames.Until(() => loadingCompleted.Value);
+        await Frames.Until(() => loadingCompleted.Value && ahead.IsDone);
 
-        if (GameStart.Level != null) await Show("gameplay");
-        else if (!await TellStory())
+        if (GameStart.Level != null || !await TellStory())
         {
-            await SceneTransitionPopup.Cover(isOpen: true);
-            await Show(currentLevelIndex.Value == 0 ? "gameplay" : SceneLoader.Home);
+            isIntroCompleted.Value = true;
+            changeSceneEvent.Raise(scene);
+            // The loading screen is what covers this change.
+            await Frames.Until(static () => !SceneLoader.IsChanging);
         }
         loadingContainer.Destroy();
         intro.SceneObject.Destroy();
     }
 
-    /// True when there was one to tell. It changes the scene itself when it is over.
+    /// False when there is none to tell. It changes the scene itself when it is over.
     async Task<bool> TellStory()
     {
         intro.SceneObject.SetActive(true);
         await Frames.Next();
-        if (!intro.IsTelling)
-        {
-            isIntroCompleted.Value = true;
-            return false;
-        }
+        if (!intro.IsTelling) return false;
         loadingContainer.SetActive(false);
         await Frames.Until(() => !intro.IsTelling && !SceneLoader.IsChanging);
         return true;
-    }
-
-    async Task Show(string scene)
-    {
-        isIntroCompleted.Value = true;
-        changeSceneEvent.Raise(scene);
-        await Frames.Until(static () => !SceneLoader.IsChanging);
     }
 }

@@ -1,0 +1,142 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests.Start;
+
+/// From the start of the program to the home scene or a level, and from one scene to another.
+public sealed class StartTests : IDisposable
+{
+    TestGame? game;
+
+    public void Dispose() => game?.Dispose();
+
+    GameDriver Start(params (string Key, string Value)[] saved)
+    {
+        var progress = new Dictionary<string, string>();
+        foreach (var (key, value) in saved) progress[key] = value;
+        game = new(saved: progress);
+        return game.Driver;
+    }
+
+    static string Scenes => string.Join(" ", ((List<Scene>)[.. Runtime.Current.Scenes.Loaded]).ConvertAll(one => one.Name));
+    static T Asset<T>(string name) where T : DataAsset => Content.Asset<T>(name);
+    static int OpenPopups(string container) => PopupContainer.Find(container)!.OrderedPopupIds.Count;
+
+    [Fact]
+    public void A_new_player_sees_the_story_and_then_the_first_level()
+    {
+        var driver = Start();
+        driver.Run(2);
+        Assert.Equal("persistent gameplay", Scenes);
+        Assert.True(driver.Game.Clock.Now > 13);
+        Assert.True(Asset<BoolVariable>("is_intro_completed").Value);
+        Assert.Null(driver.Game.Scenes.FindFirst<Intro>());
+        Assert.Null(driver.Game.Scenes.FindFirst<Loading>(includeInactive: true));
+        Assert.Equal(0, driver.Find("level").GetComponentInChildren<LevelComponent>()!.originLevelIndex - 1);
+    }
+
+    [Fact]
+    public void Whoever_has_begun_comes_home_plays_and_returns()
+    {
+        var driver = Start(("current_level_index", "1"), ("loop_level_cache_played", "10"));
+        Assert.Equal("persistent menu", Scenes);
+        driver.Run(1);
+        Assert.Equal("Level 12", driver.Find("play").GetComponentInChildren<Text>()!.Value);
+        driver.Tap(driver.Find("play"));
+        driver.Tap(driver.Find("play"));
+        driver.Run(3);
+        Assert.Equal("persistent gameplay", Scenes);
+        Assert.Equal("home", Asset<StringVariable>("type_start_level").Value);
+        driver.Tap(driver.Find("home"));
+        driver.Run(3);
+        Assert.Equal("persistent menu", Scenes);
+        Assert.Equal(0, OpenPopups("PersistentPopupContainer"));
+    }
+
+    [Theory]
+    [InlineData("true", "false", "persistent menu", 1)]
+    [InlineData("true", "true", "persistent gameplay", 0)]
+    [InlineData("false", "false", "persistent gameplay", 0)]
+    [InlineData("perhaps", "false", "persistent menu", 1)]
+    public void Without_a_life_the_way_into_the_level_leads_through_the_shop(string useLife, string endless, string scene,
+        int popups)
+    {
+        var driver = Start(("current_level_index", "1"), ("is_infinity_life", endless));
+        driver.Run(1.5f);                 // a new player has got his first lives
+        Asset<IntVariable>("life_number").Value = 0;
+        Asset<StringVariable>("remote_config_is_use_life").Value = useLife;
+        driver.Tap(driver.Find("play"));
+        driver.Run(2);
+        Assert.Equal((scene, popups), (Scenes, OpenPopups("MainPopupContainer")));
+    }
+
+    [Fact]
+    public void A_scene_that_cannot_be_loaded_leads_home()
+    {
+        var driver = Start(("current_level_index", "1"), ("is_intro_completed", "true"));
+        string? error = null;
+        Log.Received += Note;
+        SceneTransitionPopup.Cover().Forget();
+        Asset<ScriptableEventString>("change_scene").Raise("nowhere");
+        driver.Run(3);
+        Log.Received -= Note;
+        Assert.Contains("\"nowhere\"", error);
+        Assert.Equal(("persistent menu", 0), (Scenes, OpenPopups("PersistentPopupContainer")));
+        game!.Forgive(error!);
+
+        void Note(LogLevel level, string text, EngineObject? about) => error = level == LogLevel.Error ? text : error;
+    }
+
+    [Fact]
+    public void The_last_of_several_wishes_for_a_scene_counts()
+    {
+        var driver = Start(("current_level_index", "1"));
+        foreach (var scene in (string[])["gameplay", "menu", "gameplay"]) Asset<ScriptableEventString>("change_scene").Raise(scene);
+        driver.Run(1);
+        Assert.Equal("persistent gameplay", Scenes);
+    }
+
+    /// The last pairs are the level index and how far the shown number is ahead of it.
+    [Theory]
+    [InlineData("true", 250, 260, 5, 299, 15)]
+    [InlineData("true", 250, 10, 5, 10, 5)]
+    [InlineData("true", 301, 260, 5, 260, 5)]
+    [InlineData("false", 250, 260, 5, 260, 5)]
+    public void A_new_chapter_follows_the_last_old_one(string isPassed, int end, int index, int ahead, int newIndex, int newAhead)
+    {
+        Start(("is_chapter_passed", isPassed), ("level_cache_end_chapter", $"{end}"),
+            ("current_level_index", $"{index}"), ("loop_level_cache_played", $"{ahead}"));
+        Assert.Equal((newIndex, newAhead), (Asset<IntVariable>("current_level_index").Value, UserData.LevelLoopCachePlayed));
+    }
+
+    [Theory]
+    [InlineData(150, 40, 170, 150, 60)]
+    [InlineData(200, 40, 170, 40, 170)]
+    public void New_levels_end_the_second_pass_and_the_shown_number_stays(int end, int index, int ahead, int newIndex,
+        int newAhead)
+    {
+        Start(("is_loop_level", "true"), ("loop_level_cache_end_save", $"{end}"),
+            ("current_level_index", $"{index}"), ("loop_level_cache_played", $"{ahead}"));
+        Assert.Equal((newIndex, newAhead), (Asset<IntVariable>("current_level_index").Value, UserData.LevelLoopCachePlayed));
+    }
+
+    [Theory]
+    [InlineData("lavafall://open?id=kingdom&id=losttreasure", 0, true, 0)]
+    [InlineData("lavafall://open?id=losttreasure", 13, false, 0)]
+    [InlineData("lavafall://open?id=losttreasure", 14, false, 1)]
+    [InlineData("lavafall://open", 14, false, 0)]
+    public void Links_lead_to_the_kingdom_or_the_tower(string link, int index, bool toKingdom, int toTower)
+    {
+        var driver = Start(("current_level_index", "1"), ("loop_level_cache_played", "1"));
+        Asset<IntVariable>("current_level_index").Value = index;
+        var towers = 0;
+        Asset<ScriptableEventNoParam>("show_chess_tower_popup").OnRaised += () => towers++;
+        driver.Find<CheckDeepLinkManager>().HandleDeeplink(link);
+        Assert.Equal((toKingdom, toTower), (Asset<BoolVariable>("is_wait_show_menu_kingdom").Value, towers));
+        driver.Run(2);
+        Assert.Equal("persistent menu", Scenes);
+    }
+}
