@@ -21,8 +21,11 @@ public sealed class StartTests : IDisposable
         return game.Driver;
     }
 
-    static string Scenes => string.Join(" ", ((List<Scene>)[.. Runtime.Current.Scenes.Loaded]).ConvertAll(one => one.Name));
+    static string Scenes =>
+        string.Join(" ", Array.ConvertAll((Scene[])[.. Runtime.Current.Scenes.Loaded], scene => scene.Name));
     static T Asset<T>(string name) where T : DataAsset => Content.Asset<T>(name);
+    static (int Index, int Ahead) Progress =>
+        (Asset<IntVariable>("current_level_index").Value, UserData.LevelLoopCachePlayed);
     static int OpenPopups(string container) => PopupContainer.Find(container)!.OrderedPopupIds.Count;
 
     [Fact]
@@ -35,7 +38,7 @@ public sealed class StartTests : IDisposable
         Assert.True(Asset<BoolVariable>("is_intro_completed").Value);
         Assert.Null(driver.Game.Scenes.FindFirst<Intro>());
         Assert.Null(driver.Game.Scenes.FindFirst<Loading>(includeInactive: true));
-        Assert.Equal(0, driver.Find("level").GetComponentInChildren<LevelComponent>()!.originLevelIndex - 1);
+        Assert.Equal(1, driver.Find("level").GetComponentInChildren<LevelComponent>()!.originLevelIndex);
     }
 
     [Fact]
@@ -61,8 +64,8 @@ public sealed class StartTests : IDisposable
     [InlineData("true", "true", "persistent gameplay", 0)]
     [InlineData("false", "false", "persistent gameplay", 0)]
     [InlineData("perhaps", "false", "persistent menu", 1)]
-    public void Without_a_life_the_way_into_the_level_leads_through_the_shop(string useLife, string endless, string scene,
-        int popups)
+    public void Without_a_life_the_way_into_the_level_leads_through_the_shop(string useLife, string endless,
+        string scene, int popups)
     {
         var driver = Start(("current_level_index", "1"), ("is_infinity_life", endless));
         driver.Run(1.5f);                 // a new player has got his first lives
@@ -94,7 +97,8 @@ public sealed class StartTests : IDisposable
     public void The_last_of_several_wishes_for_a_scene_counts()
     {
         var driver = Start(("current_level_index", "1"));
-        foreach (var scene in (string[])["gameplay", "menu", "gameplay"]) Asset<ScriptableEventString>("change_scene").Raise(scene);
+        foreach (var scene in (string[])["gameplay", "menu", "gameplay"])
+            Asset<ScriptableEventString>("change_scene").Raise(scene);
         driver.Run(1);
         Assert.Equal("persistent gameplay", Scenes);
     }
@@ -105,11 +109,12 @@ public sealed class StartTests : IDisposable
     [InlineData("true", 250, 10, 5, 10, 5)]
     [InlineData("true", 301, 260, 5, 260, 5)]
     [InlineData("false", 250, 260, 5, 260, 5)]
-    public void A_new_chapter_follows_the_last_old_one(string isPassed, int end, int index, int ahead, int newIndex, int newAhead)
+    public void A_new_chapter_follows_the_last_old_one(string isPassed, int end, int index, int ahead, int newIndex,
+        int newAhead)
     {
         Start(("is_chapter_passed", isPassed), ("level_cache_end_chapter", $"{end}"),
             ("current_level_index", $"{index}"), ("loop_level_cache_played", $"{ahead}"));
-        Assert.Equal((newIndex, newAhead), (Asset<IntVariable>("current_level_index").Value, UserData.LevelLoopCachePlayed));
+        Assert.Equal((newIndex, newAhead), Progress);
     }
 
     [Theory]
@@ -120,7 +125,7 @@ public sealed class StartTests : IDisposable
     {
         Start(("is_loop_level", "true"), ("loop_level_cache_end_save", $"{end}"),
             ("current_level_index", $"{index}"), ("loop_level_cache_played", $"{ahead}"));
-        Assert.Equal((newIndex, newAhead), (Asset<IntVariable>("current_level_index").Value, UserData.LevelLoopCachePlayed));
+        Assert.Equal((newIndex, newAhead), Progress);
     }
 
     [Theory]
