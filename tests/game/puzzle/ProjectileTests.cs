@@ -1,0 +1,67 @@
+using Lavafall.Engine;
+using Lavafall.Game.Tests.Characters;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests;
+
+/// What is shot at a king who stands at 0, facing right.
+public sealed class ProjectileTests : KingStage
+{
+    [Fact]
+    public void AnArrowSticksInTheKingAndBreaksOnAWall()
+    {
+        Build(new(-5, 1));
+        var (hit, missed) = (Shoot("archers_arrow", 3, -1), Shoot("archers_arrow", -3, -1));
+        Run(1);
+        Assert.Equal(ECharacterState.LOSE, King.State);
+        Assert.Same(King.Transform, hit.Transform.Parent!.Parent);
+        Assert.Equal((true, false), (hit.ActiveSelf, missed.ActiveSelf));
+    }
+
+    [Fact]
+    public void AnArrowThatNobodyHasShotHitsNobody()
+    {
+        var arrow = Put("archers_arrow", new(-5, 1));
+        Build(new(-5, 1));
+        Run(1);
+        Assert.True(arrow.ActiveSelf && arrow.GetComponent<RigidBody>()!.Simulated);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASpellMakesAFrogThatFacesAsItsVictimDid(bool isRight)
+    {
+        if (!isRight) King.Flip();
+        Shoot("frog_spell", 3, -1);
+        Run(1);
+        Assert.Equal((ECharacterState.LOSE, false), (King.State, King.SceneObject.ActiveSelf));
+        Assert.Equal(isRight, Find("crowned_frog(Clone)")!.Transform.WorldScale.X > 0);
+    }
+
+    [Fact]
+    public void SuperpowerProtectsFromSpells()
+    {
+        King.HandleOnReceivePowerUpPotion();
+        Shoot("frog_spell", 3, -1);
+        Run(1);
+        Assert.True(King.SceneObject.ActiveSelf);
+        Assert.Null(Find("crowned_frog(Clone)"));
+    }
+
+    static SceneObject? Find(string name) => Runtime.Current.Scenes.FindObject(name);
+
+    static SceneObject Shoot(string projectile, float x, float way)
+    {
+        var shot = Put(projectile, new(x, 1));
+        shot.GetComponent<Bullet>()!.Shoot(new(way, 0));
+        return shot;
+    }
+
+    static void Build(System.Numerics.Vector2 at)
+    {
+        var wall = new SceneObject("wall") { Layer = Layers.Index("Ground") };
+        wall.Transform.Position2D = at;
+        wall.AddComponent<BoxCollider>();
+    }
+}
