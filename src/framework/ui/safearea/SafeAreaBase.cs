@@ -20,10 +20,15 @@ public abstract class SafeAreaBase : EngineComponent, ISafeAreaUpdatable
 
     public void UpdateRect() => UpdateRect(Screen.SafeArea, Screen.Width, Screen.Height);
 
-    public abstract void UpdateRect(Rect safeArea, int width, int height);
+    public void UpdateRect(Rect safeArea, int width, int height)
+    {
+        var screen = new Vector2(width, height);
+        if (Math.Approximately(safeArea.Width, width) && Math.Approximately(safeArea.Height, height)) ResetRect();
+        else Place(safeArea.Min / screen, safeArea.Max / screen);
+    }
 
-    protected static bool IsWholeScreen(Rect safeArea, int width, int height) =>
-        Math.Approximately(safeArea.Width, width) && Math.Approximately(safeArea.Height, height);
+    /// Gets the corners of the safe area as parts of the screen, from (0, 0) to (1, 1).
+    protected abstract void Place(Vector2 min, Vector2 max);
 
     /// Exactly between two points of the parent.
     protected void Stretch(Vector2 min, Vector2 max)

@@ -26,18 +26,9 @@ public class SafeAreaComponent : SafeAreaBase
         Stretch(Vector2.Zero, Vector2.One);
     }
 
-    public override void UpdateRect(Rect safeArea, int width, int height)
-    {
-        if (IsWholeScreen(safeArea, width, height))
-        {
-            ResetRect();
-            return;
-        }
-        var screen = new Vector2(width, height);
-        var (min, max) = (safeArea.Min / screen, safeArea.Max / screen);
+    protected override void Place(Vector2 min, Vector2 max) =>
         Stretch(new(Keeps(EPadding.Left) ? min.X : 0, Keeps(EPadding.Bottom) ? min.Y : 0),
             new(Keeps(EPadding.Right) ? max.X : 1, Keeps(EPadding.Top) ? max.Y : 1));
-    }
 
     bool Keeps(EPadding side) => (padding & side) != 0;
 }

@@ -12,15 +12,8 @@ public class UnsafeAreaComponent : SafeAreaBase
 
     public EPosition Position { get => position; set => position = value; }
 
-    public override void UpdateRect(Rect safeArea, int width, int height)
+    protected override void Place(Vector2 min, Vector2 max)
     {
-        if (IsWholeScreen(safeArea, width, height))
-        {
-            ResetRect();
-            return;
-        }
-        var screen = new Vector2(width, height);
-        var (min, max) = (safeArea.Min / screen, safeArea.Max / screen);
         switch (position)
         {
             case EPosition.Top: Stretch(new(0, max.Y), Vector2.One); break;

@@ -31,19 +31,7 @@ public abstract class Page<T> : Page where T : View
 
     public T View => view;
 
-    protected virtual ViewInitMode InitMode => ViewInitMode.BeforeFirstEnter;
-
-    public override async Task Initialize()
-    {
-        await base.Initialize();
-        if (InitMode == ViewInitMode.Initialize) await InitializeView(view);
-    }
-
-    public override async Task WillPushEnter()
-    {
-        await base.WillPushEnter();
-        if (InitMode == ViewInitMode.BeforeFirstEnter) await InitializeView(view);
-    }
+    private protected override Task InitializeView() => InitializeView(view);
 }
 
 public enum PageTransitionType { PushEnter = 0, PushExit = 1, PopEnter = 2, PopExit = 3 }

@@ -42,19 +42,7 @@ public abstract class Popup<T> : Popup where T : View
 
     public T View => view;
 
-    protected virtual ViewInitMode InitMode => ViewInitMode.BeforeFirstEnter;
-
-    public override async Task Initialize()
-    {
-        await base.Initialize();
-        if (InitMode == ViewInitMode.Initialize) await InitializeView(view);
-    }
-
-    public override async Task WillPushEnter()
-    {
-        await base.WillPushEnter();
-        if (InitMode == ViewInitMode.BeforeFirstEnter) await InitializeView(view);
-    }
+    private protected override Task InitializeView() => InitializeView(view);
 }
 
 public enum PopupTransitionType { Enter = 0, Exit = 1 }

@@ -19,8 +19,8 @@ public class Sheet : UIScreen, ISheetLifecycleEvent
         animationContainer.GetAnimation(move.Enters(), partnerId)
         ?? DefaultTransitionSetting.GetDefaultSheetTransition(move.Enters());
 
-    public virtual Task Initialize() => Task.CompletedTask;
-    public virtual Task WillEnter() => Task.CompletedTask;
+    public virtual Task Initialize() => InitializeViewIn(ViewInitMode.Initialize);
+    public virtual Task WillEnter() => InitializeViewIn(ViewInitMode.BeforeFirstEnter);
     public virtual void DidEnter() { }
     public virtual Task WillExit() => Task.CompletedTask;
     public virtual void DidExit() { }
@@ -47,19 +47,7 @@ public abstract class Sheet<T> : Sheet where T : View
 
     public T View => view;
 
-    protected virtual ViewInitMode InitMode => ViewInitMode.BeforeFirstEnter;
-
-    public override async Task Initialize()
-    {
-        await base.Initialize();
-        if (InitMode == ViewInitMode.Initialize) await InitializeView(view);
-    }
-
-    public override async Task WillEnter()
-    {
-        await base.WillEnter();
-        if (InitMode == ViewInitMode.BeforeFirstEnter) await InitializeView(view);
-    }
+    private protected override Task InitializeView() => InitializeView(view);
 }
 
 public enum SheetTransitionType { Enter = 0, Exit = 1 }

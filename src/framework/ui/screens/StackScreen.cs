@@ -4,8 +4,8 @@ namespace Orvane.UI;
 /// Override the steps that matter and call the base first.
 public abstract class StackScreen : UIScreen, IStackLifecycleEvent
 {
-    public virtual Task Initialize() => Task.CompletedTask;
-    public virtual Task WillPushEnter() => Task.CompletedTask;
+    public virtual Task Initialize() => InitializeViewIn(ViewInitMode.Initialize);
+    public virtual Task WillPushEnter() => InitializeViewIn(ViewInitMode.BeforeFirstEnter);
     public virtual Task WillPushExit() => Task.CompletedTask;
     public virtual Task WillPopEnter() => Task.CompletedTask;
     public virtual Task WillPopExit() => Task.CompletedTask;

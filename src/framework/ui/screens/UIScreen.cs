@@ -115,9 +115,19 @@ public abstract class UIScreen : GameComponent, IProgress<float>
         }
     }
 
+    /// For screens with a view: when it is initialized.
+    protected virtual ViewInitMode InitMode => ViewInitMode.BeforeFirstEnter;
+
+    private protected virtual Task InitializeView() => Task.CompletedTask;
+
     private protected Task InitializeView(View? view) => view != null ? view.InitializeAsync()
         : throw new InvalidOperationException(
             $"{Name} has no view; put \"{GetType().Name}\": {{ \"view\": ... }} into its template.");
+
+    private protected async Task InitializeViewIn(ViewInitMode step)
+    {
+        if (step == InitMode) await InitializeView();
+    }
 
     void IProgress<float>.Report(float progress) => SetTransitionProgress(progress);
 
