@@ -70,4 +70,20 @@ public sealed class PageAndSheetTests : IDisposable
             typeof(Sheet<CountingView>).GetField("view", System.Reflection.BindingFlags.Instance
                 | System.Reflection.BindingFlags.NonPublic)!.SetValue(sheet, sheet.SceneObject.AddComponent<CountingView>());
     }
+
+    [Theory]
+    [InlineData(typeof(Sheet))]
+    [InlineData(typeof(Popup))]
+    public void AFailedRegistrationLeavesNothingBehind(Type type)
+    {
+        var sheets = screens.Sheets;
+        var failed = sheets.Register(type, "a", (_, _) => throw new FormatException("no data"), sheetId: "first");
+        Game.Frames(5);
+        Assert.True(failed.HasError);
+        Assert.Equal((0, 0), (sheets.Transform.ChildCount, sheets.Sheets.Count));
+        Assert.IsType<KeyNotFoundException>(sheets.ShowByResourceKey("a", false).Exception);
+        var second = sheets.Register("a", sheetId: "first");
+        Game.Frames(5);
+        Assert.Equal("first", second.Result);
+    }
 }

@@ -83,6 +83,28 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void AFailingHookDoesNotKeepTheOtherScreenFromArriving()
+    {
+        screens.Push("a", "b");
+        var (below, top) = (Popups.Popups["a"], Popups.Popups["b"]);
+        top.AddLifecycleEvent(onDidPopExit: static () => throw new FormatException("too late"));
+        Popups.Pop(false);
+        Game.Frames(5);
+        Assert.Contains("a.DidPopEnter", screens.Steps());
+        Assert.False(below.IsTransitioning);
+    }
+
+    [Fact]
+    public void WhoeverHearsOfAFailedPushMayTryAgain()
+    {
+        AsyncProcessHandle? second = null;
+        Popups.Push("nowhere", true).OnTerminate += () => second = Popups.Push("a", false, "a");
+        Game.Frames(5);
+        Assert.False(second!.HasError);
+        Assert.Equal(["a"], Popups.OrderedPopupIds);
+    }
+
+    [Fact]
     public void AContainerThatGoesInTheMiddleUnlocksTheOthers()
     {
         Popups.Push("a", true);

@@ -56,6 +56,7 @@ public sealed partial class GlobalComponent
 
                 if (error != null)
                 {
+                    End(steps);                      // first: who hears of the failure may want to try again
                     onError?.Invoke(error);
                     onTerminate?.Invoke();
                     if (throwException) ExceptionDispatchInfo.Throw(error);
@@ -76,7 +77,12 @@ public sealed partial class GlobalComponent
         }
         finally
         {
-            while (steps.TryPop(out var step)) (step as IDisposable)?.Dispose();
+            End(steps);
         }
+    }
+
+    static void End(Stack<IEnumerator> steps)
+    {
+        while (steps.TryPop(out var step)) (step as IDisposable)?.Dispose();
     }
 }

@@ -88,10 +88,16 @@ public abstract class UIScreen : GameComponent, IProgress<float>
 
     internal void AfterMove(ScreenMove move)
     {
-        foreach (var hooks in new List<IScreenLifecycleEvent>(_lifecycleEvents)) hooks.Did(move);
-        if (SleepsAway && !move.Enters()) SceneObject.SetActive(false);
-        IsTransitioning = false;
-        Move = null;
+        try
+        {
+            foreach (var hooks in new List<IScreenLifecycleEvent>(_lifecycleEvents)) hooks.Did(move);
+        }
+        finally
+        {
+            if (SleepsAway && !move.Enters()) SceneObject.SetActive(false);
+            IsTransitioning = false;
+            Move = null;
+        }
     }
 
     internal AsyncProcessHandle BeforeRelease() => Call(static hooks => hooks.Cleanup());

@@ -20,7 +20,6 @@ public class SamplePageView : View
         treasure.OnClick.Add(() => Show("treasure"));
         next.OnClick.Add(() => pages.Push<SamplePage>("map_page", true));
         back.OnClick.Add(() => pages.Pop(true));
-        back.AnswersEscape = true;
         await sheets.Register("heroes_sheet", sheetId: "heroes").Task;
         await sheets.Register("treasure_sheet", sheetId: "treasure").Task;
         await sheets.Show("heroes", false).Task;

@@ -118,6 +118,13 @@ public abstract class ScreenContainer<TContainer, TScreen> : ScreenContainer
         return (TScreen)copy.AddComponent(type);
     }
 
+    /// The one that enters arrives even when a last step of the one that leaves fails.
+    private protected static void AfterMoves(TScreen? exit, ScreenMove exitMove, TScreen? enter, ScreenMove enterMove)
+    {
+        try { exit?.AfterMove(exitMove); }
+        finally { enter?.AfterMove(enterMove); }
+    }
+
     /// Waits until a template is there, or fails as its loading did.
     private protected static IEnumerator WaitFor(ContentHandle<SceneObject> template)
     {

@@ -50,18 +50,28 @@ public sealed class SheetContainer : ScreenContainer<SheetContainer, Sheet>
         ArgumentNullException.ThrowIfNull(resourceKey);
         id ??= Guid.NewGuid().ToString();
         var template = Content.LoadTemplate(resourceKey, !loadAsync);
-        yield return WaitFor(template);
-        if (this == null || _sheets.ContainsKey(id))
+        Sheet? sheet = null;
+        var isRegistered = false;
+        try
         {
-            template.Release();
+            yield return WaitFor(template);
             if (this == null) yield break;
-            throw new ArgumentException($"A sheet with the id '{id}' is registered already.");
+            if (_sheets.ContainsKey(id)) throw new ArgumentException($"A sheet with the id '{id}' is registered already.");
+            sheet = Make(template.Result!, sheetType);
+            onLoad?.Invoke(id, sheet);
+            _sheets.Add(id, sheet);
+            _sheetNameToId[resourceKey] = id;
+            _assetLoadHandles.Add(template);
+            isRegistered = true;
         }
-        var sheet = Make(template.Result!, sheetType);
-        _sheets.Add(id, sheet);
-        _sheetNameToId[resourceKey] = id;
-        _assetLoadHandles.Add(template);
-        onLoad?.Invoke(id, sheet);
+        finally
+        {
+            if (!isRegistered)
+            {
+                sheet.Alive()?.SceneObject.Destroy();
+                template.Release();
+            }
+        }
         yield return sheet.AfterLoad();
         yield return id;
     }
@@ -97,8 +107,7 @@ public sealed class SheetContainer : ScreenContainer<SheetContainer, Sheet>
                 enter.PlayMove(ScreenMove.PushEnter, playAnimation, exit));
             ActiveSheetId = sheetId;
             Arrive();
-            exit?.AfterMove(ScreenMove.PushExit);
-            enter.AfterMove(ScreenMove.PushEnter);
+            AfterMoves(exit, ScreenMove.PushExit, enter, ScreenMove.PushEnter);
             foreach (var receiver in _callbackReceivers.ToArray()) receiver.AfterShow(enter, exit);
         }
     }

@@ -105,8 +105,7 @@ public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TCon
                 Arrive();
                 yield return Leave(covered is { IsKept: false } ? [covered] : [], () =>
                 {
-                    exit?.AfterMove(ScreenMove.PushExit);
-                    enter.AfterMove(ScreenMove.PushEnter);
+                    AfterMoves(exit, ScreenMove.PushExit, enter, ScreenMove.PushEnter);
                     foreach (var receiver in _callbackReceivers.ToArray()) receiver.AfterPush(enter, exit);
                 });
             }
@@ -159,8 +158,7 @@ public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TCon
             Arrive();
             yield return Leave(popped, () =>
             {
-                exit.AfterMove(ScreenMove.PopExit);
-                enter?.AfterMove(ScreenMove.PopEnter);
+                AfterMoves(exit, ScreenMove.PopExit, enter, ScreenMove.PopEnter);
                 foreach (var receiver in _callbackReceivers.ToArray()) receiver.AfterPop(enter, exit);
             });
         }
