@@ -78,6 +78,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     {
         var area = Place(from[0]);
         for (var i = 1; i < from.Length && ReferenceEquals(from[i].Fading, fading); i++) area.Union(Place(from[i]));
+        if (CoversScreen(area)) area = visible;
         canvas.SaveFading(fading!.Alpha, fadePaint, SKRect.Inflate(area, WaitingTexts.Ink, WaitingTexts.Ink));
     }
 
@@ -104,8 +105,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     {
         var (a, b) = (At(area.X, area.Max.Y), At(area.Max.X, area.Max.Y));
         var (c, d) = (At(area.Max.X, area.Y), At(area.X, area.Y));
-        if (a.X <= 0 && a.Y <= 0 && c.X >= Screen.Width && c.Y >= Screen.Height)
-            // A dimmer covers the whole window.
+        if (CoversScreen(new(a.X, a.Y, c.X, c.Y)))
             (a, b, c, d) = (new(visible.Left, visible.Top), new(visible.Right, visible.Top),
                 new(visible.Right, visible.Bottom), new(visible.Left, visible.Bottom));
         batch.DrawQuad(plain ??= art.Sprite("ui/panel-plum").Sheet, a, b, c, d, Faded(tint));
@@ -177,6 +177,10 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         place = Bounds(item.Part.PaintedArea, toView);
         return place.IntersectsWith(sight);
     }
+
+    /// A dimmer, or the ground of a page: then it covers the whole window, whatever its shape.
+    static bool CoversScreen(SKRect area) =>
+        area is { Left: <= 0, Top: <= 0, Right: >= Screen.Width, Bottom: >= Screen.Height };
 
     SKRect Place(in Shown item) => Bounds(item.Part.PaintedArea, item.Rect.ToWorld * worldToView);
 

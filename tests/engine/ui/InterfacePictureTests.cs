@@ -101,12 +101,16 @@ public sealed class InterfacePictureTests : IDisposable
         Assert.InRange(picture.GetPixel(54, 36).Red, 126, 129);
     }
 
-    [Fact]
-    public void ADimmerCoversAlsoWhatAWideWindowHasToSpare()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.5f)]
+    public void ADimmerCoversAlsoWhatAWideWindowHasToSpare(float alpha)
     {
-        Box(root, Vector2.Zero, 10, Color.Red).Fill();
+        var dimmer = Box(root, Vector2.Zero, 10, Color.Red);
+        dimmer.Fill();
+        dimmer.SceneObject.AddComponent<CanvasGroup>().Alpha = alpha;
         using var picture = Picture(300);
-        Assert.Equal(SKColors.Red, picture.GetPixel(2, 2));
+        Assert.InRange(picture.GetPixel(2, 2).Red, 255 * alpha - 2, 255 * alpha + 2);
     }
 
     [Fact]
