@@ -9,7 +9,8 @@ public sealed class KingGoalTests
     [Theory]
     [InlineData("help_the_king", true, ECharacterState.WIN)]
     [InlineData("lava_over_the_king", true, ECharacterState.WIN)]
-    [InlineData("weapons", true, ECharacterState.WIN)]           // the bat is not for the chest
+    [InlineData("weapons", true, ECharacterState.WIN)]           // with a bat, against an ogre
+    [InlineData("weapons", false, ECharacterState.LOSE)]
     [InlineData("basket", true, ECharacterState.WIN)]
     [InlineData("gates", true, ECharacterState.WIN)]
     [InlineData("doors", true, ECharacterState.WIN)]
