@@ -7,13 +7,16 @@ sealed class BlastSight(Vector2 center, float offset, LayerMask walls)
 {
     const float Range = 10;
 
+    /// The floor under somebody's feet is no wall before him.
+    const float Floor = 0.2f;
+
     readonly List<RayHit> hits = [];
 
     internal bool Reaches(Vector3 place)
     {
         var way = Blast.Away(center.ToVector3(place.Z), place);
         var start = center + way * offset;
-        var distance = Vector2.Distance(start, place.XY());
+        var distance = Vector2.Distance(start, place.XY()) - Floor;
         if (!Physics.Raycast(start, way, Range, walls, out var first) || first.Distance >= distance) return true;
         if (!IsPin(first)) return false;
         Physics.RaycastAll(start, way, Range, walls, hits);

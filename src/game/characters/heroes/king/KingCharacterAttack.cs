@@ -150,7 +150,8 @@ public class KingCharacterAttack : GameComponent
     void ThrowHammer()
     {
         if (king!.State == ECharacterState.LOSE || hammerTemplate == null) return;
-        if (weapon == ETypeWeaponAttack.None) look.SetDefaultState();
+        // Unarmed again, unless he has picked up something meanwhile.
+        if (weapon == ETypeWeaponAttack.None) king.SetWeapon(ETypeWeaponAttack.None);
         var hammer = hammerTemplate.SceneObject.Copy(Transform.Parent).GetComponent<HammerKing>()!;
         hammer.Transform.Position = shootLocate.Position;
         hammer.SceneObject.SetActive(true);
