@@ -6,14 +6,14 @@ namespace Lavafall.Game.Tests.Levels;
 /// Each hand-made level, played by real taps: its solution wins and its mistake loses, whatever chance does.
 public sealed class ProofTests
 {
-    const int Boards = 4;
+    static readonly int[] Boards = [1, 2, 3, 4, 11, 12, 13, 14, 15, 16, 17];
 
     public static TheoryData<int, int> Rounds
     {
         get
         {
             var rounds = new TheoryData<int, int>();
-            for (var level = 1; level <= Boards; level++)
+            foreach (var level in Boards)
                 for (var seed = 1; seed <= 3; seed++) rounds.Add(level, seed);
             return rounds;
         }
