@@ -25,14 +25,15 @@ public static class Benchmarks
                     method.Invoke(null, null);
     }
 
-    /// Runs the action often enough to warm up, then measures each of its runs.
-    public static void Measure(string name, int runs, Action action, int warmUp = 50)
+    /// Runs the action often enough to warm up, then measures each of its runs. What happens between them isn't measured.
+    public static void Measure(string name, int runs, Action action, int warmUp = 50, Action? between = null)
     {
         for (var i = 0; i < warmUp; i++) action();
         var times = new double[runs];
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < runs; i++)
         {
+            between?.Invoke();
             var start = Stopwatch.GetTimestamp();
             action();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

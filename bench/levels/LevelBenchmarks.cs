@@ -23,9 +23,15 @@ public static class LevelBenchmarks
 
         Benchmarks.Measure("levels/the same again", 40, () => Press(controller.Replay), warmUp: 5);
         Benchmarks.Measure("levels/the next, seen for the first time", 40,
-            () => Go(1, controller.OnButtonSkipByAdClicked), warmUp: 5);
+            () => Go(1, controller.OnButtonSkipByAdClicked), warmUp: 5, between: PlayOn);
         Benchmarks.Measure("levels/back to a known one", 40,
             () => Go(-1, controller.OnButtonPreviousByAdClicked), warmUp: 0);
+
+        // Nobody is through with a level in less than a second.
+        void PlayOn()
+        {
+            for (var i = 0; i < 60; i++) Frame(game);
+        }
 
         void Go(int way, Action press)
         {

@@ -6,7 +6,8 @@ namespace Orvane.LevelSystem;
 public enum ELoopType { Sequential, Shuffle }
 
 /// Finds the template of a running level index and loads it. It lives as long as the game, and remembers the last two.
-/// Loading puts nothing on the stage.
+/// Loading puts nothing on the stage. The level after the one that was asked for is made ready, too, so that it appears
+/// at once.
 public class LevelCoordinator : GameComponent
 {
     [Designer] string id = "normal";
@@ -50,14 +51,23 @@ public class LevelCoordinator : GameComponent
     public async Task<LevelComponent?> LoadNormalLevel(int currentLevelIndex)
     {
         var (setting, number) = Find(currentLevelIndex);
-        var address = string.Format(setting.Schema, number);
+        var address = AddressOf(setting, number);
         var template = await Content.LoadTemplate(address);
         var level = template.GetComponent<LevelComponent>() ?? throw new InvalidDataException(
             $"The template {address} is no level: its root has no LevelNormal or other LevelComponent.");
         level.Init(number, currentLevelIndex);
         template.GetComponent<LevelVariation>()?.Apply();
         if (nextLevelLoaded != null) previousLevelLoaded = nextLevelLoaded;
+        MakeReady(currentLevelIndex + 1);
         return nextLevelLoaded = level;
+    }
+
+    void MakeReady(int levelIndex)
+    {
+        // Only its turn may put the levels in a new order.
+        if (levelIndex >= segments.TotalLevel * NgNumber) return;
+        var (setting, number) = Find(levelIndex);
+        Content.LoadTemplate(AddressOf(setting, number));
     }
 
     public LevelComponent? GetNextLevel() => nextLevelLoaded;
@@ -100,6 +110,8 @@ public class LevelCoordinator : GameComponent
         setting.CacheLevels = order;
         Data.Save(CacheKey(setting), order);
     }
+
+    static string AddressOf(LevelSetting setting, int number) => string.Format(setting.Schema, number);
 
     string CacheKey(LevelSetting setting) => $"level_{id}_{setting.LevelType}_cache";
 }
