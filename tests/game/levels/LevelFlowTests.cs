@@ -1,6 +1,7 @@
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
+using Orvane.UI;
 
 namespace Lavafall.Game.Tests.Levels;
 
@@ -64,6 +65,22 @@ public sealed class LevelFlowTests : IDisposable
             Raise("replay_level");
             player.Run(0.5f);
         }
+    }
+
+    /// Whether the player was asked before the end or presses the button while it slides away.
+    [Theory, InlineData(false), InlineData(true)]
+    public void NobodyIsAskedToRestartALevelThatHasEnded(bool isWonFirst)
+    {
+        Content.Asset<StringVariable>("remote_config_is_use_life").Value = "true";
+        player.Run(2);
+        if (isWonFirst) Raise("win_level");
+        player.Tap(player.Find("replay"));
+        player.Run(1);
+        Assert.Equal(!isWonFirst, player.Game.Scenes.FindFirst<QuitLevelView>() != null);
+        if (!isWonFirst) Raise("win_level");
+        player.Run(4);
+        Assert.Null(player.Game.Scenes.FindFirst<QuitLevelView>());
+        Assert.True(IsShown("win"));
     }
 
     /// Objects, tweens, routines and subscribers are as many as after the first try.

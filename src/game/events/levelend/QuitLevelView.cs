@@ -2,13 +2,14 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// Asks whether the player really wants to leave or restart the level, because either costs a life. When the level is
-/// lost meanwhile, there is nothing left to ask.
+/// Asks whether the player really wants to leave or restart the level, because either costs a life. When the level
+/// ends meanwhile, there is nothing left to ask.
 public class QuitLevelView : View
 {
     [Designer] readonly LocaleTextComponent title, quitButtonText;
     [Designer] readonly Button closeButton, quitLevelButton;
-    [Designer] readonly ScriptableEventNoParam quitLevelEvent, replayLevelEvent, loseLevelEvent, showLifeShopPopupEvent;
+    [Designer] readonly ScriptableEventNoParam quitLevelEvent, replayLevelEvent, showLifeShopPopupEvent;
+    [Designer] readonly ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] readonly StringVariable quitLevelTypeVariable;
     [Designer] readonly IntVariable timeRetryLevel;
     [Designer] readonly LevelAttempt levelAttempt;
@@ -22,8 +23,17 @@ public class QuitLevelView : View
 
     bool IsQuit => quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.BackToMenu);
 
-    protected override void WhenCreated() => loseLevelEvent.OnRaised += SetIsLevelEnded;
-    protected override void WhenDestroyed() => loseLevelEvent.OnRaised -= SetIsLevelEnded;
+    protected override void WhenCreated()
+    {
+        winLevelEvent.OnRaised += SetIsLevelEnded;
+        loseLevelEvent.OnRaised += SetIsLevelEnded;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        winLevelEvent.OnRaised -= SetIsLevelEnded;
+        loseLevelEvent.OnRaised -= SetIsLevelEnded;
+    }
 
     public override Task Initialize()
     {

@@ -40,8 +40,10 @@ public partial class GameplayController
         backToHomeAfterShowChessTowerLevelEvent.OnRaised -= BackToHomeAfterShowChessTowerLevelEvent;
     }
 
+    /// The buttons can still be pressed while they slide away from an ended level.
     public void ShowQuitLevelPopup()
     {
+        if (levelRootHolder.GetComponentInChildren<LevelRoot>() is { State: not ELevelState.LEVEL_PLAY }) return;
         if (state == EGamePlayState.IDLE) Show(popupQuitLevel, BringAdBack);
     }
 
