@@ -82,8 +82,11 @@ public sealed class StartTests : IDisposable
         var driver = Start(("current_level_index", "1"), ("is_intro_completed", "true"));
         string? error = null;
         Log.Received += Note;
-        SceneTransitionPopup.Cover().Forget();
-        Asset<ScriptableEventString>("change_scene").Raise("nowhere");
+        driver.Game.AsGame(() =>
+        {
+            SceneTransitionPopup.Cover().Forget();
+            Asset<ScriptableEventString>("change_scene").Raise("nowhere");
+        });
         driver.Run(3);
         Log.Received -= Note;
         Assert.Contains("\"nowhere\"", error);
@@ -97,8 +100,11 @@ public sealed class StartTests : IDisposable
     public void The_last_of_several_wishes_for_a_scene_counts()
     {
         var driver = Start(("current_level_index", "1"));
-        foreach (var scene in (string[])["gameplay", "menu", "gameplay"])
-            Asset<ScriptableEventString>("change_scene").Raise(scene);
+        driver.Game.AsGame(() =>
+        {
+            foreach (var scene in (string[])["gameplay", "menu", "gameplay"])
+                Asset<ScriptableEventString>("change_scene").Raise(scene);
+        });
         driver.Run(1);
         Assert.Equal("persistent gameplay", Scenes);
     }
@@ -139,7 +145,7 @@ public sealed class StartTests : IDisposable
         Asset<IntVariable>("current_level_index").Value = index;
         var towers = 0;
         Asset<ScriptableEventNoParam>("show_chess_tower_popup").OnRaised += () => towers++;
-        driver.Find<CheckDeepLinkManager>().HandleDeeplink(link);
+        driver.Game.AsGame(() => driver.Find<CheckDeepLinkManager>().HandleDeeplink(link));
         Assert.Equal((toKingdom, toTower), (Asset<BoolVariable>("is_wait_show_menu_kingdom").Value, towers));
         driver.Run(2);
         Assert.Equal("persistent menu", Scenes);
