@@ -97,6 +97,17 @@ public sealed class EnemyFightTests : EnemyStage
     }
 
     [Fact]
+    public void Two_potions_at_once_blind_nobody_for_good()
+    {
+        var ogre = Meet<EnemyCharacter2>("ogre", 6);
+        ogre.HandleOnReceivePowerUpPotion();
+        Run(0.2f);
+        ogre.HandleOnReceivePowerUpPotion();
+        Run(8);
+        Assert.Equal(ECharacterState.LOSE, King.State);
+    }
+
+    [Fact]
     public void A_ghost_kills_other_enemies()
     {
         var ogre = Meet<EnemyCharacter2>("ogre", -15);

@@ -23,6 +23,16 @@ public sealed class KingFightTests : KingStage
     }
 
     [Fact]
+    public void A_bat_in_place_of_a_hammer_reaches_no_farther_than_a_bat()
+    {
+        King.SetWeapon(ETypeWeaponAttack.Hammer);
+        King.SetWeapon(ETypeWeaponAttack.BaseballBat);
+        var foe = Foe.Stand(ETypeAttackCharacter.Enemy, 5);
+        Run(3);
+        Assert.Equal(0, foe.Hits);
+    }
+
+    [Fact]
     public void He_throws_his_hammer_once()
     {
         Foe.Stand(ETypeAttackCharacter.Enemy, 5);

@@ -23,9 +23,11 @@ public sealed class PrincessTests : EnemyStage
     [Fact]
     public void A_frog_loses_it_at_once()
     {
-        princess.LoseByTransToFrog();
+        princess.GetComponent<FrogTransformability>()!.TransformToFrog();
+        princess.SceneObject.SetActive(false);
+        Channel("lose_level").Raise();                  // by somebody else; she is gone
         Run(1.5f);
-        Assert.Equal((1, "princess_die"), (Losses, Reason.Value));
+        Assert.Equal((2, "princess_die"), (Losses, Reason.Value));
     }
 
     [Fact]

@@ -84,5 +84,14 @@ public sealed class GateTests : KingStage
         Assert.Equal("closed", Look());
     }
 
+    [Fact]
+    public void ABrokenIronGateStaysOut()
+    {
+        Put("iron_gate", new(10, 1.5f)).GetComponent<Gate>()!.Break();
+        Channel("hero_reached_board").Raise();
+        Run(1);
+        Assert.Equal("open", Look());
+    }
+
     static string Look() => Physics.Raycast(new(8, 1), System.Numerics.Vector2.UnitX, 4, Layers.Mask("Ground"), out _) ? "closed" : "open";
 }

@@ -29,11 +29,13 @@ public sealed class ReceptacleTests : KingStage
         Assert.Equal((130, 1), (Bonus, Wins));
     }
 
-    [Fact]
-    public void ALostLevelTakesTheWinBack()
+    [Theory]
+    [InlineData(0.02f)]                 // the coin is still flying
+    [InlineData(1)]
+    public void ALostLevelTakesTheWinBack(float timeUntilLoss)
     {
-        Put("coin", Mouth("coin_basket").Position2D);
-        Run(1);
+        Put("coin", Mouth("coin_basket").Position2D + new System.Numerics.Vector2(0, 0.3f));
+        Run(timeUntilLoss);
         Channel("lose_level").Raise();
         Run(2);
         Assert.Equal(0, Wins);

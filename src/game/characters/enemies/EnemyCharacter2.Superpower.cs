@@ -18,7 +18,7 @@ public partial class EnemyCharacter2
     [Designer] float attackSupermanRange = 1;
     [Designer] float delayUntilAttackHitSupermanTime = 0.7f;
 
-    (EEnemyType type, float attackRange, float delayTimeUntilAttackHit) designed;
+    (EEnemyType type, float attackRange, float delayTimeUntilAttackHit, float sight) designed;
 
     public override void HandleOnReceivePowerUpPotion()
     {
@@ -41,7 +41,7 @@ public partial class EnemyCharacter2
 
     public virtual void HandleOnReceivePowerDownPotion() => Change(() =>
     {
-        (type, attackRange, delayTimeUntilAttackHit) = designed;
+        (type, attackRange, delayTimeUntilAttackHit, _) = designed;
         LoseSuperpower();
     });
 
@@ -65,12 +65,11 @@ public partial class EnemyCharacter2
 
     void Change(Action then)
     {
-        var sight = vision.Distance;
         vision.Distance = 0;
         After(delayToTurnSupermanTime, () =>
         {
             then();
-            vision.Distance = sight;
+            vision.Distance = designed.sight;
         });
     }
 

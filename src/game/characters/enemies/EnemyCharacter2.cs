@@ -117,7 +117,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised += LetWalk;
         if (fxAttack != null) fxAttack.SetActive(false);
         floors = Layers.Mask("Ground", "Pin", "Stone");
-        designed = (type, attackRange, delayTimeUntilAttackHit);
+        designed = (type, attackRange, delayTimeUntilAttackHit, vision.Distance);
     }
 
     protected override void WhenDestroyed()

@@ -47,7 +47,11 @@ public abstract class Container : GameComponent
         if (containerCompleteEvent != null) containerCompleteEvent.Raise();
     }
 
-    protected void After(float seconds, Action then) => StartRoutine(Extension.WaitTime(seconds, then));
+    /// Never once the level is lost, also for items that were still flying then.
+    protected void After(float seconds, Action then)
+    {
+        if (IsActiveAndEnabled) StartRoutine(Extension.WaitTime(seconds, then));
+    }
 
     protected override void WhenCreated()
     {

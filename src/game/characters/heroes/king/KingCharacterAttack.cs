@@ -46,6 +46,7 @@ public class KingCharacterAttack : GameComponent
         {
             case ETypeWeaponAttack.BaseballBat:
                 look.SetBaseballState();
+                range = attackRange;
                 break;
             case ETypeWeaponAttack.Hammer:
                 look.SetHammerState();

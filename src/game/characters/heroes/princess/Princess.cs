@@ -89,7 +89,8 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     void Despair()
     {
         isListenedLoseEvent = true;
-        StartRoutine(Extension.WaitTime(TimeToLoss, () => Lose(ECharacterDieReason.Normal)));
+        // A frog sits in her place when she is off.
+        if (IsActiveAndEnabled) StartRoutine(Extension.WaitTime(TimeToLoss, () => Lose(ECharacterDieReason.Normal)));
     }
 
     /// The loss is hers only if it hasn't come before.

@@ -47,7 +47,7 @@ public class Gate : EngineComponent
 
     public virtual void UseTheGate(bool isOpen)
     {
-        if (!isGateMoving) StartRoutine(Slide(isOpen));
+        if (!isGateMoving && IsActiveAndEnabled) StartRoutine(Slide(isOpen));
     }
 
     protected override void WhenCreated()
