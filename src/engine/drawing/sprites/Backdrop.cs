@@ -5,8 +5,9 @@ namespace Lavafall.Engine.Drawing;
 /// Scenes behind the game, in windows of any shape.
 public static class Backdrop
 {
-    /// How far the drawn scenes go on beyond their left and right edge, in world units.
-    const float Margin = 0.8f;
+    /// How far the drawn scenes go on beyond their left and right edge, in world units. The last bit lies below the
+    /// next copy, so that no gap shines through.
+    const float Margin = 0.8f - 0.02f;
 
     /// Fills the visible part of the view with a scene, or with one layer of it, around the origin of `toView`. It is
     /// enlarged and moved as far as needed to leave nothing empty above or below; to the sides it goes on as its own

@@ -6,7 +6,7 @@ namespace Orvane.UI;
 /// Two halves of a curtain that run together and, after a moment, apart again. They stay shut while the scene changes.
 public class SceneTransitionView : View
 {
-    const float RunTime = 0.25f;
+    const float RunTime = 0.3f;
 
     [Designer] float fadeDuration = 0.5f;
     [Designer] UIRect left;
