@@ -34,4 +34,27 @@ public sealed class BackdropTests : IDisposable
             foreach (var pixel in picture.Pixels) Assert.NotEqual(new SKColor(255, 0, 255), pixel);
         }
     }
+
+    /// The ground behind the board is kept as a picture; what changes on it must be seen all the same.
+    [Fact]
+    public void ShowsWhatMovesBehindTheBoard()
+    {
+        game.Runtime.Scenes.Load("stage");
+        var shape = new SceneObject("mark").AddComponent<ShapeRenderer>();
+        (shape.Color, shape.SortingOrder, shape.PointCount) = (new(1, 0, 1), -1, 4);
+        for (var i = 0; i < 4; i++) shape.SetPoint(i, new(i is 1 or 2 ? 1 : -1, i < 2 ? -1 : 1));
+        foreach (var place in (float[])[0, 3])
+        {
+            shape.Transform.Position2D = new(place, 0);
+            game.Frames(3);
+            new GameDriver(game.Runtime).Screenshot(file);
+            using var picture = SKBitmap.Decode(file);
+            var scale = picture.Height / (2 * Camera.RestingSize);
+            for (var x = 0; x <= 3; x += 3)
+            {
+                var pixel = picture.GetPixel((int)(picture.Width / 2 + x * scale), picture.Height / 2);
+                Assert.Equal(x == place, pixel == new SKColor(255, 0, 255));
+            }
+        }
+    }
 }

@@ -12,5 +12,25 @@ public sealed class BackdropRenderer : Renderer
 
     public override Rect Bounds => scene.View.Transformed(Transform.ToWorld);
 
-    internal override void Paint(WorldPainter painter) => painter.DrawBackdrop(this, Look);
+    internal override bool AddLooks(ref HashCode looks)
+    {
+        looks.Add(scene);
+        return base.AddLooks(ref looks);
+    }
+
+    internal override void Paint(WorldPainter painter)
+    {
+        if (scene.Parts.Count == 0) PaintLayer(scene, painter);
+        foreach (var layer in scene.Parts) PaintLayer(layer, painter);
+    }
+
+    /// A layer follows the camera's way and its zoom by the share that its depth gives.
+    void PaintLayer(Sprite layer, WorldPainter painter)
+    {
+        var (at, size) = Camera.Main is { } camera
+            ? (camera.Transform.Position2D, camera.Size) : (default, Camera.RestingSize);
+        size = Camera.RestingSize * MathF.Pow(size / Camera.RestingSize, layer.Depth);
+        var toView = Transform.ToWorld * Camera.View(at * layer.Depth, 0, size);
+        painter.Batch.DrawBackdrop(layer, painter.Visible, toView, Look);
+    }
 }

@@ -52,6 +52,13 @@ public sealed class LineRenderer : Renderer
         }
     }
 
+    internal override bool AddLooks(ref HashCode looks)
+    {
+        looks.AddBytes(MemoryMarshal.AsBytes(Points));
+        looks.Add((sprite, width * widthMultiplier, smooth, useWorldSpace));
+        return base.AddLooks(ref looks);
+    }
+
     internal override void Paint(WorldPainter painter)
     {
         if (points.Count < 2 || widthMultiplier <= 0) return;

@@ -44,5 +44,15 @@ public abstract class Renderer : Component
 
     private protected Color Tint => Look.FullTint;
 
+    /// Adds all that decides how it looks, so that it need not be drawn again while that stays. False when it may move
+    /// by itself.
+    internal virtual bool AddLooks(ref HashCode looks)
+    {
+        looks.Add(GetHashCode());
+        looks.Add(Transform.ToWorld);
+        looks.Add(Tint);
+        return Look.Effect is null;
+    }
+
     internal abstract void Paint(WorldPainter painter);
 }

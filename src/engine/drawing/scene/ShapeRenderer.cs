@@ -21,7 +21,7 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
     [Designer] float outline = 0.06f;
     readonly List<Vector2> traced = [];
     SKShader? pattern;
-    Sprite? patternOf;
+    (Sprite? Sprite, SKColor Dye) patternOf;
 
     /// "lava" or another liquid. It joins with the drops of its kind.
     public string? Fluid => fluid;
@@ -67,6 +67,13 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         path.Close();
     }
 
+    internal override bool AddLooks(ref HashCode looks)
+    {
+        looks.AddBytes(MemoryMarshal.AsBytes(Points));
+        looks.Add((sprite, outline));
+        return fluid == null && base.AddLooks(ref looks);
+    }
+
     internal override void Paint(WorldPainter painter)
     {
         if (fluid != null)
@@ -91,17 +98,20 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         painter.EndOwn();
     }
 
-    /// The picture in its own size, side by side, from the origin of the world.
+    /// The picture in its own size, side by side, from the origin of the world, dyed in the shape's colour.
     SKShader? Pattern()
     {
-        if (sprite == patternOf) return pattern;
+        var wanted = (sprite, new SKColor(Tint.ToArgb()).WithAlpha(255));
+        if (wanted == patternOf) return pattern;
         pattern?.Dispose();
-        patternOf = sprite;
+        patternOf = wanted;
         if (sprite == null) return pattern = null;
         using var picture = sprite.Sheet.Picture.Subset(SKRectI.Round(sprite.Source));
         var unit = sprite.Bounds.Width / sprite.Source.Width;
-        return pattern = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
+        using var plain = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), SKMatrix.CreateScale(unit, -unit));
+        using var dye = SKColorFilter.CreateBlendMode(patternOf.Dye, SKBlendMode.Modulate);
+        return pattern = plain.WithColorFilter(dye);
     }
 
     protected internal override void WhenDestroyed() => pattern?.Dispose();

@@ -35,6 +35,12 @@ public sealed class SpriteRenderer : Renderer
 
     public override Rect Bounds => Area.Transformed(Transform.ToWorld);
 
+    internal override bool AddLooks(ref HashCode looks)
+    {
+        looks.Add((sprite, drawMode, size, flipX, flipY));
+        return base.AddLooks(ref looks);
+    }
+
     internal override void Paint(WorldPainter painter)
     {
         if (sprite is not { } shown) return;

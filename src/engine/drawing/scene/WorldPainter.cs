@@ -11,7 +11,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     readonly RenderList list = new();
     readonly Liquids liquids = new();
     readonly FluidPainter fluids = new(display);
-    readonly BackdropPainter backdrop = new(batch, display);
+    readonly StillGround ground = new(batch, display);
     readonly MaskPainter masks = new(batch);
     readonly LightPainter lights = new(display);
     SKCanvas canvas = null!;
@@ -23,6 +23,9 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     /// From the world to view units.
     internal Matrix3x2 ToView { get; private set; }
 
+    /// The part of the view that the window shows.
+    internal SKRect Visible => display.Fit.Visible;
+
     internal void Paint(Scenes scenes)
     {
         (canvas, ToView) = (display.Canvas, Camera.MainToView);
@@ -31,6 +34,22 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         liquids.Gather(renderers);
         fluids.Prepare(liquids.Seen, ToView, Time.Now);
         (isDark, lightsAreDrawn) = (Darkness.IsAnywhere, false);
+        PaintAll(renderers[ground.Draw(renderers, ToView, this)..]);
+        masks.Switch(canvas, Masking.None, ToView);
+        batch.Flush();
+    }
+
+    /// On a layer in place of the window's picture.
+    internal void PaintOn(SKCanvas layer, ReadOnlySpan<Renderer> renderers)
+    {
+        var usual = canvas;
+        canvas = layer;
+        using (batch.On(layer)) PaintAll(renderers);
+        canvas = usual;
+    }
+
+    void PaintAll(ReadOnlySpan<Renderer> renderers)
+    {
         foreach (var renderer in renderers)
         {
             if (renderer.Color.A <= 0) continue;
@@ -43,8 +62,6 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
                 Log.Failure(failure, renderer, "drawing");
             }
         }
-        masks.Switch(canvas, Masking.None, ToView);
-        batch.Flush();
     }
 
     /// The first drop or lake of a liquid draws all of them.
@@ -54,9 +71,6 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         batch.Flush();
         fluids.Draw(canvas, liquid, Time.Now);
     }
-
-    internal void DrawBackdrop(BackdropRenderer scene, in Look look) =>
-        backdrop.Draw(scene.Scene, scene.Transform.ToWorld, look);
 
     internal void DrawFigure(Skeleton figure, in Matrix3x2 toWorld, in Look look) =>
         figures.Draw(canvas, figure, toWorld * ToView, look);
@@ -93,7 +107,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     public void Dispose()
     {
         lights.Dispose();
-        backdrop.Dispose();
+        ground.Dispose();
         fluids.Dispose();
         liquids.Dispose();
     }

@@ -14,7 +14,7 @@ public sealed class Walls : Component
     [Designer] SceneObject look;
     [Designer] SceneObject cave;
 
-    /// Tints the stone.
+    /// Dyes the stone, and the cave.
     [Designer] Color color = Color.White;
 
     public Color Color { get => color; set => color = value; }
@@ -39,6 +39,7 @@ public sealed class Walls : Component
     void Fill(ReadOnlySpan<Vector2> way)
     {
         var shape = cave.Copy(Transform).GetComponent<ShapeRenderer>()!;
+        shape.Color *= Color.Lerp(Color.White, color, 0.5f);
         shape.PointCount = way.Length;
         for (var i = 0; i < way.Length; i++) shape.SetPoint(i, way[i]);
     }

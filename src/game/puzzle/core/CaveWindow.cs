@@ -1,0 +1,54 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A window in the back wall of a room. When the board starts, it looks for the emptiest place, so that it lies neither
+/// behind pins nor behind treasure; a full room has none.
+public sealed class CaveWindow : Component
+{
+    const float Step = 0.5f;
+
+    /// The free space around its middle: as much as there is, but not less than the last.
+    static readonly float[] clearances = [2.2f, 1.8f, 1.4f, 1.1f];
+
+    [Designer] ShapeRenderer room;
+
+    protected override void WhenStarted()
+    {
+        foreach (var clearance in clearances)
+            if (Find(clearance) is { } place)
+            {
+                Transform.Position = place.ToVector3(Transform.Position.Z);
+                return;
+            }
+        SceneObject.SetActive(false);
+    }
+
+    /// From the top down.
+    Vector2? Find(float clearance)
+    {
+        var near = new List<Collider>();
+        var (min, max) = (room.Bounds.Min, room.Bounds.Max);
+        for (var y = max.Y; y > min.Y; y -= Step)
+            for (var x = min.X; x < max.X; x += Step)
+                if (IsInRoom(new(x, y)) && Physics.OverlapCircle(new(x, y), clearance, LayerMask.Everything, near) == 0)
+                    return new(x, y);
+        return null;
+    }
+
+    /// A point is inside when a ray from it crosses the outline an odd number of times.
+    bool IsInRoom(Vector2 place)
+    {
+        Matrix3x2.Invert(room.Transform.ToWorld, out var toRoom);
+        var point = Vector2.Transform(place, toRoom);
+        var isInside = false;
+        var last = room.Points[^1];
+        foreach (var next in room.Points)
+        {
+            if (next.Y > point.Y != last.Y > point.Y
+                && point.X < next.X + (last.X - next.X) * (point.Y - next.Y) / (last.Y - next.Y)) isInside = !isInside;
+            last = next;
+        }
+        return isInside;
+    }
+}
