@@ -39,6 +39,8 @@ public sealed class StartTests : IDisposable
         Assert.Null(driver.Game.Scenes.FindFirst<Intro>());
         Assert.Null(driver.Game.Scenes.FindFirst<Loading>(includeInactive: true));
         Assert.Equal(1, driver.Find("level").GetComponentInChildren<LevelComponent>()!.originLevelIndex);
+        Assert.False(driver.Game.Scenes.FindAll<SoundEmitter>().Exists(sound => sound.GetClip() == "snow-wind"),
+            "The wind of the story blows on in the level.");
     }
 
     [Fact]
@@ -149,5 +151,22 @@ public sealed class StartTests : IDisposable
         Assert.Equal((toKingdom, toTower), (Asset<BoolVariable>("is_wait_show_menu_kingdom").Value, towers));
         driver.Run(2);
         Assert.Equal("persistent menu", Scenes);
+    }
+
+    /// A game that dies has no time to save.
+    [Fact]
+    public void What_a_level_has_brought_is_on_the_disk_before_the_player_goes_on()
+    {
+        Start(("current_level_index", "1"));
+        foreach (var moment in (Action[])[
+            () => EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup),
+            () => Asset<ScriptableEventNoParam>("recreate_level").Raise(),
+            () => game!.Driver.Game.AsGame(() => Asset<ScriptableEventString>("change_scene").Raise("menu"))])
+        {
+            UserData.AddCoin(1);
+            moment();
+            Assert.Contains($"\"user_current_coin\":\"{UserData.GetCurrentCoin()}\"",
+                File.ReadAllText(Path.Combine(game!.Folder, "masterdata_0.json")), StringComparison.Ordinal);
+        }
     }
 }

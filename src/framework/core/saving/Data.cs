@@ -5,7 +5,7 @@ namespace Orvane;
 
 /// Everything the game remembers between two runs: a value's JSON text under a string key, one file for each profile.
 /// It is read once at start. Saving a value changes memory only; the file is written when the window loses focus,
-/// when the profile changes, and on SaveAll. Main thread only.
+/// when the profile changes, and when the game asks for it. Main thread only.
 public static class Data
 {
     const int INIT_SIZE = 64;
@@ -71,6 +71,9 @@ public static class Data
         file!.Write(json);
     }
 
+    /// For moments at which nobody could act on a failure: it is only logged, and everything stays in memory.
+    public static void TrySaveAll() => SaveFile.Try(SaveAll);
+
     public static void LoadAll() => Open(profile);
 
     public static void ChangeProfile(int profile)
@@ -96,7 +99,7 @@ public static class Data
 
     static void OnApplicationFocus(bool hasFocus)
     {
-        if (!hasFocus) SaveFile.Try(SaveAll);
+        if (!hasFocus) TrySaveAll();
     }
 
     static void Open(int number)

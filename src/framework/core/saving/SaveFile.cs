@@ -37,14 +37,14 @@ sealed class SaveFile(string path)
         else File.Move(next, path, overwrite: true);
     }
 
-    /// A full disk must not end the game: everything is still in memory, and the next loss of focus tries again.
+    /// A full disk must not end the game: everything is still in memory, and the next save tries again.
     internal static void Try(Action save)
     {
         try { save(); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The game could not be saved: {failure.Message} Make room or allow writing there; "
-                + "it tries again whenever you leave its window.");
+                + "it tries again after each level and whenever you leave its window.");
         }
         catch (Exception failure) { Log.Failure(failure, null, "Saving the game"); }
     }

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// The voices of the intro. Its clip starts and stops them at their moments.
+/// The voices of the intro. Its clip starts and stops them at their moments; none outlives the intro.
 public class IntroSound : EngineComponent
 {
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -14,6 +14,7 @@ public class IntroSound : EngineComponent
     [Designer] Audio? soundGhostWind;
     [Designer] Audio? soundPhantomEyesGlow;
 
+    readonly List<AudioHandle> _played = [];
     AudioHandle _background, _phantomBreath, _grandma, _phantomVoice;
 
     public void PlayIntroSoundBackground() => _background = Play(soundBackground);
@@ -27,5 +28,13 @@ public class IntroSound : EngineComponent
     public void PlaySoundGhostWind() => Play(soundGhostWind);
     public void PlaySoundPhantomEyesGlow() => Play(soundPhantomEyesGlow);
 
-    AudioHandle Play(Audio? sound) => sound == null ? AudioHandle.invalid : sfxPlayEvent.Raise(sound);
+    protected override void WhenDestroyed() => CommonUtil.StopAllSound(_played, sfxStopEvent);
+
+    AudioHandle Play(Audio? sound)
+    {
+        if (sound == null) return AudioHandle.invalid;
+        var handle = sfxPlayEvent.Raise(sound);
+        _played.Add(handle);
+        return handle;
+    }
 }
