@@ -35,12 +35,12 @@ public sealed class CounterTests : IDisposable
     {
         UserData.AddCoin(1200);
         var coins = Show("coin_counter");
-        Assert.Equal("1,200", Read(coins));
+        Assert.Equal("1200", Read(coins));
         UserData.AddCoin(80);
         Content.Asset<ScriptableEventInt>("update_coin_with_value").Raise(5);
-        Assert.Equal("1,205", Read(coins));
+        Assert.Equal("1205", Read(coins));
         Raise("update_coin");
-        Assert.Equal("1,280", Read(coins));
+        Assert.Equal("1280", Read(coins));
     }
 
     [Theory]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
@@ -31,7 +30,7 @@ public abstract class ResourceUpdater : GameComponent
     protected void Show(int amount)
     {
         Shown = amount;
-        textAmount.Value = amount.ToString("N0", CultureInfo.InvariantCulture);
+        textAmount.Value = $"{amount}";
     }
 }
 
