@@ -14,7 +14,8 @@ public abstract class GainUpdater : ResourceUpdater
     {
         var change = Balance - Shown;
         base.OnNoticeUpdateResource();
-        if (IsActiveAndEnabled && ShowsGain) gainTemplate.Copy(gainSpawn).GetComponent<VillagePointAdd>()!.SetupText(change);
+        if (IsActiveAndEnabled && ShowsGain)
+            gainTemplate.Copy(gainSpawn).GetComponent<VillagePointAdd>()!.SetupText(change);
     }
 }
 

@@ -8,5 +8,6 @@ public class FadeAds : GameComponent
     [Designer] SceneObject icon;
 
     protected override void WhenStarted() =>
-        Tween.LocalEulerAngles(icon.Transform, Vector3.Zero, new(0, 0, 360), new(1) { Ease = Ease.Linear, Cycles = -1 });
+        Tween.LocalEulerAngles(icon.Transform, Vector3.Zero, new(0, 0, 360),
+            new(1) { Ease = Ease.Linear, Cycles = -1 });
 }

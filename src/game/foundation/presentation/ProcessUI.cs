@@ -68,7 +68,9 @@ public class ProcessUI : GameComponent
             for (var i = 0; i < ListStar.Count; i++) ListStar[i].SetActive(i <= (int)value);
             return;
         }
-        var told = type == EProcessType.PROCESS_COUNT ? $"{(int)value}/{(int)valueMax}" : $"{(int)(Share(value) * 100)}";
+        var told = type == EProcessType.PROCESS_COUNT
+            ? $"{(int)value}/{(int)valueMax}"
+            : $"{(int)(Share(value) * 100)}";
         text.Value = string.Format(CultureInfo.InvariantCulture, strFormat, told);
     }
 

@@ -9,5 +9,6 @@ public class RandomSprite : GameComponent
     [Designer] List<Sprite> sprites;
 
     protected override void WhenCreated() =>
-        SceneObject.GetComponentInChildren<SpriteRenderer>(includeInactive: true)!.Sprite = sprites[Dice.Range(0, sprites.Count)];
+        SceneObject.GetComponentInChildren<SpriteRenderer>(includeInactive: true)!.Sprite =
+            sprites[Dice.Range(0, sprites.Count)];
 }

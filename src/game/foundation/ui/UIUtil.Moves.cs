@@ -18,8 +18,8 @@ public static partial class UIUtil
     }
 
     /// Out of the screen; then the element stands in its place again, switched off.
-    public static Task SlideOutHorizontal(EngineComponent element, List<Tween> tweens, Vector2 canvasSize, float duration,
-        Direction slideTo, Action? callback = null) =>
+    public static Task SlideOutHorizontal(EngineComponent element, List<Tween> tweens, Vector2 canvasSize,
+        float duration, Direction slideTo, Action? callback = null) =>
         SlideOut(element, tweens, new(Outwards(slideTo, Direction.Left) * canvasSize.X, 0), duration, true, callback);
 
     public static void SlideVertical(EngineComponent element, List<Tween> tweens, float endY, float duration,
@@ -74,13 +74,13 @@ public static partial class UIUtil
     }
 
     /// Flies in from anywhere on the diagonal.
-    public static void AnimateSizeAndPositionRandomly(EngineComponent element, List<Tween> tweens, float duration = 0.5f,
-        Action? callback = null)
+    public static void AnimateSizeAndPositionRandomly(EngineComponent element, List<Tween> tweens,
+        float duration = 0.5f, Action? callback = null)
     {
         var (size, place) = (Rect(element).SizeDelta, Place(element));
         element.SceneObject.SetActive(true);
-        AnimateSizeAndPosition(element, tweens, callback, GetRandomAbsoluteVec2Int(500), GetRandomVec2Int(1000), size, place,
-            duration);
+        AnimateSizeAndPosition(element, tweens, callback, GetRandomAbsoluteVec2Int(500), GetRandomVec2Int(1000),
+            size, place, duration);
     }
 
     /// In equal steps, one a frame; for callers that run it as a routine of their own.

@@ -8,7 +8,8 @@ public static partial class UIUtil
     public static void SetLocalPosition(EngineComponent element, Vector2 place) =>
         element.Transform.LocalPosition = new(place, 0);
 
-    public static void SetLocalPosition(EngineComponent element, float x, float y) => SetLocalPosition(element, new(x, y));
+    public static void SetLocalPosition(EngineComponent element, float x, float y) =>
+        SetLocalPosition(element, new(x, y));
 
     public static void SetLocalPositionX(EngineComponent element, float x) =>
         SetLocalPosition(element, Place(element) with { X = x });
@@ -31,8 +32,8 @@ public static partial class UIUtil
         Vector2 targetOffset, Vector2 referenceOffset) =>
         PlaceBy(target, reference, targetOffset * Size(target) + referenceOffset * Size(reference));
 
-    public static void SetLocalPositionOfRectToAnotherRectHorizontally(EngineComponent target, EngineComponent reference,
-        float targetOffset, float referenceOffset) =>
+    public static void SetLocalPositionOfRectToAnotherRectHorizontally(EngineComponent target,
+        EngineComponent reference, float targetOffset, float referenceOffset) =>
         PlaceBy(target, reference, new(targetOffset * Size(target).X + referenceOffset * Size(reference).X, 0));
 
     public static void SetLocalPositionOfRectToAnotherRectVertically(EngineComponent target, EngineComponent reference,

@@ -14,7 +14,8 @@ public static partial class UIUtil
     public static Text GetButtonText(Button button) => button.Transform.Children[0].GetComponent<Text>()
         ?? throw new InvalidOperationException($"{button.Name}: the first child of the button has no text.");
 
-    public static void SetSize(EngineComponent element, float width, float height) => SetSize(element, new(width, height));
+    public static void SetSize(EngineComponent element, float width, float height) =>
+        SetSize(element, new(width, height));
     public static void SetSize(EngineComponent element, Vector2 size) => Rect(element).SizeDelta = size;
     public static void SetSizeX(EngineComponent element, float width) => Rect(element).SetSizeDeltaX(width);
 

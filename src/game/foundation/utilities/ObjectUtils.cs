@@ -61,9 +61,11 @@ public static partial class ObjectUtils
     {
         var found = parent.SceneObject.GetComponentsInChildren<T>();
         for (var i = found.Count - 1; i >= 0; i--)
-            if (found[i] == null) continue;
-            else if (immediate) found[i].SceneObject.DestroyNow();
+        {
+            if (found[i] == null) continue;          // it went with the one after it
+            if (immediate) found[i].SceneObject.DestroyNow();
             else found[i].SceneObject.Destroy();
+        }
     }
 
     /// Each with the place where it was found. Only scenes are searched, and only when that is asked for.

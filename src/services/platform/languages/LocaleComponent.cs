@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane;
 
-/// Base of the components that write something into their object in the current language: whenever they are switched on,
-/// and when the player chooses another language.
+/// Base of the components that write something into their object in the current language: whenever they are switched
+/// on, and when the player chooses another language.
 public abstract class LocaleComponent : EngineComponent
 {
     bool isListening;

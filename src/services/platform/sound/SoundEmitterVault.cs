@@ -1,4 +1,3 @@
-
 namespace Orvane;
 
 /// Which emitters play the sound that a handle stands for. A clip for which there was no emitter, or whose emitter has

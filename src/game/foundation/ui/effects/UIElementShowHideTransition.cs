@@ -50,8 +50,7 @@ public class UIElementShowHideTransition : GameComponent
     {
         if (VisibilityState == EVisibilityState.Show) return;
         VisibilityState = EVisibilityState.Show;
-        if (isCustomPreventShowing && GetComponent<UIPreventSlideTransition>() is { } prevention && prevention.isPrevent())
-            return;
+        if (isCustomPreventShowing && GetComponent<UIPreventSlideTransition>()?.isPrevent() == true) return;
         FindPlaces();
         SceneObject.SetActive(true);
         Slide(hiddenAt, shownAt!.Value);
