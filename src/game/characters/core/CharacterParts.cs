@@ -3,7 +3,7 @@ using Lavafall.Engine;
 
 namespace Lavafall;
 
-/// Where a character is touched: body and head feel what reaches them, the feet stand on the ground.
+/// Where a character or the king is touched: body and head feel what reaches them, the feet stand on the ground.
 public sealed class CharacterParts : EngineComponent
 {
     [Designer] Transform center;
@@ -15,6 +15,12 @@ public sealed class CharacterParts : EngineComponent
     public CollisionComponent Body => body;
     public CollisionComponent Head => head;
     public CollisionComponent? Feet => feet.Alive();
+
+    public void SetLayer(string layer)
+    {
+        head.SceneObject.Layer = body.SceneObject.Layer = Layers.Index(layer);
+        if (feet != null) feet.SceneObject.Layer = Layers.Index(layer);
+    }
 
     /// What is dead lies on the floor and is in nobody's way, from the end of this frame on.
     public void LeaveTheLiving()
@@ -36,11 +42,5 @@ public sealed class CharacterParts : EngineComponent
         if (body.GetComponent<Collider>() is not { } skin) return;
         skin.Enabled = false;
         skin.Enabled = true;
-    }
-
-    void SetLayer(string layer)
-    {
-        head.SceneObject.Layer = body.SceneObject.Layer = Layers.Index(layer);
-        if (feet != null) feet.SceneObject.Layer = Layers.Index(layer);
     }
 }

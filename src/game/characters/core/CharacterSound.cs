@@ -3,14 +3,13 @@ using Orvane;
 
 namespace Lavafall;
 
-/// The sounds of somebody whom a script leads, one operation for each. What is left out is silent.
-public class CharacterSound : GameComponent
+/// The sounds of a character whom a script leads, also with superpower.
+public class CharacterSound : FigureSound
 {
     [Designer] Audio? soundIdle;
     [Designer] Audio? soundWin;
     [Designer] Audio? soundLose;
     [Designer] Audio? soundOuch;
-    /// It lasts until he stops.
     [Designer] Audio? soundRun;
     [Designer] Audio? soundAttack;
     [Designer] Audio? soundDieFromAttack;
@@ -18,11 +17,8 @@ public class CharacterSound : GameComponent
     [Designer] Audio? soundAttackSuperman;
     [Designer] Audio? supermanTransformationSound;
     [Designer] Audio? powerDownSound;
-    [Designer] ScriptableEventAudio sfxPlayEvent;
-    [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
     Audio? normalIdle, normalAttack;
-    AudioHandle running;
 
     public void PlayIdle() => PlaySound(soundIdle);
     public void PlayWin() => PlaySound(soundWin);
@@ -35,21 +31,8 @@ public class CharacterSound : GameComponent
     public void PlayTransformationSound() => PlaySound(supermanTransformationSound);
     public void PlayPowerDownSound() => PlaySound(powerDownSound);
 
-    public void PlaySound(Audio? sound)
-    {
-        if (sound != null) sfxPlayEvent.Raise(sound);
-    }
-
-    public void PlayRun()
-    {
-        StopRun();
-        if (soundRun != null) running = sfxPlayEvent.Raise(soundRun);
-    }
-
-    public void StopRun()
-    {
-        if (running.audio != null) sfxStopEvent.Raise(running);
-    }
+    public void PlayRun() => StartSteps(soundRun);
+    public void StopRun() => StopSteps();
 
     public void SetSoundSuperman() =>
         (soundIdle, soundAttack) = (soundIdleSuperman ?? soundIdle, soundAttackSuperman ?? soundAttack);
@@ -57,5 +40,4 @@ public class CharacterSound : GameComponent
     public void SetSoundNormal() => (soundIdle, soundAttack) = (normalIdle, normalAttack);
 
     protected override void WhenCreated() => (normalIdle, normalAttack) = (soundIdle, soundAttack);
-    protected override void OnDisabled() => StopRun();
 }

@@ -5,18 +5,8 @@ namespace Lavafall;
 /// What a character shows, and how he sounds, in all that he does and suffers.
 public class CharacterState : FigureState
 {
-    [Designer] protected CharacterStateVariable stateWin = new();
-    [Designer] protected CharacterStateVariable stateLose = new();
-    /// Its sound lasts as long as he walks.
-    [Designer] protected CharacterStateVariable stateMove = new();
-    [Designer] protected CharacterStateVariable stateAttack = new();
-    /// Plays once before the next one.
+    /// Plays once before stateDieBomb.
     [Designer] protected CharacterStateVariable stateDieBombSwap = new();
-    [Designer] protected CharacterStateVariable stateDieBomb = new();
-    [Designer] protected CharacterStateVariable stateDieRock = new();
-    [Designer] protected CharacterStateVariable stateDieFromAttack = new();
-    [Designer] protected CharacterStateVariable stateFreeze = new();
-    [Designer] CharacterStateVariable stateFalldown = new();
     /// These take the place of the others when he gets superpower.
     [Designer] CharacterStateVariable SuperWinStateVariable = new();
     [Designer] CharacterStateVariable SuperLoseStateVariable = new();
@@ -26,8 +16,6 @@ public class CharacterState : FigureState
 
     public void PlayWin() => Show(stateWin, true);
     public void PlayLose(bool isLoop) => Show(stateLose, isLoop);
-    public void PlayMove() => ShowWithLastingSound(stateMove, true);
-    public void StopAudioMove() => StopSound(stateMove.sound);
 
     /// The sound comes with the blow.
     public void PlayAttack(Action? actionCompleted)
@@ -39,28 +27,8 @@ public class CharacterState : FigureState
 
     public void PlaySoundAttack() => PlaySound(stateAttack.sound, false);
     public void PlayDieRock() => Show(stateDieRock, true);
-    public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
-
-    public void PlayFreeze(bool isLoop)
-    {
-        Show(stateFreeze, isLoop);
-        TurnToIce();
-    }
-
-    public void PlayDieBomb()
-    {
-        StopIdling();
-        if (stateDieBombSwap.anim == "") PlayAnim(stateDieBomb.anim, true);
-        else PlayAnim(stateDieBombSwap.anim, false, () => PlayAnim(stateDieBomb.anim, true));
-        PlaySound(stateDieBomb.sound, false);
-        TurnToSoot();
-    }
-
-    public void PlayFalldown()
-    {
-        PlayAnim(stateFalldown.anim, false);
-        PlaySound(stateFalldown.sound, false);
-    }
+    public void PlayDieBomb() => ShowBurning(stateDieBombSwap.anim, stateDieBomb.anim);
+    public void PlayFreeze(bool isLoop) => ShowFrozen(isLoop);
 
     /// What he shows when this kills him. Other deaths are shown by what has killed him.
     public void PlayDeath(ECharacterDieReason reason)

@@ -5,13 +5,23 @@ using Orvane;
 
 namespace Orvane.SceneFlow;
 
-/// Plays the animations and sounds of a living figure. What it shows in each state is for its class to list.
-/// A figure with several ways to idle goes through them in turn, until something else is shown.
+/// Plays the animations and sounds of a living figure: what all of them do here, the rest in its class. A figure with
+/// several ways to idle goes through them in turn, until something else is shown.
 public abstract class FigureState : EngineComponent
 {
     [Designer] bool isMultiStateIdle;
     [Designer] protected CharacterStateVariable stateIdle = new();
     [Designer] List<CharacterStateVariable> stateIdles = [];
+    [Designer] protected CharacterStateVariable stateWin = new();
+    [Designer] protected CharacterStateVariable stateLose = new();
+    /// Its sound lasts as long as he walks.
+    [Designer] protected CharacterStateVariable stateMove = new();
+    [Designer] protected CharacterStateVariable stateAttack = new();
+    [Designer] protected CharacterStateVariable stateDieBomb = new();
+    [Designer] protected CharacterStateVariable stateDieRock = new();
+    [Designer] protected CharacterStateVariable stateDieFromAttack = new();
+    [Designer] protected CharacterStateVariable stateFreeze = new();
+    [Designer] CharacterStateVariable stateFalldown = new();
     /// These play once, whoever asks.
     [Designer] List<string> listNoLoopAnimation = [];
     [Designer] protected SkeletalAnimation skeleton;
@@ -40,6 +50,16 @@ public abstract class FigureState : EngineComponent
         }
         PlayAnim(stateIdle.anim, true);
         if (isPlayAudio) PlaySound(stateIdle.sound, false);
+    }
+
+    public void PlayMove() => ShowWithLastingSound(stateMove, true);
+    public void StopAudioMove() => StopSound(stateMove.sound);
+    public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
+
+    public void PlayFalldown()
+    {
+        PlayAnim(stateFalldown.anim, false);
+        PlaySound(stateFalldown.sound, false);
     }
 
     /// Plays nothing, and never completes, without a name. A loop completes at the end of each round.
@@ -86,9 +106,21 @@ public abstract class FigureState : EngineComponent
         PlaySound(state.sound, true);
     }
 
-    /// What kills by heat or cold leaves its colour.
-    protected void TurnToSoot() => Stain(soot, 0.5f, 0.8f);
-    protected void TurnToIce() => Stain(ice, 0.6f, 0.3f);
+    /// First the blow, if there is one, and then the flames until the end.
+    protected void ShowBurning(string hit, string burning)
+    {
+        StopIdling();
+        if (hit == "" || burning == "") PlayAnim(hit + burning, true);
+        else PlayAnim(hit, false, () => PlayAnim(burning, true));
+        PlaySound(stateDieBomb.sound, false);
+        Stain(soot, 0.5f, 0.8f);
+    }
+
+    protected void ShowFrozen(bool loop)
+    {
+        Show(stateFreeze, loop);
+        Stain(ice, 0.6f, 0.3f);
+    }
 
     /// The animation that runs now plays on until another one takes its place.
     protected void StopIdling()

@@ -54,12 +54,4 @@ public abstract class Enemy : Character, IObjectChecker
         shot.SetActive(true);
         return shot.GetComponent<T>()!;
     }
-
-    /// Where he faces, higher by some degrees.
-    protected Vector2 Ahead(float degreesUp = 0)
-    {
-        var scale = Transform.LocalScale.X;
-        var up = Math.Abs(scale) * MathF.Tan(degreesUp * Angles.ToRadians);
-        return Vector3.Transform(new(scale, up, 0), Transform.Rotation).XY();
-    }
 }

@@ -83,7 +83,7 @@ public class EnemyCharater : Enemy
         After(timeWaitShoot, () =>
         {
             CharacterState.PlaySoundAttack();
-            Draw(bulletTemplate, shootLocate).Shoot(Ahead(offsetDegreeWhenAttackRange));
+            Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead(offsetDegreeWhenAttackRange));
         });
     }
 }

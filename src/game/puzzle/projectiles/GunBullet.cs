@@ -12,7 +12,7 @@ public sealed class GunBullet : EngineComponent
 
     public void Shoot(Vector2 direction)
     {
-        var body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to fly.");
+        var body = this.Need<RigidBody>();
         if (forceMode == Push.Impulse) body.AddImpulse(direction * forceMultiplier);
         else body.AddForce(direction * forceMultiplier);
     }

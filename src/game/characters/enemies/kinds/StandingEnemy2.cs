@@ -56,7 +56,7 @@ public abstract class Shooter2 : StandingEnemy2
     protected void Shoot(Bullet template, Transform hand, float recovery)
     {
         timeWaitAttack = recovery;
-        Strike(() => Prepare(Draw(template, hand)).Shoot(Ahead()));
+        Strike(() => Prepare(Draw(template, hand)).Shoot(Transform.Ahead()));
     }
 
     protected virtual Bullet Prepare(Bullet shot) => shot;

@@ -17,7 +17,7 @@ public sealed class Scientist2 : StandingEnemy2
     protected override void AttackNormal(IObjectChecker target)
     {
         countHitRemain--;
-        Strike(() => Draw(bulletTemplate, shootLocate).Shoot(Ahead() * shootSpeed));
+        Strike(() => Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead() * shootSpeed));
     }
 }
 
@@ -40,7 +40,7 @@ public sealed class BodyGuard2 : EnemyCharacter2
         PlayAttack();
         After(delayTimeUntilAttackHit, () =>
         {
-            Draw(bulletTemplate, shootLocate).Shoot(Ahead() * shootSpeed);
+            Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead() * shootSpeed);
             After(delayTimeBetweenAttack, () => isWaitForNextAttack = false);
         });
     }

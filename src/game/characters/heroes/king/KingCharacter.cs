@@ -10,7 +10,6 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
 {
     const float WinDelay = 2;
 
-    [Designer] Transform center;
     [Designer] Transform bottom;
     [Designer] Transform holdBottomHand;
     [Designer] Renderer meshRenderer;
@@ -27,6 +26,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     [Designer] StringVariable? typeLoseLevel;
 
     readonly List<Tween> tweens = [];
+    CharacterParts parts;
     KingCharacterState look;
     KingCharacterMovement movement;
     KingCharacterCollision collision;
@@ -39,7 +39,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     public EWinReason WinReason { get; set; }
     public bool IsTeleporting { get; set; }
     public bool CanTeleport => State != ECharacterState.COLLECT;
-    public Transform Center => center;
+    public Transform Center => parts.Center;
     public Transform Bottom => bottom;
     public Transform TransformRightHoldObjectHand => holdBottomHand;
 
@@ -49,9 +49,9 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     public virtual SceneObject GameObj => SceneObject;
     public virtual SceneObject CheckedObject => SceneObject;
     public virtual Vector3 Position => Transform.Position;
-    public virtual Vector3 CenterPosition => center.Position;
+    public virtual Vector3 CenterPosition => Center.Position;
     public virtual bool IsCompleted { get; set; }
-    public virtual Vector3 PositionCenter() => center.Position;
+    public virtual Vector3 PositionCenter() => Center.Position;
     public virtual ETypeAttackCharacter TypeAttackCharacter() => rank;
 
     bool IsOver => State is ECharacterState.WIN or ECharacterState.LOSE;
@@ -103,9 +103,10 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
 
     protected override void WhenCreated()
     {
-        look = Need<KingCharacterState>();
-        movement = Need<KingCharacterMovement>();
-        collision = Need<KingCharacterCollision>();
+        parts = this.Need<CharacterParts>();
+        look = this.Need<KingCharacterState>();
+        movement = this.Need<KingCharacterMovement>();
+        collision = this.Need<KingCharacterCollision>();
         checkVision = GetComponent<KingCharacterCheckVision>();
         attack = GetComponent<KingCharacterAttack>();
         isRight = Transform.LocalScale.X > 0;
@@ -134,9 +135,6 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         CommonUtil.StopAllTweens(tweens);
         BaseFluidCollision.playerDieEvent -= Lose;
     }
-
-    T Need<T>() where T : EngineComponent => GetComponent<T>()
-        ?? throw new InvalidOperationException($"{Name} is a king without a {typeof(T).Name}; add one to his object.");
 }
 
 /// The king of the running level, for those who look for him.

@@ -67,7 +67,7 @@ public class KingCharacterAttack : GameComponent
 
     protected override void WhenCreated()
     {
-        look = GetComponent<KingCharacterState>()!;
+        look = this.Need<KingCharacterState>();
         checkVision = GetComponent<CheckVisionComponent>();
         (range, timeUntilHit) = (attackRange, delayTimeUntilAttackHit);
     }
@@ -156,9 +156,7 @@ public class KingCharacterAttack : GameComponent
         var hammer = hammerTemplate.SceneObject.Copy(Transform.Parent).GetComponent<HammerKing>()!;
         hammer.Transform.Position = shootLocate.Position;
         hammer.SceneObject.SetActive(true);
-        var ahead = Transform.LocalScale.X;
-        var up = Math.Abs(ahead) * MathF.Tan(offsetDegreeWhenAttackRange * Angles.ToRadians);
-        hammer.Shoot(Vector3.Transform(new(ahead, up, 0), Transform.Rotation).XY());
+        hammer.Shoot(Transform.Ahead(offsetDegreeWhenAttackRange));
     }
 
     bool IsTargetInRangeAttack(IObjectChecker target) =>

@@ -12,8 +12,7 @@ public class KingCharacterCheckTarget : EngineComponent
     KingCharacter king;
     bool isFindTarget;
 
-    protected override void WhenCreated() => king = GetComponent<KingCharacter>()
-        ?? throw new InvalidOperationException($"{Name} looks for treasure but is no KingCharacter.");
+    protected override void WhenCreated() => king = this.Need<KingCharacter>();
 
     protected override void EachFrame()
     {

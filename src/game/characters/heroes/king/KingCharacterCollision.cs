@@ -17,14 +17,12 @@ public sealed class KingCharacterCollision : GameComponent
     const float CoinDelay = 0.12f;
     const int BeforeTheKing = 30;
 
-    [Designer] CollisionComponent? headCollision;
-    [Designer] CollisionComponent? bodyCollision;
-    [Designer] CollisionComponent? groundCollision;
     [Designer] bool isCheckCoin = true;
     /// Where coins fly to.
     [Designer] Transform coinTransform;
 
     readonly List<Tween> tweens = [];
+    CharacterParts parts;
     KingCharacter? king;
     bool isChecking, isCollectingCoins;
 
@@ -39,15 +37,14 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (isChecking) return;
         isChecking = true;
-        SetLayer("Player");
+        parts.SetLayer("Player");
     }
 
     public void StopCheck()
     {
         if (!isChecking) return;
         isChecking = false;
-        if (IsActiveAndEnabled) StartRoutine(LeaveTheLiving());
-        else SetLayer("Die");
+        parts.LeaveTheLiving();
     }
 
     public void InvokeSpawnFxEvent(SceneObject obj)
@@ -57,9 +54,10 @@ public sealed class KingCharacterCollision : GameComponent
 
     protected override void WhenCreated()
     {
-        if (bodyCollision != null) bodyCollision.actionTriggerEnter += OnTriggerEnterEvent;
-        if (headCollision != null) headCollision.actionTriggerEnter += OnHeadTriggerEnterEvent;
-        if (groundCollision != null) groundCollision.actionCollisionEnter2D += OnCollisionEnterEvent;
+        parts = this.Need<CharacterParts>();
+        parts.Body.actionTriggerEnter += OnTriggerEnterEvent;
+        parts.Head.actionTriggerEnter += OnHeadTriggerEnterEvent;
+        if (parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionEnterEvent;
     }
 
     protected override void OnDisabled() => StopCheck();
@@ -97,7 +95,7 @@ public sealed class KingCharacterCollision : GameComponent
 
     void OnCollisionEnterEvent(Contact contact)
     {
-        if (king == null || DeadlyTouch.Find(KingTouches.Feet, contact.SceneObject) is not { } death) return;
+        if (king == null || DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is not { } death) return;
         Log.Info($"King x {contact.SceneObject.Tag}", this);
         king.Lose(death);
     }
@@ -221,23 +219,5 @@ public sealed class KingCharacterCollision : GameComponent
             while (king!.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) yield return null;
             then();
         }
-    }
-
-    IEnumerator LeaveTheLiving()
-    {
-        yield return Wait.EndOfFrame;
-        SetLayer("Die");
-    }
-
-    void SetLayer(string layer)
-    {
-        SetLayer(headCollision, layer);
-        SetLayer(bodyCollision, layer);
-        SetLayer(groundCollision, layer);
-    }
-
-    static void SetLayer(CollisionComponent? part, string layer)
-    {
-        if (part != null) part.SceneObject.Layer = Layers.Index(layer);
     }
 }

@@ -24,8 +24,8 @@ public sealed class KingCharacterFear : GameComponent
 
     protected override void WhenCreated()
     {
-        king = GetComponent<KingCharacter>() ?? throw new InvalidOperationException($"{Name} is no KingCharacter.");
-        look = GetComponent<KingCharacterState>()!;
+        king = this.Need<KingCharacter>();
+        look = this.Need<KingCharacterState>();
         nextStart = Time.Now + timeBetweenStarts / 2;
     }
 

@@ -39,7 +39,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     protected override void WhenCreated()
     {
-        body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to walk.");
+        body = this.Need<RigidBody>();
         kingMoveFindTargetEvent.OnRaised += SetOff;
     }
 

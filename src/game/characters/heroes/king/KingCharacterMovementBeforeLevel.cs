@@ -51,8 +51,8 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
 
     protected override void WhenStarted()
     {
-        king = GetComponent<KingCharacter>() ?? throw new InvalidOperationException($"{Name} is no KingCharacter.");
-        body = GetComponent<RigidBody>()!;
+        king = this.Need<KingCharacter>();
+        body = this.Need<RigidBody>();
         camera = Camera.Main;
         defaultPosition = Transform.Position;
         camDefaultPosition = camera == null ? default : camera.Transform.Position;

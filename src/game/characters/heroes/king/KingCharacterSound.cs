@@ -3,8 +3,8 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Sounds of a king whose figure is moved by a scene's own script. Bind his moments to them.
-public sealed class KingCharacterSound : GameComponent
+/// The sounds of a king whom a scene's own script leads. Bind his moments to them.
+public sealed class KingCharacterSound : FigureSound
 {
     [Designer] Audio? soundIdle;
     [Designer] Audio? soundWin;
@@ -15,10 +15,6 @@ public sealed class KingCharacterSound : GameComponent
     [Designer] Audio? soundDieFromAttack;
     [Designer] Audio? soundCoinCollect;
     [Designer] Audio? soundScare;
-    [Designer] ScriptableEventAudio sfxPlayEvent;
-    [Designer] ScriptableEventAudioHandle sfxStopEvent;
-
-    AudioHandle steps;
 
     public void PlayIdle() => PlaySound(soundIdle);
     public void PlayWin() => PlaySound(soundWin);
@@ -28,23 +24,6 @@ public sealed class KingCharacterSound : GameComponent
     public void PlayDieFromAttack() => PlaySound(soundDieFromAttack);
     public void PlayCollectCoin() => PlaySound(soundCoinCollect);
     public void PlayScare() => PlaySound(soundScare);
-
-    public void PlaySound(Audio? sound)
-    {
-        if (sound != null) sfxPlayEvent.Raise(sound);
-    }
-
-    public void PlayMove()
-    {
-        if (soundMove == null) return;
-        StopMove();
-        steps = sfxPlayEvent.Raise(soundMove);
-    }
-
-    public void StopMove()
-    {
-        if (steps.audio != null) sfxStopEvent.Raise(steps);
-    }
-
-    protected override void OnDisabled() => StopMove();
+    public void PlayMove() => StartSteps(soundMove);
+    public void StopMove() => StopSteps();
 }

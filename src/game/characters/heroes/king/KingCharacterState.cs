@@ -20,30 +20,21 @@ public class KingCharacterState : FigureState
     const int FirstLevelWithRandomWins = 50;
     const string WeaponSlot = "weapon";
 
-    [Designer] CharacterStateVariable stateWin = new();
     /// For later levels, so that his joy doesn't tire.
     [Designer] CharacterStateVariable[] randomStatesWin = [];
-    [Designer] CharacterStateVariable stateLose = new();
-    [Designer] CharacterStateVariable stateMove = new();
     [Designer] CharacterStateVariable stateMoveBack = new();
     [Designer] CharacterStateVariable stateJump = new();
     [Designer] CharacterStateVariable stateDefending = new();
-    [Designer] CharacterStateVariable stateDieBomb = new();
     [Designer] CharacterStateVariable stateDieBombLoop = new();
-    [Designer] CharacterStateVariable stateDieRock = new();
-    [Designer] CharacterStateVariable stateDieFromAttack = new();
     [Designer] CharacterStateVariable stateDieLightning = new();
     [Designer] CharacterStateVariable stateCollectCoin = new();
     [Designer] CharacterStateVariable stateOpenChest = new();
     [Designer] CharacterStateVariable stateScare = new();
-    [Designer] CharacterStateVariable stateAttack = new();
     [Designer] CharacterStateVariable stateEatFood = new();
     [Designer] CharacterStateVariable stateDrinkWater = new();
     [Designer] CharacterStateVariable stateSwallowed = new();
-    [Designer] CharacterStateVariable stateFreeze = new();
     [Designer] CharacterStateVariable stateRescuePrincess = new();
     [Designer] CharacterStateVariable statePushBack = new();
-    [Designer] CharacterStateVariable stateFalldown = new();
     [Designer] List<string> listLoopDieRockAnimation = [];
     [Designer] WeaponAnims listBaseBallAnims = new();
     [Designer] WeaponAnims listHammerAnims = new();
@@ -67,9 +58,7 @@ public class KingCharacterState : FigureState
     }
 
     public void PlaySoundIdle() => PlaySound(stateIdle.sound, false);
-    public void PlayMove() => ShowWithLastingSound(stateMove, true);
     public void PlayMoveBack() => ShowWithLastingSound(stateMoveBack, true);
-    public void StopAudioMove() => StopSound(stateMove.sound);
     public void PlayWinNoRandom() => Show(stateWin, true);
 
     public void PlayWin() => Show(
@@ -78,18 +67,11 @@ public class KingCharacterState : FigureState
             ? randomStatesWin[Dice.Range(0, randomStatesWin.Length)] : stateWin, true);
 
     public void PlayLose() => Show(stateLose, true);
-    public void PlayDieBomb() => ShowBurning(stateDieBomb);
-    public void PlayDieLightning() => ShowBurning(stateDieLightning);
+    public void PlayDieBomb() => ShowBurning(stateDieBomb.anim, stateDieBombLoop.anim);
+    public void PlayDieLightning() => ShowBurning(stateDieLightning.anim, stateDieBombLoop.anim);
     public void PlayDieRock() => Show(stateDieRock, listLoopDieRockAnimation.Contains(stateDieRock.anim));
-    public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
     public void PlaySwallowed() => Show(stateSwallowed, true);
-
-    public void PlayFreeze()
-    {
-        Show(stateFreeze, true);
-        TurnToIce();
-    }
-
+    public void PlayFreeze() => ShowFrozen(loop: true);
     public void PlayScare() => Show(stateScare, true);
     public void PLayPushBack() => Show(statePushBack, false);
     public void PlayCollectCoin() => Show(stateCollectCoin, false);
@@ -101,12 +83,6 @@ public class KingCharacterState : FigureState
     public void PlayJump(Action? onComplete) => Show(stateJump, false, onComplete);
     public void PlayDefending() => ShowWithLastingSound(stateDefending, true);
     public void PlayDefending(Action? onComplete) => ShowWithLastingSound(stateDefending, false, onComplete);
-
-    public void PlayFalldown()
-    {
-        PlayAnim(stateFalldown.anim, false);
-        PlaySound(stateFalldown.sound, false);
-    }
 
     /// What he shows when this kills him. Some deaths are shown by what has killed him.
     public void PlayDeath(ECharacterDieReason reason)
@@ -167,15 +143,5 @@ public class KingCharacterState : FigureState
         SetIdleState(weapon.idle);
         SetMoveState(weapon.move);
         SetAttackState(weapon.attack);
-    }
-
-    /// He is hit once, and then burns until the end.
-    void ShowBurning(CharacterStateVariable hit)
-    {
-        StopIdling();
-        if (stateDieBombLoop.anim == "") PlayAnim(hit.anim, true);
-        else PlayAnim(hit.anim, false, () => PlayAnim(stateDieBombLoop.anim, true));
-        PlaySound(stateDieBomb.sound, false);
-        TurnToSoot();
     }
 }

@@ -15,10 +15,4 @@ static class KingTouches
     internal static readonly DeadlyTouch[] BodyAtLast = [new(ECharacterDieReason.Poison) { Tag = "Acid" }];
 
     internal static readonly DeadlyTouch[] Head = [new(ECharacterDieReason.Stun) { Layer = "Stone" }];
-
-    internal static readonly DeadlyTouch[] Feet =
-    [
-        new(ECharacterDieReason.Fire) { Layer = "Pin", Tag = "PinFire", Is = DeadlyTouch.PartOf<PinFire> },
-        new(ECharacterDieReason.Freeze) { Layer = "Pin", Tag = "PinIce", Is = DeadlyTouch.PartOf<PinIce> },
-    ];
 }

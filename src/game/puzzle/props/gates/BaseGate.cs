@@ -7,8 +7,6 @@ namespace Lavafall;
 /// mighty blow throws at the king's gate breaks it.
 public abstract class BaseGate : EngineComponent, ILevelGate
 {
-    const float TimeToBlow = 0.5f, TimeToShake = 0.65f;
-
     /// Its height is that of the gate.
     [Designer] SpriteRenderer gateSprite;
     /// The part that moves.
@@ -41,20 +39,11 @@ public abstract class BaseGate : EngineComponent, ILevelGate
 
     public virtual void Open() => Use(close: false);
     public virtual void Close() => Use(close: true);
+    public virtual void Vibrate() => Transform.RattleSoon(tweens, PlayBlow);
     public void Break() => SceneObject.SetActive(false);
-
-    /// Somebody strikes it, and a moment later it shakes.
-    public virtual void Vibrate()
-    {
-        var x = Transform.Position.X;
-        tweens.Add(Tween.Delay(TimeToBlow, PlayBlow, this));
-        tweens.Add(Tween.Delay(TimeToShake, () => Shake(x), this));
-    }
 
     protected abstract void SetUp();
     protected abstract Tween Move(bool close);
-
-    protected void Shake(float x) => tweens.Add(Transform.Rattle(x));
 
     protected void PlayBlow()
     {

@@ -20,7 +20,7 @@ public sealed class EntranceSlidingGate : SlidingGate
 
     public override void Vibrate()
     {
-        Shake(Transform.Position.X);
+        tweens.Add(Transform.Rattle(Transform.Position.X));
         PlayBlow();
     }
 

@@ -9,8 +9,7 @@ public enum GateDirection { Entrance, Exit }
 /// The gate of older levels, way in and way out in one class. It slides at a steady speed and lands softly.
 public class Gate : EngineComponent
 {
-    const float TimeUntilExitOpens = 0.75f, TimeToBlow = 0.5f, TimeToShake = 0.65f;
-    const float SoftLanding = 0.2f;
+    const float TimeUntilExitOpens = 0.75f, SoftLanding = 0.2f;
 
     [Designer] GateDirection gateDirection;
     [Designer] float moveSpeed = 4;
@@ -37,13 +36,7 @@ public class Gate : EngineComponent
     public void CloseEntranceGate() => UseTheGate(false);
     public void SetExitGateChaseLevel() => Transform.Position = openPosition;
     public void OpenExitGate() => tweens.Add(Tween.Delay(TimeUntilExitOpens, Open, this));
-
-    public void Vibrate()
-    {
-        var x = Transform.Position.X;
-        tweens.Add(Tween.Delay(TimeToBlow, () => Play(soundPunchGate), this));
-        tweens.Add(Tween.Delay(TimeToShake, () => tweens.Add(Transform.Rattle(x)), this));
-    }
+    public void Vibrate() => Transform.RattleSoon(tweens, () => Play(soundPunchGate));
 
     public virtual void UseTheGate(bool isOpen)
     {
@@ -52,7 +45,7 @@ public class Gate : EngineComponent
 
     protected override void WhenCreated()
     {
-        body = GetComponent<Collider>() ?? throw new InvalidOperationException($"{Name} is a gate without a collider.");
+        body = this.Need<Collider>();
         if (gateDirection == GateDirection.Exit)
         {
             winEvent.OnRaised += OpenExitGate;

@@ -8,6 +8,7 @@ static class GatePlaces
     const float View = 50, Leeway = 0.03f;
     const float ShakeWidth = 0.05f, ShakeTime = 0.07f;
     const int Shakes = 4;
+    const float TimeToBlow = 0.5f, TimeToShake = 0.65f;
 
     /// Without a floor and a ceiling it stays as it was placed.
     internal static void FitBetweenFloorAndCeiling(this Transform gate, float height, LayerMask walls)
@@ -17,6 +18,14 @@ static class GatePlaces
         var (place, size) = (gate.Position, gate.LocalScale);
         gate.LocalScale = new(size.X, size.Y * gap / height - Leeway, 1);
         gate.Position = place with { Y = ceiling - gap / 2 };
+    }
+
+    /// Somebody strikes it, and a moment later it shakes where it was struck.
+    internal static void RattleSoon(this Transform gate, List<Tween> tweens, Action playBlow)
+    {
+        var x = gate.Position.X;
+        tweens.Add(Tween.Delay(TimeToBlow, playBlow, gate));
+        tweens.Add(Tween.Delay(TimeToShake, () => tweens.Add(gate.Rattle(x)), gate));
     }
 
     internal static Tween Rattle(this Transform gate, float x)

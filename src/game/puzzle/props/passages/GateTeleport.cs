@@ -53,8 +53,7 @@ public sealed class GateTeleport : GameComponent
         }));
     }
 
-    protected override void WhenCreated() => skeleton = GetComponent<SkeletalAnimation>()
-        ?? throw new InvalidOperationException($"{Name} needs a SkeletalAnimation beside its GateTeleport.");
+    protected override void WhenCreated() => skeleton = this.Need<SkeletalAnimation>();
 
     protected override void WhenStarted() => Rest();
 
