@@ -36,7 +36,9 @@ public sealed class ProjectileTests : KingStage
         Shoot("frog_spell", 3, -1);
         Run(1);
         Assert.Equal((ECharacterState.LOSE, false), (King.State, King.SceneObject.ActiveSelf));
-        Assert.Equal(isRight, Find("crowned_frog(Clone)")!.Transform.WorldScale.X > 0);
+        var frog = Find("crowned_frog(Clone)")!.Transform;
+        Assert.Equal(isRight, frog.WorldScale.X > 0);
+        Assert.Equal(0, frog.Position.Y, 0.1f);                 // on the floor
     }
 
     [Fact]
