@@ -6,7 +6,7 @@ namespace Lavafall.Game.Tests.Levels;
 /// Each hand-made level, played by real taps: its solution wins and its mistake loses, whatever chance does.
 public sealed class ProofTests
 {
-    static readonly int[] Boards = [1, 2, 3, 4, 11, 12, 13, 14, 15, 16, 17];
+    static readonly int[] Boards = [1, 2, 3, 4, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20];
 
     public static TheoryData<int, int> Rounds
     {
