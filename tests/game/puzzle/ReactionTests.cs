@@ -98,4 +98,25 @@ public class ReactionTests
         Assert.Equal(1, board.Losses);
         Assert.Equal(0, Content.Asset<IntVariable>("burnt_coins").Value);
     }
+
+    /// The pools serve one level after the other, also when the next one begins while pieces still shrink away.
+    [Theory, InlineData("rocks", 1f), InlineData("rocks", 0.05f), InlineData("ice pieces", 1f), InlineData("ice pieces", 0.05f)]
+    public void PiecesComeBackWholeInTheNextLevel(string pool, float seconds)
+    {
+        using var board = new TestBoard();
+        Content.Asset<BoolVariable>("is_in_level_normal").Value = true;
+        var pieces = board.Driver.Find(pool).GetComponent<ObjectPoolingBase>()!;
+        var piece = pieces.GetFromPool();
+        piece.GetComponent<RigidBody>()!.GravityScale = 0;
+        var size = piece.Transform.LocalScale;
+        piece.SetActive(true);
+        Content.Asset<ScriptableEventNoParam>("win_level").Raise();
+        board.Driver.Run(seconds);
+        Content.Asset<ScriptableEventNoParam>("start_level").Raise();
+        Assert.False(piece.ActiveSelf);
+        piece.Transform.Position = Vector3.Zero;
+        piece.SetActive(true);
+        board.Driver.Run(1);
+        Assert.Equal((true, size, Vector3.Zero), (piece.ActiveSelf, piece.Transform.LocalScale, piece.Transform.Position));
+    }
 }

@@ -33,6 +33,7 @@ public sealed class FluidSpawnerCallbackHandler : Component
 /// The part of one drop: it shrinks away, each in its own time.
 public sealed class FluidCallbackHandler : Component
 {
+    Vector3 usualScale;
     Tween shrinking;
 
     public void DisableFluid()
@@ -42,6 +43,18 @@ public sealed class FluidCallbackHandler : Component
         shrinking = Tween.Scale(Transform, 0, 0.1f * Dice.Range(1, 10)).OnComplete(() => SceneObject.SetActive(false));
     }
 
-    protected override void WhenCreated() => FluidSpawnerCallbackHandler.disableFluidEvent += DisableFluid;
+    protected override void WhenCreated()
+    {
+        usualScale = Transform.LocalScale;
+        FluidSpawnerCallbackHandler.disableFluidEvent += DisableFluid;
+    }
+
+    /// A pool may hand it out again.
+    protected override void WhenDisabled()
+    {
+        shrinking.Stop();
+        Transform.LocalScale = usualScale;
+    }
+
     protected override void WhenDestroyed() => FluidSpawnerCallbackHandler.disableFluidEvent -= DisableFluid;
 }

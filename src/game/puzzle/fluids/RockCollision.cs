@@ -37,6 +37,14 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
         loseLevelEvent.OnRaised += DisableOnLevelEnd;
     }
 
+    /// A pool may hand it out again.
+    protected override void WhenDisabled()
+    {
+        sinking.Stop();
+        shrinking.Stop();
+        Transform.LocalScale = initialScale;
+    }
+
     protected override void WhenDestroyed()
     {
         winLevelEvent.OnRaised -= DisableOnLevelEnd;
@@ -50,10 +58,6 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
         shrinking.Stop();
         var steps = Dice.Range(1, 10);
         sinking = Tween.PositionY(Transform, Transform.Position.Y - 0.15f * steps, 0.1f * steps);
-        shrinking = Tween.Scale(Transform, 0, 0.1f * steps).OnComplete(() =>
-        {
-            SceneObject.SetActive(false);
-            Transform.LocalScale = initialScale;
-        });
+        shrinking = Tween.Scale(Transform, 0, 0.1f * steps).OnComplete(() => SceneObject.SetActive(false));
     }
 }
