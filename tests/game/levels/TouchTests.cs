@@ -17,8 +17,10 @@ public sealed class TouchTests
         using var game = new TestGame(level: 2);
         var player = game.Driver;
         player.Run(2);
-        player.Drag(Place(-2, 4), Place(-2, -3));
-        Assert.Equal(1, Pulled(player));
+        var pins = player.Game.Scenes.FindAll<PinNormal>();
+        var (first, last) = (pins[0].Transform.Position, pins[^1].Transform.Position);
+        player.Drag(Place(first.X, first.Y), Place(last.X, last.Y));
+        Assert.True(pins[0].IsMove && pins[^1].IsMove);
     }
 
     [Fact]
@@ -30,6 +32,22 @@ public sealed class TouchTests
         Content.Asset<ScriptableEventNoParam>("lose_level").Raise();
         player.Tap(player.Find("pin"));
         Assert.Equal(0, Pulled(player));
+    }
+
+    /// The sparks, too, when the finger still rests on the board.
+    [Fact]
+    public void TheTrailEndsWithTheLevel()
+    {
+        using var game = new TestGame(level: 1);
+        var player = game.Driver;
+        player.Run(2);
+        player.Game.InputQueue.Press(Place(2, 0));
+        player.Run(0.1f);
+        var trail = player.Find("touch_trail(Clone)");
+        Assert.True(trail.ActiveSelf);
+        Content.Asset<ScriptableEventNoParam>("win_level").Raise();
+        player.Run(0.1f);
+        Assert.False(trail.ActiveSelf);
     }
 
     [Fact]

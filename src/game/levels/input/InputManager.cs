@@ -23,8 +23,19 @@ public class InputManager : GameComponent
     internal bool CanTouch => canTouch;
 
     public void EnableTouch() => canTouch = true;
-    public void DisableTouch() => canTouch = false;
-    public void CheckTransition(bool isTransition) => canTouch = !isTransition;
+
+    public void DisableTouch()
+    {
+        canTouch = false;
+        Default();
+    }
+
+    public void CheckTransition(bool isTransition)
+    {
+        if (isTransition) DisableTouch();
+        else EnableTouch();
+    }
+
     public void Default() => trail?.SetActive(false);
 
     protected override void WhenCreated()

@@ -30,13 +30,14 @@ public class InputManagerUsingSwipeCollider : GameComponent
     bool isTouchable = true, isLevelPlatformer;
     int frames;
 
-    public void EnableTouch()
+    public void EnableTouch() => isTouchable = true;
+
+    public void DisableTouch()
     {
         EndPath();
-        isTouchable = true;
+        isTouchable = isLevelPlatformer = false;
     }
 
-    public void DisableTouch() => isTouchable = isLevelPlatformer = false;
     public void SetIsLevelPlatformer() => isLevelPlatformer = true;
 
     public void CheckTransition(bool isTransition)
