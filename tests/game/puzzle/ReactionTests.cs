@@ -99,6 +99,20 @@ public class ReactionTests
         Assert.Equal(0, Content.Asset<IntVariable>("burnt_coins").Value);
     }
 
+    /// Also on a board that has no lava.
+    [Fact]
+    public void ANewTryForgetsTheBurntCoins()
+    {
+        using var board = new TestBoard();
+        var burnt = Content.Asset<IntVariable>("burnt_coins");
+        board.Put("fire_pin");
+        board.Put("coin", 0, 1);
+        board.Driver.Run(1);
+        Assert.Equal(1, burnt.Value);
+        board.Put("fire_pin", 0, 5);
+        Assert.Equal(0, burnt.Value);
+    }
+
     /// The pools serve one level after the other, also when the next one begins while pieces still shrink away.
     [Theory, InlineData("rocks", 1f), InlineData("rocks", 0.05f), InlineData("ice pieces", 1f), InlineData("ice pieces", 0.05f)]
     public void PiecesComeBackWholeInTheNextLevel(string pool, float seconds)

@@ -15,6 +15,13 @@ public sealed class PinFire : PinElemental
 
     public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
 
+    /// The count begins anew with each try.
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        numberCoinBurned.Value = 0;
+    }
+
     protected override void OnBodyCollisionEnterEvent(Contact contact)
     {
         base.OnBodyCollisionEnterEvent(contact);
