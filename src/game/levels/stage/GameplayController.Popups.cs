@@ -19,7 +19,7 @@ public partial class GameplayController
     [Designer] ScriptableEventNoParam enableWinNativeAdEvent;
     [Designer] WantedContainer wantedContainer;
 
-    static PopupContainer MainPopupContainer => PopupContainer.Find("MainPopupContainer")
+    internal static PopupContainer MainPopupContainer => PopupContainer.Find("MainPopupContainer")
         ?? throw new InvalidOperationException("The gameplay scene has no PopupContainer named \"MainPopupContainer\".");
 
     void ListenToPopups()

@@ -31,9 +31,6 @@ public class PopupManager : EngineComponent
     GameplayController.EGamePlayState gamePlayState;
     Tween popupDelay;
 
-    static PopupContainer MainPopupContainer => PopupContainer.Find("MainPopupContainer")
-        ?? throw new InvalidOperationException("The gameplay scene has no PopupContainer named \"MainPopupContainer\".");
-
     protected override void WhenCreated()
     {
         startLevelEvent.OnRaised += ResetGameplayState;
@@ -61,7 +58,7 @@ public class PopupManager : EngineComponent
         if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
         SetWinGameplayState();
         if (popupPuzzleStory != "" && isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
-            MainPopupContainer.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, story) =>
+            GameplayController.MainPopupContainer.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, story) =>
                 story.AddLifecycleEvent(onDidPopExit: () => ShowSoon(winPopup)));
         else ShowSoon(winPopup);
     }
@@ -105,7 +102,8 @@ public class PopupManager : EngineComponent
         Fade(0, 1).OnComplete(() => tweens.Add(Tween.Delay(TransitionHold, () => Fade(1, 0).OnComplete(StopBlocking))));
     }
 
-    public void ShowRacePopupEvent() => MainPopupContainer.Push(popupRaceEvent, playAnimation: true);
+    public void ShowRacePopupEvent() =>
+        GameplayController.MainPopupContainer.Push(popupRaceEvent, playAnimation: true);
 
     public void CloseWinPopup()
     {
