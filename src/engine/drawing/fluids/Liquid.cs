@@ -22,7 +22,7 @@ public sealed class Liquid(FluidStyle style) : IDisposable
     /// Which part of the shared fields is its own.
     internal int Place { get; set; }
 
-    /// Of a drop, in view units.
+    /// Of a full-grown drop, in view units. Those of a liquid that runs dry shrink away one by one.
     internal float Radius { get; private set; }
 
     public void Clear()
@@ -35,5 +35,5 @@ public sealed class Liquid(FluidStyle style) : IDisposable
     public void Dispose() => Lakes.Dispose();
 
     internal void Measure(in Matrix3x2 toView) => Radius = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()))
-        * (Drops.Count == 0 ? UsualRadius : Drops[0].Radius);
+        * (Drops.Count == 0 ? UsualRadius : Math.Max(Drops[0].Radius, UsualRadius * 0.6f));
 }

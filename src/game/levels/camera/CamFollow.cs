@@ -74,6 +74,7 @@ public class CamFollow : GameComponent
         StopFollow();
         CommonUtil.StopAllTweens(tweens);
         tweens.Clear();
+        Tween.StopAll(Transform);             // a blast may still shake it
         isCameraZooming = false;
         Transform.Position = camPositionDefault;
         mainCamera.Size = camSizeDefault;

@@ -7,12 +7,16 @@ namespace Lavafall;
 /// drop that wakes. What can't be loaded is told in the log, and the rules go on without it.
 sealed class FluidAssets
 {
+    /// After such a silence, the next drop that may hiss does.
+    const float LongestSilence = 0.7f;
+
     const string Storage = "Assets/_Root/Storages/Generated/";
 
     [PerGame] static FluidAssets? shared;
 
     ScriptableEventAudio? sfxPlayEvent;
     Audio? soundFireExtinguish;
+    float lastHiss = float.NegativeInfinity;
 
     FluidAssets() => LoadAll().Forget();
 
@@ -21,8 +25,11 @@ sealed class FluidAssets
     internal ScriptableEventNoParam? LoseLevelEvent { get; private set; }
     internal IntVariable? NumberCoinBurned { get; private set; }
 
+    internal bool IsSilent => Time.Now - lastHiss > LongestSilence;
+
     internal void Hiss()
     {
+        lastHiss = Time.Now;
         if (soundFireExtinguish != null) sfxPlayEvent?.Raise(soundFireExtinguish);
     }
 

@@ -3,9 +3,12 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Lets all liquids run dry when a normal level has ended.
+/// Lets all liquids run dry when a normal level has ended. After a loss they pour on for a moment, to show what has
+/// happened.
 public sealed class FluidSpawnerCallbackHandler : Component
 {
+    const float SecondsAfterLoss = 0.6f;
+
     [Designer] ScriptableEventNoParam? winLevelEvent;
     [Designer] ScriptableEventNoParam? loseLevelEvent;
     [Designer] BoolVariable? isInLevelNormal;
@@ -17,16 +20,18 @@ public sealed class FluidSpawnerCallbackHandler : Component
         if (isInLevelNormal is { Value: true }) disableFluidEvent?.Invoke();
     }
 
+    void DisableFluidsSoon() => StartRoutine(Extension.WaitTime(SecondsAfterLoss, DisableFluids));
+
     protected override void WhenCreated()
     {
         if (winLevelEvent is not null) winLevelEvent.OnRaised += DisableFluids;
-        if (loseLevelEvent is not null) loseLevelEvent.OnRaised += DisableFluids;
+        if (loseLevelEvent is not null) loseLevelEvent.OnRaised += DisableFluidsSoon;
     }
 
     protected override void WhenDestroyed()
     {
         if (winLevelEvent is not null) winLevelEvent.OnRaised -= DisableFluids;
-        if (loseLevelEvent is not null) loseLevelEvent.OnRaised -= DisableFluids;
+        if (loseLevelEvent is not null) loseLevelEvent.OnRaised -= DisableFluidsSoon;
     }
 }
 

@@ -81,7 +81,7 @@ public abstract class ReactingElement : Component, IFluid
             else if (rule.ShowsOnlyPieces) return;
         }
         PlayFx(GetFx(), place);
-        if (rule.Hisses && Dice.Range(0, 100) < HissesInHundred) Hiss();
+        if (rule.Hisses && (Dice.Range(0, 100) < HissesInHundred || FluidAssets.Shared.IsSilent)) Hiss();
     }
 
     static void PutPiece(Transform piece, Vector3 place)

@@ -48,6 +48,8 @@ public sealed class FluidElementVelocityLimit : Component
 
     protected override void EachFrame()
     {
-        if (body is not null) ElementVelocityLimit.Limit(body, maxVelocity);
+        if (body is null) return;
+        ElementVelocityLimit.Limit(body, maxVelocity);
+        Pouring.Note(body);
     }
 }

@@ -7,6 +7,8 @@ namespace Lavafall;
 /// Goes off when something touches it and there is something to catch. One that is caught by another bomb only pops.
 public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
 {
+    const float ShakeSeconds = 0.4f;
+
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] float radiusExplosion = 4;
     /// Within it things are pushed, and other bombs set off.
@@ -102,9 +104,10 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         ActionVibration?.Invoke(pushed);
     }
 
-    /// It stays when the body is gone.
+    /// It stays when the body is gone. The board shakes a little.
     void ShowEffect()
     {
+        if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(0.16f, 0.22f, 0), ShakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
         effect.SetActive(true);
     }

@@ -14,10 +14,15 @@ public sealed class Glitter : Component
     [Designer] float secondsBetweenStars = 0.16f;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundClink;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
 
     List<Ball> balls = [];
     float nextStar, nextClink;
     int turn;
+    bool isLost;
+
+    protected override void WhenCreated() => loseLevelEvent.OnRaised += FallSilent;
+    protected override void WhenDestroyed() => loseLevelEvent.OnRaised -= FallSilent;
 
     protected override void WhenStarted()
     {
@@ -37,9 +42,12 @@ public sealed class Glitter : Component
         star.Emit(1);
     }
 
+    /// The board is cleared away, and everything on it rattles.
+    void FallSilent() => isLost = true;
+
     void Clink(Contact hit)
     {
-        if (Time.Now < nextClink || hit.RelativeVelocity.LengthSquared() < HardHit * HardHit) return;
+        if (isLost || Time.Now < nextClink || hit.RelativeVelocity.LengthSquared() < HardHit * HardHit) return;
         nextClink = Time.Now + SecondsBetweenClinks;
         sfxPlayEvent.Raise(soundClink);
     }

@@ -74,7 +74,10 @@ public class KingCharacterState : FigureState
     public void PlayFreeze() => ShowFrozen(loop: true);
     public void PlayScare() => Show(stateScare, true);
     public void PLayPushBack() => Show(statePushBack, false);
-    public void PlayCollectCoin() => Show(stateCollectCoin, false);
+
+    /// He can't hide his joy until the level is won.
+    public void PlayCollectCoin() => Show(stateCollectCoin, false, () => PlayAnim(stateWin.anim, true));
+
     public void PlayOpenChest() => Show(stateOpenChest, false);
     public void PlayRescuePrincess() => Show(stateRescuePrincess, false);
     public void PlayAttack(Action? onComplete) => Show(stateAttack, false, onComplete);
