@@ -15,7 +15,7 @@ public static class Preparation
     {
         var game = Runtime.Current;
         if (game.Picture.Display == null) return;
-        var sounds = game.Mixer.HasDevice ? game.Sounds.DecodeEffects() : Task.CompletedTask;
+        if (game.Mixer.HasDevice) game.Sounds.DecodeEffects().Forget();       // nobody has to wait for them
         await Task.Run(() => game.Art.Prepare(pictures));
         await game.Picture.Prepare([.. game.Art.Sheets]);
 
@@ -27,7 +27,6 @@ public static class Preparation
         }
         await Frames.Next();
         samples.SceneObject.Destroy();
-        await sounds;
         Task.Run(game.Art.BakeRest).Forget();
     }
 

@@ -5,23 +5,36 @@ namespace Orvane.SceneFlow;
 /// Tells the story to a player who begins with the first level and hasn't seen it. It decides when it starts.
 public class CheckShowIntro : GameComponent
 {
-    [Designer] SceneObject introTemplate;
+    /// Loaded only for those who see it.
+    [Designer] string introTemplate = "intro/intro";
+    [Designer] SceneObject loadingScreen;
     [Designer] StringVariable remoteConfigIsShowIntro;
     [Designer] IntVariable currentLevelIndex;
     [Designer] BoolVariable isIntroCompleted;
     [Designer] BoolVariable isIntroSceneLoaded;
     [Designer] ScriptableTrackingNoParam loadingToIntroTracking;
 
-    SceneObject? intro;
-
-    /// The story removes itself at its end.
-    public bool IsTelling => intro != null;
+    public bool IsTelling { get; private set; }
 
     protected override void WhenStarted()
     {
         if (currentLevelIndex.Value != 0) return;
         loadingToIntroTracking.Track();
-        if (remoteConfigIsShowIntro.As<bool>() && !isIntroCompleted.Value) intro = introTemplate.Copy(Transform);
+        if (remoteConfigIsShowIntro.As<bool>() && !isIntroCompleted.Value) Tell().Forget();
         isIntroSceneLoaded.Value = true;
+    }
+
+    /// The story leads into the level and removes itself at its end.
+    async Task Tell()
+    {
+        IsTelling = true;
+        try
+        {
+            var template = await Content.LoadTemplate(introTemplate);
+            loadingScreen.SetActive(false);
+            var intro = template.Copy(Transform);
+            await Frames.Until(() => intro == null);
+        }
+        finally { IsTelling = false; }
     }
 }

@@ -54,14 +54,13 @@ public class Initazation : GameComponent
         intro.SceneObject.Destroy();
     }
 
-    /// False when there is none to tell. It changes the scene itself when it is over.
+    /// True when there was one to tell: it has changed the scene itself.
     async Task<bool> TellStory()
     {
+        var isKnown = isIntroCompleted.Value;
         intro.SceneObject.SetActive(true);
         await Frames.Next();
-        if (!intro.IsTelling) return false;
-        loadingContainer.SetActive(false);
         await Frames.Until(() => !intro.IsTelling && !SceneLoader.IsChanging);
-        return true;
+        return !isKnown && isIntroCompleted.Value;
     }
 }
