@@ -96,6 +96,20 @@ public sealed class EnemyFightTests : EnemyStage
         Assert.Equal(ECharacterState.LOSE, ogre.State);
     }
 
+    [Theory]
+    [InlineData("archer")]
+    [InlineData("bodyguard")]
+    [InlineData("butcher")]
+    [InlineData("clown")]
+    [InlineData("scientist")]
+    [InlineData("witch")]
+    public void Superpower_makes_nobody_harmless(string enemy)
+    {
+        Meet<Character>(enemy, 7).HandleOnReceivePowerUpPotion();
+        Run(8);
+        Assert.Equal(ECharacterState.LOSE, King.State);
+    }
+
     [Fact]
     public void Two_potions_at_once_blind_nobody_for_good()
     {

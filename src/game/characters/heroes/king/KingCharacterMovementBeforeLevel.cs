@@ -142,7 +142,8 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         if (camera != null)
         {
             tweens.Add(Tween.Position(camera.Transform, camDefaultPosition, (duration, Ease.Linear)));
-            if (isZoomCam) tweens.Add(Tween.Custom(NearSize, FarSize, (duration, Ease.Linear), size => camera.Size = size, camera));
+            if (isZoomCam)
+                tweens.Add(Tween.Custom(NearSize, FarSize, (duration, Ease.Linear), size => camera.Size = size, camera));
         }
         After(duration, () =>
         {
