@@ -31,6 +31,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     readonly List<Collider> ground = [];
     CheckVisionComponent vision;
+    RigidBody body;
     LayerMask floors;
     bool isInit;
 
@@ -113,6 +114,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         base.WhenCreated();
         vision = this.Need<CheckVisionComponent>();
         winLevelEvent.OnRaised += GiveUp;
+        body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to walk.");
         loseLevelEvent.OnRaised += Win;
         if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised += LetWalk;
         if (fxAttack != null) fxAttack.SetActive(false);
@@ -173,7 +175,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     void WalkAhead()
     {
         if (type != EEnemyType.HIT) return;
-        Transform.Position += Transform.Right * ((IsRight ? speedMove : -speedMove) * Time.Delta);
+        body.Velocity = new(IsRight ? speedMove : -speedMove, body.Velocity.Y);        // a wall or a pin stops him
         Run();
     }
 
