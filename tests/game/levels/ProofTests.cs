@@ -6,15 +6,14 @@ namespace Lavafall.Game.Tests.Levels;
 /// Each hand-made level, played by real taps: its solution wins and its mistake loses, whatever chance does.
 public sealed class ProofTests
 {
-    static readonly int[] Boards = [1, 2, 3, 4, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20];
-
     public static TheoryData<int, int> Rounds
     {
         get
         {
             var rounds = new TheoryData<int, int>();
-            foreach (var level in Boards)
-                for (var seed = 1; seed <= 3; seed++) rounds.Add(level, seed);
+            foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "levels"), "level_*.json"))
+                for (var seed = 1; seed <= 3; seed++)
+                    rounds.Add(int.Parse(Path.GetFileNameWithoutExtension(file)["level_".Length..]), seed);
             return rounds;
         }
     }
