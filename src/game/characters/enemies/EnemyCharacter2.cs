@@ -134,6 +134,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     {
         if (!isInit || !IsCheckUpdate || IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE)
             || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !IsOnGround()) return;
+        if (State == ECharacterState.MOVE) Walk(0);
         if (vision.CheckNearest() is { } target) CheckForAttack(target);
         else if (State == ECharacterState.MOVE) Idle(true);
     }
@@ -175,9 +176,12 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     void WalkAhead()
     {
         if (type != EEnemyType.HIT) return;
-        body.Velocity = new(IsRight ? speedMove : -speedMove, body.Velocity.Y);        // a wall or a pin stops him
+        Walk(IsRight ? speedMove : -speedMove);
         Run();
     }
+
+    /// As a body, which walls and pins stop.
+    void Walk(float speed) => body.Velocity = new(speed, body.Velocity.Y);
 
     void Face(IObjectChecker target)
     {
