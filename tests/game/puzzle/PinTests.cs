@@ -28,6 +28,17 @@ public class PinTests
         Assert.Equal((2, true, false), (clicks, pin.IsMoved, pin.SceneObject.ActiveSelf));
     }
 
+    /// Their ways cross far outside.
+    [Fact]
+    public void PinsThatAreOutDoNotPushEachOtherBack()
+    {
+        using var board = new TestBoard();
+        PinNormal[] pins = [board.Put<PinNormal>("pin"), board.Put<PinNormal>("pin", 0, -1.8f, turn: -12)];
+        foreach (var pin in pins) pin.Move(default);
+        board.Driver.Run(2.1f);
+        Assert.All(pins, pin => Assert.True(pin.IsMoved));
+    }
+
     [Theory]
     [InlineData(1, 0, 0, -1)]
     [InlineData(-1, 0, 0, 1)]                    // mirrored

@@ -67,10 +67,14 @@ public class PinNormal : Pin, IPinMap
 
     protected virtual void OnCollisionEnterEvent(Contact contact)
     {
-        if (!IsMove || contact.SceneObject.Layer != BoardLayers.Pin) return;
+        if (!IsMove || contact.SceneObject.Layer != BoardLayers.Pin || CrossesOutside(contact)) return;
         MoveBack(Vector2.Distance(contact.Point, posDefault.XY()));
         Play(soundStuckPin);
     }
+
+    /// Pins that cross outside the board don't push each other back into it.
+    bool CrossesOutside(Contact contact) => contact.SceneObject.GetComponentInParent<Pin>() is { IsMove: true }
+        && Vector3.Distance(model.Transform.Position, posDefault) > collision.GetComponent<Collider>()!.Bounds.Size.Length();
 
     protected void Play(Audio? sound)
     {
