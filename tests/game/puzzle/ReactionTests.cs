@@ -114,7 +114,9 @@ public class ReactionTests
     }
 
     /// The pools serve one level after the other, also when the next one begins while pieces still shrink away.
-    [Theory, InlineData("rocks", 1f), InlineData("rocks", 0.05f), InlineData("ice pieces", 1f), InlineData("ice pieces", 0.05f)]
+    [Theory]
+    [InlineData("rocks", 1f), InlineData("rocks", 0.05f)]
+    [InlineData("ice pieces", 1f), InlineData("ice pieces", 0.05f)]
     public void PiecesComeBackWholeInTheNextLevel(string pool, float seconds)
     {
         using var board = new TestBoard();
@@ -131,6 +133,7 @@ public class ReactionTests
         piece.Transform.Position = Vector3.Zero;
         piece.SetActive(true);
         board.Driver.Run(1);
-        Assert.Equal((true, size, Vector3.Zero), (piece.ActiveSelf, piece.Transform.LocalScale, piece.Transform.Position));
+        Assert.Equal((true, size, Vector3.Zero),
+            (piece.ActiveSelf, piece.Transform.LocalScale, piece.Transform.Position));
     }
 }

@@ -20,7 +20,8 @@ public partial class GameplayController
     [Designer] WantedContainer wantedContainer;
 
     internal static PopupContainer MainPopupContainer => PopupContainer.Find("MainPopupContainer")
-        ?? throw new InvalidOperationException("The gameplay scene has no PopupContainer named \"MainPopupContainer\".");
+        ?? throw new InvalidOperationException(
+            "The gameplay scene has no PopupContainer named \"MainPopupContainer\".");
 
     void ListenToPopups()
     {

@@ -74,7 +74,8 @@ public class PinNormal : Pin, IPinMap
 
     /// Pins that cross outside the board don't push each other back into it.
     bool CrossesOutside(Contact contact) => contact.SceneObject.GetComponentInParent<Pin>() is { IsMove: true }
-        && Vector3.Distance(model.Transform.Position, posDefault) > collision.GetComponent<Collider>()!.Bounds.Size.Length();
+        && Vector3.Distance(model.Transform.Position, posDefault)
+            > collision.GetComponent<Collider>()!.Bounds.Size.Length();
 
     protected void Play(Audio? sound)
     {
