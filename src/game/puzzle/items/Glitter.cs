@@ -8,7 +8,7 @@ namespace Lavafall;
 public sealed class Glitter : Component
 {
     const float HardHit = 2.5f;
-    const float SecondsBetweenClinks = 0.06f;
+    const float SecondsBetweenClinks = 0.09f;
 
     [Designer] ParticleSystem star;
     [Designer] float secondsBetweenStars = 0.16f;

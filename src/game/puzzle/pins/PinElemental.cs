@@ -40,7 +40,9 @@ public abstract class PinElemental : PinNormal, IBomber
     /// Called for everything that touches the pin.
     protected virtual void OnBodyCollisionEnterEvent(Contact contact)
     {
-        if (!CanMove) Play(soundStuckPin);
+        if (CanMove) return;
+        if (contact.SceneObject.GetComponent<IFluid>() == null) Play(soundStuckPin);
+        else if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
     }
 
     protected void CountHit(int worth)
