@@ -7,6 +7,9 @@ namespace Lavafall.Engine;
 /// display, a screenshot still draws one picture in memory.
 sealed class Picture : IDisposable
 {
+    /// So many are handed to the graphics device in one frame: one large sheet, or several small ones.
+    const int FreshPixels = 1 << 20;
+
     readonly HashSet<Sheet> known = [];
     readonly Queue<Sheet> fresh = [];
     Stage? stage;
@@ -21,7 +24,7 @@ sealed class Picture : IDisposable
     /// Asks for the picture of the next frame that is drawn.
     internal string? ScreenshotFile { get; set; }
 
-    /// Unpacks pictures on other cores, then hands one in each frame to the graphics device. Done at once in a game
+    /// Unpacks pictures on other cores, then hands a few in each frame to the graphics device. Done at once in a game
     /// that shows nothing.
     internal async Task Prepare(IReadOnlyCollection<Sheet> sheets)
     {
@@ -53,7 +56,9 @@ sealed class Picture : IDisposable
     {
         var painters = on.Painters ??= new(on.Display);
         on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
-        if (fresh.TryDequeue(out var sheet)) painters.Upload(on.Display, sheet);
+        for (var pixels = 0; pixels < FreshPixels && fresh.TryDequeue(out var sheet);
+             pixels += sheet.Picture.Width * sheet.Picture.Height)
+            painters.Upload(on.Display, sheet);
         painters.Paint(on.Display);
         if (ScreenshotFile != null) on.Display.Screenshot(ScreenshotFile);
         ScreenshotFile = null;

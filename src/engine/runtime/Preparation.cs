@@ -15,9 +15,10 @@ public static class Preparation
     {
         var game = Runtime.Current;
         if (game.Picture.Display == null) return;
-        if (game.Mixer.HasDevice) game.Sounds.DecodeEffects().Forget();       // nobody has to wait for them
         await Task.Run(() => game.Art.Prepare(pictures));
         await game.Picture.Prepare([.. game.Art.Sheets]);
+        // Only now: they would keep all processor cores from the pictures. Nobody has to wait for them.
+        if (game.Mixer.HasDevice) game.Sounds.DecodeEffects().Forget();
 
         var samples = Content.Make(OneOfEverything).Transform;
         for (var i = 0; i < samples.ChildCount; i++)

@@ -58,16 +58,18 @@ public class LevelCoordinator : GameComponent
         level.Init(number, currentLevelIndex);
         template.GetComponent<LevelVariation>()?.Apply();
         if (nextLevelLoaded != null) previousLevelLoaded = nextLevelLoaded;
-        MakeReady(currentLevelIndex + 1);
+        MakeReady(currentLevelIndex + 1).Forget();
         return nextLevelLoaded = level;
     }
 
-    void MakeReady(int levelIndex)
+    /// Not before somebody plays: the start of the game has enough to load.
+    async Task MakeReady(int levelIndex)
     {
+        await Frames.Until(static () => Runtime.Current.Scenes.Find("gameplay") != null);
         // Only its turn may put the levels in a new order.
         if (levelIndex >= segments.TotalLevel * NgNumber) return;
         var (setting, number) = Find(levelIndex);
-        Content.LoadTemplate(AddressOf(setting, number));
+        _ = Content.LoadTemplate(AddressOf(setting, number));
     }
 
     public LevelComponent? GetNextLevel() => nextLevelLoaded;
