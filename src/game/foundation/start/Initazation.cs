@@ -36,12 +36,12 @@ public class Initazation : GameComponent
 
     public async Task LoadNextScene()
     {
-        await GameStart.Prepared;
         await Frames.Until(() => loadLevelCompleted.Value);
         var scene = GameStart.Level != null || currentLevelIndex.Value == 0 ? "gameplay" : SceneLoader.Home;
         var ahead = Content.LoadTemplate("scenes/" + scene);
         loadingController.CallLoading();
         await Frames.Until(() => loadingCompleted.Value && ahead.IsDone);
+        await GameStart.Prepared;
 
         if (GameStart.Level != null || !await TellStory())
         {
