@@ -63,7 +63,6 @@ public class DataTests : IDisposable
         Assert.True(Data.TryLoad<int>("empty", out var empty));
         Assert.Equal(0, empty);
         Assert.False(Data.TryLoad<int>("absent", out _));
-        Assert.Throws<JsonException>(() => Data.Load("text", 7));
         Data.Save<string?>("none", null);
         Assert.Null(Data.Load<string?>("none", "default"));
     }

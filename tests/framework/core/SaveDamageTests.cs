@@ -72,6 +72,23 @@ public class SaveDamageTests : IDisposable
         }
     }
 
+    /// Also in the next run: the first save has taken the place of the damaged text.
+    [Fact]
+    public void DamagedValueReadsAsItsDefaultAndIsKept()
+    {
+        File.WriteAllText(folder.File(Main), "{\"coins\":\"1x\",\"name\":\"\\\"king\\\"\"}");
+        Data.LoadAll();
+        for (var use = 0; use < 3; use++) Assert.Equal(7, Data.Load("coins", 7));
+        Assert.False(Data.TryLoad<int>("coins", out _));
+        Assert.Equal("king", Data.Load<string>("name"));
+        Assert.Contains("coins", Assert.Single(folder.Errors));
+
+        SaveCoins(8);
+        Data.LoadAll();
+        Assert.Equal(8, Data.Load("coins", 7));
+        Assert.Contains("\"coins.unreadable\":\"1x\"", folder.Text(Main));
+    }
+
     [Fact]
     public void DamagedProfileNeverMixesWithTheOneBefore()
     {

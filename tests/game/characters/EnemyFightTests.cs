@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Orvane;
+using Orvane.Component;
 using Orvane.SceneFlow;
 using Death = Orvane.SceneFlow.ECharacterDieReason;
 
@@ -37,6 +38,21 @@ public sealed class EnemyFightTests : EnemyStage
         one.Lose(Death.Normal);
         Run(2);
         Assert.NotEqual(ECharacterState.LOSE, King.State);
+    }
+
+    /// The blow reaches 2.5 units, and lands 0.7 s after it has begun.
+    [Theory, InlineData(2.4f, 1), InlineData(2.6f, 0)]
+    public void A_blow_misses_who_has_gone_away(float to, int hits)
+    {
+        var attacker = new SceneObject("attacker");
+        attacker.AddComponent<CheckVisionComponent>();
+        var foe = Foe.Stand(ETypeAttackCharacter.Player, 1);
+        attacker.AddComponent<CharacterAttack>().Attack(foe);
+        Run(0.6f);
+        Assert.Equal(0, foe.Hits);
+        foe.Transform.Position = new(to, 0, 0);
+        Run(0.2f);
+        Assert.Equal(hits, foe.Hits);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.LevelSystem;
 
 namespace Lavafall.Game.Tests.Levels;
 
@@ -23,4 +24,22 @@ public sealed class BoardEntranceTests
         Assert.Equal(20, coins.Count);
         Assert.All(coins, coin => Assert.InRange(coin.Transform.Position.Y, 1, 4.8f));
     }
+
+    [Fact]
+    public void TheLandPassesByUntilTheHeroHasArrived()
+    {
+        using var game = new TestGame(scene: "samples/run_in");
+        var (far, near) = (game.Driver.Find("far").Transform, game.Driver.Find("near").Transform);
+        game.Driver.Run(2);
+        Assert.Equal(3, near.Position.X / far.Position.X, 2);
+        game.Driver.Run(1.5f);
+        var arrived = near.Position.X;
+        Assert.InRange(arrived, -5.6f, -5.2f);
+        game.Driver.Run(1);
+        Assert.Equal(arrived, near.Position.X);
+    }
+
+    [Theory, InlineData(0, 0, true), InlineData(0, -2, false), InlineData(2.5f, -2.5f, true), InlineData(2.9f, 2, false)]
+    public void AnOutlineKnowsWhatItHolds(float x, float y, bool isInside) => Assert.Equal(isInside,
+        SplineToSpriteTool.IsPointInPolygon(new(x, y), [new(-3, -3), new(0, -1), new(3, -3), new(2, 3), new(-2, 3)]));
 }

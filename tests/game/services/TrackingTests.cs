@@ -30,6 +30,17 @@ public sealed class TrackingTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_is_reported_with_how_often_and_how_long_it_was_open()
+    {
+        var visit = new FeatureVisit();
+        Assert.Equal((1, 2), (visit.Open("shop"), visit.Open("shop")));
+        services.Take();
+        game.Driver.Run(2);
+        visit.Close("shop", 2);
+        Assert.StartsWith("feature_close feature_name=\"shop\" open_index=2 feature_duration=", Assert.Single(services.Take()));
+    }
+
+    [Fact]
     public void Every_tenth_impression_brings_the_sum_of_ten()
     {
         void Show(string format) => TrackingUtil.TrackAdImpression(format, "p", "n", "here", 0.25);

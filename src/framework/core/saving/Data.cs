@@ -43,16 +43,10 @@ public static class Data
         App.AddFocusCallback(OnApplicationFocus);
     }
 
-    /// The default also stands for an empty text, but not for a text of another type: that fails.
-    public static T Load<T>(string key, T @default = default!) =>
-        Entries.TryGetValue(key, out var text) && !string.IsNullOrEmpty(text) ? SaveText.Read<T>(text)! : @default;
+    /// The default stands for a missing or empty text, and for one that can't be read as this type.
+    public static T Load<T>(string key, T @default = default!) => SaveText.Load(Entries, key, @default);
 
-    public static bool TryLoad<T>(string key, out T data)
-    {
-        var found = Entries.TryGetValue(key, out var text);
-        data = SaveText.Read<T>(text)!;
-        return found;
-    }
+    public static bool TryLoad<T>(string key, out T data) => SaveText.TryLoad(Entries, key, out data);
 
     public static void Save<T>(string key, T data) => Entries[key] = SaveText.Write(data);
 

@@ -10,8 +10,7 @@ public static class Preferences
 
     static Dictionary<string, string> Entries => entries ??= Open();
 
-    public static T Load<T>(string key, T @default) =>
-        Entries.TryGetValue(key, out var text) ? SaveText.Read<T>(text)! : @default;
+    public static T Load<T>(string key, T @default) => SaveText.Load(Entries, key, @default);
 
     public static void Save<T>(string key, T value) => Entries[key] = SaveText.Write(value);
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Lavafall.Engine;
 
 namespace Orvane;
 
@@ -20,6 +21,32 @@ static class SaveText
     /// An empty text reads as the type's empty value.
     internal static T? Read<T>(string? text) =>
         string.IsNullOrEmpty(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
+
+    internal static T Load<T>(Dictionary<string, string> entries, string key, T @default) =>
+        entries.TryGetValue(key, out var text) && !string.IsNullOrEmpty(text) && TryLoad<T>(entries, key, out var value)
+            ? value : @default;
+
+    /// One damaged value must not stop what needs it, time after time. Its text is kept beside it, since the next save
+    /// takes its place, and the log tells of it once.
+    internal static bool TryLoad<T>(Dictionary<string, string> entries, string key, out T value)
+    {
+        value = default!;
+        if (!entries.TryGetValue(key, out var text)) return false;
+        try
+        {
+            value = Read<T>(text)!;
+            return true;
+        }
+        catch (JsonException failure)
+        {
+            var copy = key + ".unreadable";
+            if (entries.TryGetValue(copy, out var kept) && kept == text) return false;
+            entries[copy] = text;
+            Log.Error($"The saved value \"{key}\" can't be read: {failure.Message} "
+                + $"The game goes on without it and keeps its text in the save file as \"{copy}\".");
+            return false;
+        }
+    }
 
     sealed class FloatConverter : JsonConverter<float>
     {

@@ -11,9 +11,13 @@ public class CharacterAttack : GameComponent
     [Designer] ScriptableEventNoParam? enemyCheckAttackEvent;
     /// He prepares this long.
     [Designer] float delayAttackHit;
+    /// From the start of a blow until it lands.
+    [Designer] float delayTimeUntilAttackHit = 0.7f;
     [Designer] float attackRange = 2;
     [Designer] EEnemyType type;
     [Designer] float speedMove = 1;
+
+    const float StepBack = 0.5f;
 
     CheckVisionComponent vision;
     Character? character;
@@ -24,6 +28,18 @@ public class CharacterAttack : GameComponent
 
     public void Init(Character character) => this.character = character;
     public void SetCheckAttackEnemy() => mayAttack = true;
+
+    /// A blow of his own, for characters that bring none. It misses who has gone away meanwhile.
+    public void Attack(IObjectChecker target) =>
+        StartRoutine(Extension.WaitTime(delayTimeUntilAttackHit, () =>
+        {
+            if (!target.IsMissing() && IsTargetInRangeAttack(target) && target is ITakeDame hurt)
+                hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
+        }));
+
+    /// It still reaches who has stepped back a little.
+    public bool IsTargetInRangeAttack(IObjectChecker target) =>
+        Math.Abs(target.Position.X - Transform.Position.X) <= attackRange + StepBack;
 
     protected override void WhenCreated()
     {
@@ -55,7 +71,7 @@ public class CharacterAttack : GameComponent
             character.Run();
         }
         else if (delayAttackHit > 0) Prepare(target);
-        else Attack(target);
+        else AttackOrWait(target);
     }
 
     protected virtual bool IsCanAttack(IObjectChecker target) => character!.IsCanAttack(target);
@@ -63,10 +79,10 @@ public class CharacterAttack : GameComponent
     void Prepare(IObjectChecker target)
     {
         character!.PrepareAttack();
-        preparation = Tween.Delay(delayAttackHit, () => Attack(target), this);
+        preparation = Tween.Delay(delayAttackHit, () => AttackOrWait(target), this);
     }
 
-    void Attack(IObjectChecker target)
+    void AttackOrWait(IObjectChecker target)
     {
         if (character!.State == ECharacterState.LOSE) return;
         if (IsCanAttack(target)) character.Attack(target.CheckedObject);

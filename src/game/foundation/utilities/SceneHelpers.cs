@@ -25,15 +25,6 @@ public static partial class CommonUtil
         target.LocalScale = Vector3.One;
     }
 
-    /// Everything below the object, parents before their children.
-    public static List<SceneObject> GetAllChildren(SceneObject root)
-    {
-        var found = new List<SceneObject>();
-        root.Transform.TraverseHierarchy(one => found.Add(one.SceneObject));
-        found.RemoveAt(0);
-        return found;
-    }
-
     /// What the main camera sees, in world units.
     public static Vector2 GetScreenSizeInWorld()
     {

@@ -63,7 +63,7 @@ public class PinMapTransitionManager : EngineComponent
 
     void Find()
     {
-        foreach (var part in CommonUtil.GetAllChildren(levelTemplate))
+        foreach (var part in EditorUtil.GetAllChildren(levelTemplate))
         {
             Collect(part, pins);
             Collect(part, spawnManagers);

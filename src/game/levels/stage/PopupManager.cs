@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Orvane.SceneFlow;
+using Orvane.Tracking;
 using Orvane.UI;
 
 namespace Orvane.LevelSystem;
@@ -29,6 +30,7 @@ public class PopupManager : EngineComponent
 
     readonly List<Tween> tweens = [];
     GameplayController.EGamePlayState gamePlayState;
+    readonly FeatureVisit visit = new();
     Tween popupDelay;
 
     protected override void WhenCreated()
@@ -111,6 +113,10 @@ public class PopupManager : EngineComponent
     }
 
     public bool IsLosePopupShown() => losePopup.ActiveInHierarchy;
+
+    /// Returns how often it has been opened; `ClosePopup` needs that number.
+    public int TrackingOpenPopup(string popup_name) => visit.Open(popup_name);
+    public void ClosePopup(string popup_name, int open_index) => visit.Close(popup_name, open_index);
 
     void StopBlocking() => fadeBackground.CatchesPointer = false;
 

@@ -1,0 +1,13 @@
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// Dyes one object without changing others that share its material.
+public class CustomMaterialProperty : EngineComponent
+{
+    [Designer] Color color = Color.White;
+
+    protected override void WhenCreated() => ChangeColor();
+
+    public void ChangeColor() => GetComponent<Renderer>()!.Material.Color = color;
+}
