@@ -22,16 +22,23 @@ public class CharacterCollison : EngineComponent, IFluid, IBomber
     {
         if (SceneObject.Tag == other.Tag) return;
         if (DeathBy(other) == ECharacterDieReason.Fire) InvokeDieEvent(ECharacterDieReason.Fire);
-        Splash(other);
+        if (IsRandomSpawnFX()) InvokeSpawnFxEvent(other);
     }
 
     protected void InvokeDieEvent(ECharacterDieReason dieReason) => dieEvent?.Invoke(dieReason);
+
+    protected bool IsRandomSpawnFX() => BoardChance.Passes(percentSpawnFx);
+
+    protected static void InvokeSpawnFxEvent(SceneObject obj)
+    {
+        if (obj.Tag is "Water" or "Fire" or "Rock" or "Ship") spawnFxEvent?.Invoke(obj.Transform.Position, obj.Tag);
+    }
 
     protected virtual void OnHeadTriggerEnter(SceneObject other)
     {
         if (SceneObject.Tag == other.Tag) return;
         OnBodyTriggerEnter(other);
-        Splash(other);
+        if (IsRandomSpawnFX()) InvokeSpawnFxEvent(other);
     }
 
     protected override void WhenCreated()
@@ -44,12 +51,6 @@ public class CharacterCollison : EngineComponent, IFluid, IBomber
     void OnBodyTriggerEnter(SceneObject other)
     {
         if (SceneObject.Tag != other.Tag && DeathBy(other) is { } reason) InvokeDieEvent(reason);
-    }
-
-    void Splash(SceneObject other)
-    {
-        if (BoardChance.Passes(percentSpawnFx) && other.Tag is "Water" or "Fire" or "Rock" or "Ship")
-            spawnFxEvent?.Invoke(other.Transform.Position, other.Tag);
     }
 
     static ECharacterDieReason? DeathBy(SceneObject other) => other.GetComponent<IFluid>()?.GetFluidType() switch

@@ -62,7 +62,7 @@ public partial class WinView : View
         nextLevel = null;
         isClaimed = buttonContinue.Interactable = false;
         SetSideButtons(false);
-        levelAttempt.ReportEnd("win");
+        levelAttempt.ReportEnd(LevelEndReason.GetReasonInString(LevelEndReason.Type.Win));
         if (IsLevelNormal) Advance();
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
         eventPauseMusic.Raise(AudioHandle.invalid);
