@@ -1,4 +1,5 @@
 using System.Collections;
+using Lavafall;
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Orvane;
@@ -54,7 +55,12 @@ public abstract class FigureState : EngineComponent
 
     public void PlayMove() => ShowWithLastingSound(stateMove, true);
     public void StopAudioMove() => StopSound(stateMove.sound);
-    public void PlayDieFromAttack(bool isLoop) => Show(stateDieFromAttack, isLoop);
+
+    public void PlayDieFromAttack(bool isLoop)
+    {
+        Show(stateDieFromAttack, isLoop);
+        RoomToFall.Make(Transform, delay: 0.2f);
+    }
 
     public void PlayFalldown()
     {
@@ -113,7 +119,8 @@ public abstract class FigureState : EngineComponent
         if (hit == "" || burning == "") PlayAnim(hit + burning, true);
         else PlayAnim(hit, false, () => PlayAnim(burning, true));
         PlaySound(stateDieBomb.sound, false);
-        Stain(soot, 0.5f, 0.8f);
+        Stain(soot, 0.38f, 0.8f);
+        RoomToFall.Make(Transform, delay: 0.9f);
     }
 
     protected void ShowFrozen(bool loop)
