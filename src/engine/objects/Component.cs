@@ -11,6 +11,7 @@ public abstract class Component : EngineObject
     internal ComponentState State;
     internal int FrameSlot = -1, FixedSlot = -1, LateSlot = -1;
     bool enabled = true;
+    Listening? listening;
 
     public SceneObject SceneObject { get; internal set; } = null!;
     public Transform Transform => SceneObject.Transform;
@@ -43,6 +44,16 @@ public abstract class Component : EngineObject
 
     Component Removable => !ReferenceEquals(this, Transform) ? this
         : throw new InvalidOperationException($"The transform of {Name} can't be destroyed alone; destroy the object.");
+
+    /// Calls the method whenever the source is raised. What begins in WhenEnabled ends before WhenDisabled, everything
+    /// else before WhenDestroyed. An optional source may be missing.
+    protected void Listen<TCall>(IListenable<TCall>? source, TCall listener) where TCall : Delegate
+    {
+        if (source is not null)
+            (listening ??= new()).Begin(source, listener, (State & ComponentState.Enabling) != 0);
+    }
+
+    internal void EndListening(bool onlyWhileEnabled) => listening?.End(onlyWhileEnabled);
 
     /// Runs the start hook now if it is still due. For steps that are driven from outside the engine's own lists.
     /// False when it does not start any more: it is off, or its object goes at the end of this frame.
@@ -87,4 +98,5 @@ enum ComponentState : byte
     Started = 8,
     Ending = 16,
     Ended = 32,
+    Enabling = 64,
 }

@@ -81,9 +81,10 @@ static class Life
         if (component.IsDestroyed || !component.Enabled || !component.SceneObject.ActiveInHierarchy
             || (component.State & (ComponentState.Created | ComponentState.On | ComponentState.Ending))
             != ComponentState.Created) return;
-        component.State |= ComponentState.On;
+        component.State |= ComponentState.On | ComponentState.Enabling;
         try { component.WhenEnabled(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenEnabled"); }
+        component.State &= ~ComponentState.Enabling;
 
         if ((component.State & ComponentState.On) == 0) return;   // its own hook switched it off again
         if ((component.State & ComponentState.Started) != 0) Runtime.Current.Steps.Join(component);
@@ -105,6 +106,7 @@ static class Life
         if ((component.State & ComponentState.On) == 0) return;
         component.State &= ~ComponentState.On;
         Runtime.Current.Steps.Leave(component);
+        component.EndListening(onlyWhileEnabled: true);
         try { component.WhenDisabled(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenDisabled"); }
     }
@@ -150,6 +152,7 @@ static class Life
         if ((component.State & (ComponentState.Created | ComponentState.Ended)) != ComponentState.Created) return;
         component.State |= ComponentState.Ending | ComponentState.Ended;
         Disable(component);              // when its object was just being switched off
+        component.EndListening(onlyWhileEnabled: false);
         try { component.WhenDestroyed(); }
         catch (Exception failure) { Log.Failure(failure, component, "WhenDestroyed"); }
     }

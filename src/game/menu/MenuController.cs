@@ -36,19 +36,13 @@ public class MenuController : GameComponent
 
     protected override void WhenCreated()
     {
-        goToGameplayFromMenuEvent.OnRaised += OnButtonTapToPlayPressed;
-        showLifeShopPopupEvent.OnRaised += ShowLifeShopPopup;
+        Listen(goToGameplayFromMenuEvent, OnButtonTapToPlayPressed);
+        Listen(showLifeShopPopupEvent, ShowLifeShopPopup);
         buttonTapToPlay.OnClick.Add(OnButtonTapToPlayPressed);
     }
 
     protected override void WhenStarted() =>
         localeTextLevel.UpdateArgs($"{levelCurrentIndex.Value + UserData.LevelLoopCachePlayed + 1}");
-
-    protected override void WhenDestroyed()
-    {
-        goToGameplayFromMenuEvent.OnRaised -= OnButtonTapToPlayPressed;
-        showLifeShopPopupEvent.OnRaised -= ShowLifeShopPopup;
-    }
 
     public void OnButtonTapToPlayPressed() => Play("home");
 

@@ -20,14 +20,8 @@ public class CoinFlySample : GameComponent
 
     protected override void OnEnabled()
     {
-        addEvent.OnRaised += Add;
-        redrawEvent.OnRaised += Redraw;
-    }
-
-    protected override void OnDisabled()
-    {
-        addEvent.OnRaised -= Add;
-        redrawEvent.OnRaised -= Redraw;
+        Listen(addEvent, Add);
+        Listen(redrawEvent, Redraw);
     }
 
     protected override void WhenStarted()

@@ -15,8 +15,7 @@ public class SensorSample : GameComponent
     [Designer] Transform[] rays;
     [Designer] float length;
 
-    protected override void OnEnabled() => foundEvent.OnRaised += Jump;
-    protected override void OnDisabled() => foundEvent.OnRaised -= Jump;
+    protected override void OnEnabled() => Listen(foundEvent, Jump);
     protected override void WhenStarted() => App.Delay(this, Pause, pulseEvent.Raise, isLooped: true);
 
     static void Jump(SceneObject found)

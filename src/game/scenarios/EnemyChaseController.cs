@@ -13,15 +13,12 @@ public sealed class EnemyChaseController : EngineComponent
     public static event Action? closeExitGateEvent;
 
     protected override void WhenCreated() =>
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Run);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Run);
 
     protected override void WhenStarted()
     {
         if (chased.Count > 0) setExitGateChaseLevelEvent?.Invoke();
     }
-
-    protected override void WhenDestroyed() =>
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Run);
 
     void Run()
     {

@@ -93,6 +93,33 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
+    public void A_component_listens_until_the_counterpart_of_the_moment_in_which_it_began()
+    {
+        var won = Content.Asset<ScriptableEventNoParam>("won");
+        var ears = new SceneObject("ears");
+        ears.SetActive(false);
+        var listener = ears.AddComponent<Listener>();
+        listener.Channel = won;
+        Assert.Equal("", Hear());
+        ears.SetActive(true);
+        Assert.Equal("created enabled", Hear());
+        ears.SetActive(false);
+        Assert.Equal("created", Hear());
+        ears.SetActive(true);
+        Assert.Equal("created enabled", Hear());
+        ears.DestroyNow();
+        Assert.Equal("", Hear());
+        Assert.Empty(game.Runtime.FindStaleSubscribers());
+
+        string Hear()
+        {
+            listener.Heard.Clear();
+            won.Raise();
+            return string.Join(" ", listener.Heard);
+        }
+    }
+
+    [Fact]
     public void Who_is_destroyed_without_leaving_is_named()
     {
         var witness = Content.Make("ears").GetComponent<Witness>()!;
@@ -115,4 +142,14 @@ class Witness : Component
     public void HearNumber(int number) => Heard.Add($"number {number}");
     public void HearText(string text) => Heard.Add(text);
     public void Follow(ScriptableEventInt channel, string name) => channel.OnRaised += number => Heard.Add(name + number);
+}
+
+/// Begins to listen in two of its hooks.
+sealed class Listener : Component
+{
+    internal readonly List<string> Heard = [];
+    internal ScriptableEventNoParam? Channel;
+
+    protected override void WhenCreated() => Listen(Channel, () => Heard.Add("created"));
+    protected override void WhenEnabled() => Listen(Channel, () => Heard.Add("enabled"));
 }

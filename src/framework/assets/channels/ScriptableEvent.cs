@@ -3,7 +3,7 @@ using Lavafall.Engine;
 namespace Orvane;
 
 /// A channel that carries one value to everybody who listens.
-public abstract class ScriptableEvent<T> : ListenedChannel<T>
+public abstract class ScriptableEvent<T> : ListenedChannel<T>, IListenable<Action<T>>
 {
     /// Called in the order of subscribing, after the listener components.
     public event Action<T>? OnRaised;
@@ -13,6 +13,9 @@ public abstract class ScriptableEvent<T> : ListenedChannel<T>
         CallListening(value);
         Listeners.Call(OnRaised, value, this);
     }
+
+    void IListenable<Action<T>>.Add(Action<T> listener) => OnRaised += listener;
+    void IListenable<Action<T>>.Remove(Action<T> listener) => OnRaised -= listener;
 
     protected override Delegate? Subscribers => OnRaised;
 }

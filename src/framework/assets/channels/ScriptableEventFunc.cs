@@ -3,7 +3,7 @@ using Lavafall.Engine;
 namespace Orvane;
 
 /// A channel that is answered: by the one who subscribed last. A failure reaches the one who asks.
-public abstract class ScriptableEventFunc<TResult> : ScriptableEventBase
+public abstract class ScriptableEventFunc<TResult> : ScriptableEventBase, IListenable<Func<TResult>>
 {
     public event Func<TResult>? OnRaised;
 
@@ -12,11 +12,14 @@ public abstract class ScriptableEventFunc<TResult> : ScriptableEventBase
 
     public TResult? Raise() => OnRaised == null ? NoAnswer : OnRaised();
 
+    void IListenable<Func<TResult>>.Add(Func<TResult> listener) => OnRaised += listener;
+    void IListenable<Func<TResult>>.Remove(Func<TResult> listener) => OnRaised -= listener;
+
     protected override Delegate? Subscribers => OnRaised;
 }
 
 /// An answered channel that carries a value: play this sound, load that level.
-public abstract class ScriptableEventFunc<T, TResult> : ListenedChannel<T>
+public abstract class ScriptableEventFunc<T, TResult> : ListenedChannel<T>, IListenable<Func<T, TResult>>
 {
     public event Func<T, TResult>? OnRaised;
 
@@ -27,6 +30,9 @@ public abstract class ScriptableEventFunc<T, TResult> : ListenedChannel<T>
         CallListening(value);
         return OnRaised == null ? NoAnswer : OnRaised(value);
     }
+
+    void IListenable<Func<T, TResult>>.Add(Func<T, TResult> listener) => OnRaised += listener;
+    void IListenable<Func<T, TResult>>.Remove(Func<T, TResult> listener) => OnRaised -= listener;
 
     protected override Delegate? Subscribers => OnRaised;
 }

@@ -5,7 +5,7 @@ namespace Orvane;
 /// A value shared by everybody who holds this asset; it tells them when it changes. A saved one is read from
 /// the save store when the asset is loaded and when a backup is restored, and written at each change, after everybody
 /// has been told.
-public abstract class ScriptableVariable<T> : ScriptableVariableBase
+public abstract class ScriptableVariable<T> : ScriptableVariableBase, IListenable<Action<T>>
 {
     [Designer] protected T value = default!;
     [Designer] protected bool saved;
@@ -51,6 +51,9 @@ public abstract class ScriptableVariable<T> : ScriptableVariableBase
         Data.OnRestoreEvent += Load;
         Load();
     }
+
+    void IListenable<Action<T>>.Add(Action<T> listener) => OnValueChanged += listener;
+    void IListenable<Action<T>>.Remove(Action<T> listener) => OnValueChanged -= listener;
 
     /// A subscriber may change the value again; those behind it are told the new one.
     void Tell()

@@ -32,14 +32,8 @@ public abstract class ChangeOrderRenderEndGame : ChangeOrderRender
 
     protected override void WhenStarted()
     {
-        showWinPopupEvent.OnRaised += ChangeOrder;
-        showLosePopupEvent.OnRaised += ChangeOrder;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        showWinPopupEvent.OnRaised -= ChangeOrder;
-        showLosePopupEvent.OnRaised -= ChangeOrder;
+        Listen(showWinPopupEvent, ChangeOrder);
+        Listen(showLosePopupEvent, ChangeOrder);
     }
 }
 

@@ -78,10 +78,8 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
         Parts.Head.actionTriggerEnter += OnCollisionHeadEvent;
         if (Parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionGroundEvent;
         IsRight = Transform.LocalScale.X > 0;
-        startLevelEvent.OnRaised += Init;
+        Listen(startLevelEvent, Init);
     }
-
-    protected override void WhenDestroyed() => startLevelEvent.OnRaised -= Init;
 }
 
 /// The characters on the board that others look for.

@@ -45,14 +45,10 @@ public class CharacterAttack : GameComponent
     {
         vision = this.Need<CheckVisionComponent>();
         if (enemyCheckAttackEvent == null) mayAttack = true;
-        else enemyCheckAttackEvent.OnRaised += SetCheckAttackEnemy;
+        else Listen(enemyCheckAttackEvent, SetCheckAttackEnemy);
     }
 
-    protected override void WhenDestroyed()
-    {
-        preparation.Stop();
-        if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised -= SetCheckAttackEnemy;
-    }
+    protected override void WhenDestroyed() => preparation.Stop();
 
     protected override void Tick()
     {

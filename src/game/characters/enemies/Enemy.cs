@@ -28,7 +28,6 @@ public abstract class Enemy : Character, IObjectChecker
     {
         CommonUtil.StopAllTweens(tweens);
         enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
-        base.WhenDestroyed();
     }
 
     protected override void AfterLose()

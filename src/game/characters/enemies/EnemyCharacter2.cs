@@ -113,21 +113,13 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     {
         base.WhenCreated();
         vision = this.Need<CheckVisionComponent>();
-        winLevelEvent.OnRaised += GiveUp;
+        Listen(winLevelEvent, GiveUp);
         body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to walk.");
-        loseLevelEvent.OnRaised += Win;
-        if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised += LetWalk;
+        Listen(loseLevelEvent, Win);
+        Listen(enemyCheckAttackEvent, LetWalk);
         if (fxAttack != null) fxAttack.SetActive(false);
         floors = Layers.Mask("Ground", "Pin", "Stone");
         designed = (type, attackRange, delayTimeUntilAttackHit, vision.Distance);
-    }
-
-    protected override void WhenDestroyed()
-    {
-        winLevelEvent.OnRaised -= GiveUp;
-        loseLevelEvent.OnRaised -= Win;
-        if (enemyCheckAttackEvent != null) enemyCheckAttackEvent.OnRaised -= LetWalk;
-        base.WhenDestroyed();
     }
 
     protected override void Tick()

@@ -25,14 +25,8 @@ public class QuitLevelView : View
 
     protected override void WhenCreated()
     {
-        winLevelEvent.OnRaised += SetIsLevelEnded;
-        loseLevelEvent.OnRaised += SetIsLevelEnded;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        winLevelEvent.OnRaised -= SetIsLevelEnded;
-        loseLevelEvent.OnRaised -= SetIsLevelEnded;
+        Listen(winLevelEvent, SetIsLevelEnded);
+        Listen(loseLevelEvent, SetIsLevelEnded);
     }
 
     public override Task Initialize()

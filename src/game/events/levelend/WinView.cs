@@ -52,10 +52,8 @@ public partial class WinView : View
     {
         Initialize().Forget();
         PlaySoundOpen();
-        ChessTowerPopupMatchFinishEvent.OnRaised += DisableThisPopup;
+        Listen(ChessTowerPopupMatchFinishEvent, DisableThisPopup);
     }
-
-    protected override void OnDisabled() => ChessTowerPopupMatchFinishEvent.OnRaised -= DisableThisPopup;
 
     public override Task Initialize()
     {

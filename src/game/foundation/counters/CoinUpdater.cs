@@ -12,13 +12,7 @@ public class CoinUpdater : ResourceUpdater
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        if (updateCoinWithValue != null) updateCoinWithValue.OnRaised += Add;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        if (updateCoinWithValue is not null) updateCoinWithValue.OnRaised -= Add;
+        Listen(updateCoinWithValue, Add);
     }
 
     void Add(int value) => Show(Shown + value);

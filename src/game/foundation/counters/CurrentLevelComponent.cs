@@ -14,10 +14,8 @@ public class CurrentLevelComponent : GameComponent
     protected override void OnEnabled()
     {
         Show(currentLevel.Value);
-        if (subscribe) currentLevel.OnValueChanged += Show;
+        if (subscribe) Listen(currentLevel, Show);
     }
-
-    protected override void OnDisabled() => currentLevel.OnValueChanged -= Show;
 
     void Show(int index) => text.Value = $"Level {index + 1}";
 }

@@ -10,8 +10,7 @@ public class GiftProgressComponent : GameComponent
     [Designer] Image progressBar;
     [Designer] Text textPercent;
 
-    protected override void OnEnabled() => progressValue.OnValueChanged += Show;
-    protected override void OnDisabled() => progressValue.OnValueChanged -= Show;
+    protected override void OnEnabled() => Listen(progressValue, Show);
 
     void Show(int percent)
     {

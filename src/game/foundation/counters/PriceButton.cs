@@ -26,15 +26,9 @@ public abstract class PriceButton : GameComponent
 
     protected override void OnEnabled()
     {
-        if (updateCurrencyEvent != null) updateCurrencyEvent.OnRaised += OnUpdateCurrency;
-        if (updateImediateCurrencyEvent != null) updateImediateCurrencyEvent.OnRaised += OnUpdateCurrency;
+        Listen(updateCurrencyEvent, OnUpdateCurrency);
+        Listen(updateImediateCurrencyEvent, OnUpdateCurrency);
         if (cost != null) Refresh();         // the purse may have changed meanwhile
-    }
-
-    protected override void OnDisabled()
-    {
-        if (updateCurrencyEvent is not null) updateCurrencyEvent.OnRaised -= OnUpdateCurrency;
-        if (updateImediateCurrencyEvent is not null) updateImediateCurrencyEvent.OnRaised -= OnUpdateCurrency;
     }
 
     public void OnUpdateCurrency() => Refresh();

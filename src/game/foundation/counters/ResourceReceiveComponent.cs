@@ -11,8 +11,7 @@ public class ResourceReceiveComponent : GameComponent
     /// Raised at each arrival, for the counters.
     [Designer] ScriptableEventNoParam? notiUpdateResourceEvent;
 
-    protected override void WhenCreated() => resourceRewardMoveEvent.OnRaised += Receive;
-    protected override void WhenDestroyed() => resourceRewardMoveEvent.OnRaised -= Receive;
+    protected override void WhenCreated() => Listen(resourceRewardMoveEvent, Receive);
 
     void Receive(SceneObject reward)
     {

@@ -17,12 +17,7 @@ public abstract class ResourceUpdater : GameComponent
     protected override void WhenStarted()
     {
         Show(Balance);
-        if (updateResourceEvent != null) updateResourceEvent.OnRaised += OnNoticeUpdateResource;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        if (updateResourceEvent is not null) updateResourceEvent.OnRaised -= OnNoticeUpdateResource;
+        Listen(updateResourceEvent, OnNoticeUpdateResource);
     }
 
     public virtual void OnNoticeUpdateResource() => Show(Balance);

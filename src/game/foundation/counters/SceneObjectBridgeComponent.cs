@@ -8,8 +8,7 @@ public class SceneObjectBridgeComponent : GameComponent
     [Designer] ScriptableEventGetSceneObject getSceneObjectEvent;
     [Designer] SceneObject target;
 
-    protected override void OnEnabled() => getSceneObjectEvent.OnRaised += Answer;
-    protected override void OnDisabled() => getSceneObjectEvent.OnRaised -= Answer;
+    protected override void OnEnabled() => Listen(getSceneObjectEvent, Answer);
 
     SceneObject Answer() => target;
 }

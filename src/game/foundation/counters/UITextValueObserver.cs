@@ -9,12 +9,10 @@ public abstract class UITextValueObserver<T> : GameComponent
 
     protected sealed override void WhenCreated()
     {
-        observedValue.OnValueChanged += HandleOnValueChanged;
+        Listen(observedValue, HandleOnValueChanged);
         UpdateText(observedValue.Value);
         OverrideAwake();
     }
-
-    protected override void WhenDestroyed() => observedValue.OnValueChanged -= HandleOnValueChanged;
 
     /// For what a special counter has to prepare.
     protected virtual void OverrideAwake() { }

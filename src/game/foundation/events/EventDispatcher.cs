@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 
 /// Tells of moments of a level to whoever wants to know, across scenes and without references.
-/// A component adds its own method when it is created or enabled, and removes it when it is destroyed or disabled.
+/// A component listens in one line: Listen(EventDispatcher.Of(EventDispatcherName.OnHidePinMap), Hide).
 public static class EventDispatcher
 {
     [PerGame] static readonly Dictionary<EventDispatcherName, List<Action>> callbackDict = [];
@@ -11,6 +11,9 @@ public static class EventDispatcher
         if (!callbackDict.TryGetValue(EventName, out var callbacks)) callbackDict[EventName] = callbacks = [];
         return callbacks;
     }
+
+    /// The moment as something that components listen to.
+    public static IListenable<Action> Of(EventDispatcherName EventName) => new Moment(EventName);
 
     /// One that is added twice is called twice.
     public static void AddListener(EventDispatcherName EventName, Action callback) =>
@@ -27,5 +30,11 @@ public static class EventDispatcher
     public static void Dispatch(EventDispatcherName EventName, object? data = null)
     {
         foreach (var callback in GetCallbacksList(EventName).ToArray()) callback();
+    }
+
+    sealed record Moment(EventDispatcherName Name) : IListenable<Action>
+    {
+        public void Add(Action listener) => AddListener(Name, listener);
+        public void Remove(Action listener) => RemoveListener(Name, listener);
     }
 }

@@ -24,25 +24,16 @@ public class LevelLifeNumberUI : EngineComponent
     protected override void WhenCreated()
     {
         _initialPosition = container.AnchoredPosition;
-        startLevelEvent.OnRaised += OnLevelStarted;
-        winLevelEvent.OnRaised += OnLevelEnded;
-        loseLevelEvent.OnRaised += OnLevelEnded;
-        showRatePopupEvent.OnRaised += Hide;
-        closeRatePopupEvent.OnRaised += Show;
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Show);
+        Listen(startLevelEvent, OnLevelStarted);
+        Listen(winLevelEvent, OnLevelEnded);
+        Listen(loseLevelEvent, OnLevelEnded);
+        Listen(showRatePopupEvent, Hide);
+        Listen(closeRatePopupEvent, Show);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Show);
         container.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed()
-    {
-        startLevelEvent.OnRaised -= OnLevelStarted;
-        winLevelEvent.OnRaised -= OnLevelEnded;
-        loseLevelEvent.OnRaised -= OnLevelEnded;
-        showRatePopupEvent.OnRaised -= Hide;
-        closeRatePopupEvent.OnRaised -= Show;
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Show);
-        CommonUtil.StopAllTweens(_tweens);
-    }
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(_tweens);
 
     public void Show()
     {

@@ -15,11 +15,9 @@ public class LifeNumberManager : GameComponent
 
     protected override void WhenCreated()
     {
-        currentLifeNumber.OnValueChanged += NoteFirstLoss;
+        Listen(currentLifeNumber, NoteFirstLoss);
         StartRoutine(FillOnce());
     }
-
-    protected override void WhenDestroyed() => currentLifeNumber.OnValueChanged -= NoteFirstLoss;
 
     IEnumerator FillOnce()
     {

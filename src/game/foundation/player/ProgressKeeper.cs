@@ -11,16 +11,9 @@ public class ProgressKeeper : GameComponent
 
     protected override void WhenCreated()
     {
-        EventDispatcher.AddListener(EventDispatcherName.OnShowEndGamePopup, Data.TrySaveAll);
-        reCreateLevelLoadedEvent.OnRaised += Data.TrySaveAll;
-        changeSceneEvent.OnRaised += SaveBeforeScene;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        EventDispatcher.RemoveListener(EventDispatcherName.OnShowEndGamePopup, Data.TrySaveAll);
-        reCreateLevelLoadedEvent.OnRaised -= Data.TrySaveAll;
-        changeSceneEvent.OnRaised -= SaveBeforeScene;
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), Data.TrySaveAll);
+        Listen(reCreateLevelLoadedEvent, Data.TrySaveAll);
+        Listen(changeSceneEvent, SaveBeforeScene);
     }
 
     static void SaveBeforeScene(string scene) => Data.TrySaveAll();

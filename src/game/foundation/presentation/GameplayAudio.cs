@@ -22,7 +22,7 @@ public class GameplayAudio : GameComponent
     protected override void WhenCreated()
     {
         LevelBackgroundSound.pauseGeneralBackgroundSoundEvent += PauseOrResume;
-        startLevelEvent.OnRaised += SwitchMusic;
+        Listen(startLevelEvent, SwitchMusic);
     }
 
     protected override void WhenStarted()
@@ -36,7 +36,6 @@ public class GameplayAudio : GameComponent
     protected override void WhenDestroyed()
     {
         LevelBackgroundSound.pauseGeneralBackgroundSoundEvent -= PauseOrResume;
-        startLevelEvent.OnRaised -= SwitchMusic;
         isIntroCompleted.OnValueChanged -= PlayAfterIntro;
     }
 

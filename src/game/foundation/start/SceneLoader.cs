@@ -15,8 +15,7 @@ public class SceneLoader : GameComponent
     /// From the wish for another scene until it is there; what covers the change waits for it.
     [field: PerGame] public static bool IsChanging { get; private set; }
 
-    protected override void WhenStarted() => changeSceneEvent.OnRaised += OnChangeScene;
-    protected override void WhenDestroyed() => changeSceneEvent.OnRaised -= OnChangeScene;
+    protected override void WhenStarted() => Listen(changeSceneEvent, OnChangeScene);
 
     public void OnChangeScene(string sceneName)
     {

@@ -45,18 +45,14 @@ public class PinMapTransitionManager : EngineComponent
     {
         // That root slides its whole board away by itself.
         if (levelTemplate.GetComponent<LevelNormal>() != null) isNotTransitionOnWinLevel = true;
-        startLevelEvent.OnRaised += Find;
-        winLevelEvent.OnRaised += HideUponEnding;
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Show);
-        EventDispatcher.AddListener(EventDispatcherName.OnHidePinMap, HideWithCallEvent);
+        Listen(startLevelEvent, Find);
+        Listen(winLevelEvent, HideUponEnding);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Show);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnHidePinMap), HideWithCallEvent);
     }
 
     protected override void WhenDestroyed()
     {
-        startLevelEvent.OnRaised -= Find;
-        winLevelEvent.OnRaised -= HideUponEnding;
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Show);
-        EventDispatcher.RemoveListener(EventDispatcherName.OnHidePinMap, HideWithCallEvent);
         CommonUtil.StopAllTweens(tweens);
         CommonUtil.StopAllSound(audioHandles, sfxStopEvent);
     }

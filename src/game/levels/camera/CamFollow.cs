@@ -35,24 +35,15 @@ public class CamFollow : GameComponent
     protected override void WhenStarted()
     {
         mainCamera = GetComponent<Camera>()!;
-        showPopupWinEvent.OnRaised += OnCheckWinPopup;
-        showPopupLoseEvent.OnRaised += OnShowPopup;
-        closePuzzleStoryPopupEvent.OnRaised += OnShowPopup;
-        setDefaultCameraEvent.OnRaised += SetDefault;
-        cutSceneEvent.OnRaised += SetDefault;
-        loseLevelEvent.OnRaised += StopFollow;
+        Listen(showPopupWinEvent, OnCheckWinPopup);
+        Listen(showPopupLoseEvent, OnShowPopup);
+        Listen(closePuzzleStoryPopupEvent, OnShowPopup);
+        Listen(setDefaultCameraEvent, SetDefault);
+        Listen(cutSceneEvent, SetDefault);
+        Listen(loseLevelEvent, StopFollow);
     }
 
-    protected override void WhenDestroyed()
-    {
-        showPopupWinEvent.OnRaised -= OnCheckWinPopup;
-        showPopupLoseEvent.OnRaised -= OnShowPopup;
-        closePuzzleStoryPopupEvent.OnRaised -= OnShowPopup;
-        setDefaultCameraEvent.OnRaised -= SetDefault;
-        cutSceneEvent.OnRaised -= SetDefault;
-        loseLevelEvent.OnRaised -= StopFollow;
-        CommonUtil.StopAllTweens(tweens);
-    }
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void OnCheckWinPopup()
     {

@@ -33,16 +33,9 @@ public class LevelCoordinator : GameComponent
         segments = new(Array.ConvertAll(levelSettings, setting =>
             new LevelKind(setting.LevelType.Value, setting.TotalLevel, setting.NumberInSegment)));
         CheckCacheLevel(currentLevelIndex.Value);
-        eventLoadLevel.OnRaised += LoadLevel;
-        eventGetNextLevelLoaded.OnRaised += GetNextLevel;
-        eventGetPreviousLevelLoaded.OnRaised += GetPreviousLevel;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        eventLoadLevel.OnRaised -= LoadLevel;
-        eventGetNextLevelLoaded.OnRaised -= GetNextLevel;
-        eventGetPreviousLevelLoaded.OnRaised -= GetPreviousLevel;
+        Listen(eventLoadLevel, LoadLevel);
+        Listen(eventGetNextLevelLoaded, GetNextLevel);
+        Listen(eventGetPreviousLevelLoaded, GetPreviousLevel);
     }
 
     /// One catalogue serves every level mode.

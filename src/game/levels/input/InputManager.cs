@@ -42,20 +42,11 @@ public class InputManager : GameComponent
     {
         trail = trailTemplate?.Copy();
         Default();
-        recreateLevel.OnRaised += OnNewLevel;
-        startLevelEvent.OnRaised += OnNewLevel;
-        winLevel.OnRaised += DisableTouch;
-        loseLevel.OnRaised += DisableTouch;
-        isLevelTransition.OnValueChanged += CheckTransition;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        recreateLevel.OnRaised -= OnNewLevel;
-        startLevelEvent.OnRaised -= OnNewLevel;
-        winLevel.OnRaised -= DisableTouch;
-        loseLevel.OnRaised -= DisableTouch;
-        isLevelTransition.OnValueChanged -= CheckTransition;
+        Listen(recreateLevel, OnNewLevel);
+        Listen(startLevelEvent, OnNewLevel);
+        Listen(winLevel, DisableTouch);
+        Listen(loseLevel, DisableTouch);
+        Listen(isLevelTransition, CheckTransition);
     }
 
     protected override void Tick()

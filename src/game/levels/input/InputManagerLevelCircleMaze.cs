@@ -33,14 +33,8 @@ public class InputManagerLevelCircleMaze : EngineComponent
 
     protected override void WhenCreated()
     {
-        winLevelEvent.OnRaised += DisableInput;
-        loseLevelEvent.OnRaised += DisableInput;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        winLevelEvent.OnRaised -= DisableInput;
-        loseLevelEvent.OnRaised -= DisableInput;
+        Listen(winLevelEvent, DisableInput);
+        Listen(loseLevelEvent, DisableInput);
     }
 
     protected override void EachFrame()

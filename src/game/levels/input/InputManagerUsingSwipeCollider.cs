@@ -54,22 +54,12 @@ public class InputManagerUsingSwipeCollider : GameComponent
 
     protected override void OnEnabled()
     {
-        startLevelEvent.OnRaised += OnNewLevel;
-        startLevelPlatformerEvent.OnRaised += SetIsLevelPlatformer;
-        winLevel.OnRaised += DisableTouch;
-        loseLevel.OnRaised += DisableTouch;
-        stopCheckInputManagerEvent.OnRaised += DisableTouch;
-        isLevelTransition.OnValueChanged += CheckTransition;
-    }
-
-    protected override void OnDisabled()
-    {
-        startLevelEvent.OnRaised -= OnNewLevel;
-        startLevelPlatformerEvent.OnRaised -= SetIsLevelPlatformer;
-        winLevel.OnRaised -= DisableTouch;
-        loseLevel.OnRaised -= DisableTouch;
-        stopCheckInputManagerEvent.OnRaised -= DisableTouch;
-        isLevelTransition.OnValueChanged -= CheckTransition;
+        Listen(startLevelEvent, OnNewLevel);
+        Listen(startLevelPlatformerEvent, SetIsLevelPlatformer);
+        Listen(winLevel, DisableTouch);
+        Listen(loseLevel, DisableTouch);
+        Listen(stopCheckInputManagerEvent, DisableTouch);
+        Listen(isLevelTransition, CheckTransition);
     }
 
     protected override void Tick()

@@ -17,11 +17,7 @@ public class GameplayScreenUIHelper : EngineComponent
         coinForceFieldRT.LocalPosition -= new Vector3(AsideInScreens * renderedScreenSize.Value.X, 0, 0);
     }
 
-    protected override void WhenCreated() => coinGroupPosition.OnValueChanged += SetPosition;
+    protected override void WhenCreated() => Listen(coinGroupPosition, SetPosition);
 
-    protected override void WhenDestroyed()
-    {
-        coinGroupPosition.OnValueChanged -= SetPosition;
-        coinGroupPosition.Value = Vector2.Zero;
-    }
+    protected override void WhenDestroyed() => coinGroupPosition.Value = Vector2.Zero;
 }

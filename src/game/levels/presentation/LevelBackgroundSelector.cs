@@ -19,7 +19,6 @@ public class LevelBackgroundSelector : EngineComponent
     [Designer] bool isForceShowFadeBackground;
 
     readonly List<Tween> tweens = [];
-    bool isDimming;
 
     public Sprite? BackgroundSprite => backgroundSprite;
 
@@ -28,10 +27,9 @@ public class LevelBackgroundSelector : EngineComponent
 
     protected override void WhenCreated()
     {
-        isDimming = isForceShowFadeBackground && currentLevelIndex.Value >= minLevelToApplyFadeEffect;
-        if (!isDimming) return;
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, FadeOut);
-        winLevelEvent.OnRaised += FadeIn;
+        if (!isForceShowFadeBackground || currentLevelIndex.Value < minLevelToApplyFadeEffect) return;
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), FadeOut);
+        Listen(winLevelEvent, FadeIn);
     }
 
     protected override void WhenStarted()
@@ -39,13 +37,7 @@ public class LevelBackgroundSelector : EngineComponent
         if (backgroundSprite != null) backgroundRenderer.Scene = backgroundSprite;
     }
 
-    protected override void WhenDestroyed()
-    {
-        if (!isDimming) return;
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, FadeOut);
-        winLevelEvent.OnRaised -= FadeIn;
-        CommonUtil.StopAllTweens(tweens);
-    }
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     void Fade(float to)
     {

@@ -48,41 +48,30 @@ public class LevelGoalSelector : EngineComponent
     protected override void WhenCreated()
     {
         initialPosition = container.AnchoredPosition;
-        showRatePopupEvent.OnRaised += Hide;
-        closeRatePopupEvent.OnRaised += Show;
+        Listen(showRatePopupEvent, Hide);
+        Listen(closeRatePopupEvent, Show);
         SetupVisual();
         if (challangeType == ChallangeType.Hard) alertEffect?.Copy(container.Parent);
     }
 
     protected override void WhenDestroyed()
     {
-        showRatePopupEvent.OnRaised -= Hide;
-        closeRatePopupEvent.OnRaised -= Show;
         slide.Stop();
         settle.Stop();
     }
 
     protected override void WhenEnabled()
     {
-        winLevelEvent.OnRaised += OnLevelEnded;
-        loseLevelEvent.OnRaised += OnLevelEnded;
-        replayLevelButtonClicked.OnRaised += OnLevelReplay;
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Show);
-        EventDispatcher.AddListener(EventDispatcherName.OnShowLevelType, Show);
-        EventDispatcher.AddListener(EventDispatcherName.OnHideLevelType, Hide);
+        Listen(winLevelEvent, OnLevelEnded);
+        Listen(loseLevelEvent, OnLevelEnded);
+        Listen(replayLevelButtonClicked, OnLevelReplay);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Show);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowLevelType), Show);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnHideLevelType), Hide);
         if (!isLevelTransition) container.SceneObject.SetActive(true);
     }
 
-    protected override void WhenDisabled()
-    {
-        winLevelEvent.OnRaised -= OnLevelEnded;
-        loseLevelEvent.OnRaised -= OnLevelEnded;
-        replayLevelButtonClicked.OnRaised -= OnLevelReplay;
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Show);
-        EventDispatcher.RemoveListener(EventDispatcherName.OnShowLevelType, Show);
-        EventDispatcher.RemoveListener(EventDispatcherName.OnHideLevelType, Hide);
-        container.SceneObject.SetActive(false);
-    }
+    protected override void WhenDisabled() => container.SceneObject.SetActive(false);
 
     public void SetupVisual()
     {

@@ -30,28 +30,17 @@ public class LevelHelper : GameComponent
 
     protected override void OnEnabled()
     {
-        winLevelEvent.OnRaised += HideGameplayUI;
-        loseLevelEvent.OnRaised += HideGameplayUI;
-        replayLevelButtonClicked.OnRaised += FadeBeforeEnterLevel;
-        reCreateLevelLoadedEvent.OnRaised += FadeBeforeEnterLevel;
-        fadeInAfterWinLevelEvent.OnRaised += FadeInBeforeWinLevel;
-        showTransitionOverlayInLevelEvent.OnRaised += ShowTransitionOverlay;
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, ShowAfterPlayerMoveToMap);
-        EventDispatcher.AddListener(EventDispatcherName.OnStartTransitionLevel, HideGameplayUI);
+        Listen(winLevelEvent, HideGameplayUI);
+        Listen(loseLevelEvent, HideGameplayUI);
+        Listen(replayLevelButtonClicked, FadeBeforeEnterLevel);
+        Listen(reCreateLevelLoadedEvent, FadeBeforeEnterLevel);
+        Listen(fadeInAfterWinLevelEvent, FadeInBeforeWinLevel);
+        Listen(showTransitionOverlayInLevelEvent, ShowTransitionOverlay);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), ShowAfterPlayerMoveToMap);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnStartTransitionLevel), HideGameplayUI);
     }
 
-    protected override void OnDisabled()
-    {
-        winLevelEvent.OnRaised -= HideGameplayUI;
-        loseLevelEvent.OnRaised -= HideGameplayUI;
-        replayLevelButtonClicked.OnRaised -= FadeBeforeEnterLevel;
-        reCreateLevelLoadedEvent.OnRaised -= FadeBeforeEnterLevel;
-        fadeInAfterWinLevelEvent.OnRaised -= FadeInBeforeWinLevel;
-        showTransitionOverlayInLevelEvent.OnRaised -= ShowTransitionOverlay;
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, ShowAfterPlayerMoveToMap);
-        EventDispatcher.RemoveListener(EventDispatcherName.OnStartTransitionLevel, HideGameplayUI);
-        adsChecker.HideBanner();
-    }
+    protected override void OnDisabled() => adsChecker.HideBanner();
 
     protected override void WhenStarted() => ShowTransitionOverlayBetweenScene();
     protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);

@@ -25,16 +25,9 @@ public class LevelMusicManager : EngineComponent
 
     protected override void WhenCreated()
     {
-        levelMode.OnValueChanged += SwitchBackgroundMusic;
-        startLevelEvent.OnRaised += SwitchChapterBackgroundMusic;
-        backToHomeEvent.OnRaised += SwitchToNormalBackgroundMusic;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        levelMode.OnValueChanged -= SwitchBackgroundMusic;
-        startLevelEvent.OnRaised -= SwitchChapterBackgroundMusic;
-        backToHomeEvent.OnRaised -= SwitchToNormalBackgroundMusic;
+        Listen(levelMode, SwitchBackgroundMusic);
+        Listen(startLevelEvent, SwitchChapterBackgroundMusic);
+        Listen(backToHomeEvent, SwitchToNormalBackgroundMusic);
     }
 
     public bool IsInChapter10() => currentLevelIndex.Value >= CHAPTER_10_START_LEVEL_INDEX

@@ -36,23 +36,16 @@ public class LevelNotification : EngineComponent
 
     protected override void WhenCreated()
     {
-        showUIGameplayEvent.OnRaised += ShowNotification;
-        startLevelEvent.OnRaised += DelayShowNotification;
-        replayLevelEvent.OnRaised += DelayShowNotification;
-        hideUIGameplayEvent.OnRaised += Hide;
+        Listen(showUIGameplayEvent, ShowNotification);
+        Listen(startLevelEvent, DelayShowNotification);
+        Listen(replayLevelEvent, DelayShowNotification);
+        Listen(hideUIGameplayEvent, Hide);
         clickButton.OnClick.Add(TrackingClickTip);
         showPosition = container.AnchoredPosition;
         container.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed()
-    {
-        showUIGameplayEvent.OnRaised -= ShowNotification;
-        startLevelEvent.OnRaised -= DelayShowNotification;
-        replayLevelEvent.OnRaised -= DelayShowNotification;
-        hideUIGameplayEvent.OnRaised -= Hide;
-        StopMoving();
-    }
+    protected override void WhenDestroyed() => StopMoving();
 
     public void DelayShowNotification()
     {

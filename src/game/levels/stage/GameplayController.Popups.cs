@@ -25,20 +25,11 @@ public partial class GameplayController
 
     void ListenToPopups()
     {
-        showRatePopupEvent.OnRaised += ShowRatePopup;
-        showLifeShopPopupEvent.OnRaised += ShowLifeShopPopup;
-        showChessTowerPopupEvent.OnRaised += OnShowChessTowerPopup;
-        showWantedPopupEvent.OnRaised += ShowWantedPopup;
-        backToHomeAfterShowChessTowerLevelEvent.OnRaised += BackToHomeAfterShowChessTowerLevelEvent;
-    }
-
-    void StopListeningToPopups()
-    {
-        showRatePopupEvent.OnRaised -= ShowRatePopup;
-        showLifeShopPopupEvent.OnRaised -= ShowLifeShopPopup;
-        showChessTowerPopupEvent.OnRaised -= OnShowChessTowerPopup;
-        showWantedPopupEvent.OnRaised -= ShowWantedPopup;
-        backToHomeAfterShowChessTowerLevelEvent.OnRaised -= BackToHomeAfterShowChessTowerLevelEvent;
+        Listen(showRatePopupEvent, ShowRatePopup);
+        Listen(showLifeShopPopupEvent, ShowLifeShopPopup);
+        Listen(showChessTowerPopupEvent, OnShowChessTowerPopup);
+        Listen(showWantedPopupEvent, ShowWantedPopup);
+        Listen(backToHomeAfterShowChessTowerLevelEvent, BackToHomeAfterShowChessTowerLevelEvent);
     }
 
     /// The buttons can still be pressed while they slide away from an ended level.

@@ -54,8 +54,7 @@ public partial class GameplayController : GameComponent
 
     bool IsLifeAtStake => !Data.Load("is_infinity_life", false) && remoteConfigIsUseLife.As<bool>();
 
-    protected override void OnEnabled() => trackingStartLevelEvent.OnRaised += OnTrackingStartLevel;
-    protected override void OnDisabled() => trackingStartLevelEvent.OnRaised -= OnTrackingStartLevel;
+    protected override void OnEnabled() => Listen(trackingStartLevelEvent, OnTrackingStartLevel);
 
     protected override void WhenCreated()
     {
@@ -68,13 +67,13 @@ public partial class GameplayController : GameComponent
             buttonSkipByAd.SceneObject.SetActive(false);
             buttonPreviousByAd.SceneObject.SetActive(false);
         }
-        showWinPopupEvent.OnRaised += OnWinLevel;
-        showLosePopupEvent.OnRaised += OnLoseLevel;
-        reCreateLevelLoadedEvent.OnRaised += OnRecreateLevel;
-        quitLevelEvent.OnRaised += GoToMenu;
-        replayLevelEvent.OnRaised += Replay;
-        userStartPlayEvent.OnRaised += OnUserStartPlayEvent;
-        playChessTowerLevelEvent.OnRaised += OnPLayChessLevelEvent;
+        Listen(showWinPopupEvent, OnWinLevel);
+        Listen(showLosePopupEvent, OnLoseLevel);
+        Listen(reCreateLevelLoadedEvent, OnRecreateLevel);
+        Listen(quitLevelEvent, GoToMenu);
+        Listen(replayLevelEvent, Replay);
+        Listen(userStartPlayEvent, OnUserStartPlayEvent);
+        Listen(playChessTowerLevelEvent, OnPLayChessLevelEvent);
         App.AddQuitCallback(OnQuit);
         ListenToPopups();
     }
@@ -88,15 +87,7 @@ public partial class GameplayController : GameComponent
 
     protected override void WhenDestroyed()
     {
-        showWinPopupEvent.OnRaised -= OnWinLevel;
-        showLosePopupEvent.OnRaised -= OnLoseLevel;
-        reCreateLevelLoadedEvent.OnRaised -= OnRecreateLevel;
-        quitLevelEvent.OnRaised -= GoToMenu;
-        replayLevelEvent.OnRaised -= Replay;
-        userStartPlayEvent.OnRaised -= OnUserStartPlayEvent;
-        playChessTowerLevelEvent.OnRaised -= OnPLayChessLevelEvent;
         App.RemoveQuitCallback(OnQuit);
-        StopListeningToPopups();
         isInGameplayScene.Value = false;
     }
 

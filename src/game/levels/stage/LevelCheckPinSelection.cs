@@ -10,8 +10,7 @@ public class LevelCheckPinSelection : EngineComponent
     [Designer] ScriptableEventInt pinCheckMoveEvent;
     [Designer] StringVariable pinSequenceInLevel;
 
-    protected override void WhenStarted() => pinCheckMoveEvent.OnRaised += OnPinMove;
-    protected override void WhenDestroyed() => pinCheckMoveEvent.OnRaised -= OnPinMove;
+    protected override void WhenStarted() => Listen(pinCheckMoveEvent, OnPinMove);
 
     public void OnPinMove(int value)
     {

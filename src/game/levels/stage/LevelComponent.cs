@@ -32,21 +32,12 @@ public abstract class LevelComponent : GameComponent
     public abstract void OnWinLevel();
 
     protected override void OnEnabled() => OnSpawned();
-    protected override void OnDisabled() => OnDespawned();
 
     protected virtual void OnSpawned()
     {
-        winEvent.OnRaised += OnWinLevel;
-        loseEvent.OnRaised += OnLoseLevel;
-        if (replayEvent != null) replayEvent.OnRaised += OnReplayLevel;
-        if (skipEvent != null) skipEvent.OnRaised += OnSkipLevel;
-    }
-
-    protected virtual void OnDespawned()
-    {
-        winEvent.OnRaised -= OnWinLevel;
-        loseEvent.OnRaised -= OnLoseLevel;
-        if (replayEvent != null) replayEvent.OnRaised -= OnReplayLevel;
-        if (skipEvent != null) skipEvent.OnRaised -= OnSkipLevel;
+        Listen(winEvent, OnWinLevel);
+        Listen(loseEvent, OnLoseLevel);
+        Listen(replayEvent, OnReplayLevel);
+        Listen(skipEvent, OnSkipLevel);
     }
 }

@@ -15,14 +15,8 @@ public class LevelInstantiate : GameComponent
 
     protected override void OnEnabled()
     {
-        reCreateLevelLoadedEvent.OnRaised += OnReCreateLevelLoaded;
-        cutSceneEvent.OnRaised += OnHideLevel;
-    }
-
-    protected override void OnDisabled()
-    {
-        reCreateLevelLoadedEvent.OnRaised -= OnReCreateLevelLoaded;
-        cutSceneEvent.OnRaised -= OnHideLevel;
+        Listen(reCreateLevelLoadedEvent, OnReCreateLevelLoaded);
+        Listen(cutSceneEvent, OnHideLevel);
     }
 
     protected override void WhenStarted() => InstantiateLevel();

@@ -35,22 +35,17 @@ public class PopupManager : EngineComponent
 
     protected override void WhenCreated()
     {
-        startLevelEvent.OnRaised += ResetGameplayState;
-        showWinPopupEvent.OnRaised += ShowWinPopup;
-        showLosePopupEvent.OnRaised += ShowLosePopup;
-        closePopupEvent.OnRaised += OnPopupClosed;
-        showRacePopupEvent.OnRaised += ShowRacePopupEvent;
+        Listen(startLevelEvent, ResetGameplayState);
+        Listen(showWinPopupEvent, ShowWinPopup);
+        Listen(showLosePopupEvent, ShowLosePopup);
+        Listen(closePopupEvent, OnPopupClosed);
+        Listen(showRacePopupEvent, ShowRacePopupEvent);
         fadeBackground.Color = Color.Black with { A = 0 };
         fadeBackground.CatchesPointer = false;
     }
 
     protected override void WhenDestroyed()
     {
-        startLevelEvent.OnRaised -= ResetGameplayState;
-        showWinPopupEvent.OnRaised -= ShowWinPopup;
-        showLosePopupEvent.OnRaised -= ShowLosePopup;
-        closePopupEvent.OnRaised -= OnPopupClosed;
-        showRacePopupEvent.OnRaised -= ShowRacePopupEvent;
         popupDelay.Stop();
         CommonUtil.StopAllTweens(tweens);
     }

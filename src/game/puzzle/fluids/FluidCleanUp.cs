@@ -24,14 +24,8 @@ public sealed class FluidSpawnerCallbackHandler : Component
 
     protected override void WhenCreated()
     {
-        if (winLevelEvent is not null) winLevelEvent.OnRaised += DisableFluids;
-        if (loseLevelEvent is not null) loseLevelEvent.OnRaised += DisableFluidsSoon;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        if (winLevelEvent is not null) winLevelEvent.OnRaised -= DisableFluids;
-        if (loseLevelEvent is not null) loseLevelEvent.OnRaised -= DisableFluidsSoon;
+        Listen(winLevelEvent, DisableFluids);
+        Listen(loseLevelEvent, DisableFluidsSoon);
     }
 }
 

@@ -18,14 +18,9 @@ public sealed class RockBallSpawner : Component
     {
         ballRockPool.SetParent(Transform);
         ballRockPool.Prewarm(Rocks);
-        recreateLevelEvent.OnRaised += ReturnPool;
-        replayLevelButtonClicked.OnRaised += ReturnPool;
+        Listen(recreateLevelEvent, ReturnPool);
+        Listen(replayLevelButtonClicked, ReturnPool);
     }
 
-    protected override void WhenDestroyed()
-    {
-        recreateLevelEvent.OnRaised -= ReturnPool;
-        replayLevelButtonClicked.OnRaised -= ReturnPool;
-        ballRockPool.CleanPool();
-    }
+    protected override void WhenDestroyed() => ballRockPool.CleanPool();
 }

@@ -33,8 +33,8 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     protected override void WhenCreated()
     {
         initialScale = Transform.LocalScale;
-        winLevelEvent.OnRaised += DisableOnLevelEnd;
-        loseLevelEvent.OnRaised += DisableOnLevelEnd;
+        Listen(winLevelEvent, DisableOnLevelEnd);
+        Listen(loseLevelEvent, DisableOnLevelEnd);
     }
 
     /// A pool may hand it out again.
@@ -43,12 +43,6 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
         sinking.Stop();
         shrinking.Stop();
         Transform.LocalScale = initialScale;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        winLevelEvent.OnRaised -= DisableOnLevelEnd;
-        loseLevelEvent.OnRaised -= DisableOnLevelEnd;
     }
 
     void DisableOnLevelEnd()

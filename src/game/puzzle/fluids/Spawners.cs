@@ -9,8 +9,7 @@ public abstract class ElementSpawner<T> : ObjectPoolingWithOneComponent<T> where
 {
     [Designer] ScriptableEventNoParam startLevelEvent;
 
-    protected override void RegisterEvent() => startLevelEvent.OnRaised += DisableAllItems;
-    protected override void UnregisterEvent() => startLevelEvent.OnRaised -= DisableAllItems;
+    protected override void RegisterEvent() => Listen(startLevelEvent, DisableAllItems);
 }
 
 /// The rocks that lava leaves in water.
@@ -27,7 +26,6 @@ public sealed class RockSpawner : ElementSpawner<Transform>
 
     protected override void UnregisterEvent()
     {
-        base.UnregisterEvent();
         WaterCollision.getRockEvent -= SpawnRock;
         LavaCollision.getRockEvent -= SpawnRock;
     }
@@ -47,7 +45,6 @@ public sealed class IceSpawner : ElementSpawner<Transform>
 
     protected override void UnregisterEvent()
     {
-        base.UnregisterEvent();
         IceCollision.getIceEvent -= SpawnIce;
         WaterCollision.getIceEvent -= SpawnIce;
     }
@@ -71,7 +68,6 @@ public sealed class ParticleSystemSpawner : ElementSpawner<ParticleSystem>
 
     protected override void UnregisterEvent()
     {
-        base.UnregisterEvent();
         PinFire.getFxEvent -= SpawnFX;
         WaterCollision.getFxEvent -= SpawnFX;
         LavaCollision.getFxEvent -= SpawnFX;

@@ -20,8 +20,7 @@ public sealed class ElementVelocityLimit : Component
                     elementRigidBodies.Add(body);
     }
 
-    protected override void WhenCreated() => startLevelEvent.OnRaised += Find;
-    protected override void WhenDestroyed() => startLevelEvent.OnRaised -= Find;
+    protected override void WhenCreated() => Listen(startLevelEvent, Find);
 
     protected override void EachFrame()
     {

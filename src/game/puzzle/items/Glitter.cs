@@ -21,8 +21,7 @@ public sealed class Glitter : Component
     int turn;
     bool isLost;
 
-    protected override void WhenCreated() => loseLevelEvent.OnRaised += FallSilent;
-    protected override void WhenDestroyed() => loseLevelEvent.OnRaised -= FallSilent;
+    protected override void WhenCreated() => Listen(loseLevelEvent, FallSilent);
 
     protected override void WhenStarted()
     {

@@ -29,14 +29,8 @@ public sealed class SpawnBallRealTime : Component
     {
         if (!AdStatic.IsCheckFullScreenAfterInter) StartSpawn();
         else StartRoutine(StartAfterAdvertisement());
-        winLevelEvent.OnRaised += StopSpawn;
-        loseLevelEvent.OnRaised += StopSpawn;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        winLevelEvent.OnRaised -= StopSpawn;
-        loseLevelEvent.OnRaised -= StopSpawn;
+        Listen(winLevelEvent, StopSpawn);
+        Listen(loseLevelEvent, StopSpawn);
     }
 
     protected override void EachFrame()

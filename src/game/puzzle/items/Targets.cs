@@ -31,13 +31,7 @@ public sealed class ClueTarget : Target
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        showNewCluePopupEvent.OnRaised += Hide;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        showNewCluePopupEvent.OnRaised -= Hide;
+        Listen(showNewCluePopupEvent, Hide);
     }
 
     void Hide() => SceneObject.SetActive(false);

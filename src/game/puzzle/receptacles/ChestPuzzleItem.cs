@@ -66,7 +66,7 @@ public sealed class ChestPuzzleItem : Target, IFluid
             puzzleUnitData = puzzleContainer.UnitPrepareUnlockData;
             render.Sprite = puzzleUnitData.SpriteCollect;
         }
-        loseLevelEvent.OnRaised += OnLoseLevel;
+        Listen(loseLevelEvent, OnLoseLevel);
     }
 
     protected override void WhenDestroyed()
@@ -74,7 +74,6 @@ public sealed class ChestPuzzleItem : Target, IFluid
         isChestPuzzleInLevel.Value = false;
         coinBonusWinValue.Value = 0;
         flight.Stop();
-        loseLevelEvent.OnRaised -= OnLoseLevel;
     }
 
     void ThrowGold()

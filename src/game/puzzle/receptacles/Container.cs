@@ -56,13 +56,12 @@ public abstract class Container : GameComponent
     protected override void WhenCreated()
     {
         if (collisionCheck != null) collisionCheck.actionTriggerEnter += OnTriggerEnterCheck;
-        if (loseLevelEvent != null) loseLevelEvent.OnRaised += OnLevelLose;
+        Listen(loseLevelEvent, OnLevelLose);
     }
 
     protected override void WhenDestroyed()
     {
         if (collisionCheck != null) collisionCheck.actionTriggerEnter -= OnTriggerEnterCheck;
-        if (loseLevelEvent != null) loseLevelEvent.OnRaised -= OnLevelLose;
         CommonUtil.StopAllTweens(tweens);
     }
 

@@ -35,8 +35,8 @@ public sealed class ContainerCoin : Container
         model.Parent = king.TransformRightHoldObjectHand;
         model.LocalPosition = offsetModel;
         After(TimeUntilUpright, () => model.Turn = 0);
-        showWinPopupEvent.OnRaised += ShowEndPopup;
-        showLosePopupEvent.OnRaised += ShowEndPopup;
+        Listen(showWinPopupEvent, ShowEndPopup);
+        Listen(showLosePopupEvent, ShowEndPopup);
         var size = Transform.LocalScale.X;
         maxCoinClaimDisplay = (int)(size * maxCoinClaimDisplay * size);
         if (king.Transform.LocalScale.X < 0) coinDisplay.Transform.LocalScale *= new Vector3(-1, 1, 1);
@@ -46,8 +46,6 @@ public sealed class ContainerCoin : Container
     {
         base.WhenDestroyed();
         coinBonusWinValue.Value = 0;
-        showWinPopupEvent.OnRaised -= ShowEndPopup;
-        showLosePopupEvent.OnRaised -= ShowEndPopup;
     }
 
     protected override void OnCompleteMoveBall(Ball ball)

@@ -23,7 +23,7 @@ public sealed class ItemStrengthTarget : Target
     {
         base.WhenCreated();
         ItemStrengthRuntimeSO.Add(this);
-        BreakItemStrengthTargetEvent.OnRaised += OnBreakEvent;
+        Listen(BreakItemStrengthTargetEvent, OnBreakEvent);
     }
 
     protected override void WhenStarted()
@@ -32,11 +32,7 @@ public sealed class ItemStrengthTarget : Target
         numTarget = ItemStrengthRuntimeSO.Targets.Count;
     }
 
-    protected override void WhenDestroyed()
-    {
-        ItemStrengthRuntimeSO.Remove(this);
-        BreakItemStrengthTargetEvent.OnRaised -= OnBreakEvent;
-    }
+    protected override void WhenDestroyed() => ItemStrengthRuntimeSO.Remove(this);
 
     void OnBreakEvent()
     {

@@ -32,42 +32,22 @@ public class AudioManager : GameComponent
         _music = new(pool, musicVolume);
         if (!pool.IsPrewarmed) pool.Prewarm(initialSize);
         pool.SetParent(Transform);
-        sfxVolume.OnValueChanged += OnSfxVolumeChanged;
-        musicVolume.OnValueChanged += OnMusicVolumeChanged;
+        Listen(sfxVolume, OnSfxVolumeChanged);
+        Listen(musicVolume, OnMusicVolumeChanged);
     }
 
     protected override void OnEnabled()
     {
-        eventPlaySfx.OnRaised += PlaySfx;
-        eventStopSfx.OnRaised += StopSfx;
-        eventPauseSfx.OnRaised += PauseSfx;
-        eventResumeSfx.OnRaised += ResumeSfx;
-        eventFinishSfx.OnRaised += FinishSfx;
-        eventStopAllSfx.OnRaised += StopAllSfx;
-        eventPlayMusic.OnRaised += PlayMusic;
-        eventStopMusic.OnRaised += StopMusic;
-        eventPauseMusic.OnRaised += PauseMusic;
-        eventResumeMusic.OnRaised += ResumeMusic;
-    }
-
-    protected override void OnDisabled()
-    {
-        eventPlaySfx.OnRaised -= PlaySfx;
-        eventStopSfx.OnRaised -= StopSfx;
-        eventPauseSfx.OnRaised -= PauseSfx;
-        eventResumeSfx.OnRaised -= ResumeSfx;
-        eventFinishSfx.OnRaised -= FinishSfx;
-        eventStopAllSfx.OnRaised -= StopAllSfx;
-        eventPlayMusic.OnRaised -= PlayMusic;
-        eventStopMusic.OnRaised -= StopMusic;
-        eventPauseMusic.OnRaised -= PauseMusic;
-        eventResumeMusic.OnRaised -= ResumeMusic;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        sfxVolume.OnValueChanged -= OnSfxVolumeChanged;
-        musicVolume.OnValueChanged -= OnMusicVolumeChanged;
+        Listen(eventPlaySfx, PlaySfx);
+        Listen(eventStopSfx, StopSfx);
+        Listen(eventPauseSfx, PauseSfx);
+        Listen(eventResumeSfx, ResumeSfx);
+        Listen(eventFinishSfx, FinishSfx);
+        Listen(eventStopAllSfx, StopAllSfx);
+        Listen(eventPlayMusic, PlayMusic);
+        Listen(eventStopMusic, StopMusic);
+        Listen(eventPauseMusic, PauseMusic);
+        Listen(eventResumeMusic, ResumeMusic);
     }
 
     AudioHandle PlaySfx(Audio cue)

@@ -58,10 +58,7 @@ public sealed class Werewolf2 : EnemyCharacter2
     [Designer] CharacterStateVariable RoarStateVariable = new();
 
     protected override void OnEnabled() =>
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Roar);
-
-    protected override void OnDisabled() =>
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Roar);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Roar);
 
     protected override void AttackPowerUp(IObjectChecker target)
     {

@@ -27,16 +27,11 @@ public sealed class EnemyCheckGate : EngineComponent
     protected override void WhenCreated()
     {
         character = this.Need<Character>();
-        winLevelEvent.OnRaised += StopCheck;
-        loseLevelEvent.OnRaised += StopCheck;
+        Listen(winLevelEvent, StopCheck);
+        Listen(loseLevelEvent, StopCheck);
     }
 
-    protected override void WhenDestroyed()
-    {
-        winLevelEvent.OnRaised -= StopCheck;
-        loseLevelEvent.OnRaised -= StopCheck;
-        next.Stop();
-    }
+    protected override void WhenDestroyed() => next.Stop();
 
     protected override void EachFrame()
     {

@@ -18,16 +18,9 @@ public sealed class EnemyChecker : GameComponent
 
     protected override void WhenCreated()
     {
-        startLevelEvent.OnRaised += Init;
-        enemyDieEvent.OnRaised += CheckEnemyDie;
-        EventDispatcher.AddListener(EventDispatcherName.OnEnemyOutLevel, CheckEnemyOut);
-    }
-
-    protected override void WhenDestroyed()
-    {
-        startLevelEvent.OnRaised -= Init;
-        enemyDieEvent.OnRaised -= CheckEnemyDie;
-        EventDispatcher.RemoveListener(EventDispatcherName.OnEnemyOutLevel, CheckEnemyOut);
+        Listen(startLevelEvent, Init);
+        Listen(enemyDieEvent, CheckEnemyDie);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnEnemyOutLevel), CheckEnemyOut);
     }
 
     void Init() => StartRoutine(Extension.WaitTime(TimeToCount, () => numEnemy = enemyCount.Value));

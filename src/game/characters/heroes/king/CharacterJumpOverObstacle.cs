@@ -23,8 +23,7 @@ public sealed class CharacterJumpOverObstacle : EngineComponent
 
     public void StartCheckingObstacle() => pushing = StartRoutine(Push());
 
-    protected override void WhenCreated() => winLevelEvent.OnRaised += OnWinLevel;
-    protected override void WhenDestroyed() => winLevelEvent.OnRaised -= OnWinLevel;
+    protected override void WhenCreated() => Listen(winLevelEvent, OnWinLevel);
 
     void OnWinLevel()
     {

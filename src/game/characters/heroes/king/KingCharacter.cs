@@ -115,19 +115,11 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
 
     protected override void OnEnabled()
     {
-        winLevelEvent.OnRaised += Win;
-        loseLevelEvent.OnRaised += LoseWithLevel;
-        startLevelEvent.OnRaised += Init;
-        showWinPopupEvent.OnRaised += BeSafe;
+        Listen(winLevelEvent, Win);
+        Listen(loseLevelEvent, LoseWithLevel);
+        Listen(startLevelEvent, Init);
+        Listen(showWinPopupEvent, BeSafe);
         playerRuntime.KingCharacter = this;
-    }
-
-    protected override void OnDisabled()
-    {
-        winLevelEvent.OnRaised -= Win;
-        loseLevelEvent.OnRaised -= LoseWithLevel;
-        startLevelEvent.OnRaised -= Init;
-        showWinPopupEvent.OnRaised -= BeSafe;
     }
 
     protected override void WhenDestroyed()

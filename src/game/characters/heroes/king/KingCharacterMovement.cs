@@ -40,13 +40,11 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     protected override void WhenCreated()
     {
         body = this.Need<RigidBody>();
-        kingMoveFindTargetEvent.OnRaised += SetOff;
+        Listen(kingMoveFindTargetEvent, SetOff);
     }
 
     /// By now a mirrored level has turned him round.
     protected override void WhenStarted() => isMoveRight = Transform.LocalScale.X > 0;
-
-    protected override void WhenDestroyed() => kingMoveFindTargetEvent.OnRaised -= SetOff;
 
     protected override void FixedTick()
     {

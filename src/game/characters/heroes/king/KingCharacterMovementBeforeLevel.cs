@@ -66,12 +66,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         After(delayTimeBeforeLevelForAntiLag.Value, SetupMoveBeforeLevel);
     }
 
-    protected override void WhenDestroyed()
-    {
-        CommonUtil.StopAllTweens(tweens);
-        EventDispatcher.RemoveListener(EventDispatcherName.OnShowWantedPopup, OnShowWantedPopup);
-        EventDispatcher.RemoveListener(EventDispatcherName.OnHideWantedPopup, OnPosterDone);
-    }
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     void SetStartPosition()
     {
@@ -110,8 +105,8 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
     void WaitForPoster()
     {
         if (typeMove != ETypeMoveBeforeLevel.IsFromDoor) isOnTheBoard = true;
-        EventDispatcher.AddListener(EventDispatcherName.OnShowWantedPopup, OnShowWantedPopup);
-        EventDispatcher.AddListener(EventDispatcherName.OnHideWantedPopup, OnPosterDone);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowWantedPopup), OnShowWantedPopup);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnHideWantedPopup), OnPosterDone);
         After(TimeForPoster, () =>
         {
             if (!isShowWanted) OnPosterDone();

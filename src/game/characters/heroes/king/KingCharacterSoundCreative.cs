@@ -26,16 +26,11 @@ public sealed class KingCharacterSoundCreative : EngineComponent
         foreach (var unit in listSoundIdle)
             sounds.ChainCallback(() => sfxPlayEvent.Raise(unit.sound)).ChainDelay(unit.duration);
         talk = sounds;
-        winLevelEvent.OnRaised += OnCheckEnd;
-        loseLevelEvent.OnRaised += OnCheckEnd;
+        Listen(winLevelEvent, OnCheckEnd);
+        Listen(loseLevelEvent, OnCheckEnd);
     }
 
-    protected override void WhenDestroyed()
-    {
-        OnCheckEnd();
-        winLevelEvent.OnRaised -= OnCheckEnd;
-        loseLevelEvent.OnRaised -= OnCheckEnd;
-    }
+    protected override void WhenDestroyed() => OnCheckEnd();
 
     void OnCheckEnd() => talk.Stop();
 }

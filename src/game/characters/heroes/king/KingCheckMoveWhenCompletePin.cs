@@ -21,14 +21,8 @@ public sealed class KingCheckMoveWhenCompletePin : GameComponent
 
     protected override void OnEnabled()
     {
-        startLevelEvent.OnRaised += CountPins;
-        pinKeyMoveEvent.OnRaised += OnPinMove;
-    }
-
-    protected override void OnDisabled()
-    {
-        startLevelEvent.OnRaised -= CountPins;
-        pinKeyMoveEvent.OnRaised -= OnPinMove;
+        Listen(startLevelEvent, CountPins);
+        Listen(pinKeyMoveEvent, OnPinMove);
     }
 
     void CountPins() => StartRoutine(Extension.WaitTime(TimeToCount, () =>

@@ -60,19 +60,12 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
         base.WhenCreated();
         typeAttackCharacter = ETypeAttackCharacter.Player;
         characterSO.Add(this);
-        winLevelEvent.OnRaised += Win;
-        loseLevelEvent.OnRaised += Despair;
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Init);
+        Listen(winLevelEvent, Win);
+        Listen(loseLevelEvent, Despair);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Init);
     }
 
-    protected override void WhenDestroyed()
-    {
-        characterSO.Remove(this);
-        winLevelEvent.OnRaised -= Win;
-        loseLevelEvent.OnRaised -= Despair;
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Init);
-        base.WhenDestroyed();
-    }
+    protected override void WhenDestroyed() => characterSO.Remove(this);
 
     protected override void AfterLose()
     {

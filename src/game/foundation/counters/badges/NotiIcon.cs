@@ -11,14 +11,8 @@ public class NotiIcon : NotiIconScale
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        if (eventUpdateCoin != null) eventUpdateCoin.OnRaised += OnNoticeUpdateCoin;
+        Listen(eventUpdateCoin, OnNoticeUpdateCoin);
         OnNoticeUpdateCoin();
-    }
-
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        if (eventUpdateCoin is not null) eventUpdateCoin.OnRaised -= OnNoticeUpdateCoin;
     }
 
     public void OnNoticeUpdateCoin() => CheckActiveObject(CoinNeedUpgrade());

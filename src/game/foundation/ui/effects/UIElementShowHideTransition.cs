@@ -33,18 +33,13 @@ public class UIElementShowHideTransition : GameComponent
 
     protected override void WhenCreated()
     {
-        showEvent.OnRaised += Show;
-        hideEvent.OnRaised += Hide;
+        Listen(showEvent, Show);
+        Listen(hideEvent, Hide);
         if (isHideFromStart) VisibilityState = EVisibilityState.Hide;
         tweens.Add(Tween.Delay(SettleSeconds, Settle, this));
     }
 
-    protected override void WhenDestroyed()
-    {
-        showEvent.OnRaised -= Show;
-        hideEvent.OnRaised -= Hide;
-        CommonUtil.StopAllTweens(tweens);
-    }
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void Show()
     {

@@ -13,8 +13,7 @@ public class UIHideBeforeWin : GameComponent
     [Designer] float value;
     [Designer] ScriptableEventNoParam hideEvent;
 
-    protected override void OnEnabled() => hideEvent.OnRaised += Hide;
-    protected override void OnDisabled() => hideEvent.OnRaised -= Hide;
+    protected override void OnEnabled() => Listen(hideEvent, Hide);
 
     void Hide() => target.MoveAlong(direction, direction.Way() * value, duration);
 }

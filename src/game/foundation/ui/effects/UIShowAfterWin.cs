@@ -13,8 +13,7 @@ public class UIShowAfterWin : GameComponent
     Vector2 place;
 
     protected override void WhenStarted() => place = target.AnchoredPosition;
-    protected override void OnEnabled() => showEvent.OnRaised += Show;
-    protected override void OnDisabled() => showEvent.OnRaised -= Show;
+    protected override void OnEnabled() => Listen(showEvent, Show);
 
     void Show() => target.MoveAlong(direction, place, duration);
 }

@@ -52,8 +52,8 @@ public abstract class BaseGate : EngineComponent, ILevelGate
 
     protected override void WhenCreated()
     {
-        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, Close);
-        if (IsExit) winLevelEvent.OnRaised += Open;
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Close);
+        if (IsExit) Listen(winLevelEvent, Open);
         if (collision != null) collision.actionCollisionEnter += FeelBody;
     }
 
@@ -68,12 +68,7 @@ public abstract class BaseGate : EngineComponent, ILevelGate
         SetUp();
     }
 
-    protected override void WhenDestroyed()
-    {
-        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, Close);
-        winLevelEvent.OnRaised -= Open;
-        CommonUtil.StopAllTweens(tweens);
-    }
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     /// A call that comes while it moves is lost.
     void Use(bool close)

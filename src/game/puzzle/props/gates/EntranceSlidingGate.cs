@@ -27,13 +27,7 @@ public sealed class EntranceSlidingGate : SlidingGate
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        if (setCanBreakGateEvent != null) setCanBreakGateEvent.OnRaised += SetCanBreakGateEvent;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        if (setCanBreakGateEvent != null) setCanBreakGateEvent.OnRaised -= SetCanBreakGateEvent;
+        Listen(setCanBreakGateEvent, SetCanBreakGateEvent);
     }
 
     void SetCanBreakGateEvent() => isCanBreak = true;

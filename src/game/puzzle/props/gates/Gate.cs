@@ -48,11 +48,11 @@ public class Gate : EngineComponent
         body = this.Need<Collider>();
         if (gateDirection == GateDirection.Exit)
         {
-            winEvent.OnRaised += OpenExitGate;
+            Listen(winEvent, OpenExitGate);
             EnemyChaseController.setExitGateChaseLevelEvent += SetExitGateChaseLevel;
             EnemyChaseController.closeExitGateEvent += CloseExitGate;
         }
-        else playerReachedPinMapEvent.OnRaised += CloseEntranceGate;
+        else Listen(playerReachedPinMapEvent, CloseEntranceGate);
     }
 
     /// All walls stand by now.
@@ -77,10 +77,8 @@ public class Gate : EngineComponent
 
     protected override void WhenDestroyed()
     {
-        winEvent.OnRaised -= OpenExitGate;
         EnemyChaseController.setExitGateChaseLevelEvent -= SetExitGateChaseLevel;
         EnemyChaseController.closeExitGateEvent -= CloseExitGate;
-        playerReachedPinMapEvent.OnRaised -= CloseEntranceGate;
         CommonUtil.StopAllTweens(tweens);
     }
 
