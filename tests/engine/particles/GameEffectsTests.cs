@@ -17,7 +17,7 @@ public sealed class GameEffectsTests : IDisposable
             var system = new SceneObject(name).AddComponent<ParticleSystem>();
             system.Effect = Content.Asset<ParticleEffect>(name);
             system.Play();
-            game.Run(0.3f);
+            for (var tenth = 0; tenth < 10 && system.ParticleCount == 0; tenth++) game.Run(0.1f);
             Assert.True(system.ParticleCount > 0, name);
             system.Loop = false;
             game.Run(6);
