@@ -35,8 +35,24 @@ public abstract class Component : EngineObject
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
 
+    /// A component beside this one, without which it can't work.
+    protected T Need<T>() where T : class => GetComponent<T>()
+        ?? throw new InvalidOperationException($"{Name} needs a {typeof(T).Name}; add one to its object.");
+
     public RoutineHandle StartRoutine(IEnumerator steps) => Runtime.Current.Routines.Start(this, steps);
     public void StopAllRoutines() => Runtime.Current.Routines.StopAll(this);
+
+    /// Calls when so much game time has passed, unless the object is off or gone, now or by then.
+    protected void After(float seconds, Action then)
+    {
+        if (SceneObject.ActiveInHierarchy && (State & ComponentState.Ending) == 0) StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Seconds(seconds);
+            then();
+        }
+    }
 
     /// Removes this component at the end of the frame.
     public void Destroy() => Runtime.Current.Destruction.Add(Removable, 0);

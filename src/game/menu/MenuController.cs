@@ -107,7 +107,7 @@ public class MenuController : GameComponent
     public void TemporarilyDisableAllMenuScreenButtons(float timeDisable)
     {
         SetInteractable(false);
-        StartRoutine(Extension.WaitTime(timeDisable, () => SetInteractable(true)));
+        After(timeDisable, () => SetInteractable(true));
         if (disableNativeAdMenuEvent != null) disableNativeAdMenuEvent.Raise();
     }
 

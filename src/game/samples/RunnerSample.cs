@@ -12,10 +12,10 @@ public class RunnerSample : PlayerLevelHome
     protected override void WhenStarted()
     {
         TellStart();
-        StartRoutine(Extension.WaitTime(seconds, () =>
+        After(seconds, () =>
         {
             figure.AnimationState!.SetAnimation(0, "idle", loop: true);
             TellArrival();
-        }));
+        });
     }
 }

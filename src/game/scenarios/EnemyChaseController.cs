@@ -23,6 +23,6 @@ public sealed class EnemyChaseController : EngineComponent
     void Run()
     {
         foreach (var _ in chased)
-            StartRoutine(Extension.WaitTime(delayBeforeGateCloseTime, () => closeExitGateEvent?.Invoke()));
+            After(delayBeforeGateCloseTime, () => closeExitGateEvent?.Invoke());
     }
 }

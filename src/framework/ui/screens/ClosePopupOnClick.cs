@@ -6,5 +6,5 @@ namespace Orvane.UI;
 public sealed class ClosePopupOnClick : EngineComponent
 {
     protected override void WhenStarted() =>
-        GetComponent<Button>()!.OnClick.Add(SceneObject.GetComponentInParent<View>()!.CloseByPlayer);
+        Need<Button>().OnClick.Add(SceneObject.GetComponentInParent<View>()!.CloseByPlayer);
 }

@@ -73,7 +73,7 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
 
     protected override void WhenCreated()
     {
-        (CharacterState, Parts) = (this.Need<CharacterState>(), this.Need<CharacterParts>());
+        (CharacterState, Parts) = (Need<CharacterState>(), Need<CharacterParts>());
         Parts.Body.actionTriggerEnter += OnCollisionBodyEvent;
         Parts.Head.actionTriggerEnter += OnCollisionHeadEvent;
         if (Parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionGroundEvent;

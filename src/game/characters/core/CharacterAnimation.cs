@@ -46,7 +46,7 @@ public class CharacterAnimation : GameComponent
     public void PlayWin(float delayTime)
     {
         if (delayTime == 0) PlayAnim(animWin, true);
-        else StartRoutine(Extension.WaitTime(delayTime, () => skeleton.AnimationName = animWin));
+        else After(delayTime, () => skeleton.AnimationName = animWin);
     }
 
     /// Nothing without a name.

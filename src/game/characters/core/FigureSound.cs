@@ -12,15 +12,12 @@ public abstract class FigureSound : GameComponent
 
     AudioHandle steps;
 
-    public void PlaySound(Audio? sound)
-    {
-        if (sound != null) sfxPlayEvent.Raise(sound);
-    }
+    public void PlaySound(Audio? sound) => sfxPlayEvent.Play(sound);
 
     protected void StartSteps(Audio? sound)
     {
         StopSteps();
-        if (sound != null) steps = sfxPlayEvent.Raise(sound);
+        steps = sfxPlayEvent.Play(sound);
     }
 
     protected void StopSteps()

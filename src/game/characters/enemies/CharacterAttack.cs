@@ -31,11 +31,11 @@ public class CharacterAttack : GameComponent
 
     /// A blow of his own, for characters that bring none. It misses who has gone away meanwhile.
     public void Attack(IObjectChecker target) =>
-        StartRoutine(Extension.WaitTime(delayTimeUntilAttackHit, () =>
+        After(delayTimeUntilAttackHit, () =>
         {
             if (!target.IsMissing() && IsTargetInRangeAttack(target) && target is ITakeDame hurt)
                 hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
-        }));
+        });
 
     /// It still reaches who has stepped back a little.
     public bool IsTargetInRangeAttack(IObjectChecker target) =>
@@ -43,7 +43,7 @@ public class CharacterAttack : GameComponent
 
     protected override void WhenCreated()
     {
-        vision = this.Need<CheckVisionComponent>();
+        vision = Need<CheckVisionComponent>();
         if (enemyCheckAttackEvent == null) mayAttack = true;
         else Listen(enemyCheckAttackEvent, SetCheckAttackEnemy);
     }

@@ -43,7 +43,7 @@ public class CharacterCollison : EngineComponent, IFluid, IBomber
 
     protected override void WhenCreated()
     {
-        var parts = this.Need<CharacterParts>();
+        var parts = Need<CharacterParts>();
         parts.Head.actionTriggerEnter += OnHeadTriggerEnter;
         parts.Body.actionTriggerEnter += OnBodyTriggerEnter;
     }

@@ -39,7 +39,7 @@ public abstract class Enemy : Character, IObjectChecker
     protected void TellDeath() => enemyDieEvent.Raise();
 
     /// Unless he dies before.
-    protected void After(float seconds, Action then) => tweens.Add(Tween.Delay(seconds, () =>
+    protected void AfterUnlessDead(float seconds, Action then) => tweens.Add(Tween.Delay(seconds, () =>
     {
         if (State != ECharacterState.LOSE) then();
     }, this));

@@ -58,7 +58,7 @@ public partial class EnemyCharacter2
     {
         Grow(1 / Growth);
         Idle(true);
-        After(TimeToCalmDown, () => CharacterState.PlayIdle(true));
+        AfterUnlessDead(TimeToCalmDown, () => CharacterState.PlayIdle(true));
         IsSuperman = false;
         Parts.FeelAnew();
     }
@@ -66,7 +66,7 @@ public partial class EnemyCharacter2
     void Change(Action then)
     {
         vision.Distance = 0;
-        After(delayToTurnSupermanTime, () =>
+        AfterUnlessDead(delayToTurnSupermanTime, () =>
         {
             then();
             vision.Distance = designed.sight;

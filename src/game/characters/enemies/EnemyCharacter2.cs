@@ -78,7 +78,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     protected void MeleeAttack(IObjectChecker target, ECharacterDieReason dieReason)
     {
         PlayAttack();
-        After(delayTimeUntilAttackHit, () =>
+        AfterUnlessDead(delayTimeUntilAttackHit, () =>
         {
             if (!IsTargetInRangeAttack(target)) return;
             PlayFxAttack(target.CenterPosition);
@@ -112,9 +112,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        vision = this.Need<CheckVisionComponent>();
+        vision = Need<CheckVisionComponent>();
         Listen(winLevelEvent, GiveUp);
-        body = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to walk.");
+        body = Need<RigidBody>();
         Listen(loseLevelEvent, Win);
         Listen(enemyCheckAttackEvent, LetWalk);
         if (fxAttack != null) fxAttack.SetActive(false);
@@ -143,7 +143,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     void PrepareAttack(IObjectChecker target)
     {
         PrepareAttack();
-        After(delayTimeAttack, () =>
+        AfterUnlessDead(delayTimeAttack, () =>
         {
             if (State != ECharacterState.PREPARE_ATTACK) return;
             Face(target);

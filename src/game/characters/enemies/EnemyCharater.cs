@@ -36,7 +36,7 @@ public class EnemyCharater : Enemy
     public override void Attack(SceneObject target)
     {
         base.Attack(target);
-        if (type == EEnemyType.HIT) After(delayTimeUntilAttackHit, () => Hit(target));
+        if (type == EEnemyType.HIT) AfterUnlessDead(delayTimeUntilAttackHit, () => Hit(target));
         else if (type == EEnemyType.RANGE && isDefaultAttackRange) RangeAttack();
     }
 
@@ -80,7 +80,7 @@ public class EnemyCharater : Enemy
     {
         if (timeWaitAttack > 0 || bulletTemplate == null || shootLocate == null) return;
         timeWaitAttack = timeRecoveryNextAttack;
-        After(timeWaitShoot, () =>
+        AfterUnlessDead(timeWaitShoot, () =>
         {
             CharacterState.PlaySoundAttack();
             Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead(offsetDegreeWhenAttackRange));

@@ -104,12 +104,12 @@ public partial class WinView
         {
             Close();
             showTransitionOverlayInLevelEvent.Raise();
-            After(fadeInAfterWinLevelDuration, showCutSceneEvent.Raise);
+            ContinueAfter(fadeInAfterWinLevelDuration, showCutSceneEvent.Raise);
         }
         else
         {
             fadeInAfterWinLevelEvent.Raise();
-            After(fadeInAfterWinLevelDuration, () =>
+            ContinueAfter(fadeInAfterWinLevelDuration, () =>
             {
                 reCreateLevelLoadedEvent.Raise();
                 showUiGameplayEvent.Raise();
@@ -122,7 +122,7 @@ public partial class WinView
         listCutSceneData.data.Exists(scene => scene.level == level && scene.startType == ECutSceneStartType.END_LEVEL);
 
     /// The popup may be switched off by then.
-    void After(FloatConstant seconds, Action next) => Tween.Delay(seconds.Value, next, this);
+    void ContinueAfter(FloatConstant seconds, Action next) => Tween.Delay(seconds.Value, next, this);
 
     void Close()
     {

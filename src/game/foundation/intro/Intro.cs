@@ -69,8 +69,8 @@ public abstract class Intro : EngineComponent
     /// From now on, it ends after these seconds, and can soon be skipped.
     protected void EndAfter(float seconds)
     {
-        StartRoutine(Extension.WaitTime(seconds, () => ToGameplay().Forget()));
-        StartRoutine(Extension.WaitTime(OfferSkipAfter, OfferSkip));
+        After(seconds, () => ToGameplay().Forget());
+        After(OfferSkipAfter, OfferSkip);
     }
 
     protected void Fade(float from, float to, float seconds, Action then)

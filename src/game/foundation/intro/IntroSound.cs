@@ -32,8 +32,7 @@ public class IntroSound : EngineComponent
 
     AudioHandle Play(Audio? sound)
     {
-        if (sound == null) return AudioHandle.invalid;
-        var handle = sfxPlayEvent.Raise(sound);
+        var handle = sfxPlayEvent.Play(sound);
         _played.Add(handle);
         return handle;
     }

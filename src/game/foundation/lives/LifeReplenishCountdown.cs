@@ -16,8 +16,8 @@ public class LifeReplenishCountdown : EngineComponent
 
     protected override void WhenCreated()
     {
-        _text = GetComponent<Text>()!;
-        _localeRemainingTime = GetComponent<LocaleTextComponent>()!;
+        _text = Need<Text>();
+        _localeRemainingTime = Need<LocaleTextComponent>();
     }
 
     protected override void WhenEnabled() => StartRoutine(Counting());

@@ -46,6 +46,4 @@ public class BGProgressWindow : BGProgress
         FxSnow.SetActive(false);
         skeWindow.PlayAnimation(Close, 0, true, 1).Forget();
     }
-
-    void After(float seconds, Action then) => StartRoutine(Extension.WaitTime(seconds, then));
 }

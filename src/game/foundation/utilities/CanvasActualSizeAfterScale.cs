@@ -9,7 +9,7 @@ public class CanvasActualSizeAfterScale : EngineComponent
     [Designer] Vector2Variable actualPopupCanvasSize;
     [Designer] Vector2Variable actualSafeAreaSize;
 
-    protected override void WhenCreated() => StartRoutine(Extension.WaitTime(0.3f, Measure));
+    protected override void WhenCreated() => After(0.3f, Measure);
 
     void Measure()
     {

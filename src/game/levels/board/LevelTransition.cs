@@ -38,7 +38,7 @@ public class LevelTransition : GameComponent
     protected override void WhenStarted()
     {
         hideUiGameplayEvent.Raise();
-        StartRoutine(Extension.WaitTime(delayTimeBeforeLevelForAntiLag?.Value ?? DelayWithoutConstant, Slide));
+        After(delayTimeBeforeLevelForAntiLag?.Value ?? DelayWithoutConstant, Slide);
     }
 
     protected override void WhenDestroyed()

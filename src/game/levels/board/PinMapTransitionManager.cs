@@ -129,7 +129,7 @@ public class PinMapTransitionManager : EngineComponent
     {
         StartRoutine(CommonUtil.VerticalVibrate(wall.Transform, tweens, pinMapWallVibrateAltitude, vibrateDuration,
             delayTimeVibratePinMapAfterShowingUp));
-        if (sound != null) audioHandles.Add(sfxPlayEvent.Raise(sound));
+        audioHandles.Add(sfxPlayEvent.Play(sound));
     }
 
     void HideUponEnding()

@@ -1,3 +1,4 @@
+using Lavafall;
 using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
 
@@ -41,16 +42,6 @@ public class SplineToSpriteTool : EngineComponent
         spriteMask.Transform.LocalScale = new(size / picture.Size, 1);
     }
 
-    /// A line from the point to the left crosses the outline an odd number of times.
-    public static bool IsPointInPolygon(Vector2 point, Vector2[] polygon)
-    {
-        var isInside = false;
-        for (int i = 0, before = polygon.Length - 1; i < polygon.Length; before = i++)
-        {
-            var (a, b) = (polygon[before], polygon[i]);
-            if (a.Y > point.Y != b.Y > point.Y && point.X - b.X < (a.X - b.X) * (point.Y - b.Y) / (a.Y - b.Y))
-                isInside = !isInside;
-        }
-        return isInside;
-    }
+    public static bool IsPointInPolygon(Vector2 point, Vector2[] polygon) =>
+        ((ReadOnlySpan<Vector2>)polygon).Encloses(point);
 }

@@ -34,7 +34,7 @@ public class CamFollow : GameComponent
 
     protected override void WhenStarted()
     {
-        mainCamera = GetComponent<Camera>()!;
+        mainCamera = Need<Camera>();
         Listen(showPopupWinEvent, OnCheckWinPopup);
         Listen(showPopupLoseEvent, OnShowPopup);
         Listen(closePuzzleStoryPopupEvent, OnShowPopup);

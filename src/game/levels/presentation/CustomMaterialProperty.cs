@@ -9,5 +9,5 @@ public class CustomMaterialProperty : EngineComponent
 
     protected override void WhenCreated() => ChangeColor();
 
-    public void ChangeColor() => GetComponent<Renderer>()!.Material.Color = color;
+    public void ChangeColor() => Need<Renderer>().Material.Color = color;
 }

@@ -13,11 +13,11 @@ public class TransitionBonus : EngineComponent
     [Designer] string animPlay;
     [Designer] float timeDelay = 0.5f;
 
-    protected override void WhenStarted() => StartRoutine(Extension.WaitTime(timeDelay, () =>
+    protected override void WhenStarted() => After(timeDelay, () =>
     {
         skeTransition.SceneObject.SetActive(true);
-        Play(animClose).OnCompleted(() => StartRoutine(Extension.WaitTime(Pause, () => Play(animPlay))));
-    }));
+        Play(animClose).OnCompleted(() => After(Pause, () => Play(animPlay)));
+    });
 
     TrackEntry Play(string animation) => skeTransition.AnimationState!.SetAnimation(0, animation, loop: false);
 }

@@ -36,19 +36,9 @@ public sealed class CaveWindow : Component
         return null;
     }
 
-    /// A point is inside when a ray from it crosses the outline an odd number of times.
     bool IsInRoom(Vector2 place)
     {
         Matrix3x2.Invert(room.Transform.ToWorld, out var toRoom);
-        var point = Vector2.Transform(place, toRoom);
-        var isInside = false;
-        var last = room.Points[^1];
-        foreach (var next in room.Points)
-        {
-            if (next.Y > point.Y != last.Y > point.Y
-                && point.X < next.X + (last.X - next.X) * (point.Y - next.Y) / (last.Y - next.Y)) isInside = !isInside;
-            last = next;
-        }
-        return isInside;
+        return room.Points.Encloses(Vector2.Transform(place, toRoom));
     }
 }

@@ -20,7 +20,7 @@ public sealed class FluidSpawnerCallbackHandler : Component
         if (isInLevelNormal is { Value: true }) disableFluidEvent?.Invoke();
     }
 
-    void DisableFluidsSoon() => StartRoutine(Extension.WaitTime(SecondsAfterLoss, DisableFluids));
+    void DisableFluidsSoon() => After(SecondsAfterLoss, DisableFluids);
 
     protected override void WhenCreated()
     {

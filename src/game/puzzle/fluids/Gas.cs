@@ -16,7 +16,7 @@ public sealed class Gas : GameComponent
 
     protected override void WhenCreated()
     {
-        rig = GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{Name} needs a RigidBody to drift.");
+        rig = Need<RigidBody>();
         direction = AnyDirection();
         timeCheck = Dice.Range(0.5f, 2);
     }

@@ -67,7 +67,7 @@ public abstract class ReactingElement : Component, IFluid
     {
         Traces.Never => false,
         Traces.Always => true,
-        Traces.Sometimes => TraceChance * 100 > Dice.Range(0, 100),
+        Traces.Sometimes => BoardChance.Passes(TraceChance),
         _ => TraceChance * 100 >= Dice.Range(0, 100),
     };
 

@@ -47,7 +47,7 @@ public sealed class PinFire : PinElemental
     {
         if (CanMove || ReactingElement.OnSelfOrParent<Ball>(other) is not { } ball) return;
         BurntCoins.Burn(ball, numberCoinBurned, loseLevelEvent);
-        if (Dice.Range(0, 100) < percentSpawnFx * 100) SpawnVFX(ball.Transform.Position);
+        if (BoardChance.Passes(percentSpawnFx)) SpawnVFX(ball.Transform.Position);
     }
 
     static void SpawnVFX(Vector3 position)

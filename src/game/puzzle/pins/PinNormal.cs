@@ -77,10 +77,7 @@ public class PinNormal : Pin, IPinMap
         && Vector3.Distance(model.Transform.Position, posDefault)
             > collision.GetComponent<Collider>()!.Bounds.Size.Length();
 
-    protected void Play(Audio? sound)
-    {
-        if (sound != null) sfxPlayEvent.Raise(sound);
-    }
+    protected void Play(Audio? sound) => sfxPlayEvent.Play(sound);
 
     void MoveBack(float distance) => Slide(posDefault, distance / speed * 2).OnComplete(() => IsMove = false);
 

@@ -17,9 +17,9 @@ public sealed class ArrowArcher : Bullet
         if (isCheckTarget) return;
         isCheckTarget = true;
         var target = collider.SceneObject;
-        if (target.GetComponentInParent<KingCharacter>() is { } king) After(TimeIntoKing, () => Hit(king));
-        else if (target.GetComponentInParent<Princess>() is { } princess) After(TimeIntoOthers, () => Hit(princess));
-        else After(TimeIntoOthers, Break);
+        if (target.GetComponentInParent<KingCharacter>() is { } king) StopAfter(TimeIntoKing, () => Hit(king));
+        else if (target.GetComponentInParent<Princess>() is { } princess) StopAfter(TimeIntoOthers, () => Hit(princess));
+        else StopAfter(TimeIntoOthers, Break);
     }
 
     void Hit(KingCharacter king)
@@ -42,10 +42,10 @@ public sealed class ArrowArcher : Bullet
 
     void StickIn(Transform body) => Transform.Parent = body;
 
-    void After(float seconds, Action react) => StartRoutine(Extension.WaitTime(seconds, () =>
+    void StopAfter(float seconds, Action react) => After(seconds, () =>
     {
         if (fxBreak == null) return;
         rigidbody2D.Simulated = false;
         react();
-    }));
+    });
 }

@@ -25,7 +25,7 @@ public sealed class BottleAxit : GameComponent
         if (!explodeMask.Contains(other.SceneObject.Layer)) return;
         if (explodeEffect != null)
         {
-            if (soundBottleBreak != null) sfxPlayEvent.Raise(soundBottleBreak);
+            sfxPlayEvent.Play(soundBottleBreak);
             Transform.LeaveBehind(explodeEffect);
         }
         SceneObject.SetActive(false);

@@ -12,7 +12,7 @@ public sealed class GunBullet : EngineComponent
 
     public void Shoot(Vector2 direction)
     {
-        var body = this.Need<RigidBody>();
+        var body = Need<RigidBody>();
         if (forceMode == Push.Impulse) body.AddImpulse(direction * forceMultiplier);
         else body.AddForce(direction * forceMultiplier);
     }

@@ -34,7 +34,7 @@ public sealed class WitchMagicSpell : Bullet
 
     void MakeFrog(FrogTransformability target)
     {
-        if (soundFrogTransform != null) sfxPlayEvent.Raise(soundFrogTransform);
+        sfxPlayEvent.Play(soundFrogTransform);
         if (fxTransform != null)
         {
             fxTransform.Transform.Position = target.Center.Position;

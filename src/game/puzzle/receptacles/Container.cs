@@ -34,7 +34,7 @@ public abstract class Container : GameComponent
             ball.BallComplete();
             ball.Rig.Velocity = default;
             if (fxTake != null) fxTake.Play();
-            if (soundTake != null) sfxPlayEvent.Raise(soundTake);
+            sfxPlayEvent.Play(soundTake);
             OnCompleteMoveBall(ball);
         });
     }
@@ -45,12 +45,6 @@ public abstract class Container : GameComponent
     protected void Complete()
     {
         if (containerCompleteEvent != null) containerCompleteEvent.Raise();
-    }
-
-    /// Never once the level is lost, also for items that were still flying then.
-    protected void After(float seconds, Action then)
-    {
-        if (IsActiveAndEnabled) StartRoutine(Extension.WaitTime(seconds, then));
     }
 
     protected override void WhenCreated()

@@ -19,7 +19,7 @@ public sealed class Butcher2 : EnemyCharacter2
     {
         if (fxCrack != null) Show(fxCrack);
         base.AttackPowerUp(target);
-        if (soundCrack != null) sfxPlayEvent.Raise(soundCrack);
+        sfxPlayEvent.Play(soundCrack);
     }
 }
 
@@ -73,9 +73,9 @@ public sealed class Werewolf2 : EnemyCharacter2
         {
             if (State is ECharacterState.NONE or ECharacterState.IDLE) CharacterState.PlayIdle(false);
         });
-        After(TimeToRoar, () =>
+        AfterUnlessDead(TimeToRoar, () =>
         {
-            if (soundRoar != null) sfxPlayEvent.Raise(soundRoar);
+            sfxPlayEvent.Play(soundRoar);
         });
     }
 }

@@ -24,7 +24,7 @@ public abstract class StandingEnemy2 : EnemyCharacter2
     protected void Strike(Action shoot)
     {
         PlayAttack();
-        After(timeWaitShootSpell, () =>
+        AfterUnlessDead(timeWaitShootSpell, () =>
         {
             CharacterState.PlaySoundAttack();
             shoot();

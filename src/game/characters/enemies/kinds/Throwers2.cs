@@ -38,10 +38,10 @@ public sealed class BodyGuard2 : EnemyCharacter2
     {
         isWaitForNextAttack = true;
         PlayAttack();
-        After(delayTimeUntilAttackHit, () =>
+        AfterUnlessDead(delayTimeUntilAttackHit, () =>
         {
             Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead() * shootSpeed);
-            After(delayTimeBetweenAttack, () => isWaitForNextAttack = false);
+            AfterUnlessDead(delayTimeBetweenAttack, () => isWaitForNextAttack = false);
         });
     }
 

@@ -26,7 +26,7 @@ public sealed class EnemyCheckGate : EngineComponent
 
     protected override void WhenCreated()
     {
-        character = this.Need<Character>();
+        character = Need<Character>();
         Listen(winLevelEvent, StopCheck);
         Listen(loseLevelEvent, StopCheck);
     }

@@ -23,11 +23,11 @@ public sealed class EnemyChecker : GameComponent
         Listen(EventDispatcher.Of(EventDispatcherName.OnEnemyOutLevel), CheckEnemyOut);
     }
 
-    void Init() => StartRoutine(Extension.WaitTime(TimeToCount, () => numEnemy = enemyCount.Value));
+    void Init() => After(TimeToCount, () => numEnemy = enemyCount.Value);
 
     void CheckEnemyDie()
     {
-        if (numEnemy-- == 1) StartRoutine(Extension.WaitTime(TimeToWin, winLevelEvent.Raise));
+        if (numEnemy-- == 1) After(TimeToWin, winLevelEvent.Raise);
     }
 
     /// He needn't be defeated any more, but his leaving is no victory.

@@ -12,7 +12,7 @@ public sealed class EnemyGetWeaponToAttack : EngineComponent
 
     protected override void WhenCreated()
     {
-        var parts = this.Need<CharacterParts>();
+        var parts = Need<CharacterParts>();
         parts.Body.actionTriggerEnter += Touch;
         parts.Head.actionTriggerEnter += Touch;
     }

@@ -17,7 +17,7 @@ public sealed class HammerKing : Bullet
         {
             if (hasHit) return;
             hasHit = true;
-            StartRoutine(Extension.WaitTime(TimeToHit, Break));
+            After(TimeToHit, Break);
         }
         else if (collider.SceneObject.GetComponent<RopeNode>() is { } rope)
             rope.CutByElement(collider.ClosestPoint(rope.Transform.Position2D).ToVector3(), isLastElement: true);

@@ -137,12 +137,12 @@ public partial class KingCharacter
         if (State is ECharacterState.LOSE or ECharacterState.COLLECT) return;
         State = ECharacterState.COLLECT;
         show();
-        StartRoutine(Extension.WaitTime(WinDelay, () =>
+        After(WinDelay, () =>
         {
             if (State == ECharacterState.LOSE) return;
             Win();
             winLevelEvent.Raise();
-        }));
+        });
     }
 
     void WinAfterMeal(Action? callback)

@@ -103,10 +103,10 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
 
     protected override void WhenCreated()
     {
-        parts = this.Need<CharacterParts>();
-        look = this.Need<KingCharacterState>();
-        movement = this.Need<KingCharacterMovement>();
-        collision = this.Need<KingCharacterCollision>();
+        parts = Need<CharacterParts>();
+        look = Need<KingCharacterState>();
+        movement = Need<KingCharacterMovement>();
+        collision = Need<KingCharacterCollision>();
         checkVision = GetComponent<KingCharacterCheckVision>();
         attack = GetComponent<KingCharacterAttack>();
         isRight = Transform.LocalScale.X > 0;

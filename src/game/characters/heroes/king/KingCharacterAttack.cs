@@ -67,7 +67,7 @@ public class KingCharacterAttack : GameComponent
 
     protected override void WhenCreated()
     {
-        look = this.Need<KingCharacterState>();
+        look = Need<KingCharacterState>();
         checkVision = GetComponent<CheckVisionComponent>();
         (range, timeUntilHit) = (attackRange, delayTimeUntilAttackHit);
     }
@@ -161,6 +161,4 @@ public class KingCharacterAttack : GameComponent
 
     bool IsTargetInRangeAttack(IObjectChecker target) =>
         Math.Abs(target.Position.X - Transform.Position.X) <= range + Leeway;
-
-    void After(float seconds, Action then) => StartRoutine(Extension.WaitTime(seconds, then));
 }

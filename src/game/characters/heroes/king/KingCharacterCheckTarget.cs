@@ -12,7 +12,7 @@ public class KingCharacterCheckTarget : EngineComponent
     KingCharacter king;
     bool isFindTarget;
 
-    protected override void WhenCreated() => king = this.Need<KingCharacter>();
+    protected override void WhenCreated() => king = Need<KingCharacter>();
 
     protected override void EachFrame()
     {

@@ -54,7 +54,7 @@ public sealed class KingCharacterCollision : GameComponent
 
     protected override void WhenCreated()
     {
-        parts = this.Need<CharacterParts>();
+        parts = Need<CharacterParts>();
         parts.Body.actionTriggerEnter += OnTriggerEnterEvent;
         parts.Head.actionTriggerEnter += OnHeadTriggerEnterEvent;
         if (parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionEnterEvent;
@@ -167,7 +167,7 @@ public sealed class KingCharacterCollision : GameComponent
     void Rescue(Princess princess)
     {
         WhenFree(king!.RescuePrincess);
-        StartRoutine(Extension.WaitTime(TimeToPrincess, () => princess.RescuedByKing(king.SceneObject)));
+        After(TimeToPrincess, () => princess.RescuedByKing(king.SceneObject));
         king.CheckFlipWhenCollision(princess.SceneObject);
         king.WinReason = EWinReason.RESCUE_PRINCESS;
     }
@@ -176,10 +176,10 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (isCollectingCoins) return false;
         isCollectingCoins = true;
-        StartRoutine(Extension.WaitTime(TimeToCoins, () =>
+        After(TimeToCoins, () =>
         {
             if (!IsOver) WhenFree(() => CollectCoins(coin));
-        }));
+        });
         return true;
     }
 

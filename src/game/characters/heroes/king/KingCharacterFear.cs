@@ -24,8 +24,8 @@ public sealed class KingCharacterFear : GameComponent
 
     protected override void WhenCreated()
     {
-        king = this.Need<KingCharacter>();
-        look = this.Need<KingCharacterState>();
+        king = Need<KingCharacter>();
+        look = Need<KingCharacterState>();
         nextStart = Time.Now + timeBetweenStarts / 2;
     }
 

@@ -39,7 +39,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     protected override void WhenCreated()
     {
-        body = this.Need<RigidBody>();
+        body = Need<RigidBody>();
         Listen(kingMoveFindTargetEvent, SetOff);
     }
 

@@ -51,8 +51,8 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
 
     protected override void WhenStarted()
     {
-        king = this.Need<KingCharacter>();
-        body = this.Need<RigidBody>();
+        king = Need<KingCharacter>();
+        body = Need<RigidBody>();
         camera = Camera.Main;
         defaultPosition = Transform.Position;
         camDefaultPosition = camera == null ? default : camera.Transform.Position;
@@ -188,6 +188,4 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
 
     DoorTeleportStart Door => door.Alive()
         ?? throw new InvalidOperationException($"{Name} comes from a door; name it in \"door\".");
-
-    void After(float seconds, Action then) => StartRoutine(Extension.WaitTime(seconds, then));
 }

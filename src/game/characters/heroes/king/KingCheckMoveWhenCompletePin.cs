@@ -25,12 +25,12 @@ public sealed class KingCheckMoveWhenCompletePin : GameComponent
         Listen(pinKeyMoveEvent, OnPinMove);
     }
 
-    void CountPins() => StartRoutine(Extension.WaitTime(TimeToCount, () =>
-        (pinsLeft, isCounting) = (pinKeyMoveCount.Value, true)));
+    void CountPins() => After(TimeToCount, () =>
+        (pinsLeft, isCounting) = (pinKeyMoveCount.Value, true));
 
     void OnPinMove()
     {
         if (isCounting && --pinsLeft == 0)
-            StartRoutine(Extension.WaitTime(timeDelayRaiseEvent, kingMoveFindTargetEvent.Raise));
+            After(timeDelayRaiseEvent, kingMoveFindTargetEvent.Raise);
     }
 }

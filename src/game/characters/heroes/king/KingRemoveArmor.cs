@@ -14,14 +14,14 @@ public sealed class KingRemoveArmor : EngineComponent
     [Designer] string animRun1;
     [Designer] Vector2 force;
 
-    protected override void WhenStarted() => StartRoutine(Undress(this.Need<KingCharacterState>()));
+    protected override void WhenStarted() => StartRoutine(Undress(Need<KingCharacterState>()));
 
     IEnumerator Undress(KingCharacterState look)
     {
         yield return Wait.Seconds(timeDelay);
         look.PlayAnim(animRun1, false, () => look.PlayAnim(animRun, true));
         yield return Wait.Seconds(timeRemove);
-        this.Need<KingOutfitModifier>().BuildBaseSkin();
+        Need<KingOutfitModifier>().BuildBaseSkin();
         armor.SetActive(true);
         armor.GetComponent<RigidBody>()!.Velocity = force;
         yield return Wait.Seconds(1);

@@ -39,7 +39,7 @@ public sealed class PowerUpItem : Target
         fx.Transform.EulerAngles = angles;
         fx.SetActive(true);
         taken.Raise();
-        if (soundTransform != null) sfxPlayEvent.Raise(soundTransform);
+        sfxPlayEvent.Play(soundTransform);
         SceneObject.SetActive(false);
     }
 }

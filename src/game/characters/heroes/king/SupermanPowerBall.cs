@@ -16,6 +16,6 @@ public sealed class SupermanPowerBall : EngineComponent
     {
         lightEffect.Transform.Parent = Transform.Parent;
         lightEffect.SceneObject.SetActive(true);
-        StartRoutine(Extension.WaitTime(Duration, () => SceneObject.SetActive(false)));
+        After(Duration, () => SceneObject.SetActive(false));
     }
 }

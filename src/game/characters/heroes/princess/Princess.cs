@@ -71,7 +71,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     {
         base.AfterLose();
         Untie();
-        StartRoutine(Extension.WaitTime(TimeToLoss, LoseLevel));
+        After(TimeToLoss, LoseLevel);
     }
 
     void Untie()
@@ -82,8 +82,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     void Despair()
     {
         isListenedLoseEvent = true;
-        // A frog sits in her place when she is off.
-        if (IsActiveAndEnabled) StartRoutine(Extension.WaitTime(TimeToLoss, () => Lose(ECharacterDieReason.Normal)));
+        After(TimeToLoss, () => Lose(ECharacterDieReason.Normal));
     }
 
     /// The loss is hers only if it hasn't come before.

@@ -45,10 +45,7 @@ public abstract class BaseGate : EngineComponent, ILevelGate
     protected abstract void SetUp();
     protected abstract Tween Move(bool close);
 
-    protected void PlayBlow()
-    {
-        if (soundPunchGate != null) sfxPlayEvent.Raise(soundPunchGate);
-    }
+    protected void PlayBlow() => sfxPlayEvent.Play(soundPunchGate);
 
     protected override void WhenCreated()
     {
@@ -82,7 +79,7 @@ public abstract class BaseGate : EngineComponent, ILevelGate
     {
         if (other.GetComponentInParent<KingCharacter>() is not { LoseType: ECharacterDieReason.PoweredUpMeleeAttack }) return;
         if (breakGateFx != null) breakGateFx.SetActive(true);
-        if (soundBreakGate != null) sfxPlayEvent.Raise(soundBreakGate);
+        sfxPlayEvent.Play(soundBreakGate);
         Break();
     }
 }

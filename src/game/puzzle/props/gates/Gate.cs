@@ -36,7 +36,7 @@ public class Gate : EngineComponent
     public void CloseEntranceGate() => UseTheGate(false);
     public void SetExitGateChaseLevel() => Transform.Position = openPosition;
     public void OpenExitGate() => tweens.Add(Tween.Delay(TimeUntilExitOpens, Open, this));
-    public void Vibrate() => Transform.RattleSoon(tweens, () => Play(soundPunchGate));
+    public void Vibrate() => Transform.RattleSoon(tweens, () => sfxPlayEvent.Play(soundPunchGate));
 
     public virtual void UseTheGate(bool isOpen)
     {
@@ -45,7 +45,7 @@ public class Gate : EngineComponent
 
     protected override void WhenCreated()
     {
-        body = this.Need<Collider>();
+        body = Need<Collider>();
         if (gateDirection == GateDirection.Exit)
         {
             Listen(winEvent, OpenExitGate);
@@ -91,7 +91,7 @@ public class Gate : EngineComponent
     IEnumerator Slide(bool isOpen)
     {
         isGateMoving = true;
-        Play(soundGate);
+        sfxPlayEvent.Play(soundGate);
         body.Enabled = false;
         var target = new Vector3((isOpen ? openPosition : closePosition).XY(), Transform.Position.Z);
         while (isOpen ? Transform.Position.Y < target.Y : Transform.Position.Y > target.Y)
@@ -104,10 +104,5 @@ public class Gate : EngineComponent
         Transform.Position = target;
         body.Enabled = true;
         isGateMoving = false;
-    }
-
-    void Play(Audio? sound)
-    {
-        if (sound != null) sfxPlayEvent.Raise(sound);
     }
 }

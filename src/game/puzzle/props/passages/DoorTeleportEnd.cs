@@ -23,7 +23,7 @@ public class DoorTeleportEnd : EngineComponent
     {
         if (isTeleport || Layers.Name(other.SceneObject.Layer) != "Player") return;
         isTeleport = true;
-        if (soundOpen != null) sfxPlayEvent.Raise(soundOpen);
+        sfxPlayEvent.Play(soundOpen);
         skeleton.AnimationState!.SetAnimation(0, animOpen, false).Completed += _ => OnOpened();
         win = Tween.Delay(timeDelayWin, winLevelEvent.Raise, this);
     }

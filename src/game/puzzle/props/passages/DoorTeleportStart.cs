@@ -29,7 +29,7 @@ public sealed class DoorTeleportStart : EngineComponent
     /// Lets him out. It calls back when he may walk on.
     public void TelePort(SceneObject teleportObject, Action? ActionComplete)
     {
-        if (soundOpen != null) sfxPlayEvent.Raise(soundOpen);
+        sfxPlayEvent.Play(soundOpen);
         if (skeleton != null) skeleton.AnimationState!.SetAnimation(0, animOpen, false).Completed += _ => skeleton.ClearState();
         StartRoutine(Steps());
 

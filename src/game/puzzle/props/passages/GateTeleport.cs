@@ -40,20 +40,20 @@ public sealed class GateTeleport : GameComponent
     {
         if (teleporter.GetComponentInParent<ITeleport>() is not { } traveller) return;
         listObjectWaitTeleportDone.Add(traveller);
-        StartRoutine(Extension.WaitTime(TimeToStepAside, () => listObjectWaitTeleportDone.Remove(traveller)));
+        After(TimeToStepAside, () => listObjectWaitTeleportDone.Remove(traveller));
     }
 
     public void PlayAnimTelePort(Action? actionComplete)
     {
         skeleton.AnimationState!.SetAnimation(0, animOpen, false);
-        StartRoutine(Extension.WaitTime(skeleton.Duration(animOpen), () =>
+        After(skeleton.Duration(animOpen), () =>
         {
             Rest();
             actionComplete?.Invoke();
-        }));
+        });
     }
 
-    protected override void WhenCreated() => skeleton = this.Need<SkeletalAnimation>();
+    protected override void WhenCreated() => skeleton = Need<SkeletalAnimation>();
 
     protected override void WhenStarted() => Rest();
 
@@ -87,7 +87,7 @@ public sealed class GateTeleport : GameComponent
 
     IEnumerator TelePort(ITeleport traveller, GateTeleport destination)
     {
-        if (soundTeleport != null) sfxPlayEvent.Raise(soundTeleport);
+        sfxPlayEvent.Play(soundTeleport);
         PlayAnimTelePort(() =>
         {
             listObjectWaitTeleportPrepare.Remove(traveller);

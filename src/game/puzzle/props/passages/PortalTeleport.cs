@@ -58,6 +58,6 @@ public sealed class PortalTeleport : GameComponent
     void Welcome()
     {
         if (fx != null) fx.Play();
-        if (soundTeleport != null) sfxPlayEvent.Raise(soundTeleport);
+        sfxPlayEvent.Play(soundTeleport);
     }
 }
