@@ -1,7 +1,8 @@
 using Lavafall.Bench;
 using Lavafall.Bench.Engine;
 using Lavafall.Bench.Levels;
+using Lavafall.Bench.Rough;
 
 // dotnet run -c Release --project bench -- NAME...    (no name: all of them)
 if (args is [StartBenchmark.Child, var folder, var way]) StartBenchmark.Play(folder, way);
-else if (!WinRates.Answers(args)) Benchmarks.Run(args);
+else if (!WinRates.Answers(args) && !Soak.Answers(args)) Benchmarks.Run(args);

@@ -72,6 +72,20 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(["a"], Popups.OrderedPopupIds);
     }
 
+    /// It lives until its last steps are done, and may ask again.
+    [Fact]
+    public void APopupThatHasClosedClosesNoOther()
+    {
+        screens.Push("a");
+        screens.Push("b");
+        var top = Popups.Popups["b"];
+        var again = Popups.Pop(true);
+        top.AddLifecycleEvent(onDidPopExit: () => again = PopupHelper.Close(top.Transform));
+        Game.Run(0.5f);
+        Assert.Null(again);
+        Assert.Equal(["a"], Popups.OrderedPopupIds);
+    }
+
     [Fact]
     public void APopupGoesEvenWhenItsLastStepsFail()
     {

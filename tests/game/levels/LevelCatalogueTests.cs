@@ -42,6 +42,23 @@ public sealed class LevelCatalogueTests
         int Number(int index) => catalogue.Find(index).Number;
     }
 
+    /// Hundreds of levels would fill the memory.
+    [Fact]
+    public void OnlyTheNeighboursOfALevelStayLoaded()
+    {
+        using var game = new TestGame(level: 1);
+        var first = Template(1);
+        for (var index = 1; index < 4; index++)
+        {
+            game.Driver.Game.AsGame(() => game.Driver.Find<LevelCoordinator>().LoadLevel(index).Forget());
+            game.Driver.Run(0.5f);
+        }
+        Assert.NotSame(first, Template(1));
+        Assert.Same(game.Driver.Find<LevelCoordinator>().GetPreviousLevel()!.SceneObject, Template(3));
+
+        static SceneObject Template(int number) => Content.Template($"Level_{number}");
+    }
+
     /// A level that can't be loaded is told to the one who asked, and the one before stays ready for another try.
     [Fact]
     public void AMissingLevelKeepsTheOneBefore()

@@ -83,6 +83,34 @@ public sealed class LevelFlowTests : IDisposable
         Assert.True(IsShown("win"));
     }
 
+    /// The level may end while the question is still on its way in.
+    [Fact]
+    public void AQuestionThatComesTooLateGoesAgain()
+    {
+        AskTwice();
+        Raise("lose_level");
+        player.Run(4);
+        Assert.Null(player.Game.Scenes.FindFirst<QuitLevelView>());
+        Assert.True(IsShown("lose"));
+    }
+
+    [Fact]
+    public void WhoeverTapsTwoButtonsAtOnceIsAskedOnce()
+    {
+        AskTwice();
+        player.Run(1);
+        Assert.Single(player.Game.Scenes.FindAll<QuitLevelView>());
+    }
+
+    void AskTwice()
+    {
+        Content.Asset<StringVariable>("remote_config_is_use_life").Value = "true";
+        player.Run(2);
+        player.Tap(player.Find("replay"));
+        player.Game.AsGame(player.Find<GameplayController>().ShowQuitLevelPopup);
+        player.RunFrame();
+    }
+
     /// Objects, tweens, routines and subscribers are as many as after the first try.
     [Fact]
     public void AHundredTriesLeaveNothingBehind()

@@ -72,7 +72,15 @@ public class QuitLevelView : View
 
     void SetIsLevelEnded()
     {
+        if (isLevelEnded) return;
         isLevelEnded = true;
-        this.ClosePopup();
+        Leave().Forget();
     }
+
+    /// This popup may still be on its way in, or lie under the shop.
+    Task Leave() => Frames.Until(() =>
+    {
+        if (this != null) this.ClosePopup();
+        return this == null;
+    });
 }

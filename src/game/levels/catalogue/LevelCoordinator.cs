@@ -18,6 +18,10 @@ public class LevelCoordinator : GameComponent
     [Designer] ELoopType loopType = ELoopType.Shuffle;
     [Designer] LevelSetting[] levelSettings;
 
+    /// The level before, the one on the stage and the one after it. Older ones make room.
+    const int Kept = 3;
+    readonly List<(string Address, ContentHandle<SceneObject> Template)> kept = [];
+
     LevelComponent? previousLevelLoaded, nextLevelLoaded;
     LevelSegments segments;
 
@@ -45,7 +49,7 @@ public class LevelCoordinator : GameComponent
     {
         var (setting, number) = Find(currentLevelIndex);
         var address = AddressOf(setting, number);
-        var template = await Content.LoadTemplate(address);
+        var template = await Template(address);
         var level = template.GetComponent<LevelComponent>() ?? throw new InvalidDataException(
             $"The template {address} is no level: its root has no LevelNormal or other LevelComponent.");
         level.Init(number, currentLevelIndex);
@@ -62,8 +66,22 @@ public class LevelCoordinator : GameComponent
         // Only its turn may put the levels in a new order.
         if (levelIndex >= segments.TotalLevel * NgNumber) return;
         var (setting, number) = Find(levelIndex);
-        _ = Content.LoadTemplate(AddressOf(setting, number));
+        _ = Template(AddressOf(setting, number));
     }
+
+    ContentHandle<SceneObject> Template(string address)
+    {
+        kept.RemoveAll(one => one.Address == address);
+        var template = Content.LoadTemplate(address);
+        kept.Add((address, template));
+        if (kept.Count > Kept)
+        {
+            kept[0].Template.Release();
+            kept.RemoveAt(0);
+        }
+        return template;
+    }
+
 
     public LevelComponent? GetNextLevel() => nextLevelLoaded;
     public LevelComponent? GetPreviousLevel() => previousLevelLoaded;

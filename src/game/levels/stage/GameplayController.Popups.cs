@@ -55,8 +55,13 @@ public partial class GameplayController
         if (wantedContainer.GetWantedUnitDataInLevel() != null) Show(popupWanted);
     }
 
-    static void Show(string popup, Action<Popup>? onLoad = null) => MainPopupContainer.Push(popup, playAnimation: true,
-        onLoad: (_, loaded) => onLoad?.Invoke(loaded));
+    /// A second tap, while the first popup is still on its way, asks for nothing more.
+    static void Show(string popup, Action<Popup>? onLoad = null)
+    {
+        var popups = MainPopupContainer;
+        if (popups.IsInTransition) return;
+        popups.Push(popup, playAnimation: true, onLoad: (_, loaded) => onLoad?.Invoke(loaded));
+    }
 
     /// Popups lie over the native ad, which makes way for them.
     void BringAdBack(Popup popup) => popup.AddLifecycleEvent(onDidPopExit: enableWinNativeAdEvent.Raise);

@@ -7,10 +7,10 @@ namespace Orvane.SceneFlow;
 
 public static class PopupHelper
 {
-    /// Null, and nothing happens, while popups come or go.
+    /// Null, and nothing happens, while popups come or go, and for one that has been closed already.
     public static AsyncProcessHandle? Close(Transform transform, bool playAnimation = true) =>
         PopupContainer.Of(transform) is { } container
-            ? container.IsInTransition ? null : container.Pop(playAnimation)
+            ? container.IsInTransition || !container.Holds(transform) ? null : container.Pop(playAnimation)
             : throw NoContainer(transform, nameof(PopupContainer));
 
     internal static InvalidOperationException NoContainer(Transform transform, string kind) =>

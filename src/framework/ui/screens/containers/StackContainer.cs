@@ -116,6 +116,15 @@ public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TCon
         }
     }
 
+    /// Whether this part belongs to a screen on the stack. One that was taken away lives on for a moment.
+    internal bool Holds(Transform part)
+    {
+        for (var node = part; node != null; node = node.Parent)
+            if (stack.Exists(entry => entry.Screen!.Transform == node || entry.Backdrop.Alive()?.Transform == node))
+                return true;
+        return false;
+    }
+
     /// Takes the top screens away, with everything that they have loaded.
     public AsyncProcessHandle Pop(bool playAnimation, int popCount = 1) =>
         App.StartCoroutine(PopSteps(playAnimation, popCount));

@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using System.Globalization;
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall.Bench.Rough;
+
+/// Plays through the whole game, without a window, and shows what grows on the way. `soak` plays 200 levels, `soak 50 3`
+/// fifty with the third seed; `monkey` does the same with a monkey that takes the mouse at times. It ends at the first
+/// error, or when nothing goes on any more; the same numbers lead there again.
+static class Soak
+{
+    const string Name = "soak", WithMonkey = "monkey";
+    const float Glance = 0.25f, LongestLevel = 360;
+
+    internal static bool Answers(string[] words)
+    {
+        if (words is not [Name or WithMonkey, ..]) return false;
+        var (levels, seed) = (Number(1, 200), Number(2, 1));
+        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        try
+        {
+            using var driver = new GameDriver(GameStart.Start(new()
+            {
+                ContentFolder = Path.Combine(Benchmarks.Repository, "content"), DataFolder = folder, Seed = seed,
+            }));
+            Play(driver, levels, seed, words[0] == WithMonkey ? new(driver, seed) : null);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+        return true;
+
+        int Number(int place, int usual) =>
+            words.Length > place ? int.Parse(words[place], CultureInfo.InvariantCulture) : usual;
+    }
+
+    static void Play(GameDriver driver, int levels, int seed, Monkey? monkey)
+    {
+        var errors = 0;                                             // the log itself goes to the console
+        Log.Received += (level, _, _) => errors += level == LogLevel.Error ? 1 : 0;
+        driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
+        var player = new Player(driver, seed);
+        var whim = new Random(seed);
+        var progress = Content.Asset<IntVariable>("current_level_index");
+        var start = driver.Game.Clock.Now;
+
+        Console.WriteLine(" won  lost  touches  minutes  heap MB  process MB  objects  tweens  routines  sounds");
+        Report(driver, 0, player);
+        for (int won = 0, last = progress.Value; won < levels && errors == 0; driver.Run(Glance))
+        {
+            if (progress.Value != last)
+            {
+                (last, start) = (progress.Value, driver.Game.Clock.Now);
+                if (++won % System.Math.Max(levels / 10, 1) == 0) Report(driver, won, player);
+            }
+            if (driver.Game.Clock.Now - start > LongestLevel)
+                throw new TimeoutException($"Nothing goes on any more after {won} levels.");
+            if (monkey != null && whim.Next(60) == 0)
+            {
+                monkey.Play(whim.Next(30));
+                player.Forget();
+            }
+            player.Act();
+        }
+        foreach (var stale in driver.Game.FindStaleSubscribers()) Console.WriteLine("Still listening: " + stale);
+        Console.WriteLine($"{errors} errors");
+    }
+
+    static void Report(GameDriver driver, int won, Player player)
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        var scenes = driver.Game.Scenes;
+        var (tweens, routines) = driver.Game.Running;
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"{won,4}{player.Losses,6}{player.Touches,9}{driver.Game.Clock.Now / 60,9:0.0}"
+            + $"{GC.GetTotalMemory(false) / 1e6,9:0.0}{process.WorkingSet64 / 1e6,12:0.0}"
+            + $"{scenes.FindAll<Transform>(includeInactive: true).Count,9}{tweens,8}{routines,10}"
+            + $"{scenes.FindAll<SoundEmitter>(includeInactive: true).Count,8}");
+    }
+}

@@ -1,0 +1,24 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
+namespace Lavafall.Game.Tests.Levels;
+
+/// Nothing that a player can do, however silly, may break the game. `bench -- monkey` goes on for hours.
+public sealed class MonkeyTests
+{
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void AfterAnythingThePlayerCanGoOn(int seed)
+    {
+        using var game = new TestGame(level: 2, seed: seed);      // fails at its end when an error was logged
+        var player = game.Driver;
+        for (var round = 0; round < 5; round++)
+        {
+            new Monkey(player, seed * 100 + round).Play(30);
+            player.RunUntil(() => player.Game.Scenes.FindFirst<InputManager>() is { CanTouch: true }
+                || player.Game.Scenes.FindAll<Button>().Exists(IsInReach), "a pin or a button can be touched");
+        }
+    }
+
+    static bool IsInReach(Button button) =>
+        button.IsInteractable && Pointer.IsInterfaceAt(Canvas.ToScreen(button.Transform.Position2D));
+}
