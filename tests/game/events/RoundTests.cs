@@ -74,10 +74,35 @@ public sealed class RoundTests : IDisposable
     }
 
     [Fact]
-    public void There_is_nothing_to_ask_once_the_level_is_lost()
+    public void Escape_leads_out_of_a_level_but_never_past_the_reward()
     {
         Driver.Run(1);
-        Tap("replay");
+        Content.Asset<ScriptableEventNoParam>("user_start_play").Raise();
+        PressEscape();
+        Assert.Equal(1, Popups);
+        PressEscape();
+        Assert.Equal((0, 5), (Popups, lives.Value));
+        End("win_level");
+        PressEscape();
+        Assert.Equal("gameplay", Driver.Game.Scenes.Loaded[^1].Name);
+        Tap("next", thenWait: 4);
+        End("lose_level");
+        PressEscape();
+        Driver.Run(1);
+        Assert.Equal(("menu", 5), (Driver.Game.Scenes.Loaded[^1].Name, lives.Value));
+
+        void PressEscape()
+        {
+            Driver.Game.InputQueue.Key(Key.Escape);
+            Driver.Run(1);
+        }
+    }
+
+    [Theory, InlineData(1), InlineData(0.1f)]
+    public void There_is_nothing_to_ask_once_the_level_is_lost(float secondsOpen)
+    {
+        Driver.Run(1);
+        Tap("replay", secondsOpen);
         Content.Asset<ScriptableEventNoParam>("lose_level").Raise();
         Driver.Run(1);
         Assert.Equal((0, 5), (Popups, lives.Value));

@@ -67,7 +67,7 @@ public class QuitLevelView : View
     void OnButtonClosePressed()
     {
         PlaySoundClose();
-        this.ClosePopup(ActionClose);
+        ClosePopup(ActionClose);
     }
 
     void SetIsLevelEnded()
@@ -80,7 +80,7 @@ public class QuitLevelView : View
     /// This popup may still be on its way in, or lie under the shop.
     Task Leave() => Frames.Until(() =>
     {
-        if (this != null) this.ClosePopup();
+        if (this != null) ClosePopup();
         return this == null;
     });
 }

@@ -64,13 +64,13 @@ public class LifeShopView : View
         lifeNumberVariable.Value = MaxLife;
         TrackingUtil.TrackEarnResource("item", "life", MaxLife, reason, placement);
         buttonFreeLive.Interactable = buttonAd.Interactable = buttonRefill.Interactable = false;
-        this.ClosePopup(ActionClose);
+        ClosePopup(ActionClose);
     }
 
     void OnButtonClosePressed()
     {
         PlaySoundClose();
-        this.ClosePopup(() =>
+        ClosePopup(() =>
         {
             ActionClose?.Invoke();
             if (isInLevelVariable.Value && lifeNumberVariable.Value <= 0) quitLevelEvent.Raise();
