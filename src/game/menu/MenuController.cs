@@ -15,10 +15,9 @@ public class MenuController : GameComponent
     [Designer] LocaleTextComponent localeTextLevel;
     [Designer] string popupLifeShop = "LifeShopPopup";
 
-    [Designer] StringVariable remoteConfigIsUseLife;
+    [Designer] LifeCost lifeCost;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable levelCurrentIndex;
-    [Designer] IntVariable lifeNumberVariable;
     [Designer] StringVariable typeStartLevel;
     [Designer] ChessTowerContainer chessTowerContainer;
 
@@ -32,8 +31,6 @@ public class MenuController : GameComponent
 
     bool isPlayLevel;
 
-    bool HasLife => lifeNumberVariable.Value > 0 || LifeClock.IsInfinite || !remoteConfigIsUseLife.As<bool>();
-
     protected override void WhenCreated()
     {
         Listen(goToGameplayFromMenuEvent, OnButtonTapToPlayPressed);
@@ -42,7 +39,7 @@ public class MenuController : GameComponent
     }
 
     protected override void WhenStarted() =>
-        localeTextLevel.UpdateArgs($"{levelCurrentIndex.Value + UserData.LevelLoopCachePlayed + 1}");
+        localeTextLevel.UpdateArgs($"{CommonUtil.LevelNumber(levelCurrentIndex)}");
 
     public void OnButtonTapToPlayPressed() => Play("home");
 
@@ -54,7 +51,7 @@ public class MenuController : GameComponent
         if (isPlayLevel) return;
         TemporarilyDisableAllMenuScreenButtons(LockTime);
         typeStartLevel.Value = startType;
-        if (!HasLife)
+        if (!lifeCost.CanPay)
         {
             ShowLifeShopPopup();
             return;

@@ -8,8 +8,7 @@ public class LevelAttempt : DataAsset
     [Designer] readonly IntVariable currentLevelIndex, timeRetryLevel;
     [Designer] readonly StringVariable currentLevelPlayAttemptId, pinSequenceInLevel;
 
-    /// The level number that the player sees.
-    public int LevelNumber => currentLevelIndex.Value + UserData.LevelLoopCachePlayed + 1;
+    public int LevelNumber => CommonUtil.LevelNumber(currentLevelIndex);
 
     /// 0 until the levels begin anew; then which of them is played again.
     public int LoopBy => UserData.LevelLoopCachePlayed != 0 ? currentLevelIndex.Value + 1 : 0;

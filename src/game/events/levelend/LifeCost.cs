@@ -11,15 +11,15 @@ public class LifeCost : DataAsset
     /// "false": the game is played without lives.
     [Designer] readonly StringVariable remoteConfigIsUseLife;
 
-    static bool IsEndless => Data.Load("is_infinity_life", false);
-    bool IsInForce => !IsEndless && remoteConfigIsUseLife.As<bool>();
+    /// Leaving or starting again costs something.
+    public bool IsInForce => !LifeClock.IsInfinite && remoteConfigIsUseLife.As<bool>();
 
     public bool CanPay => currentLivesNumber.Value > 0 || !IsInForce;
 
     /// `placement` tells the statistics what the life was spent on.
     public void Pay(string placement)
     {
-        if (IsEndless) return;
+        if (LifeClock.IsInfinite) return;
         if (CanPay) currentLivesNumber.Value--;
         achievementLoseLive.AddTarget(1);
         TrackingUtil.TrackSpendResource("item", "life", 1, "use", placement);

@@ -20,8 +20,8 @@ public class MissionContainer : ScriptableVariableCustom
     Action? ActionResetNewEvent;
 
     public bool IsStartEvent => TimeFromStart() > TimeSpan.Zero;
-    public bool IsCanResetEvent => TimeFromStart() < TimeSpan.Zero && lockLevel < LevelNumber;
-    int LevelNumber => levelCurrentIndex.Value + UserData.LevelLoopCachePlayed + 1;
+    public bool IsCanResetEvent =>
+        TimeFromStart() < TimeSpan.Zero && lockLevel < CommonUtil.LevelNumber(levelCurrentIndex);
 
     public DateTime TimeStartDay
     {

@@ -25,16 +25,20 @@ public static partial class CommonUtil
         _ => "normal_mode",
     };
 
-    /// The level number that the player sees.
+    /// The level number that the player sees. It goes on counting when the levels begin anew.
+    public static int LevelNumber(IntVariable normalLevelIndex) =>
+        normalLevelIndex.Value + UserData.LevelLoopCachePlayed + 1;
+
+    /// The same for any mode.
     public static int GetCurrentLevelIndexBasedOnLevelMode(IntVariable levelMode, IntVariable currentNormalLevelIndex,
         IntVariable currentHardLevelIndex, IntVariable currentSupermanLevelIndex,
         IntVariable currentPuzzleLevelIndex) =>
-        1 + (LevelMode)levelMode.Value switch
+        (LevelMode)levelMode.Value switch
         {
-            LevelMode.Normal => currentNormalLevelIndex.Value + UserData.LevelLoopCachePlayed,
-            LevelMode.Hard => currentHardLevelIndex.Value,
-            LevelMode.Superman => currentSupermanLevelIndex.Value,
-            LevelMode.Puzzle => currentPuzzleLevelIndex.Value,
-            _ => currentNormalLevelIndex.Value,
+            LevelMode.Normal => LevelNumber(currentNormalLevelIndex),
+            LevelMode.Hard => currentHardLevelIndex.Value + 1,
+            LevelMode.Superman => currentSupermanLevelIndex.Value + 1,
+            LevelMode.Puzzle => currentPuzzleLevelIndex.Value + 1,
+            _ => currentNormalLevelIndex.Value + 1,
         };
 }

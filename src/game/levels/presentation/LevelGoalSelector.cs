@@ -98,8 +98,7 @@ public class LevelGoalSelector : EngineComponent
 
     public void SetupVariable(LocaleText goal)
     {
-        var number = LevelUtil.IsNormalLevel(levelMode)
-            ? currentLevelIndex.Value + UserData.LevelLoopCachePlayed + 1 : 1;
+        var number = LevelUtil.IsNormalLevel(levelMode) ? CommonUtil.LevelNumber(currentLevelIndex) : 1;
         titleText.Value = $"<color=black>Lvl {number}: {goal.Value}";
     }
 

@@ -32,7 +32,7 @@ public partial class GameplayController : GameComponent
     [Designer] SceneObject levelRootHolder;
     [Designer] ListCutSceneData listCutSceneData;
     [Designer] WayHome wayHome;
-    [Designer] StringVariable remoteConfigIsUseLife;
+    [Designer] LifeCost lifeCost;
     [Designer] StringVariable quitLevelTypeVariable;
     [Designer] BoolVariable isInGameplayScene;
     [Designer] BoolVariable isGameplaySceneLoaded;
@@ -51,8 +51,6 @@ public partial class GameplayController : GameComponent
 
     /// Why the player leaves the level; the popup that asks whether he is sure reads the name.
     public enum QuitLevelType { BackToMenu, Replay, EndPopup }
-
-    bool IsLifeAtStake => !Data.Load("is_infinity_life", false) && remoteConfigIsUseLife.As<bool>();
 
     protected override void OnEnabled() => Listen(trackingStartLevelEvent, OnTrackingStartLevel);
 
@@ -121,7 +119,7 @@ public partial class GameplayController : GameComponent
     public void OnButtonMenuPressed()
     {
         quitLevelTypeVariable.Value = nameof(QuitLevelType.BackToMenu);
-        if (isUserStartPlay && IsLifeAtStake)
+        if (isUserStartPlay && lifeCost.IsInForce)
         {
             ShowQuitLevelPopup();
             return;
@@ -134,7 +132,7 @@ public partial class GameplayController : GameComponent
     public void OnButtonReplayClicked()
     {
         quitLevelTypeVariable.Value = nameof(QuitLevelType.Replay);
-        if (IsLifeAtStake) ShowQuitLevelPopup();
+        if (lifeCost.IsInForce) ShowQuitLevelPopup();
         else Replay();
     }
 

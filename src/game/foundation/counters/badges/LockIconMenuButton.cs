@@ -21,7 +21,7 @@ public class LockIconMenuButton : GameComponent
 
     protected override void WhenCreated()
     {
-        var isLocked = levelCurrentIndex.Value + UserData.LevelLoopCachePlayed + 1 < levelUnlock;
+        var isLocked = CommonUtil.LevelNumber(levelCurrentIndex) < levelUnlock;
         lockIcon.SetActive(isLocked);
         if (isLocked)
         {

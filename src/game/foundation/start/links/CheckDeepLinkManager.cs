@@ -6,7 +6,7 @@ using Orvane.UI;
 public class CheckDeepLinkManager : EngineComponent
 {
     const string KingdomMark = "id=kingdom", TowerMark = "id=losttreasure";
-    const int FirstTowerLevel = 15;
+    const int FirstTowerLevel = 16;
 
     [Designer] ScriptableEventNoParam showChessTowerPopupEvent;
     [Designer] IntVariable currentLevelIndex;
@@ -31,8 +31,8 @@ public class CheckDeepLinkManager : EngineComponent
         if (deeplinkUrl == "") return;
         Log.Info("deeplinkUrl :" + deeplinkUrl);
         if (deeplinkUrl.Contains(KingdomMark)) GoToKingdom().Forget();
-        else if (currentLevelIndex.Value + UserData.LevelLoopCachePlayed >= FirstTowerLevel
-                 && deeplinkUrl.Contains(TowerMark)) showChessTowerPopupEvent.Raise();
+        else if (CommonUtil.LevelNumber(currentLevelIndex) >= FirstTowerLevel && deeplinkUrl.Contains(TowerMark))
+            showChessTowerPopupEvent.Raise();
     }
 
     async Task GoToKingdom()
