@@ -7,7 +7,7 @@ public static class Backdrop
 {
     /// How far the drawn scenes go on beyond their left and right edge, in world units. The last bit lies below the
     /// next copy, so that no gap shines through.
-    const float Margin = 0.8f - 0.02f;
+    const float Margin = 0.8f - 0.06f;
 
     /// Fills the visible part of the view with a scene, or with one layer of it, around the origin of `toView`. It is
     /// enlarged and moved as far as needed to leave nothing empty above or below; to the sides it goes on as its own
