@@ -12,7 +12,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void PlaysInRealTimeWhileTheGameIsPaused()
+    public void Plays_in_real_time_while_the_game_is_paused()
     {
         source.Clip = "coin"; // 0.449 s
         Assert.Equal((false, 0.449f), (source.IsPlaying, MathF.Round(source.Length, 3)));
@@ -25,7 +25,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void FallsSilentWithItsObjectAndKeepsItsSettings()
+    public void Falls_silent_with_its_object_and_keeps_its_settings()
     {
         (source.Clip, source.Loop, source.Volume) = ("menu", true, 0.3f);
         source.Play();

@@ -33,7 +33,7 @@ public sealed class SoundDeviceTests : IDisposable
     }
 
     [Fact]
-    public void TheSameSoundInOneMomentIsHeardOnce()
+    public void The_same_sound_in_one_moment_is_heard_once()
     {
         var first = Play("coin");
         var second = Play("coin");
@@ -51,7 +51,7 @@ public sealed class SoundDeviceTests : IDisposable
     }
 
     [Fact]
-    public void ALoopReachesTheDeviceWithoutASeam()
+    public void A_loop_reaches_the_device_without_a_seam()
     {
         var clip = library["fire-loop"];
         clip.Decode().Wait();
@@ -64,7 +64,7 @@ public sealed class SoundDeviceTests : IDisposable
     }
 
     [Fact]
-    public void TheDeviceTakesWhatAVoiceHandsOver()
+    public void The_device_takes_what_a_voice_hands_over()
     {
         library["menu"].Decode().Wait();
         var voice = Play("menu");
@@ -78,7 +78,7 @@ public sealed class SoundDeviceTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedSoundIsReportedAndEndsInTime()
+    public void A_damaged_sound_is_reported_and_ends_in_time()
     {
         var bytes = File.ReadAllBytes(Path.Combine(Checkout.Content, "audio", "sfx", "thunder.ogg"));
         bytes.AsSpan(bytes.Length / 3, bytes.Length / 3).Clear();

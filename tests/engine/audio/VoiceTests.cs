@@ -26,7 +26,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void EndsOnTheGamesClock()
+    public void Ends_on_the_games_clock()
     {
         var voice = Play("coin"); // 0.449 s
         Run(0.4);
@@ -37,7 +37,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void KeepsTimeThroughPausePitchAndSeek()
+    public void Keeps_time_through_pause_pitch_and_seek()
     {
         var voice = Play("menu", loop: true);
         Run(1);
@@ -55,7 +55,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void ALoopSwitchedOffEndsAfterItsPass()
+    public void A_loop_switched_off_ends_after_its_pass()
     {
         var voice = Play("fire-loop", loop: true); // 4 s
         Run(5);
@@ -67,7 +67,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void EveryListedSoundOpensAndDecodesToItsStatedLength()
+    public void Every_listed_sound_opens_and_decodes_to_its_stated_length()
     {
         Assert.NotEmpty(library.Names);
         foreach (var name in library.Names)
@@ -84,7 +84,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void AMissingOrBrokenSoundIsNamed()
+    public void A_missing_or_broken_sound_is_named()
     {
         Assert.Contains("no-such", Assert.Throws<KeyNotFoundException>(() => library["no-such"]).Message);
         var notSound = Path.Combine(Folder, "index.json");

@@ -9,7 +9,7 @@ public class DeviceTests
     [InlineData("zh-Hant-TW", "TW", "Chinese")]
     [InlineData("es-419", "", "Spanish")]           // Latin America
     [InlineData("", "", "English")]                 // LANG=C
-    public void RegionAndLanguageOfThePlayer(string culture, string region, string language)
+    public void Region_and_language_of_the_player(string culture, string region, string language)
     {
         var before = (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture);
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = new(culture);

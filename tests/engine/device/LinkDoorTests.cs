@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Tests.Devices;
 public class LinkDoorTests
 {
     [Fact]
-    public void ALaterStartHandsItsLinkToTheRunningGame()
+    public void A_later_start_hands_its_link_to_the_running_game()
     {
         using var game = new TestRuntime();
         var data = game.Runtime.Options.DataFolder;

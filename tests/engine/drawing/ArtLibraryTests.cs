@@ -20,7 +20,7 @@ public sealed class ArtLibraryTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void SizeAndPartsAreInWorldUnits()
+    public void Size_and_parts_are_in_world_units()
     {
         using var art = new ArtLibrary(Art, Cache);
 
@@ -38,7 +38,7 @@ public sealed class ArtLibraryTests : IDisposable
     }
 
     [Fact]
-    public void BakedOnceAndAgainWhenAFileChanges()
+    public void Baked_once_and_again_when_a_file_changes()
     {
         Assert.Equal((1, SKColors.Blue), ColorOfBox());
         Assert.Equal((0, SKColors.Blue), ColorOfBox());
@@ -53,7 +53,7 @@ public sealed class ArtLibraryTests : IDisposable
     [InlineData(0, 0)]
     [InlineData(200, 0)]
     [InlineData(int.MaxValue, 0x7F)]       // numbers in it that ask for more memory than there is
-    public void DamagedCacheIsMadeAnew(int length, byte change)
+    public void Damaged_cache_is_made_anew(int length, byte change)
     {
         ColorOfBox();
         var file = Directory.GetFiles(Cache)[0];
@@ -68,7 +68,7 @@ public sealed class ArtLibraryTests : IDisposable
     [Theory]
     [InlineData("pieces/bx")]
     [InlineData("box")]
-    public void UnknownNameTellsTheNearest(string name)
+    public void Unknown_name_tells_the_nearest(string name)
     {
         using var art = new ArtLibrary(Art, Cache);
 
@@ -80,7 +80,7 @@ public sealed class ArtLibraryTests : IDisposable
     [Theory]
     [InlineData("<svg")]
     [InlineData("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><g id="a" data-pivot="5"><path d="M0 0H9"/></g></svg>""")]
-    public void BrokenFileIsNamed(string content)
+    public void Broken_file_is_named(string content)
     {
         File.WriteAllText(Path.Combine(Art, "pieces", "bad.svg"), content);
         using var art = new ArtLibrary(Art, Cache);

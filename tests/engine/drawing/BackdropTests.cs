@@ -20,7 +20,7 @@ public sealed class BackdropTests : IDisposable
     [InlineData(3, -4, 6)]
     [InlineData(-60, 45, 9.6f)]
     [InlineData(25, 8, 20)]
-    public void FillsTheWindow(float x, float y, float size)
+    public void Fills_the_window(float x, float y, float size)
     {
         game.Runtime.Scenes.Load("stage");
         game.Frames(1);
@@ -37,7 +37,7 @@ public sealed class BackdropTests : IDisposable
 
     /// The ground behind the board is kept as a picture; what changes on it must be seen all the same.
     [Fact]
-    public void ShowsWhatMovesBehindTheBoard()
+    public void Shows_what_moves_behind_the_board()
     {
         game.Runtime.Scenes.Load("stage");
         var shape = new SceneObject("mark").AddComponent<ShapeRenderer>();

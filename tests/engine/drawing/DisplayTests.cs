@@ -9,7 +9,7 @@ public class DisplayTests
     [InlineData(540, 960, 0, 0, 1080, 1920)]        // the scene's own shape
     [InlineData(1920, 1080, -1166.67, 0, 3413.33, 1920)] // a monitor: the height is filled, the sides are wider
     [InlineData(540, 1200, 0, -240, 1080, 2400)]    // a tall window
-    public void SceneShowsWholeInEveryWindow(int width, int height, float left, float top, float w, float h)
+    public void Scene_shows_whole_in_every_window(int width, int height, float left, float top, float w, float h)
     {
         var fit = new ViewFit(width, height);
 
@@ -24,7 +24,7 @@ public class DisplayTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void SamePictureWithAndWithoutOpenGl(bool openGl)
+    public void Same_picture_with_and_without_open_gl(bool openGl)
     {
         for (var i = 0; i < 2; i++)
         {
@@ -45,7 +45,7 @@ public class DisplayTests
     }
 
     [Fact]
-    public void WindowWithoutDesktopTellsWhatToDo()
+    public void Window_without_desktop_tells_what_to_do()
     {
         if (Environment.GetEnvironmentVariable("DISPLAY") != null
             || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null) return;

@@ -7,7 +7,7 @@ namespace Lavafall.Engine.Tests.Drawing;
 public unsafe class EventPumpTests
 {
     [Fact]
-    public void KeepsOrderAndTakesTheFullScreenKeysOut()
+    public void Keeps_order_and_takes_the_full_screen_keys_out()
     {
         using var events = new EventPump();
         events.Pump();

@@ -11,7 +11,7 @@ public class FluidPainterTests
 
     /// Balls would leave gaps between them: every pixel inside the heap must be water.
     [Fact]
-    public void ManyDropsAreOneBody()
+    public void Many_drops_are_one_body()
     {
         var drops = new List<Drop>();
         for (var row = 0; row < 8; row++)
@@ -30,7 +30,7 @@ public class FluidPainterTests
     }
 
     [Fact]
-    public void SingleDropStaysADrop()
+    public void Single_drop_stays_a_drop()
     {
         using var picture = Paint([new(Vector2.Zero, Radius, new(0, -3), 1)]);
 
@@ -41,7 +41,7 @@ public class FluidPainterTests
 
     /// All liquids share one painter.
     [Fact]
-    public void OneLiquidLeavesNoTraceInTheNext()
+    public void One_liquid_leaves_no_trace_in_the_next()
     {
         var pool = new Drop[400];
         for (var i = 0; i < pool.Length; i++)
@@ -58,7 +58,7 @@ public class FluidPainterTests
     [Theory]
     [InlineData(6, true)]
     [InlineData(4, false)]
-    public void LakeGoesOnBesideTheScene(float half, bool goesOn)
+    public void Lake_goes_on_beside_the_scene(float half, bool goesOn)
     {
         using var display = Display.InMemory(200, 100);
         using var painter = new FluidPainter(display);

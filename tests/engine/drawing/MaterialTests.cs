@@ -7,7 +7,7 @@ public sealed class MaterialTests : IDisposable
     public void Dispose() => content.Dispose();
 
     [Fact]
-    public void RenderersShareAnAssetAndKeepTheirOwnValues()
+    public void Renderers_share_an_asset_and_keep_their_own_values()
     {
         content.With("ghostly", """{ "Material": { "color": "#FFFFFF80", "values": { "_Twirl": 2 } } }""")
             .With("ghost", """{ "SpriteRenderer": { "material": "@ghostly" } }""");
@@ -25,7 +25,7 @@ public sealed class MaterialTests : IDisposable
     }
 
     [Fact]
-    public void MisspelledValueIsFoundWhenTheFileLoads()
+    public void Misspelled_value_is_found_when_the_file_loads()
     {
         content.With("ghostly", """{ "Material": { "values": { "_Twril": 2 } } }""");
 

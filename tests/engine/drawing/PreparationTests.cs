@@ -11,7 +11,7 @@ public sealed class PreparationTests : IDisposable
     }
 
     [Fact]
-    public void ATemplateComesWithItsPicturesUnpacked()
+    public void A_template_comes_with_its_pictures_unpacked()
     {
         var tank = Engine.Content.LoadTemplate("samples/tank");
         for (var frames = 0; !tank.IsDone; frames++)
@@ -23,7 +23,7 @@ public sealed class PreparationTests : IDisposable
     }
 
     [Fact]
-    public void OneOfEverythingIsShownAndGoesAgain()
+    public void One_of_everything_is_shown_and_goes_again()
     {
         Task? start = null;
         game.Runtime.AsGame(() => start = Preparation.Start());

@@ -38,7 +38,7 @@ public sealed class SpriteBatchTests : IDisposable
     }
 
     [Fact]
-    public void StretchedPictureKeepsItsBorders()
+    public void Stretched_picture_keeps_its_borders()
     {
         batch.DrawIn(sprite, new(1, 1, 8, 4), toView, Look.Plain);
 
@@ -55,7 +55,7 @@ public sealed class SpriteBatchTests : IDisposable
     }
 
     [Fact]
-    public void CutTileShowsItsPartOfThePicture()
+    public void Cut_tile_shows_its_part_of_the_picture()
     {
         // The left lower quarter: red at its left and bottom edge only.
         var tile = sprite.Cut("tile", new(0, 0, 0.5f, 0.5f), new(0.5f, 0.5f));
@@ -72,7 +72,7 @@ public sealed class SpriteBatchTests : IDisposable
     }
 
     [Fact]
-    public void PictureFromPixelsStandsUpright()
+    public void Picture_from_pixels_stands_upright()
     {
         Color[] colors = [Color.Red, Color.Green, Color.Blue, Color.White];
         var made = Sprite.FromPixels("made", 2, 2, colors, pixelsPerUnit: 0.5f);
@@ -85,7 +85,7 @@ public sealed class SpriteBatchTests : IDisposable
     }
 
     [Fact]
-    public void ManySpritesOfOneSheetAreOneCommand()
+    public void Many_sprites_of_one_sheet_are_one_command()
     {
         for (var i = 0; i < 4096; i++) batch.Draw(sprite, toView, Look.Plain);
         batch.Flush();
@@ -99,7 +99,7 @@ public sealed class SpriteBatchTests : IDisposable
 
     /// Whoever drew it is told at once; what others have drawn before and after shows, and on the right canvas.
     [Fact]
-    public void ADamagedSheetSpoilsNothingElse()
+    public void A_damaged_sheet_spoils_nothing_else()
     {
         using var damaged = new Sheet(() => throw new InvalidDataException());
         var layer = display.CreateLayer(10, 10);
@@ -116,7 +116,7 @@ public sealed class SpriteBatchTests : IDisposable
 
     /// A shared effect shows on everything that uses it, also where something else was changed for one alone.
     [Fact]
-    public void OwnValuesHideOnlyThemselves()
+    public void Own_values_hide_only_themselves()
     {
         var shared = new Material();
         var dissolved = new Material(shared) { ["_DissolveAmount"] = 1 };
@@ -133,7 +133,7 @@ public sealed class SpriteBatchTests : IDisposable
     }
 
     [Fact]
-    public void UnknownValueTellsTheNearest()
+    public void Unknown_value_tells_the_nearest()
     {
         var problem = Assert.Throws<KeyNotFoundException>(() => new Material()["_DisolveAmount"] = 1);
 

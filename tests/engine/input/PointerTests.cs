@@ -5,7 +5,7 @@ public class PointerTests
     static readonly Vector2 outside = new(5, 5);
 
     [Fact]
-    public void AFingerTellsTheTopWidgetOnly()
+    public void A_finger_tells_the_top_widget_only()
     {
         using var screen = new TestScreen();
         var below = screen.Box<Diary>("below", Vector2.Zero, new(300));
@@ -39,7 +39,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void AQuickTapIsSeenByThoseWhoLookOncePerFrame()
+    public void A_quick_tap_is_seen_by_those_who_look_once_per_frame()
     {
         using var screen = new TestScreen();
         for (var tap = 0; tap < 2; tap++)
@@ -57,7 +57,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void EachFingerHasItsOwnTouch()
+    public void Each_finger_has_its_own_touch()
     {
         using var screen = new TestScreen();
         var left = screen.Box<Diary>("left", new(-300, 0), new(100));
@@ -80,7 +80,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void ThingsOnTheBoardAreEnteredWhenTheyMoveUnderARestingFinger()
+    public void Things_on_the_board_are_entered_when_they_move_under_a_resting_finger()
     {
         using var screen = new TestScreen();
         var stone = new SceneObject("stone") { Transform = { LocalPosition = new(3, 0, 0) } };
@@ -102,7 +102,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void OnlyWhatCanBeTouchedIsInTheWay()
+    public void Only_what_can_be_touched_is_in_the_way()
     {
         using var screen = new TestScreen();
         var box = screen.Box<Diary>("box", Vector2.Zero, new(100));
@@ -134,7 +134,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void ACanvasOfItsOwnLiftsAButtonOverADimmedScreen()
+    public void A_canvas_of_its_own_lifts_a_button_over_a_dimmed_screen()
     {
         using var screen = new TestScreen();
         var button = screen.Box<Diary>("button", Vector2.Zero, new(100));

@@ -19,7 +19,7 @@ public sealed unsafe class WindowInputTests : IDisposable
     }
 
     [Fact]
-    public void TheMouseIsWhereTheScreenShowsIt()
+    public void The_mouse_is_where_the_screen_shows_it()
     {
         Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, static e =>
         {
@@ -36,7 +36,7 @@ public sealed unsafe class WindowInputTests : IDisposable
     }
 
     [Fact]
-    public void FingersKeepSmallNumbersAndAreNoMouse()
+    public void Fingers_keep_small_numbers_and_are_no_mouse()
     {
         foreach (var id in new[] { 700, 800 }) Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, id);
         Frame();

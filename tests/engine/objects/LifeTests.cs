@@ -59,7 +59,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void HooksComeInOrder()
+    public void Hooks_come_in_order()
     {
         using var game = new TestRuntime();
         var node = new SceneObject("a");
@@ -74,7 +74,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void ACopyIsCreatedAsAWholeBeforeAnythingIsEnabledOrStarted()
+    public void A_copy_is_created_as_a_whole_before_anything_is_enabled_or_started()
     {
         using var game = new TestRuntime();
         var original = new SceneObject("a");
@@ -90,7 +90,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void AnObjectDoomedBeforeItsStartNeverStarts()
+    public void An_object_doomed_before_its_start_never_starts()
     {
         using var game = new TestRuntime();
         var node = new SceneObject("a");
@@ -101,7 +101,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void AChildSwitchedOffBeforeItsStartIsStartedAtItsFirstActivation()
+    public void A_child_switched_off_before_its_start_is_started_at_its_first_activation()
     {
         using var game = new TestRuntime();
         var parent = new SceneObject("p");
@@ -119,7 +119,7 @@ public class LifeTests
     [InlineData("a created", "b created, c created, b enabled, c enabled")]
     [InlineData("a enabled", "b created, c created, b enabled, c enabled")]
     [InlineData("a disabled", "b created, c created, b enabled, c enabled, b disabled, c disabled")]
-    public void AnObjectThatLeavesInItsHookTakesNothingFromItsSiblings(string hook, string expected)
+    public void An_object_that_leaves_in_its_hook_takes_nothing_from_its_siblings(string hook, string expected)
     {
         using var game = new TestRuntime();
         foreach (var leave in (Action<SceneObject>[])[one => one.DestroyNow(), one => one.Transform.Parent = null])
@@ -133,7 +133,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void WhatIsBelowADoomedObjectNeverStarts()
+    public void What_is_below_a_doomed_object_never_starts()
     {
         using var game = new TestRuntime();
         var parent = Family();
@@ -144,7 +144,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void AnObjectMayRestartItselfInItsStep()
+    public void An_object_may_restart_itself_in_its_step()
     {
         using var game = new TestRuntime();
         new SceneObject("a").AddComponent<Teller>();
@@ -158,7 +158,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void DestroyingDuringAFrameLetsTheFrameFinish()
+    public void Destroying_during_a_frame_lets_the_frame_finish()
     {
         using var game = new TestRuntime();
         var killer = new SceneObject("k").AddComponent<Dooming>();
@@ -173,7 +173,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void LastHooksFindEverythingStillThereAndAfterThemNothing()
+    public void Last_hooks_find_everything_still_there_and_after_them_nothing()
     {
         using var game = new TestRuntime();
         var parent = new SceneObject("parent");
@@ -188,7 +188,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void WhatMovesBelowADyingObjectDiesWithIt()
+    public void What_moves_below_a_dying_object_dies_with_it()
     {
         using var game = new TestRuntime();
         var parent = Family();
@@ -202,7 +202,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void ADyingObjectIsNotKept()
+    public void A_dying_object_is_not_kept()
     {
         using var game = new TestRuntime();
         answer = ("b destroyed", game.Runtime.Scenes.KeepForever);
@@ -213,7 +213,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void ATransformIsNotDestroyedWithoutItsObject()
+    public void A_transform_is_not_destroyed_without_its_object()
     {
         using var game = new TestRuntime();
         var node = new SceneObject("a");
@@ -231,7 +231,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void AnOverloadOfAHookIsNoHook()
+    public void An_overload_of_a_hook_is_no_hook()
     {
         using var game = new TestRuntime();
         var node = new SceneObject("a").AddComponent<Overloading>();
@@ -240,7 +240,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void AFailingStepStopsNobodyElseAndIsToldOnceASecond()
+    public void A_failing_step_stops_nobody_else_and_is_told_once_a_second()
     {
         using var game = new TestRuntime();
         new SceneObject("bad").AddComponent<Broken>();
@@ -252,7 +252,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void TheEndOfTheGameTakesEverythingDown()
+    public void The_end_of_the_game_takes_everything_down()
     {
         SceneObject node;
         using (new TestRuntime())

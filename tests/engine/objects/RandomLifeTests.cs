@@ -63,7 +63,7 @@ public class RandomLifeTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void EachComponentLivesInOrder(int seed)
+    public void Each_component_lives_in_order(int seed)
     {
         (dice, depth) = (new(seed), 0);
         all.Clear();

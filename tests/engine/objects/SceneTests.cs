@@ -19,7 +19,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void ScenesComeAloneOrBesideOthers()
+    public void Scenes_come_alone_or_beside_others()
     {
         using var game = new TestRuntime(content.Path);
         var scenes = game.Runtime.Scenes;

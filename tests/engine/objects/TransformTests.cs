@@ -6,7 +6,7 @@ public class TransformTests
         Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"expected {expected}, got {actual}");
 
     [Fact]
-    public void AChildFollowsItsParentsPlaceTurnAndMirroring()
+    public void A_child_follows_its_parents_place_turn_and_mirroring()
     {
         using var game = new TestRuntime();
         var parent = new SceneObject("p").Transform;
@@ -30,7 +30,7 @@ public class TransformTests
     [InlineData(0, 0, -90, 0, 0, 270)]
     [InlineData(0, 0, 720, 0, 0, 0)]
     [InlineData(0, 180, 30, 0, 180, 30)]
-    public void AnglesReadBackFromZeroTo360(float x, float y, float z, float rx, float ry, float rz)
+    public void Angles_read_back_from_zero_to_360(float x, float y, float z, float rx, float ry, float rz)
     {
         using var game = new TestRuntime();
         var parent = new SceneObject("p").Transform;
@@ -41,7 +41,7 @@ public class TransformTests
     }
 
     [Fact]
-    public void ANewParentKeepsTheWorldPlaceOnlyWhenAsked()
+    public void A_new_parent_keeps_the_world_place_only_when_asked()
     {
         using var game = new TestRuntime();
         var parent = new SceneObject("p").Transform;
@@ -70,7 +70,7 @@ public class TransformTests
     }
 
     [Fact]
-    public void ACopyStandsInItsParentThoughAFieldHookAskedForItsPlace()
+    public void A_copy_stands_in_its_parent_though_a_field_hook_asked_for_its_place()
     {
         using var game = new TestRuntime();
         var parent = new SceneObject("p").Transform;
@@ -87,7 +87,7 @@ public class TransformTests
     [InlineData(1, -1, 0, 0, 30)]
     [InlineData(1, 1, 0, 180, 30)]
     [InlineData(2, 2, 30, 0, 90)]
-    public void WhatLeavesAMirroredParentLooksAsBefore(float width, float height, float tilt, float yaw, float turn)
+    public void What_leaves_a_mirrored_parent_looks_as_before(float width, float height, float tilt, float yaw, float turn)
     {
         using var game = new TestRuntime();
         var parent = new SceneObject("p").Transform;

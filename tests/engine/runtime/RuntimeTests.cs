@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Tests.Runtimes;
 public class RuntimeTests
 {
     [Fact]
-    public void ProgressIsSavedBeforeTheEndWhateverFailsBefore()
+    public void Progress_is_saved_before_the_end_whatever_fails_before()
     {
         var told = new List<string>();
         using (var game = new TestRuntime())
@@ -18,7 +18,7 @@ public class RuntimeTests
     }
 
     [Fact]
-    public void WhatAListenerAwaitsGoesOnInsideAFrame()
+    public void What_a_listener_awaits_goes_on_inside_a_frame()
     {
         using var game = new TestRuntime();
         var (main, thread) = (Environment.CurrentManagedThreadId, 0);
@@ -38,7 +38,7 @@ public class RuntimeTests
     }
 
     [Fact]
-    public void AGameThatCannotStartLeavesRoomForTheNext()
+    public void A_game_that_cannot_start_leaves_room_for_the_next()
     {
         using var content = new ContentFolder().With("layers", "{");
         Assert.Throws<ContentException>(() => new TestRuntime(content.Path));

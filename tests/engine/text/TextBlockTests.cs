@@ -31,7 +31,7 @@ public sealed class TextBlockTests : IDisposable
     [InlineData("אב 1,250 (VIP)!", "!)VIP( 1,250 בא")] // the font turns the brackets round
     [InlineData("King אב 30% גד!", "King דג 30% בא!")]
     [InlineData("12,450", "12,450")]
-    public void RightToLeftTextKeepsNumbersAndNames(string text, string seen)
+    public void Right_to_left_text_keeps_numbers_and_names(string text, string seen)
     {
         using var block = Block(text);
         Assert.Equal(seen, Seen(text, block));
@@ -42,7 +42,7 @@ public sealed class TextBlockTests : IDisposable
     [InlineData("one\n\ntwo", "one||two")]
     [InlineData("abcdefghijklm", "abcdefgh|ijklm")]
     [InlineData("国王，国王。国王", "国王，|国王。|国王")] // no line begins with a comma
-    public void BreaksLinesWhereTheScriptAllows(string text, string expected)
+    public void Breaks_lines_where_the_script_allows(string text, string expected)
     {
         var wanted = expected.Split('|');
         using var block = Block(text, width: 24 * 4);
@@ -61,7 +61,7 @@ public sealed class TextBlockTests : IDisposable
     }
 
     [Fact]
-    public void ThaiBreaksBetweenSyllablesOnly()
+    public void Thai_breaks_between_syllables_only()
     {
         const string text = "ดึงหมุดที่ถูกต้องก่อนแล้วปล่อยลาวาอยู่";
         var found = "";
@@ -71,7 +71,7 @@ public sealed class TextBlockTests : IDisposable
     }
 
     [Fact]
-    public void AutoSizeShrinksUntilNoWordIsTorn()
+    public void Auto_size_shrinks_until_no_word_is_torn()
     {
         using var block = Block("UNBELIEVABLE victory", 100, 60);
         block.Size = 40;
@@ -85,7 +85,7 @@ public sealed class TextBlockTests : IDisposable
     }
 
     [Fact]
-    public void MarksColourLettersWithoutMovingThem()
+    public void Marks_colour_letters_without_moving_them()
     {
         using var plain = Block("Save the king", 200, 40);
         using var marked = Block("Save <color=#F00>the</color> <color=red>king", 200, 40);
@@ -96,7 +96,7 @@ public sealed class TextBlockTests : IDisposable
     }
 
     [Fact]
-    public void LettersOfAlphaZeroLeaveNoTrace()
+    public void Letters_of_alpha_zero_leave_no_trace()
     {
         using var block = Block("<color=#00000000>12 kings", 200, 40);
         using var canvas = new Canvas(block);
@@ -105,7 +105,7 @@ public sealed class TextBlockTests : IDisposable
 
     /// Otherwise the ink would show through its letters.
     [Fact]
-    public void AFadedTextIsNowhereMoreThanHalfThere()
+    public void A_faded_text_is_nowhere_more_than_half_there()
     {
         using var block = Block("12 kings", 200, 40);
         using var canvas = new Canvas(block, alpha: 0.5f);
@@ -115,7 +115,7 @@ public sealed class TextBlockTests : IDisposable
     }
 
     [Fact]
-    public void ACurveLiftsTheMiddleAndLeavesTheEnds()
+    public void A_curve_lifts_the_middle_and_leaves_the_ends()
     {
         using var block = Block("OOOOOOOOO", 300, 100);
         var straight = new Canvas(block);
@@ -129,7 +129,7 @@ public sealed class TextBlockTests : IDisposable
     }
 
     [Fact]
-    public void CountersChangeWithoutGarbage()
+    public void Counters_change_without_garbage()
     {
         using var block = Block("0", 200, 40);
         using var canvas = new Canvas(block);
@@ -150,7 +150,7 @@ public sealed class TextBlockTests : IDisposable
     }
 
     [Fact]
-    public void OldTextsLeaveTheCache()
+    public void Old_texts_leave_the_cache()
     {
         var cache = new RecentCache<string, object>(10, StringComparer.Ordinal);
         cache.Add("kept", 0);

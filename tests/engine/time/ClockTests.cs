@@ -8,7 +8,7 @@ public class ClockTests
     [InlineData(1 / 30f, 120)]
     [InlineData(1 / 120f, 30)]
     [InlineData(0.5f, 180)]        // a hitch: three steps, the rest is dropped
-    public void SixtyFramesHaveSoManyFixedSteps(float frame, int steps)
+    public void Sixty_frames_have_so_many_fixed_steps(float frame, int steps)
     {
         var clock = new Clock();
         var total = 0;

@@ -17,7 +17,7 @@ public class RoutineTests
     [InlineData(1 / 60f, 1)]
     [InlineData(0.02f, 2)]
     [InlineData(0.5f, 30)]
-    public void AWaitEndsOnTheFirstFrameAfterItsTime(float seconds, int frames)
+    public void A_wait_ends_on_the_first_frame_after_its_time(float seconds, int frames)
     {
         var (game, runner) = Start();
         using var _ = game;
@@ -43,7 +43,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void AWaitThatBeginsInAFrameStepEndsInALaterFrame()
+    public void A_wait_that_begins_in_a_frame_step_ends_in_a_later_frame()
     {
         using var game = new TestRuntime();
         var starting = new SceneObject("s").AddComponent<Starting>();
@@ -75,7 +75,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void ARoutineMayEndItselfAndOneThatFailsStopsNobodyElse()
+    public void A_routine_may_end_itself_and_one_that_fails_stops_nobody_else()
     {
         var (game, runner) = Start();
         using var _ = game;
@@ -106,7 +106,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void NestedStepsAndWaitsThatAreOverCostNoFrame()
+    public void Nested_steps_and_waits_that_are_over_cost_no_frame()
     {
         var (game, runner) = Start();
         using var _ = game;
@@ -130,7 +130,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void ARoutineEndsSilentlyWithItsObjectButNotWithItsComponent()
+    public void A_routine_ends_silently_with_its_object_but_not_with_its_component()
     {
         var (game, runner) = Start();
         using var _ = game;
@@ -170,7 +170,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void ALastHookStartsNoRoutineOnADyingComponent()
+    public void A_last_hook_starts_no_routine_on_a_dying_component()
     {
         var (game, runner) = Start();
         using var _ = game;
@@ -182,7 +182,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void WorkThatYieldsAgainAndAgainHoldsNoFrame()
+    public void Work_that_yields_again_and_again_holds_no_frame()
     {
         using var game = new TestRuntime();
         var steps = 0;
@@ -197,7 +197,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void MomentsOfAFrameComeInOrder()
+    public void Moments_of_a_frame_come_in_order()
     {
         var (game, runner) = Start();
         using var _ = game;
@@ -223,7 +223,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void PausedTimeStandsStillForScaledWaitsOnly()
+    public void Paused_time_stands_still_for_scaled_waits_only()
     {
         var (game, runner) = Start();
         using var _ = game;

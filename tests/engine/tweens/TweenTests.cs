@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Tests.Tweens;
 public class TweenTests
 {
     [Fact]
-    public void EveryEaseGoesFromZeroToOne()
+    public void Every_ease_goes_from_zero_to_one()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
@@ -22,7 +22,7 @@ public class TweenTests
     [InlineData(CycleMode.Yoyo, 18, 2f)]
     [InlineData(CycleMode.Rewind, 18, 2f)]
     [InlineData(CycleMode.Incremental, 18, 18f)]
-    public void CyclesGoOnAsTheirModeSays(CycleMode mode, int frame, float expected)
+    public void Cycles_go_on_as_their_mode_says(CycleMode mode, int frame, float expected)
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -32,7 +32,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void EverythingThatCanBeTweenedArrivesExactly()
+    public void Everything_that_can_be_tweened_arrives_exactly()
     {
         using var game = new TestRuntime();
         var node = new SceneObject("node");
@@ -65,7 +65,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void StopLeavesTheValueAndCompleteReachesIt()
+    public void Stop_leaves_the_value_and_complete_reaches_it()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -84,7 +84,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void ATweenStoppedByItsLastValueDoesNotComplete()
+    public void A_tween_stopped_by_its_last_value_does_not_complete()
     {
         using var game = new TestRuntime();
         var completed = false;
@@ -98,7 +98,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void ATweenMayBeCompletedByItsOwnValue()
+    public void A_tween_may_be_completed_by_its_own_value()
     {
         using var game = new TestRuntime();
         var calls = 0;
@@ -112,7 +112,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void SomethingEndlessCanBeCompleted()
+    public void Something_endless_can_be_completed()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -126,7 +126,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void ADurationThatIsNoNumberLeadsToTheEndValue()
+    public void A_duration_that_is_no_number_leads_to_the_end_value()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -136,7 +136,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void ASequenceInsideARepeatingOnePlaysEachTime()
+    public void A_sequence_inside_a_repeating_one_plays_each_time()
     {
         using var game = new TestRuntime();
         var calls = 0;
@@ -146,7 +146,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void AStoppedStepOfASequenceWritesNothingMore()
+    public void A_stopped_step_of_a_sequence_writes_nothing_more()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -156,7 +156,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void TheStepsOfASequenceCompleteOnceAndEndWithIt()
+    public void The_steps_of_a_sequence_complete_once_and_end_with_it()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -171,7 +171,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void PunchesThatOverlapLeaveTheSizeAsItWas()
+    public void Punches_that_overlap_leave_the_size_as_it_was()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -185,7 +185,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void AnOldHandleNeverTouchesTheNextTween()
+    public void An_old_handle_never_touches_the_next_tween()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -199,7 +199,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void ATweenOfADestroyedTargetEndsWithoutErrorOrCallback()
+    public void A_tween_of_a_destroyed_target_ends_without_error_or_callback()
     {
         using var game = new TestRuntime();
         var node = new SceneObject("t");
@@ -212,7 +212,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void ASequenceRunsItsStepsInTurnAndAgain()
+    public void A_sequence_runs_its_steps_in_turn_and_again()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;
@@ -231,7 +231,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void ATurnTakesTheShortWay()
+    public void A_turn_takes_the_short_way()
     {
         using var game = new TestRuntime();
         var t = new SceneObject("t").Transform;

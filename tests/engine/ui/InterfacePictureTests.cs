@@ -39,7 +39,7 @@ public sealed class InterfacePictureTests : IDisposable
 
     /// Anybody can call himself "<icon=x>" on a leaderboard.
     [Fact]
-    public void WhatCannotBeDrawnLeavesAGapOnly()
+    public void What_cannot_be_drawn_leaves_a_gap_only()
     {
         var text = new SceneObject("text", root).AddComponent<Text>();
         (text.Rect.SizeDelta, text.Value) = (new(300, 100), "<icon=nonsense>");
@@ -52,7 +52,7 @@ public sealed class InterfacePictureTests : IDisposable
     }
 
     [Fact]
-    public void AGroupFadesAsOnePicture()
+    public void A_group_fades_as_one_picture()
     {
         var window = Box(root, Vector2.Zero, 400, Color.Green);
         window.SceneObject.AddComponent<CanvasGroup>().Alpha = 0.5f;
@@ -70,7 +70,7 @@ public sealed class InterfacePictureTests : IDisposable
 
     /// The ink of letters reaches beyond the box of their text.
     [Fact]
-    public void AFadingGroupKeepsTheInkOfItsTexts()
+    public void A_fading_group_keeps_the_ink_of_its_texts()
     {
         Box(root, Vector2.Zero, 2000, Color.White);
         var text = new SceneObject("text", root).AddComponent<Text>();
@@ -86,7 +86,7 @@ public sealed class InterfacePictureTests : IDisposable
     }
 
     [Fact]
-    public void GroupsFadeAndMasksCutWhatIsBelowThem()
+    public void Groups_fade_and_masks_cut_what_is_below_them()
     {
         var window = Box(root, Vector2.Zero, 400, Color.Blue);
         window.SceneObject.AddComponent<Mask>();
@@ -104,7 +104,7 @@ public sealed class InterfacePictureTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(0.5f)]
-    public void ADimmerCoversAlsoWhatAWideWindowHasToSpare(float alpha)
+    public void A_dimmer_covers_also_what_a_wide_window_has_to_spare(float alpha)
     {
         var dimmer = Box(root, Vector2.Zero, 10, Color.Red);
         dimmer.Fill();
@@ -114,7 +114,7 @@ public sealed class InterfacePictureTests : IDisposable
     }
 
     [Fact]
-    public void ABoardCanvasFollowsTheCameraAndAScreenOneDoesNot()
+    public void A_board_canvas_follows_the_camera_and_a_screen_one_does_not()
     {
         new SceneObject("camera") { Transform = { LocalPosition = new(2, 0, 0) } }.AddComponent<Camera>();
         var board = (UIRect)new SceneObject("board", null, isInterface: true).Transform;

@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Tests;
 public class LayoutTests
 {
     [Fact]
-    public void AListFollowsEveryChangeOfItsRows()
+    public void A_list_follows_every_change_of_its_rows()
     {
         using var screen = new TestScreen();
         var list = screen.Box("list", Vector2.Zero, new(300, 500));
@@ -37,7 +37,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void NestedLayoutsFitThemselvesFromInsideAndFillFromOutside()
+    public void Nested_layouts_fit_themselves_from_inside_and_fill_from_outside()
     {
         using var screen = new TestScreen();
         var list = screen.Box("list", Vector2.Zero, new(300, 10));
@@ -62,7 +62,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void AListOfManyArrangedRowsIsWidened()
+    public void A_list_of_many_arranged_rows_is_widened()
     {
         using var screen = new TestScreen();
         var list = screen.Box("list", Vector2.Zero, new(300, 500));
@@ -83,7 +83,7 @@ public class LayoutTests
     [Theory]
     [InlineData("grows", "never comes to rest")]
     [InlineData("fails", "laying out")]
-    public void AnElementThatCannotBeLaidOutIsToldAndHoldsUpNoOther(string what, string told)
+    public void An_element_that_cannot_be_laid_out_is_told_and_holds_up_no_other(string what, string told)
     {
         using var game = new TestRuntime();
         var canvas = new SceneObject("canvas", null, isInterface: true);
@@ -114,7 +114,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void AGridBreaksItsRowsAndCentresThem()
+    public void A_grid_breaks_its_rows_and_centres_them()
     {
         using var screen = new TestScreen();
         var grid = screen.Box("grid", Vector2.Zero, new(350, 400));

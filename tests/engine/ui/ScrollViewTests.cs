@@ -37,7 +37,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void AListIsThrownPulledBeyondItsEndAndSpringsBack()
+    public void A_list_is_thrown_pulled_beyond_its_end_and_springs_back()
     {
         Assert.Equal(1, scroll.VerticalNormalizedPosition, 3);
         var at = TestScreen.On(row);
@@ -65,7 +65,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void AShortFlickThrowsAtTheSpeedOfTheFinger()
+    public void A_short_flick_throws_at_the_speed_of_the_finger()
     {
         Pull(new(540, 800), speed: 2400, frames: 4);
         screen.Player.Release(new(540, 960));
@@ -74,7 +74,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void AThrowAgainstTheEndRunsOverItALittleAndComesBackOnce()
+    public void A_throw_against_the_end_runs_over_it_a_little_and_comes_back_once()
     {
         content.AnchoredPosition = new(0, 100);
         scroll.Velocity = new(0, -3000);
@@ -92,7 +92,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void ATouchThatStopsARollingListPressesNothing()
+    public void A_touch_that_stops_a_rolling_list_presses_nothing()
     {
         scroll.Velocity = new(0, 600);
         screen.Tap(row);
@@ -102,7 +102,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void OfTwoFingersOnePulls()
+    public void Of_two_fingers_one_pulls()
     {
         screen.Player.Press(new(540, 960), finger: 1);
         screen.Player.Press(new(540, 760), finger: 2);

@@ -9,7 +9,7 @@ public class TextEditTests
         : edit.Text.Insert(edit.SelectionEnd, "]").Insert(edit.SelectionStart, "[");
 
     [Fact]
-    public void LettersKeepTheirAccents()
+    public void Letters_keep_their_accents()
     {
         const string family = "👨‍👩‍👧";
         edit.Insert("Ve\u0301" + family + "u");
@@ -23,7 +23,7 @@ public class TextEditTests
     }
 
     [Fact]
-    public void ASelectionIsReplacedAndLeftAtItsEnds()
+    public void A_selection_is_replaced_and_left_at_its_ends()
     {
         edit.Insert("King Arthur");
         edit.MoveTo(0);
@@ -39,7 +39,7 @@ public class TextEditTests
     }
 
     [Fact]
-    public void TheLimitCountsLettersAndCutsWhatIsPasted()
+    public void The_limit_counts_letters_and_cuts_what_is_pasted()
     {
         edit.Limit = 5;
         edit.Insert("ab\u0301c");

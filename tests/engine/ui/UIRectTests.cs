@@ -5,7 +5,7 @@ public class UIRectTests
     static UIRect Child(UIRect parent) => (UIRect)new SceneObject("child", parent).Transform;
 
     [Fact]
-    public void ACanvasCoversTheBoardOfARestingCamera()
+    public void A_canvas_covers_the_board_of_a_resting_camera()
     {
         using var screen = new TestScreen();
         Assert.True(Vector2.Distance(new(-5.4f, -9.6f), screen.Root.TransformPoint(screen.Root.Rect.Min)) < 1e-5f);
@@ -13,7 +13,7 @@ public class UIRectTests
     }
 
     [Fact]
-    public void AStretchedRectangleFollowsItsParent()
+    public void A_stretched_rectangle_follows_its_parent()
     {
         using var screen = new TestScreen();
         var box = screen.Box("box", new(100, 0), new(400, 200));
@@ -36,7 +36,7 @@ public class UIRectTests
     [Theory]
     [InlineData(0, 1)]
     [InlineData(90, 2)]
-    public void AnotherPivotCanKeepThePlace(float turn, float scale)
+    public void Another_pivot_can_keep_the_place(float turn, float scale)
     {
         using var screen = new TestScreen();
         var box = screen.Box("box", new(30, 40), new(200, 100));
@@ -49,7 +49,7 @@ public class UIRectTests
     }
 
     [Fact]
-    public void MovingToAnotherParentKeepsTheWorldPlaceAndACopyTheAnchors()
+    public void Moving_to_another_parent_keeps_the_world_place_and_a_copy_the_anchors()
     {
         using var screen = new TestScreen();
         var (from, to) = (screen.Box("from", new(-200, 0), new(100)), screen.Box("to", new(200, 300), new(300)));

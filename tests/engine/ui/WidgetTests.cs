@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Tests;
 public class WidgetTests
 {
     [Fact]
-    public void AButtonClicksOnlyWhileItCanBeUsed()
+    public void A_button_clicks_only_while_it_can_be_used()
     {
         using var screen = new TestScreen();
         var group = screen.Box("group", Vector2.Zero, new(500)).SceneObject.AddComponent<CanvasGroup>();
@@ -36,7 +36,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void KeysReachWhatAFingerCouldReach()
+    public void Keys_reach_what_a_finger_could_reach()
     {
         using var screen = new TestScreen();
         var used = new List<string>();
@@ -88,7 +88,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void ASliderFollowsTheFingerAlsoBesideItsBar()
+    public void A_slider_follows_the_finger_also_beside_its_bar()
     {
         using var screen = new TestScreen();
         var slider = screen.Box<Slider>("slider", new(0, 100), new(400, 40));

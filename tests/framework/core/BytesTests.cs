@@ -13,7 +13,7 @@ public class BytesTests
     [InlineData(128, "8001")]
     [InlineData(300, "AC02")]
     [InlineData(-1, "FFFFFFFF0F")]
-    public void SmallNumbersTakeFewBytes(int value, string bytes)
+    public void Small_numbers_take_few_bytes(int value, string bytes)
     {
         Assert.Equal(bytes, System.Convert.ToHexString(Written(writer => Write7BitEncodedInt32(writer, value))));
         Assert.Equal(value, Read7BitEncodedInt32(Reader(System.Convert.FromHexString(bytes))));
@@ -22,7 +22,7 @@ public class BytesTests
     }
 
     [Fact]
-    public void NumberWithoutAnEndIsRefused()
+    public void Number_without_an_end_is_refused()
     {
         byte[] long32 = [0x80, 0x80, 0x80, 0x80, 0x80, 0], long64 = [.. long32[..5], .. long32];
         foreach (var read in (Action[])[
@@ -33,7 +33,7 @@ public class BytesTests
     }
 
     [Fact]
-    public void TextComesBackUpToItsLimit()
+    public void Text_comes_back_up_to_its_limit()
     {
         foreach (var text in (string[])["a", "Đức", new('x', 255)])
         {
@@ -49,7 +49,7 @@ public class BytesTests
     }
 
     [Fact]
-    public void CodingARangeTwiceGivesItBack()
+    public void Coding_a_range_twice_gives_it_back()
     {
         byte[] bytes = [0, 0, 0, 0];
         C.Encrypt.GetSelfXorBytes(bytes, 1, 2, Code);
@@ -61,7 +61,7 @@ public class BytesTests
     }
 
     [Fact]
-    public void ValuesComeBackFromBytes()
+    public void Values_come_back_from_bytes()
     {
         Assert.Equal([4, 3, 2, 1], C.Convert.GetBytes(0x01020304));
         var buffer = new byte[8];

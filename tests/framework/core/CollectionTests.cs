@@ -10,7 +10,7 @@ public class CollectionTests
     [InlineData(35, -1, 3, -1, 2)]
     [InlineData(5, -1, 0, -1, -1)]
     [InlineData(20, 1, 1, 1, 1)]
-    public void BoundsOfTensTwentiesAndThirties(int key, int lower, int lowerClosest, int upper, int upperClosest)
+    public void Bounds_of_tens_twenties_and_thirties(int key, int lower, int lowerClosest, int upper, int upperClosest)
     {
         int[] tens = [10, 20, 30];
         var order = Comparer<int>.Default;
@@ -23,7 +23,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void EqualKeysHaveAFirstAndALast()
+    public void Equal_keys_have_a_first_and_a_last()
     {
         int[] keys = [1, 2, 2, 2, 3];
         Assert.Equal(2, BinarySearch.FindFirstIntKey(keys, 2, key => key));
@@ -32,7 +32,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void RemovedNodesAreUsedAgainInTheirOrder()
+    public void Removed_nodes_are_used_again_in_their_order()
     {
         var list = new MagicLinkedList<int>();
         var first = list.AddLast(1);
@@ -50,7 +50,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void ChangedListEndsItsEnumeration()
+    public void Changed_list_ends_its_enumeration()
     {
         var list = new MagicLinkedList<int> { 1, 2 };
         IEnumerator steps = ((IEnumerable)list).GetEnumerator();

@@ -28,7 +28,7 @@ public class DataTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Texts))]
-    public void ValueKeepsItsTextAndComesBackAfterARestart(object value, string text)
+    public void Value_keeps_its_text_and_comes_back_after_a_restart(object value, string text)
     {
         var check = GetType().GetMethod(nameof(Check), System.Reflection.BindingFlags.NonPublic
             | System.Reflection.BindingFlags.Instance)!;
@@ -45,7 +45,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void LocalTimeComesBackAsLocalTime()
+    public void Local_time_comes_back_as_local_time()
     {
         var time = new DateTime(2024, 7, 1, 12, 0, 0, DateTimeKind.Local);
         Data.Save("time", time);
@@ -53,7 +53,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void DefaultStandsOnlyForWhatIsMissing()
+    public void Default_stands_only_for_what_is_missing()
     {
         File.WriteAllText(folder.File("masterdata_0.json"), "{\n \"empty\": \"\", \"text\": \"\\\"abc\\\"\"\n}\n");
         Data.LoadAll();
@@ -68,7 +68,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void OnlyLostFocusWritesTheFile()
+    public void Only_lost_focus_writes_the_file()
     {
         Data.Save("coins", 150);
         folder.Game.SetFocus(true);
@@ -79,7 +79,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void ClosingTheWindowSavesAlsoWhenItIsInTheBackground()
+    public void Closing_the_window_saves_also_when_it_is_in_the_background()
     {
         folder.Game.SetFocus(false);
         Data.Save("coins", 150);
@@ -88,7 +88,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void EachProfileHasItsOwnFile()
+    public void Each_profile_has_its_own_file()
     {
         Data.Save("coins", 1);
         Data.ChangeProfile(1);
@@ -102,7 +102,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void ListenerThatFailsDoesNotCostTheSave()
+    public void Listener_that_fails_does_not_cost_the_save()
     {
         Data.OnSaveEvent += () => throw new InvalidOperationException("no room");
         Data.OnSaveEvent += () => Data.Save("late", 1);
@@ -112,7 +112,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void BackupRestoresAllEntries()
+    public void Backup_restores_all_entries()
     {
         var restored = 0;
         Data.OnRestoreEvent += () => restored++;
@@ -134,7 +134,7 @@ public class DataTests : IDisposable
     [InlineData("null")]
     [InlineData("{\"coins\":\"1")]
     [InlineData("{\"coins\":1}")]
-    public void UselessBackupChangesNothing(string text)
+    public void Useless_backup_changes_nothing(string text)
     {
         Data.OnRestoreEvent += () => Assert.Fail("Nothing was restored.");
         Data.Save("coins", 150);
@@ -143,7 +143,7 @@ public class DataTests : IDisposable
     }
 
     [Fact]
-    public void PreferencesStayApartFromProgress()
+    public void Preferences_stay_apart_from_progress()
     {
         Preferences.Save("a", 3);
         C.SwapPrefs<int>("a", "b");

@@ -29,7 +29,7 @@ public class DialogTests : IDisposable
     }
 
     [Fact]
-    public void EachAnswerReachesItsOwnDialogAlsoInAnotherScene()
+    public void Each_answer_reaches_its_own_dialog_also_in_another_scene()
     {
         NativePopup.ShowQuestion("1", "", "Yes 1", "No 1", () => told.Add("yes 1"), () => told.Add("no 1"));
         NativePopup.ShowQuestion("2", "", "Yes 2", "No 2", () => told.Add("yes 2"), () => told.Add("no 2"));
@@ -42,7 +42,7 @@ public class DialogTests : IDisposable
     }
 
     [Fact]
-    public void DialogClosesWithoutAnActionAndWithAFailingOne()
+    public void Dialog_closes_without_an_action_and_with_a_failing_one()
     {
         NativePopup.ShowNeutral("", "", "Continue", "Privacy", "",
             neutralAction: () => throw new IOException("no page"));
@@ -60,7 +60,7 @@ public class DialogTests : IDisposable
     }
 
     [Fact]
-    public void ToastGoesByItself()
+    public void Toast_goes_by_itself()
     {
         NativePopup.ShowToast("first");
         NativePopup.ShowToast("second", NativePopup.ToastStyle.Long);

@@ -22,10 +22,10 @@ public class HelperTests
     };
 
     [Theory, MemberData(nameof(Texts))]
-    public void TextIs(string actual, string expected) => Assert.Equal(expected, actual);
+    public void Text_is(string actual, string expected) => Assert.Equal(expected, actual);
 
     [Fact]
-    public void ColourTextNeedsNoHash()
+    public void Colour_text_needs_no_hash()
     {
         Assert.True("00FF00".TryParseHtmlString(out var green));
         Assert.Equal(Color.Green, green);
@@ -33,7 +33,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void FlagsShareAnyBit()
+    public void Flags_share_any_bit()
     {
         Assert.True(Small.Middle.HasFlagUnsafe(Small.Low));
         Assert.False(Small.High.HasFlagUnsafe(Small.Low));
@@ -41,7 +41,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void ShuffleMovesEveryElementAndLosesNone()
+    public void Shuffle_moves_every_element_and_loses_none()
     {
         for (var run = 0; run < 100; run++)
         {
@@ -56,7 +56,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void PopRandomEmptiesTheList()
+    public void Pop_random_empties_the_list()
     {
         var cards = new List<int> { 1, 2, 3 };
         Assert.Equal(6, cards.PopRandom() + cards.PopRandom() + cards.PopRandom());
@@ -67,7 +67,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void SwapIgnoresIndicesOutside()
+    public void Swap_ignores_indices_outside()
     {
         int[] cards = [1, 2, 3];
         cards.Swap(0, 3);
@@ -77,7 +77,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void OneUseCallbackIsForgottenAfterItsCall()
+    public void One_use_callback_is_forgotten_after_its_call()
     {
         var calls = 0;
         Action? action = null;
@@ -88,7 +88,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void BagDrawsByWeight()
+    public void Bag_draws_by_weight()
     {
         var bag = new Bag<float>([1, 3, 0, 1], weight => weight);
         var drawn = new int[4];
@@ -100,7 +100,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void OptionalComparesItsValueOnly()
+    public void Optional_compares_its_value_only()
     {
         Optional<int> on = 5, off = new(false, 5);
         Assert.True(on);

@@ -42,7 +42,7 @@ public class HubTests : IDisposable
     static string Ticks() => string.Join(" ", told.FindAll(line => line.EndsWith("tick"))).Replace(" tick", "");
 
     [Fact]
-    public void FrameHasOneOrder()
+    public void Frame_has_one_order()
     {
         var ticker = game.Add<Ticker>("a");
         foreach (var mode in Enum.GetValues<UpdateMode>()) App.Add(mode, () => told.Add($"{mode}"));
@@ -63,7 +63,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void TicksFollowTheOrderOfEnablingAndStopWithTheComponent()
+    public void Ticks_follow_the_order_of_enabling_and_stop_with_the_component()
     {
         var (a, b, c) = (game.Add<Ticker>("a"), game.Add<Ticker>("b"), game.Add<Ticker>("c"));
         a.Enabled = false;
@@ -78,7 +78,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void ComponentThatRestartsItselfWhenEnabledTicksOnce()
+    public void Component_that_restarts_itself_when_enabled_ticks_once()
     {
         var ticker = game.Add<Ticker>("a");
         ticker.Enabled = false;
@@ -89,7 +89,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void NewComponentTicksInTheSameFrameButStartsFirst()
+    public void New_component_ticks_in_the_same_frame_but_starts_first()
     {
         game.Add<Ticker>("a").OnTick = () =>
         {
@@ -104,7 +104,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void OneFailureStopsNobodyElse()
+    public void One_failure_stops_nobody_else()
     {
         static void Fail() => throw new InvalidOperationException("broken");
         game.Add<Ticker>("a").OnTick = Fail;
@@ -125,7 +125,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void CallbacksMayStandTwiceExceptThoseOfTheWindow()
+    public void Callbacks_may_stand_twice_except_those_of_the_window()
     {
         Action call = () => told.Add("call");
         App.Add(UpdateMode.Frame, call);
@@ -146,7 +146,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void WorkFromOtherThreadsRunsOnTheMainThreadInOrder()
+    public void Work_from_other_threads_runs_on_the_main_thread_in_order()
     {
         var main = Environment.CurrentManagedThreadId;
         var number = 1;
@@ -167,7 +167,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void FirstStartIsRemembered()
+    public void First_start_is_remembered()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         game.Runtime.Dispose();
@@ -188,7 +188,7 @@ public class HubTests : IDisposable
     }
 
     [Fact]
-    public void CachedComponentIsTheOwnOneUnlessATemplateNamesAnother()
+    public void Cached_component_is_the_own_one_unless_a_template_names_another()
     {
         var own = game.Add<Ticker>("own");
         Assert.Same(own, own.SceneObject.AddComponent<Partner>().Found);

@@ -41,7 +41,7 @@ public class MathTests
             $"{name}: {actual} instead of {expected}");
 
     [Fact]
-    public void ApproximatelyForgivesRoundingOnly()
+    public void Approximately_forgives_rounding_only()
     {
         Assert.True(Approximately(1, 1.0000005f));
         Assert.False(Approximately(1, 1.00001f));
@@ -49,7 +49,7 @@ public class MathTests
     }
 
     [Fact]
-    public void SmoothDampArrivesWithoutPassingTheTarget()
+    public void Smooth_damp_arrives_without_passing_the_target()
     {
         float at = 0, velocity = 0;
         for (var frame = 0; frame < 120; frame++)

@@ -50,7 +50,7 @@ public class NetworkTests : IDisposable
     [InlineData("204 No Content", ENetworkStatus.Connected)]
     [InlineData("200 OK", ENetworkStatus.WalledGarden)]
     [InlineData("404 Not Found", ENetworkStatus.NoDnsConnection)]
-    public void StatusIsJudged(string status, ENetworkStatus expected)
+    public void Status_is_judged(string status, ENetworkStatus expected)
     {
         var answer = Answer(status, "");
         Assert.Equal(expected,
@@ -61,7 +61,7 @@ public class NetworkTests : IDisposable
     [InlineData(Page + "\n", false, ENetworkStatus.Connected)]
     [InlineData("login " + Page, false, ENetworkStatus.WalledGarden)]
     [InlineData("login " + Page, true, ENetworkStatus.Connected)]
-    public void PageIsJudged(string page, bool asPart, ENetworkStatus expected)
+    public void Page_is_judged(string page, bool asPart, ENetworkStatus expected)
     {
         var answer = Answer("200 OK", page);
         Assert.Equal(expected, RunUntilTold(done => asPart ? C.Network.Check_ResponseContainContent(Address, Page, done)
@@ -69,7 +69,7 @@ public class NetworkTests : IDisposable
     }
 
     [Fact]
-    public void NobodyThereIsNoConnection()
+    public void Nobody_there_is_no_connection()
     {
         var address = Address;
         server.Stop();
@@ -78,7 +78,7 @@ public class NetworkTests : IDisposable
     }
 
     [Fact]
-    public void SilenceIsNoConnection()
+    public void Silence_is_no_connection()
     {
         Assert.Equal(10, C.Network.Patience.TotalSeconds);
         C.Network.Patience = TimeSpan.FromSeconds(0.1);
@@ -87,7 +87,7 @@ public class NetworkTests : IDisposable
     }
 
     [Fact]
-    public void AnswerMayStartTheNextCheck()
+    public void Answer_may_start_the_next_check()
     {
         C.Network.StatusCheckAddress = Address;
         server.Stop();
@@ -108,7 +108,7 @@ public class NetworkTests : IDisposable
     }
 
     [Fact]
-    public void NewCheckStopsTheOneBefore()
+    public void New_check_stops_the_one_before()
     {
         C.Network.StatusCheckAddress = Address;
         var calls = "";

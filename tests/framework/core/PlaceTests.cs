@@ -12,7 +12,7 @@ public class PlaceTests : IDisposable
     static Transform New(string name, Transform? parent = null) => new SceneObject(name, parent).Transform;
 
     [Fact]
-    public void SettersTouchOnlyTheirAxes()
+    public void Setters_touch_only_their_axes()
     {
         var (t, other) = (New("t"), New("other"));
         t.LocalScale = new(2, 3, 4);
@@ -34,7 +34,7 @@ public class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void RectanglesGetTheSizeThatIsWanted()
+    public void Rectangles_get_the_size_that_is_wanted()
     {
         var parent = (UIRect)new SceneObject("parent", isInterface: true).Transform;
         parent.SizeDelta = new(400, 100);
@@ -51,7 +51,7 @@ public class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void WalksVisitTheTreeInTheirOrder()
+    public void Walks_visit_the_tree_in_their_order()
     {
         var root = New("a");
         var b = New("b", root);
@@ -78,7 +78,7 @@ public class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void ChildrenGoAtTheEndOfTheFrameUnlessForced()
+    public void Children_go_at_the_end_of_the_frame_unless_forced()
     {
         var root = New("root");
         var child = New("child", root);
@@ -93,7 +93,7 @@ public class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void CircleBeginsAtTheTopAndShowsForItsTime()
+    public void Circle_begins_at_the_top_and_shows_for_its_time()
     {
         DebugEditor.DrawCircle(new(1, 1, 0), 2, 4, Color.Red, 0.5f);
         DebugEditor.DrawCircle(default, 1, -3, Color.Red);

@@ -40,7 +40,7 @@ public class PoolTests : IDisposable
     }
 
     [Fact]
-    public void MembersComeBackLastFirst()
+    public void Members_come_back_last_first()
     {
         coins.Prewarm(2);
         coins.Prewarm(2);
@@ -57,7 +57,7 @@ public class PoolTests : IDisposable
     }
 
     [Fact]
-    public void DestroyedMembersAreNeverHandedOut()
+    public void Destroyed_members_are_never_handed_out()
     {
         var screen = new SceneObject("screen");
         coins.SetParent(screen.Transform, resetPosition: true);
@@ -73,7 +73,7 @@ public class PoolTests : IDisposable
     }
 
     [Fact]
-    public void OnlyASceneThatReplacesAllEmptiesThePool()
+    public void Only_a_scene_that_replaces_all_empties_the_pool()
     {
         var lasting = Content.Asset<GameObjectPool>("lasting_coins");
         foreach (var pool in (GameObjectPool[])[coins, lasting])
@@ -88,7 +88,7 @@ public class PoolTests : IDisposable
     }
 
     [Fact]
-    public void ComponentPoolTakesAllBack()
+    public void Component_pool_takes_all_back()
     {
         var parts = Content.Asset<CoinPool>("parts");
         Assert.Contains("parts", Assert.Throws<InvalidOperationException>(parts.Request).Message);
@@ -105,7 +105,7 @@ public class PoolTests : IDisposable
     }
 
     [Fact]
-    public void MemberMayTakeAnotherOneBackWithIt()
+    public void Member_may_take_another_one_back_with_it()
     {
         var parts = Content.Asset<CoinPool>("parts");
         parts.Factory = new CoinFactory();
@@ -117,7 +117,7 @@ public class PoolTests : IDisposable
     }
 
     [Fact]
-    public void MembersReturnThemselvesFromALevelThatCloses()
+    public void Members_return_themselves_from_a_level_that_closes()
     {
         var parts = Content.Asset<CoinPool>("parts");
         parts.Factory = new CoinFactory();
@@ -135,7 +135,7 @@ public class PoolTests : IDisposable
     }
 
     [Fact]
-    public void EmptiedPoolCanBePrewarmedForTheNextLevel()
+    public void Emptied_pool_can_be_prewarmed_for_the_next_level()
     {
         for (var level = 0; level < 2; level++)
         {

@@ -44,7 +44,7 @@ public class SaveCrashTests
     }
 
     [Fact]
-    public void KilledAtAnyMomentTheGameKeepsItsLastSave()
+    public void Killed_at_any_moment_the_game_keeps_its_last_save()
     {
         using var folder = new SaveFolder();
         var random = new Random(1);
@@ -61,7 +61,7 @@ public class SaveCrashTests
     }
 
     [Fact]
-    public void EndOfTheDesktopSessionSavesTheGame()
+    public void End_of_the_desktop_session_saves_the_game()
     {
         using var folder = new SaveFolder();
         using var player = Start(nameof(PlayInWindow), folder.Path);

@@ -24,7 +24,7 @@ public class SaveDamageTests : IDisposable
     public static TheoryData<string> DamageNames => new(Damages.Keys);
 
     [Theory, MemberData(nameof(DamageNames))]
-    public void DamagedFileIsKeptAsideAndTheSaveBeforeItLoads(string damage)
+    public void Damaged_file_is_kept_aside_and_the_save_before_it_loads(string damage)
     {
         SaveCoins(1);
         SaveCoins(2);
@@ -43,7 +43,7 @@ public class SaveDamageTests : IDisposable
     }
 
     [Theory, MemberData(nameof(DamageNames))]
-    public void WithNoGoodFileTheGameStartsEmptyAndKeepsBoth(string damage)
+    public void With_no_good_file_the_game_starts_empty_and_keeps_both(string damage)
     {
         SaveCoins(1);
         SaveCoins(2);
@@ -58,7 +58,7 @@ public class SaveDamageTests : IDisposable
     }
 
     [Fact]
-    public void EmptyOrMissingFileFallsBackToTheSaveBeforeIt()
+    public void Empty_or_missing_file_falls_back_to_the_save_before_it()
     {
         SaveCoins(1);
         SaveCoins(2);
@@ -74,7 +74,7 @@ public class SaveDamageTests : IDisposable
 
     /// Also in the next run: the first save has taken the place of the damaged text.
     [Fact]
-    public void DamagedValueReadsAsItsDefaultAndIsKept()
+    public void Damaged_value_reads_as_its_default_and_is_kept()
     {
         File.WriteAllText(folder.File(Main), "{\"coins\":\"1x\",\"name\":\"\\\"king\\\"\"}");
         Data.LoadAll();
@@ -90,7 +90,7 @@ public class SaveDamageTests : IDisposable
     }
 
     [Fact]
-    public void DamagedProfileNeverMixesWithTheOneBefore()
+    public void Damaged_profile_never_mixes_with_the_one_before()
     {
         File.WriteAllText(folder.File("masterdata_1.json"), "{");
         SaveCoins(1);
@@ -101,7 +101,7 @@ public class SaveDamageTests : IDisposable
     }
 
     [Fact]
-    public void SaveThatCanNotBeWrittenLeavesTheOldOne()
+    public void Save_that_can_not_be_written_leaves_the_old_one()
     {
         SaveCoins(1);
         Directory.CreateDirectory(folder.File("masterdata_0.next.json")); // in the way, as a full disk would be

@@ -6,7 +6,7 @@ namespace Lavafall.Framework.Tests.Core;
 public class SettingsTests
 {
     [Fact]
-    public void TheOneAssetIsFoundInEachGameAnew()
+    public void The_one_asset_is_found_in_each_game_anew()
     {
         foreach (var on in (bool[])[true, false])
         {
@@ -18,7 +18,7 @@ public class SettingsTests
     }
 
     [Fact]
-    public void MissingAssetIsNamed()
+    public void Missing_asset_is_named()
     {
         using var game = new TestGame();
         Assert.Contains("Orvane.HeartSettings", Assert.Throws<Exception>(() => HeartSettings.PrivacyUrl).Message);
@@ -26,7 +26,7 @@ public class SettingsTests
 
     [Theory, InlineData("market://details?id=a", true), InlineData("https://example.org", true),
      InlineData("/bin/sh", false), InlineData("file:///bin/sh", false), InlineData("", false)]
-    public void OnlyLinksAreOpened(string link, bool opened)
+    public void Only_links_are_opened(string link, bool opened)
     {
         using var game = new TestGame();
         Device.OpenLink(link);

@@ -14,7 +14,7 @@ public class TimingTests : IDisposable
     void Call() => calls++;
 
     [Fact]
-    public void TimerFiresOnceOnTheFrameOfItsTime()
+    public void Timer_fires_once_on_the_frame_of_its_time()
     {
         game.Run(100);
         var timer = App.Delay(1, Call);
@@ -26,7 +26,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void OnlyRealTimePassesWhileTheGameStandsStill()
+    public void Only_real_time_passes_while_the_game_stands_still()
     {
         Time.Scale = 0;
         App.Delay(0.5f, () => calls += 100);
@@ -36,7 +36,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void PausedTimeDoesNotCount()
+    public void Paused_time_does_not_count()
     {
         var timer = App.Delay(1, Call);
         game.Run(0.5f);
@@ -51,7 +51,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void LoopedTimerRunsUntilItIsCancelledEvenByItself()
+    public void Looped_timer_runs_until_it_is_cancelled_even_by_itself()
     {
         DelayHandle? timer = null;
         timer = App.Delay(0.5f, () =>
@@ -63,7 +63,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void TimerGoesWithItsOwnerButNotWithItsActivity()
+    public void Timer_goes_with_its_owner_but_not_with_its_activity()
     {
         var (gone, off) = (game.Add<Thing>(), game.Add<Thing>());
         var timer = App.Delay(gone, 1, () => calls += 100, _ => Assert.NotNull(gone.Alive()));
@@ -79,7 +79,7 @@ public class TimingTests : IDisposable
     class Thing : GameComponent;
 
     [Fact]
-    public void CancellingAllDropsAlsoTheNewOnes()
+    public void Cancelling_all_drops_also_the_new_ones()
     {
         App.Delay(0.1f, () =>
         {
@@ -92,7 +92,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void FailingTimerIsReportedAndDone()
+    public void Failing_timer_is_reported_and_done()
     {
         var timer = App.Delay(0.1f, () => throw new InvalidOperationException("broken"),
             _ => throw new InvalidOperationException("no progress"));
@@ -114,7 +114,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void RoutineTellsItsLastValue()
+    public void Routine_tells_its_last_value()
     {
         var empty = App.StartCoroutine(Yields());
         var counting = App.StartCoroutine(Yields(1, Yields(7), 2));
@@ -126,7 +126,7 @@ public class TimingTests : IDisposable
     }
 
     [Theory, InlineData(true, false), InlineData(false, false), InlineData(true, true)]
-    public void FailureReachesTheHandleAndTheLogOnlyWhenAsked(bool logged, bool nested)
+    public void Failure_reaches_the_handle_and_the_log_only_when_asked(bool logged, bool nested)
     {
         if (!logged) App.DisableThrowException();
         var handle = App.StartCoroutine(nested ? Yields(Fails()) : Fails());
@@ -138,7 +138,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void WhoAwaitsARoutineGoesOnInTheFrameOfItsEndAlsoWhenAListenerFails()
+    public void Who_awaits_a_routine_goes_on_in_the_frame_of_its_end_also_when_a_listener_fails()
     {
         async Task Follow(AsyncProcessHandle first)
         {
@@ -163,7 +163,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void RoutineMayStopItself()
+    public void Routine_may_stop_itself()
     {
         AsyncProcessHandle? handle = null;
         IEnumerator StopsItself()
@@ -183,7 +183,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void StoppedRoutineNeverEndsAndCleansUp()
+    public void Stopped_routine_never_ends_and_cleans_up()
     {
         IEnumerator Endless()
         {
@@ -199,7 +199,7 @@ public class TimingTests : IDisposable
     }
 
     [Fact]
-    public void WaitsLastTheirTime()
+    public void Waits_last_their_time()
     {
         int Length(IEnumerator wait)
         {

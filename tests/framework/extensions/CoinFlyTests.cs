@@ -55,7 +55,7 @@ public class CoinFlyTests : IDisposable
 
     /// The amount, how many coins fly and what each of them is worth.
     [Theory, InlineData(50, 5, 10), InlineData(100, 10, 10), InlineData(7, 3, 2), InlineData(0, 10, 0)]
-    public void EveryCoinBringsItsShareAndTheLastOneTheTotal(int amount, int coins, int share)
+    public void Every_coin_brings_its_share_and_the_last_one_the_total(int amount, int coins, int share)
     {
         spawn.Raise(new(1, 1), amount);
         game.Run(0.1f);
@@ -74,7 +74,7 @@ public class CoinFlyTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheLastEffectRedrawsTheCounter()
+    public void Only_the_last_effect_redraws_the_counter()
     {
         spawn.Raise(new(1, 1), 5);
         game.Run(0.3f);
@@ -88,7 +88,7 @@ public class CoinFlyTests : IDisposable
     }
 
     [Fact]
-    public void ScreenThatClosesEarlyStillGetsItsTotal()
+    public void Screen_that_closes_early_still_gets_its_total()
     {
         spawn.Raise(new(1, 1), 5);
         spawn.Raise(new(1, 1), 5);
@@ -107,7 +107,7 @@ public class CoinFlyTests : IDisposable
     }
 
     [Fact]
-    public void CoinsGoOnAfterAnotherScreenHadThePool()
+    public void Coins_go_on_after_another_screen_had_the_pool()
     {
         var popup = Content.Make("screen");
         popup.GetComponent<VfxMagnetComponent>()!.Enabled = false;      // it only takes the pool
@@ -125,7 +125,7 @@ public class CoinFlyTests : IDisposable
     }
 
     [Fact]
-    public void ListenerAnswersAChannelOnce()
+    public void Listener_answers_a_channel_once()
     {
         screen.DestroyNow();
         var listener = Content.Make("listener").GetComponent<EventListenerVfxMagnet>()!;

@@ -24,7 +24,7 @@ public class CoroutineObjectTests : IDisposable
     }
 
     [Fact]
-    public void RunsOnceAtATimeUnlessForced()
+    public void Runs_once_at_a_time_unless_forced()
     {
         var owner = game.Add<Owner>();
         var routine = new CoroutineObject<string, int>(owner);
@@ -43,7 +43,7 @@ public class CoroutineObjectTests : IDisposable
     }
 
     [Fact]
-    public void InactiveOwnerStartsNothing()
+    public void Inactive_owner_starts_nothing()
     {
         var owner = game.Add<Owner>();
         var routine = new CoroutineObject(owner);

@@ -6,7 +6,7 @@ namespace Lavafall.Framework.Tests.Extensions;
 public class PriorityTests
 {
     [Fact]
-    public void EqualPrioritiesKeepTheirOrder()
+    public void Equal_priorities_keep_their_order()
     {
         var list = new PriorityList<string>();
         foreach (var (item, priority) in ((string, int)[])[("x", 5), ("y", 1), ("z", 5), ("w", 3), ("x", int.MinValue)])
@@ -19,7 +19,7 @@ public class PriorityTests
     }
 
     [Fact]
-    public void LowestPriorityLeavesFirst()
+    public void Lowest_priority_leaves_first()
     {
         var queue = new PriorityQueue<char>();
         foreach (var (item, priority) in ((char, int)[])[('a', 2), ('b', 1), ('c', 2), ('d', 1)])
@@ -31,7 +31,7 @@ public class PriorityTests
     }
 
     [Fact]
-    public void OnlyChangesAfterTheFirstStepEndAnEnumeration()
+    public void Only_changes_after_the_first_step_end_an_enumeration()
     {
         var list = new PriorityList<int>();
         using var steps = list.GetEnumerator();
@@ -52,7 +52,7 @@ public class PriorityTests
     };
 
     [Theory, MemberData(nameof(BadTargets))]
-    public void CopyChecksItsTarget(Array? target, int index, string message)
+    public void Copy_checks_its_target(Array? target, int index, string message)
     {
         var list = new PriorityList<int>();
         list.Add(7, 1);

@@ -9,7 +9,7 @@ public class ReflectionTests
     class Hen(int eggs) : Bird { public int Eggs => eggs + legs + wings; }
 
     [Fact]
-    public void SubclassesAreFoundInOurAssemblies()
+    public void Subclasses_are_found_in_our_assemblies()
     {
         Assert.Equal([typeof(Bird), typeof(Hen)], typeof(Animal).GetAllSubClass());
         Assert.Equal([typeof(Hen)], typeof(Animal).GetAllSubClassNoAbstract());
@@ -19,7 +19,7 @@ public class ReflectionTests
     }
 
     [Fact]
-    public void MembersComeFromTheWholeLineUpToTheLimit()
+    public void Members_come_from_the_whole_line_up_to_the_limit()
     {
         static string Names(IEnumerable<System.Reflection.FieldInfo> fields) =>
             string.Join(' ', new List<System.Reflection.FieldInfo>(fields).ConvertAll(field => field.Name));

@@ -43,7 +43,7 @@ public class SensorTests : IDisposable
     void Pulse() => Content.Asset<ScriptableEventNoParam>("pulse").Raise();
 
     [Fact]
-    public void RangeTellsEachColliderOnceForEachPulse()
+    public void Range_tells_each_collider_once_for_each_pulse()
     {
         Wall("near", 4, 0);
         Wall("far", 9, 0);
@@ -58,7 +58,7 @@ public class SensorTests : IDisposable
     }
 
     [Fact]
-    public void StoppingSensorTellsTheWholeScan()
+    public void Stopping_sensor_tells_the_whole_scan()
     {
         foreach (var (name, y) in ((string, float)[])[("low", -2), ("high", 2), ("middle", 0), ("between", 1)])
             Wall(name, 5, y);
@@ -74,7 +74,7 @@ public class SensorTests : IDisposable
     }
 
     [Fact]
-    public void ScannerSeesWhatItJumpsOver()
+    public void Scanner_sees_what_it_jumps_over()
     {
         Wall("crossed", 5, 0);
         var blade = Content.Make("blade").Transform;

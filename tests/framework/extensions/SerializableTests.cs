@@ -36,7 +36,7 @@ public class SerializableTests
     }
 
     [Fact]
-    public void DictionaryFollowsItsLists()
+    public void Dictionary_follows_its_lists()
     {
         var names = new Names { keys = ["a", "b", "a"], values = [10, 20, 30] };
         names.AfterFieldsLoaded();
@@ -53,7 +53,7 @@ public class SerializableTests
     }
 
     [Fact]
-    public void StackKeepsItsOrderThroughSaves()
+    public void Stack_keeps_its_order_through_saves()
     {
         var pile = new Pile { values = ["x", "y", "z"] };
         for (var i = 0; i < 2; i++)
@@ -67,7 +67,7 @@ public class SerializableTests
     }
 
     [Fact]
-    public void SetWritesItsContentBack()
+    public void Set_writes_its_content_back()
     {
         var old = new List<int> { 5, 5, 6 };
         var numbers = new Numbers { keys = old };
@@ -80,7 +80,7 @@ public class SerializableTests
     }
 
     [Fact]
-    public void CopiedComponentGetsCollectionsOfItsOwn()
+    public void Copied_component_gets_collections_of_its_own()
     {
         using var game = new Runtime(new() { ContentFolder = "", DataFolder = "" });
         var original = new SceneObject("original").AddComponent<Holder>();

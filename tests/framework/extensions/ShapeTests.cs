@@ -5,7 +5,7 @@ namespace Lavafall.Framework.Tests.Extensions;
 public class ShapeTests
 {
     [Fact]
-    public void NestedSquaresAreSolidHoleAndSolidAgain()
+    public void Nested_squares_are_solid_hole_and_solid_again()
     {
         var mesh = new CompositeShape([Square(10), Square(6), Square(2)]).GetMesh();
         Assert.Equal(12, mesh.Vertices.Length);
@@ -14,7 +14,7 @@ public class ShapeTests
     }
 
     [Fact]
-    public void CrossedOutlineAndLineAreLeftOut()
+    public void Crossed_outline_and_line_are_left_out()
     {
         var crossed = new Shape { new(0, 0), new(4, 4), new(4, 0), new(0, 4) };
         var line = new Shape { new(0, 0), new(1, 0) };
@@ -23,7 +23,7 @@ public class ShapeTests
 
     /// Stars with stars cut out of them: the triangles cover exactly what is left.
     [Fact]
-    public void TrianglesCoverStarsWithSeveralHoles()
+    public void Triangles_cover_stars_with_several_holes()
     {
         var random = new Random(3);
         for (var run = 0; run < 200; run++)
@@ -42,7 +42,7 @@ public class ShapeTests
     }
 
     [Fact]
-    public void TouchingSegmentsDoNotIntersect()
+    public void Touching_segments_do_not_intersect()
     {
         Vector2 a = new(0, 0), b = new(2, 2);
         Assert.True(Math2D.LineSegmentsIntersect(a, b, new(0, 2), new(2, 0)));
@@ -52,7 +52,7 @@ public class ShapeTests
     }
 
     [Fact]
-    public void NormalNumbersHaveTheirMeanAndWidth()
+    public void Normal_numbers_have_their_mean_and_width()
     {
         var chance = new GaussianDistribution();
         double sum = 0, squares = 0;

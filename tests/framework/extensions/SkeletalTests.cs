@@ -24,7 +24,7 @@ public class SkeletalTests : IDisposable
     string Worn(string slot) => king.Skeleton!.Worn(king.Skeleton.Data.FindSlot(slot))!.Name;
 
     [Fact]
-    public void PlayRestartsWhatPlaysAlready()
+    public void Play_restarts_what_plays_already()
     {
         Assert.Equal(0, king.Duration("no such thing"));
         king.Play("walk", loop: true);
@@ -34,7 +34,7 @@ public class SkeletalTests : IDisposable
     }
 
     [Fact]
-    public void PlayAnimationWaitsForTheFigure()
+    public void Play_animation_waits_for_the_figure()
     {
         king.SceneObject.DestroyNow();
         var node = new SceneObject("later");
@@ -61,7 +61,7 @@ public class SkeletalTests : IDisposable
     }
 
     [Fact]
-    public void LaterSkinWinsAndIsKeptWhenTheAnimationChanges()
+    public void Later_skin_wins_and_is_kept_when_the_animation_changes()
     {
         var drawn = Worn("torso");
         king.ChangeSkins(["pirate", "wizard"]);
@@ -77,7 +77,7 @@ public class SkeletalTests : IDisposable
     }
 
     [Fact]
-    public void CallbackComesAfterTheLengthOfTheAnimation()
+    public void Callback_comes_after_the_length_of_the_animation()
     {
         var calls = 0;
         king.Play("attack-sword").OnComplete(() => calls++);
@@ -99,7 +99,7 @@ public class TrackChainTests
     }
 
     [Fact]
-    public void PlaysItsStepsInOrderAndAnewWhenEnabledAgain()
+    public void Plays_its_steps_in_order_and_anew_when_enabled_again()
     {
         using var game = new TestGame(("chain", """
             { "ChainLog": { "loopLastestTrack": true, "datas": [

@@ -20,7 +20,7 @@ public class SpringTests : IDisposable
     [InlineData(20, 100, 0), InlineData(26, 100, 0), InlineData(40, 100, 0)]
     [InlineData(20, 100, 50), InlineData(26, 100, 50), InlineData(40, 100, -50)]
     [InlineData(20, 0, 30), InlineData(26, 0, 30), InlineData(40, 0, 30)]
-    public void ValueMovesWithItsVelocityAndArrives(float damping, float end, float push)
+    public void Value_moves_with_its_velocity_and_arrives(float damping, float end, float push)
     {
         SpringFloat At(float time)
         {
@@ -43,7 +43,7 @@ public class SpringTests : IDisposable
     }
 
     [Fact]
-    public void RetargetedSpringGoesOnWithoutAJerk()
+    public void Retargeted_spring_goes_on_without_a_jerk()
     {
         var spring = game.Add<SpringLocalPosition3DComponent>();
         spring.SpringTo(new Vector3(10, 0, 0));
@@ -59,7 +59,7 @@ public class SpringTests : IDisposable
     }
 
     [Fact]
-    public void KickedObjectComesBackAlsoAfterItWasSwitchedOff()
+    public void Kicked_object_comes_back_also_after_it_was_switched_off()
     {
         var spring = game.Add<SpringPosition2DComponent>();
         var t = spring.Transform;
@@ -80,7 +80,7 @@ public class SpringTests : IDisposable
     }
 
     [Fact]
-    public void RotationTurnsToTheTarget()
+    public void Rotation_turns_to_the_target()
     {
         var spring = game.Add<SpringRotationComponent>();
         spring.SpringTo(new Vector3(0, 0, 90));
@@ -89,7 +89,7 @@ public class SpringTests : IDisposable
     }
 
     [Fact]
-    public void NudgerKicksByItselfAndOnlyWhatTakesItsKind()
+    public void Nudger_kicks_by_itself_and_only_what_takes_its_kind()
     {
         var file = Content.Make("shaking");
         var (flat, deep) = (file.Transform.Children[0], file.Transform.Children[1]);

@@ -21,7 +21,7 @@ public class TagTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void RegistriesFollowTheObjects()
+    public void Registries_follow_the_objects()
     {
         var infos = new List<string>();
         Log.Received += (_, text, _) => infos.Add(text);
@@ -41,7 +41,7 @@ public class TagTests : IDisposable
     }
 
     [Fact]
-    public void TagsComeAndGo()
+    public void Tags_come_and_go()
     {
         var thing = Content.Make("thing");
         var ground = Content.Asset<StringConstant>("ground");
@@ -56,7 +56,7 @@ public class TagTests : IDisposable
     }
 
     [Fact]
-    public void ListsFindComponentsAndNamesBecomeMasks()
+    public void Lists_find_components_and_names_become_masks()
     {
         var list = Content.Asset<SceneObjectRuntimeSetSO>("things");
         var (plain, tagged) = (new SceneObject("plain"), Content.Make("thing"));

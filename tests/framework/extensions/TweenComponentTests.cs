@@ -16,7 +16,7 @@ public class TweenComponentTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ScaleWaitsForItsDelayAndStartsAnewWhenEnabledAgain()
+    public void Scale_waits_for_its_delay_and_starts_anew_when_enabled_again()
     {
         var grow = Content.Make("grow");
         game.Run(0.4f);
@@ -31,7 +31,7 @@ public class TweenComponentTests : IDisposable
     }
 
     [Fact]
-    public void MoveRestartsFromWhereItIs()
+    public void Move_restarts_from_where_it_is()
     {
         var move = Content.Make("move").GetComponent<MoveComponent>()!;
         game.Run(0.5f);
@@ -45,7 +45,7 @@ public class TweenComponentTests : IDisposable
     }
 
     [Fact]
-    public void TitleSwingsAndBreathes()
+    public void Title_swings_and_breathes()
     {
         var title = Content.Make("title").Transform;
         float left = 0, right = 0, small = 1, large = 1;

@@ -15,7 +15,7 @@ public class ElementAccessTests
     [InlineData(new int[0], Empty, Empty, Empty, 0, 0, 0)]
     [InlineData(new[] { 7 }, 7, 7, 7, 7, 7, 7)]
     [InlineData(new[] { 7, 7, 8 }, 7, 8, Many, 7, 8, Many)]
-    public void WithoutPredicate(
+    public void Without_predicate(
         int[] source, object first, object last, object single, int firstOr, int lastOr, object singleOr)
     {
         Outcome.Is(first, source, a => a.First(), l => l.First());
@@ -31,7 +31,7 @@ public class ElementAccessTests
     [InlineData(new[] { 1, 3 }, NoMatch, NoMatch, NoMatch, 0, 0, 0)]
     [InlineData(new[] { 1, 4, 3 }, 4, 4, 4, 4, 4, 4)]
     [InlineData(new[] { 2, 4, 3 }, 2, 4, ManyMatches, 2, 4, ManyMatches)]
-    public void WithPredicate(
+    public void With_predicate(
         int[] source, object first, object last, object single, int firstOr, int lastOr, object singleOr)
     {
         Outcome.Is(first, source, a => a.First(Even), l => l.First(Even));
@@ -43,7 +43,7 @@ public class ElementAccessTests
     }
 
     [Fact]
-    public void VisitsOnlyWhatDecides()
+    public void Visits_only_what_decides()
     {
         var seen = new List<int>();
         bool Odd(int number)
@@ -58,7 +58,7 @@ public class ElementAccessTests
     }
 
     [Fact]
-    public void GivesTheAcceptedElementAlsoWhenThePredicateRemovesIt()
+    public void Gives_the_accepted_element_also_when_the_predicate_removes_it()
     {
         List<int> waiting = [1, 2, 3, 4];
         Assert.Equal(2, waiting.First(x => x == 2 && waiting.Remove(x)));

@@ -8,7 +8,7 @@ public class ExtremeTests
     [InlineData(new[] { "B", null, "A" }, "B", "A")]
     [InlineData(new[] { null, "B", "A" }, "B", null)]
     [InlineData(new string?[] { null, null }, null, null)]
-    public void PassesOverMissingValuesBehindTheFirst(string?[] words, string? max, string? min)
+    public void Passes_over_missing_values_behind_the_first(string?[] words, string? max, string? min)
     {
         Outcome.Is(max, words, a => a.Max(), l => l.Max());
         Outcome.Is(min, words, a => a.Min(), l => l.Min());
@@ -17,7 +17,7 @@ public class ExtremeTests
     }
 
     [Fact]
-    public void TheEarliestOfEqualsWins()
+    public void The_earliest_of_equals_wins()
     {
         string[] equals = [new('a', 1), new('a', 1)];
         Assert.Same(equals[0], equals.Max());

@@ -18,7 +18,7 @@ public class FilterAndMapTests
     }
 
     [Fact]
-    public void GivesBackANewSequenceAlsoWhenAllIsKept()
+    public void Gives_back_a_new_sequence_also_when_all_is_kept()
     {
         Assert.NotSame(fruits, fruits.Filter(_ => true));
         Assert.NotSame(fruits, fruits.Skip(0));
@@ -33,7 +33,7 @@ public class FilterAndMapTests
     }
 
     [Fact]
-    public void FilterMapCountsItsValuesAndMapFilterTheElements()
+    public void Filter_map_counts_its_values_and_map_filter_the_elements()
     {
         Outcome.Is(new[] { 5, 4 }, fruits, a => a.FilterMap(Long, x => x.Length),
             l => l.FilterMap(Long, x => x.Length));
@@ -46,7 +46,7 @@ public class FilterAndMapTests
     }
 
     [Fact]
-    public void ReportsTheFirstMissingCallback()
+    public void Reports_the_first_missing_callback()
     {
         Outcome.Is("ArgumentNullException: predicate", fruits,
             a => a.FilterMap(null!, (Func<string, int>)null!), l => l.FilterMap(null!, (Func<string, int>)null!));
@@ -57,7 +57,7 @@ public class FilterAndMapTests
     }
 
     [Fact]
-    public void MapOriginChangesItsReceiver()
+    public void Map_origin_changes_its_receiver()
     {
         int[] numbers = [1, 2, 3, 4];
         numbers.AsSpan(1, 2).MapOrigin(x => x * 10);
@@ -76,7 +76,7 @@ public class FilterAndMapTests
     }
 
     [Fact]
-    public void KeepsWhatThePredicatePutInTheElementsPlace()
+    public void Keeps_what_the_predicate_put_in_the_elements_place()
     {
         int[] numbers = [1, 2];
         Assert.Equal([10, 20], numbers.Filter(x => (numbers[x - 1] *= 10) > 0));
@@ -84,7 +84,7 @@ public class FilterAndMapTests
     }
 
     [Fact]
-    public void ACallbackMayChangeTheListThatIsWalked()
+    public void A_callback_may_change_the_list_that_is_walked()
     {
         List<int> subscribers = [1, 2, 3, 4];
         var called = subscribers.Map(subscriber =>

@@ -13,7 +13,7 @@ public class FlatteningAndDistinctTests
     }
 
     [Fact]
-    public void SelectsMany()
+    public void Selects_many()
     {
         Outcome.Is(new[] { 2, 2, 3, 3, 3 }, [2, 3],
             a => a.SelectMany(x => L.RepeatArray(x, x)), l => l.SelectMany(x => L.RepeatList(x, x)));
@@ -22,7 +22,7 @@ public class FlatteningAndDistinctTests
     }
 
     [Fact]
-    public void DistinctKeepsTheFirstOfEachKey()
+    public void Distinct_keeps_the_first_of_each_key()
     {
         string[] words = ["a1", "b1", "A2", "c1", "b2"];
         Assert.Equal(["a1", "b1", "A2", "c1"], words.Distinct(word => word[..1]));
@@ -31,7 +31,7 @@ public class FlatteningAndDistinctTests
     }
 
     [Fact]
-    public void DistinctReadsOnlyWhatIsWalkedAndAnewEachTime()
+    public void Distinct_reads_only_what_is_walked_and_anew_each_time()
     {
         var calls = 0;
         var distinct = new[] { 1, 1, 2, 3 }.Distinct(x => { calls++; return x; });
@@ -44,7 +44,7 @@ public class FlatteningAndDistinctTests
     }
 
     [Fact]
-    public void DistinctChecksItsArgumentsAtTheCall()
+    public void Distinct_checks_its_arguments_at_the_call()
     {
         Assert.Throws<ArgumentNullException>("source", () => L.Distinct<int, int>(null!, null!));
         Assert.Throws<ArgumentNullException>("projection", () => L.Distinct<int, int>([], null!, null!));

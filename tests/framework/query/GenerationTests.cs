@@ -27,7 +27,7 @@ public class GenerationTests
     }
 
     [Fact]
-    public void SlicesAnArrayInPlace()
+    public void Slices_an_array_in_place()
     {
         int[] numbers = [1, 2, 3, 4, 5];
         SliceHelper.Slice(numbers, 3, 2)[0] = 9;

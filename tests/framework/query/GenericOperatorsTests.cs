@@ -5,7 +5,7 @@ namespace Lavafall.Framework.Tests.Query;
 public class GenericOperatorsTests
 {
     [Fact]
-    public void SumsWrapAround()
+    public void Sums_wrap_around()
     {
         Assert.Equal((byte)44, GenericOperators.Add((byte)200, (byte)100));
         Assert.Equal(int.MinValue, GenericOperators.Add(int.MaxValue, 1));
@@ -13,7 +13,7 @@ public class GenericOperatorsTests
     }
 
     [Fact]
-    public void ComparesInTheOwnType()
+    public void Compares_in_the_own_type()
     {
         Assert.True(GenericOperators.GreaterThan(uint.MaxValue, 1u));
         Assert.True(GenericOperators.LessThan((sbyte)-1, (sbyte)1));
@@ -33,7 +33,7 @@ public class GenericOperatorsTests
     }
 
     [Fact]
-    public void RefusesOtherTypes()
+    public void Refuses_other_types()
     {
         Assert.Equal("NotSupportedException: Nope", Outcome.Of(() => GenericOperators.Add(1m, 1m)));
         Assert.Equal("NotSupportedException: Nope", Outcome.Of(() => GenericOperators.Divide('a', 1)));

@@ -9,7 +9,7 @@ public class NumberSelectorTests
     static bool IsLong(string word) => word.Length > 3;
 
     [Fact]
-    public void WorksOnWhatTheSelectorMakes()
+    public void Works_on_what_the_selector_makes()
     {
         Func<string, int> ints = x => x.Length;
         Outcome.Is(7, words, a => a.Sum(ints), l => l.Sum(ints));
@@ -48,7 +48,7 @@ public class NumberSelectorTests
     }
 
     [Fact]
-    public void AnEmptySourceIsReportedBeforeAMissingSelectorOfNumbers()
+    public void An_empty_source_is_reported_before_a_missing_selector_of_numbers()
     {
         const string empty = "InvalidOperationException: Source sequence doesn't contain any elements.";
         const string missing = "ArgumentNullException: selector";
@@ -62,7 +62,7 @@ public class NumberSelectorTests
     }
 
     [Fact]
-    public void AsksAgainWhereTheSearchForANumberStopped()
+    public void Asks_again_where_the_search_for_a_number_stopped()
     {
         var seen = new List<double>();
         double Record(double value)

@@ -9,7 +9,7 @@ public class NumberTests
     const string Overflow = "OverflowException: Arithmetic operation resulted in an overflow.";
 
     [Fact]
-    public void AddsUpEachKindOfNumber()
+    public void Adds_up_each_kind_of_number()
     {
         Outcome.Is(3, [1, 2], a => a.Sum(), l => l.Sum());
         Outcome.Is(3L, [1L, 2L], a => a.Sum(), l => l.Sum());
@@ -22,7 +22,7 @@ public class NumberTests
     }
 
     [Fact]
-    public void AddsUpWhatThePredicateAccepts()
+    public void Adds_up_what_the_predicate_accepts()
     {
         Outcome.Is(2, [int.MaxValue, 2], a => a.FilterSum(x => x < 9), l => l.FilterSum(x => x < 9));
         Outcome.Is(2L, [9L, 2], a => a.FilterSum(x => x < 9), l => l.FilterSum(x => x < 9));
@@ -47,7 +47,7 @@ public class NumberTests
     }
 
     [Fact]
-    public void MaximumPassesOverNaNAndMinimumReturnsIt()
+    public void Maximum_passes_over_na_n_and_minimum_returns_it()
     {
         Outcome.Is(3f, [float.NaN, 1, float.NaN, 3], a => a.Max(), l => l.Max());
         Outcome.Is(double.NaN, [double.NaN, double.NaN], a => a.Max(), l => l.Max());
@@ -57,7 +57,7 @@ public class NumberTests
     }
 
     [Fact]
-    public void ExtremesOfWholeAndDecimalNumbers()
+    public void Extremes_of_whole_and_decimal_numbers()
     {
         Outcome.Is(int.MinValue, [int.MinValue], a => a.Max(), l => l.Max());
         Outcome.Is(-5L, [7L, -5, 3], a => a.Min(), l => l.Min());

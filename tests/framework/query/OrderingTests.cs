@@ -7,7 +7,7 @@ public class OrderingTests
     static readonly string[] fruits = ["kiwi", "fig", "banana", "apple"];
 
     [Fact]
-    public void OrdersByKey()
+    public void Orders_by_key()
     {
         Outcome.Is(new[] { "fig", "kiwi", "apple", "banana" }, fruits,
             a => a.OrderBy(x => x.Length), l => l.OrderBy(x => x.Length));
@@ -17,7 +17,7 @@ public class OrderingTests
     }
 
     [Fact]
-    public void OrdersByTheGivenComparer()
+    public void Orders_by_the_given_comparer()
     {
         var smallestFirst = Comparer<int>.Create((x, y) => x < y ? int.MinValue : x > y ? 1 : 0);
         Outcome.Is(new[] { 3, 2, 1 }, [3, 1, 2],
@@ -27,7 +27,7 @@ public class OrderingTests
     }
 
     [Fact]
-    public void AnArrayAsksForEachKeyOnce()
+    public void An_array_asks_for_each_key_once()
     {
         var calls = 0;
         L.RangeArray(0, 100).OrderByDescending(x => { calls++; return x % 7; });
@@ -35,7 +35,7 @@ public class OrderingTests
     }
 
     [Fact]
-    public void AnErrorOfACallbackComesThroughUnchanged()
+    public void An_error_of_a_callback_comes_through_unchanged()
     {
         var failing = Comparer<int>.Create((_, _) => throw new FormatException("bad key"));
         Outcome.Is("FormatException: bad key", fruits,
@@ -49,7 +49,7 @@ public class OrderingTests
     }
 
     [Fact]
-    public void ReportsAMissingKeySelector() => Outcome.Is("ArgumentNullException: keySelector", fruits,
+    public void Reports_a_missing_key_selector() => Outcome.Is("ArgumentNullException: keySelector", fruits,
         a => a.OrderBy((Func<string, int>)null!), l => l.OrderBy((Func<string, int>)null!));
 
     [Fact]

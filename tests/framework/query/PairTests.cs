@@ -9,7 +9,7 @@ public class PairTests
     [InlineData(new[] { 1, 2 }, new[] { 1, 3 }, false)]
     [InlineData(new[] { 1, 2 }, new[] { 1, 2, 3 }, false)]
     [InlineData(new int[0], new int[0], true)]
-    public void EqualWhateverHoldsTheElements(int[] first, int[] second, bool equal)
+    public void Equal_whatever_holds_the_elements(int[] first, int[] second, bool equal)
     {
         List<int> firstList = [.. first], secondList = [.. second];
         Assert.Equal(equal, first.SequenceEqual(second, null));
@@ -20,7 +20,7 @@ public class PairTests
     }
 
     [Fact]
-    public void ASequenceEqualsItselfWhateverTheComparerSays()
+    public void A_sequence_equals_itself_whatever_the_comparer_says()
     {
         var never = EqualityComparer<int>.Create((_, _) => false);
         List<int> list = [1];
@@ -29,7 +29,7 @@ public class PairTests
     }
 
     [Fact]
-    public void ComparesPositionByPosition()
+    public void Compares_position_by_position()
     {
         Assert.Equal([-1, 0], new[] { 1, 5 }.SequenceCompare([3, 5]));
         Assert.Equal([-2, 0], new[] { 1, 5 }.SequenceCompare([3, 5], Comparer<int>.Create((x, y) => x - y)));
@@ -38,7 +38,7 @@ public class PairTests
     }
 
     [Fact]
-    public void ZipsUpToTheShorterLength()
+    public void Zips_up_to_the_shorter_length()
     {
         Outcome.Is(new[] { 11, 22 }, [1, 2, 3],
             a => a.ZipF([10, 20], (x, y) => x + y), l => l.ZipF(new List<int> { 10, 20 }, (x, y) => x + y));
@@ -47,7 +47,7 @@ public class PairTests
     }
 
     [Fact]
-    public void ZipsWhatWasThereAtTheStart()
+    public void Zips_what_was_there_at_the_start()
     {
         List<int> list = [1, 2];
         Assert.Equal([2, 4], list.ZipF(list, (x, y) =>
@@ -58,7 +58,7 @@ public class PairTests
     }
 
     [Fact]
-    public void ReportsTheFirstMissingSequence()
+    public void Reports_the_first_missing_sequence()
     {
         Assert.Equal("ArgumentNullException: first",
             Outcome.Of(() => L.SequenceEqual((List<int>)null!, (List<int>)null!, null)));

@@ -11,14 +11,14 @@ public class PartitioningTests
     [InlineData(1, new[] { 4, 5, 6 }, new[] { 2 })]
     [InlineData(4, new int[0], new[] { 2, 4, 5, 6 })]
     [InlineData(9, new int[0], new[] { 2, 4, 5, 6 })]
-    public void SkipsAndTakesByCount(int count, int[] skipped, int[] taken)
+    public void Skips_and_takes_by_count(int count, int[] skipped, int[] taken)
     {
         Outcome.Is(skipped, numbers, a => a.Skip(count), l => l.Skip(count));
         Outcome.Is(taken, numbers, a => a.Take(count), l => l.Take(count));
     }
 
     [Fact]
-    public void SkipsAndTakesByCondition()
+    public void Skips_and_takes_by_condition()
     {
         var calls = 0;
         bool Even(int number)
@@ -35,14 +35,14 @@ public class PartitioningTests
     }
 
     [Fact]
-    public void TakesWhatWasAcceptedAlsoWhenThePredicateRemovesIt()
+    public void Takes_what_was_accepted_also_when_the_predicate_removes_it()
     {
         List<int> waiting = [1, 2, 3];
         Assert.Equal([1, 3], waiting.TakeWhile(x => waiting.Remove(x)));
     }
 
     [Fact]
-    public void ReportsAMissingSource()
+    public void Reports_a_missing_source()
     {
         const string missing = "ArgumentNullException: source";
         Outcome.Is<int>(missing, null, a => a.Skip(1), l => l.Skip(1));
@@ -71,6 +71,6 @@ public class PartitioningTests
     }
 
     [Fact]
-    public void RefusesChunksOfNothing() => Outcome.Is("ArgumentOutOfRangeException: chunkSize", numbers,
+    public void Refuses_chunks_of_nothing() => Outcome.Is("ArgumentOutOfRangeException: chunkSize", numbers,
         a => a.Chunk(0), l => l.Chunk(-1));
 }

@@ -20,7 +20,7 @@ public class QuantifierTests
     }
 
     [Fact]
-    public void StopsAtTheDecidingElement()
+    public void Stops_at_the_deciding_element()
     {
         var seen = new List<int>();
         bool Record(int number)
@@ -35,7 +35,7 @@ public class QuantifierTests
     }
 
     [Fact]
-    public void ContainsUsesTheGivenOrTheDefaultEquality()
+    public void Contains_uses_the_given_or_the_default_equality()
     {
         string?[] words = ["a", null];
         Outcome.Is(true, words, a => a.Contains(null, null), l => l.Contains(null, null));
@@ -46,7 +46,7 @@ public class QuantifierTests
     }
 
     [Fact]
-    public void AMissingSourceIsReportedBeforeAMissingCallback()
+    public void A_missing_source_is_reported_before_a_missing_callback()
     {
         Outcome.Is<int>("ArgumentNullException: source", null, a => a.AllF(null!), l => l.AllF(null!));
         Outcome.Is<int>("ArgumentNullException: predicate", [], a => a.AllF(null!), l => l.AllF(null!));
@@ -54,7 +54,7 @@ public class QuantifierTests
     }
 
     [Fact]
-    public void ASpanIsMissingOnlyWhenItHasNoStorage()
+    public void A_span_is_missing_only_when_it_has_no_storage()
     {
         Assert.False(L.Any(new int[3].AsSpan(1, 0)));
         Assert.Equal("ArgumentNullException: source", Outcome.Of(() => L.Any(default(Span<int>))));

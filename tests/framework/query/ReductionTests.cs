@@ -22,7 +22,7 @@ public class ReductionTests
     }
 
     [Fact]
-    public void ReducesWhatThePredicateAccepts()
+    public void Reduces_what_the_predicate_accepts()
     {
         Outcome.Is(-8, numbers, a => a.FilterReduce(Even, Minus), l => l.FilterReduce(Even, Minus));
         Outcome.Is(-8, numbers, a => a.FilterReduce((_, i) => i is 0 or 2 or 4, Minus),
@@ -34,7 +34,7 @@ public class ReductionTests
     }
 
     [Fact]
-    public void ReportsTheFirstMissingCallback()
+    public void Reports_the_first_missing_callback()
     {
         Outcome.Is<int>("ArgumentNullException: func", [], a => a.Reduce(null!), l => l.Reduce(null!));
         Outcome.Is("ArgumentNullException: func", numbers,

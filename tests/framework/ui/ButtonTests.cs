@@ -51,7 +51,7 @@ public sealed class ButtonTests : IDisposable
     [InlineData("Delayed", "0 0 +0.3", "double")]
     [InlineData("Hold", "0.1", "click")]
     [InlineData("Hold", "0.22 0", "hold hold click")]
-    public void TheKindDecidesWhatPressesMean(string kind, string presses, string expected)
+    public void The_kind_decides_what_presses_mean(string kind, string presses, string expected)
     {
         Show($"\"clickType\": \"{kind}\"");
         foreach (var step in presses.Split(' '))
@@ -64,7 +64,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void AFingerThatLeavesReleasesWithoutAClick()
+    public void A_finger_that_leaves_releases_without_a_click()
     {
         Show("");
         button.OnPointerUp.Add(() => told.Add("up"));
@@ -76,7 +76,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void HidingAButtonEndsItsOwnLockOnly()
+    public void Hiding_a_button_ends_its_own_lock_only()
     {
         Show("");
         Press(0);
@@ -97,7 +97,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void AnUnaffordableButtonStaysLockedAfterItsLastClick()
+    public void An_unaffordable_button_stays_locked_after_its_last_click()
     {
         Show("");
         button.OnClick.Add(() => button.Interactable = false);
@@ -113,7 +113,7 @@ public sealed class ButtonTests : IDisposable
     [InlineData("Normal", 0.92f, 0.97f)]
     [InlineData("Immediate", 0.92f, 1)]
     [InlineData("Late", 1, 0.92f)]
-    public void ThePressIsSeen(string motion, float pressed, float released)
+    public void The_press_is_seen(string motion, float pressed, float released)
     {
         Show($$"""
             "motionData": { "motion": "{{motion}}", "scale": [0.92, 0.92], "ease": "Linear" }
@@ -134,7 +134,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void AClickSoundsAndShakesUnlessThePlayerDislikesIt()
+    public void A_click_sounds_and_shakes_unless_the_player_dislikes_it()
     {
         game = new(("assets", """{ "play": { "ScriptableEventAudio": {} }, "cue": { "Audio": { "groups": [{ "clips": ["x"] }] } } }"""),
             ("screen", """

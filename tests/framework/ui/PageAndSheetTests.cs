@@ -12,7 +12,7 @@ public sealed class PageAndSheetTests : IDisposable
     public void Dispose() => screens.Dispose();
 
     [Fact]
-    public void APageThatIsNotStackedGoesWhenItIsCovered()
+    public void A_page_that_is_not_stacked_goes_when_it_is_covered()
     {
         var pages = screens.Pages;
         foreach (var (name, stack) in new[] { ("a", true), ("b", false), ("c", true) })
@@ -37,7 +37,7 @@ public sealed class PageAndSheetTests : IDisposable
     }
 
     [Fact]
-    public void SheetsTakeTurns()
+    public void Sheets_take_turns()
     {
         var sheets = screens.Sheets;
         var first = sheets.Register<SheetWithView>("a", AddView);
@@ -74,7 +74,7 @@ public sealed class PageAndSheetTests : IDisposable
     [Theory]
     [InlineData(typeof(Sheet))]
     [InlineData(typeof(Popup))]
-    public void AFailedRegistrationLeavesNothingBehind(Type type)
+    public void A_failed_registration_leaves_nothing_behind(Type type)
     {
         var sheets = screens.Sheets;
         var failed = sheets.Register(type, "a", (_, _) => throw new FormatException("no data"), sheetId: "first");

@@ -14,7 +14,7 @@ public sealed class PopupTests : IDisposable
     public void Dispose() => screens.Dispose();
 
     [Fact]
-    public void StepsComeInOrder()
+    public void Steps_come_in_order()
     {
         Popups.Push<NotingPopup>("a", true);
         Game.Run(0.5f);
@@ -32,7 +32,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void EverythingIsLockedUntilTheLastTransitionEnds()
+    public void Everything_is_locked_until_the_last_transition_ends()
     {
         Popups.Push("a", true);
         Game.Frames(3);
@@ -52,7 +52,7 @@ public sealed class PopupTests : IDisposable
     [InlineData("load callback fails", "no data")]
     [InlineData("wrong kind", "InvalidCast")]
     [InlineData("listener fails", "no data")]
-    public void AFailedPushLeavesNothingBehind(string fault, string message)
+    public void A_failed_push_leaves_nothing_behind(string fault, string message)
     {
         screens.Push("a");
         var children = Popups.Transform.ChildCount;
@@ -87,7 +87,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void APopupGoesEvenWhenItsLastStepsFail()
+    public void A_popup_goes_even_when_its_last_steps_fail()
     {
         screens.Push("a");
         Popups.Popups["a"].AddLifecycleEvent(onDidPopExit: static () => throw new FormatException("too late"));
@@ -97,7 +97,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void AFailingHookDoesNotKeepTheOtherScreenFromArriving()
+    public void A_failing_hook_does_not_keep_the_other_screen_from_arriving()
     {
         screens.Push("a", "b");
         var (below, top) = (Popups.Popups["a"], Popups.Popups["b"]);
@@ -109,7 +109,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHearsOfAFailedPushMayTryAgain()
+    public void Whoever_hears_of_a_failed_push_may_try_again()
     {
         AsyncProcessHandle? second = null;
         Popups.Push("nowhere", true).OnTerminate += () => second = Popups.Push("a", false, "a");
@@ -119,7 +119,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void AContainerThatGoesInTheMiddleUnlocksTheOthers()
+    public void A_container_that_goes_in_the_middle_unlocks_the_others()
     {
         Popups.Push("a", true);
         Game.Frames(5);
@@ -133,7 +133,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void ImpossibleMovesAreRefused()
+    public void Impossible_moves_are_refused()
     {
         var empty = Popups.Pop(false);
         var push = Popups.Push("a", true, "a");
@@ -148,7 +148,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void SeveralPopupsLeaveTogether()
+    public void Several_popups_leave_together()
     {
         screens.Push("a", "b", "c");
         var (lower, top) = (Popups.Popups["b"], Popups.Popups["c"]);
@@ -162,7 +162,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void HooksAreInitializedInTurnButEnterTogether()
+    public void Hooks_are_initialized_in_turn_but_enter_together()
     {
         var first = new TaskCompletionSource();
         var calls = new List<string>();
@@ -197,7 +197,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void PreloadedTemplatesAreKept()
+    public void Preloaded_templates_are_kept()
     {
         Popups.Preload("a");
         Game.Frames(3);

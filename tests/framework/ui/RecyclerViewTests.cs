@@ -69,7 +69,7 @@ public sealed class RecyclerViewTests : IDisposable, IRecyclerViewCellProvider, 
     }
 
     [Fact]
-    public void OnlyTheRowsInTheWindowAreThere()
+    public void Only_the_rows_in_the_window_are_there()
     {
         Fill(100);
         Assert.Equal([0, 1, 2, 3, 4], shown);
@@ -86,7 +86,7 @@ public sealed class RecyclerViewTests : IDisposable, IRecyclerViewCellProvider, 
 
     /// Dragging the bar of a long list must not build all that it passes.
     [Fact]
-    public void AJumpToTheEndNeedsOnlyTheLastRows()
+    public void A_jump_to_the_end_needs_only_the_last_rows()
     {
         Fill(10_000);
         list.SetNormalizedPosition(1);
@@ -99,7 +99,7 @@ public sealed class RecyclerViewTests : IDisposable, IRecyclerViewCellProvider, 
     }
 
     [Fact]
-    public void RowsOfAllSizesLieWhereTheyBelongWhenTheListIsScrolledBack()
+    public void Rows_of_all_sizes_lie_where_they_belong_when_the_list_is_scrolled_back()
     {
         heightOf = index => 60 + index % 7 * 20;
         Fill(300);
@@ -111,7 +111,7 @@ public sealed class RecyclerViewTests : IDisposable, IRecyclerViewCellProvider, 
     }
 
     [Fact]
-    public void RowsRefuseDataOfAnotherKind()
+    public void Rows_refuse_data_of_another_kind()
     {
         Fill(1);
         Assert.Throws<InvalidCastException>(() => list.GetCellIfExists(0)!.GetComponent<ICell>()!.Setup(new OtherModel()));

@@ -17,7 +17,7 @@ public class SafeAreaTests
     [InlineData(EPadding.All, 0.02625f, 0.96375f)]
     [InlineData(EPadding.Top, 0, 0.96375f)]
     [InlineData(EPadding.Bottom | EPadding.Left, 0.02625f, 1)]
-    public void ContentKeepsClearOfTheChosenSides(EPadding padding, float bottom, float top)
+    public void Content_keeps_clear_of_the_chosen_sides(EPadding padding, float bottom, float top)
     {
         using var game = new TestGame();
         var area = Make<SafeAreaComponent>();
@@ -32,7 +32,7 @@ public class SafeAreaTests
     }
 
     [Fact]
-    public void AStripFillsWhatIsLeftAndVanishesOnAWholeScreen()
+    public void A_strip_fills_what_is_left_and_vanishes_on_a_whole_screen()
     {
         using var game = new TestGame();
         var strip = Make<UnsafeAreaComponent>();
@@ -45,7 +45,7 @@ public class SafeAreaTests
     }
 
     [Fact]
-    public void OnlyAnUpdaterFollowsTheTurnedScreen()
+    public void Only_an_updater_follows_the_turned_screen()
     {
         using var game = new TestGame();
         var (still, following) = (Make<SafeAreaComponent>(), Make<SafeAreaComponent>());

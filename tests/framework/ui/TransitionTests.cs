@@ -28,7 +28,7 @@ public sealed class TransitionTests : IDisposable
     [InlineData(0.2f, 400, 0)]
     [InlineData(0.35f, 200, 0.5f)]
     [InlineData(0.5f, 0, 1)]
-    public void AScreenSlidesAndFadesIn(float time, float height, float progress)
+    public void A_screen_slides_and_fades_in(float time, float height, float progress)
     {
         ITransitionAnimation slide = Content.Asset<SimpleUITransitionAnimationSO>("slide");
         slide.Setup(rect);
@@ -39,7 +39,7 @@ public sealed class TransitionTests : IDisposable
     }
 
     [Fact]
-    public void OnlyASpringyTransitionSwingsBeyondItsEnd()
+    public void Only_a_springy_transition_swings_beyond_its_end()
     {
         Assert.Equal(1, Largest(new SimpleUITransitionAnimationSO()));
         Assert.InRange(Largest(new SpringyUITransitionAnimationSO()), 1.01f, 1.2f);
@@ -59,7 +59,7 @@ public sealed class TransitionTests : IDisposable
     }
 
     [Fact]
-    public void TransitionsPlayWhileTheGameIsPaused()
+    public void Transitions_play_while_the_game_is_paused()
     {
         Time.Scale = 0;
         ITransitionAnimation slide = Content.Asset<SimpleUITransitionAnimationSO>("slide");
@@ -77,7 +77,7 @@ public sealed class TransitionTests : IDisposable
     [InlineData("ShopPopup", 0.5f)]
     [InlineData("BigShop", 1)]
     [InlineData(null, 1)]
-    public void TheFirstThatFitsThePartnerIsChosen(string? partner, float duration)
+    public void The_first_that_fits_the_partner_is_chosen(string? partner, float duration)
     {
         var popup = Content.Make("chooser").GetComponent<Popup>()!;
         Assert.Equal(duration, popup.AnimationContainer.GetAnimation(true, partner)!.Duration);

@@ -6,7 +6,7 @@ namespace Lavafall.Game.Tests;
 public sealed class ContentTests
 {
     [Fact]
-    public void ContentHasNoMistakes()
+    public void Content_has_no_mistakes()
     {
         var mistakes = Content.CheckAll(Checkout.Content);
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));

@@ -31,7 +31,7 @@ public sealed class CounterTests : IDisposable
     static void Raise(string channel) => Content.Asset<ScriptableEventNoParam>(channel).Raise();
 
     [Fact]
-    public void CoinsCountOnWhileTheyFlyAndThenTellTheTruth()
+    public void Coins_count_on_while_they_fly_and_then_tell_the_truth()
     {
         UserData.AddCoin(1200);
         var coins = Show("coin_counter");
@@ -46,7 +46,7 @@ public sealed class CounterTests : IDisposable
     [Theory]
     [InlineData(25, "+25")]
     [InlineData(-5, "-5")]
-    public void AChangeFloatsUpAndIsGone(int change, string expected)
+    public void A_change_floats_up_and_is_gone(int change, string expected)
     {
         UserData.AddPointKingdom(40);
         var points = Show("kingdom_point_counter");
@@ -59,7 +59,7 @@ public sealed class CounterTests : IDisposable
     }
 
     [Fact]
-    public void APriceIsOpenToWhoCanPayAlsoAfterItsPageWasAway()
+    public void A_price_is_open_to_who_can_pay_also_after_its_page_was_away()
     {
         UserData.AddCoin(99);
         var button = Show("price_button");
@@ -76,7 +76,7 @@ public sealed class CounterTests : IDisposable
     }
 
     [Fact]
-    public void ABadgeComesWithTheMoneyAndBeatsOnce()
+    public void A_badge_comes_with_the_money_and_beats_once()
     {
         UserData.AddCoin(500);
         var badge = Show("badge");

@@ -45,7 +45,7 @@ public sealed class InterfaceUtilityTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void ElementsArePlacedByOthers(string where, Action<UIRect, UIRect> put, float x, float y)
+    public void Elements_are_placed_by_others(string where, Action<UIRect, UIRect> put, float x, float y)
     {
         UIUtil.SetLocalPosition(target, 0, 7);
         put(target, reference);
@@ -53,7 +53,7 @@ public sealed class InterfaceUtilityTests : IDisposable
     }
 
     [Fact]
-    public void PicturesKeepTheirShape()
+    public void Pictures_keep_their_shape()
     {
         var image = target.SceneObject.AddComponent<Image>();
         var wide = Content.Make("ribbon", canvas).GetComponent<Image>()!.Sprite!;
@@ -69,7 +69,7 @@ public sealed class InterfaceUtilityTests : IDisposable
     }
 
     [Fact]
-    public void WhatHasSlidOutStandsInItsPlaceAgainSwitchedOff()
+    public void What_has_slid_out_stands_in_its_place_again_switched_off()
     {
         UIUtil.SetLocalPosition(target, 10, 20);
         var task = UIUtil.SlideOutVertical(target, tweens, canvasSize, 0.5f, Direction.Down, isDisableTargetOnCompleted: true);
@@ -85,7 +85,7 @@ public sealed class InterfaceUtilityTests : IDisposable
     }
 
     [Fact]
-    public void AStoppedMoveMakesNoCalls()
+    public void A_stopped_move_makes_no_calls()
     {
         var task = UIUtil.ScaleDown(target, tweens, 0.5f, () => Assert.Fail("It was stopped."));
         game.Driver.Run(0.2f);
@@ -96,7 +96,7 @@ public sealed class InterfaceUtilityTests : IDisposable
 
     /// The channels may be raised before the element has found its place.
     [Fact]
-    public void AnElementLeavesOverTheNearerEdgeAndComesBack()
+    public void An_element_leaves_over_the_nearer_edge_and_comes_back()
     {
         var hud = Content.Make("gameplay_hud").Transform.Find("top")!;
         var place = hud.LocalPosition.XY();
@@ -113,7 +113,7 @@ public sealed class InterfaceUtilityTests : IDisposable
     }
 
     [Fact]
-    public void ElementsMoveByThemselvesAndMakeWayForAVictory()
+    public void Elements_move_by_themselves_and_make_way_for_a_victory()
     {
         game.Driver.Game.AsGame(() => game.Driver.Game.Scenes.Load("samples/interface_effects"));
         game.Driver.Run(15);

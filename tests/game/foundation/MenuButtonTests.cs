@@ -18,7 +18,7 @@ public sealed class MenuButtonTests : IDisposable
     [InlineData(10, 0, false)]
     [InlineData(11, 0, true)]
     [InlineData(5, 6, true)]
-    public void AButtonOpensWithItsLevel(int levelIndex, int playedBefore, bool isOpen)
+    public void A_button_opens_with_its_level(int levelIndex, int playedBefore, bool isOpen)
     {
         Content.Asset<IntVariable>("current_level_index").Value = levelIndex;
         UserData.LevelLoopCachePlayed = playedBefore;
@@ -31,7 +31,7 @@ public sealed class MenuButtonTests : IDisposable
     }
 
     [Fact]
-    public async Task AFigurePlaysByNameAndTellsItsMoments()
+    public async Task A_figure_plays_by_name_and_tells_its_moments()
     {
         var figure = Content.Make("samples/animated_king");
         var animator = figure.GetComponent<AnimatorComponent>()!;

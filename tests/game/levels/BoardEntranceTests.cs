@@ -7,7 +7,7 @@ public sealed class BoardEntranceTests
 {
     /// Also when the machine stumbles while the board builds itself up.
     [Theory, InlineData(0), InlineData(0.4f)]
-    public void EveryPieceGrowsToItsFullSize(float hitch)
+    public void Every_piece_grows_to_its_full_size(float hitch)
     {
         using var game = new TestGame(scene: "samples/board_entrance");
         var player = game.Driver;
@@ -26,7 +26,7 @@ public sealed class BoardEntranceTests
     }
 
     [Fact]
-    public void TheLandPassesByUntilTheHeroHasArrived()
+    public void The_land_passes_by_until_the_hero_has_arrived()
     {
         using var game = new TestGame(scene: "samples/run_in");
         var (far, near) = (game.Driver.Find("far").Transform, game.Driver.Find("near").Transform);
@@ -40,6 +40,6 @@ public sealed class BoardEntranceTests
     }
 
     [Theory, InlineData(0, 0, true), InlineData(0, -2, false), InlineData(2.5f, -2.5f, true), InlineData(2.9f, 2, false)]
-    public void AnOutlineKnowsWhatItHolds(float x, float y, bool isInside) => Assert.Equal(isInside,
+    public void An_outline_knows_what_it_holds(float x, float y, bool isInside) => Assert.Equal(isInside,
         SplineToSpriteTool.IsPointInPolygon(new(x, y), [new(-3, -3), new(0, -1), new(3, -3), new(2, 3), new(-2, 3)]));
 }

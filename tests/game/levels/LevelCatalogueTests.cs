@@ -9,7 +9,7 @@ public sealed class LevelCatalogueTests
     [Theory]
     [InlineData(0, "A", 0), InlineData(1, "A", 1), InlineData(2, "B", 0)]
     [InlineData(3, "A", 2), InlineData(4, "A", 3), InlineData(5, "B", 1)]
-    public void SegmentsMixTheKinds(int levelIndex, string type, int index)
+    public void Segments_mix_the_kinds(int levelIndex, string type, int index)
     {
         var segments = new LevelSegments(new("A", 100, 2), new("B", 50, 1));
         Assert.Equal(150, segments.TotalLevel);
@@ -19,7 +19,7 @@ public sealed class LevelCatalogueTests
     /// Each time all levels have been played, they come again in a new order. Every one of them comes, also when the
     /// saved order is from a time with fewer levels.
     [Fact]
-    public void PlayedOutLevelsComeAgainInAnotherOrder()
+    public void Played_out_levels_come_again_in_another_order()
     {
         using var game = new TestGame(level: 1);
         var catalogue = game.Driver.Find<LevelCoordinator>();
@@ -61,7 +61,7 @@ public sealed class LevelCatalogueTests
 
     /// A level that can't be loaded is told to the one who asked, and the one before stays ready for another try.
     [Fact]
-    public void AMissingLevelKeepsTheOneBefore()
+    public void A_missing_level_keeps_the_one_before()
     {
         using var game = new TestGame(level: 3);
         var catalogue = game.Driver.Find<LevelCoordinator>();

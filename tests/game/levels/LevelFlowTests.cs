@@ -28,7 +28,7 @@ public sealed class LevelFlowTests : IDisposable
     [InlineData("lose_level", 0.5f, "win_level", "lose")]
     // A loss takes back a victory that is still being enjoyed, but not one that has been announced.
     [InlineData("win_level", 1f, "lose_level", "lose"), InlineData("win_level", 3.5f, "lose_level", "win")]
-    public void TheOutcomeBringsItsPopup(string first, float seconds, string? second, string popup)
+    public void The_outcome_brings_its_popup(string first, float seconds, string? second, string popup)
     {
         Raise(first);
         player.Run(seconds);
@@ -41,7 +41,7 @@ public sealed class LevelFlowTests : IDisposable
 
     /// At any moment between the outcome and its popup.
     [Theory, InlineData("lose_level", 1f), InlineData("lose_level", 2.5f), InlineData("win_level", 3.5f)]
-    public void ANewTryForgetsTheOutcomeAndCanBePlayed(string outcome, float seconds)
+    public void A_new_try_forgets_the_outcome_and_can_be_played(string outcome, float seconds)
     {
         Raise(outcome);
         player.Run(seconds);
@@ -54,7 +54,7 @@ public sealed class LevelFlowTests : IDisposable
 
     /// Also when the level begins anew while the camera is still on its way.
     [Theory, InlineData(5f), InlineData(3.3f)]
-    public void TheCameraGoesNearTheKingEachTime(float seconds)
+    public void The_camera_goes_near_the_king_each_time(float seconds)
     {
         for (var round = 0; round < 3; round++)
         {
@@ -69,7 +69,7 @@ public sealed class LevelFlowTests : IDisposable
 
     /// Whether the player was asked before the end or presses the button while it slides away.
     [Theory, InlineData(false), InlineData(true)]
-    public void NobodyIsAskedToRestartALevelThatHasEnded(bool isWonFirst)
+    public void Nobody_is_asked_to_restart_a_level_that_has_ended(bool isWonFirst)
     {
         Content.Asset<StringVariable>("remote_config_is_use_life").Value = "true";
         player.Run(2);
@@ -113,7 +113,7 @@ public sealed class LevelFlowTests : IDisposable
 
     /// Objects, tweens, routines and subscribers are as many as after the first try.
     [Fact]
-    public void AHundredTriesLeaveNothingBehind()
+    public void A_hundred_tries_leave_nothing_behind()
     {
         player.Run(2);
         Replay(3);
@@ -144,7 +144,7 @@ public sealed class LevelFlowTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstLevelIsTheEndOfTheWayBack()
+    public void The_first_level_is_the_end_of_the_way_back()
     {
         var controller = player.Find<GameplayController>();
         var index = Content.Asset<IntVariable>("current_level_index");

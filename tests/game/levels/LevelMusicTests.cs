@@ -18,7 +18,7 @@ public sealed class LevelMusicTests : IDisposable
     [InlineData(LevelMode.Normal, 899, "music_levels")]
     [InlineData(LevelMode.Normal, 950, "music_tense")]
     [InlineData(LevelMode.Superman, 450, "music_power_up_theme")]
-    public void TheNextLevelHasItsMusic(LevelMode mode, int index, string music)
+    public void The_next_level_has_its_music(LevelMode mode, int index, string music)
     {
         Assert.Contains(Playing, Clips("music_levels"));
         Content.Asset<IntVariable>("level_mode").Value = (int)mode;

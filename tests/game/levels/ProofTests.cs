@@ -19,7 +19,7 @@ public sealed class ProofTests
     }
 
     [Theory, MemberData(nameof(Rounds))]
-    public void TheSolutionWinsAndTheMistakeLoses(int level, int seed)
+    public void The_solution_wins_and_the_mistake_loses(int level, int seed)
     {
         Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win));
         if (level > 1) Assert.Equal(ELevelState.LEVEL_LOSE, Play(proof => proof.Lose));      // in the first, nothing can go wrong

@@ -5,7 +5,7 @@ namespace Lavafall.Game.Tests;
 public class SameSeedTests
 {
     [Fact]
-    public void TheSameSeedGivesTheSameBoard()
+    public void The_same_seed_gives_the_same_board()
     {
         Assert.Equal(Play(), Play());
 

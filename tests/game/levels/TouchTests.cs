@@ -12,7 +12,7 @@ public sealed class TouchTests
         player.Game.Scenes.FindAll<PinNormal>(includeInactive: true).FindAll(pin => pin.IsMove || pin.IsMoved).Count;
 
     [Fact]
-    public void ASlidingFingerPullsEveryPinItTouches()
+    public void A_sliding_finger_pulls_every_pin_it_touches()
     {
         using var game = new TestGame(level: 2);
         var player = game.Driver;
@@ -24,7 +24,7 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void NothingIsPulledOnceTheLevelIsDecided()
+    public void Nothing_is_pulled_once_the_level_is_decided()
     {
         using var game = new TestGame(level: 1);
         var player = game.Driver;
@@ -36,7 +36,7 @@ public sealed class TouchTests
 
     /// The sparks, too, when the finger still rests on the board.
     [Fact]
-    public void TheTrailEndsWithTheLevel()
+    public void The_trail_ends_with_the_level()
     {
         using var game = new TestGame(level: 1);
         var player = game.Driver;
@@ -51,7 +51,7 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void ABladeCutsThroughAllPinsAndTapsOne()
+    public void A_blade_cuts_through_all_pins_and_taps_one()
     {
         using var game = new TestGame(scene: "samples/swipe");
         var player = game.Driver;
@@ -65,7 +65,7 @@ public sealed class TouchTests
 
     /// Each gesture counts from its own start: the end of the one before is forgotten.
     [Fact]
-    public void ARoundMazeTurnsWithTheFinger()
+    public void A_round_maze_turns_with_the_finger()
     {
         using var game = new TestGame(scene: "samples/round_maze");
         var player = game.Driver;

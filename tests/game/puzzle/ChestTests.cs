@@ -15,7 +15,7 @@ public sealed class ChestTests : IDisposable
     public void Dispose() => board.Dispose();
 
     [Fact]
-    public void AChestHoldsAPieceThatIsStillMissing()
+    public void A_chest_holds_a_piece_that_is_still_missing()
     {
         var chapter = Story.CurrentChapterData;
         for (var i = 0; i < 8; i++) chapter.listPuzzleUnitData[i].IsUnlock = true;
@@ -31,7 +31,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void ItHoldsMoreGoldWhenTheStoryIsComplete()
+    public void It_holds_more_gold_when_the_story_is_complete()
     {
         Complete(Story.listPuzzleChapterData);
         var chest = board.Put<ChestPuzzleItem>("chest");
@@ -45,7 +45,7 @@ public sealed class ChestTests : IDisposable
 
     /// Somebody has finished the chapter since the chest was filled.
     [Fact]
-    public void APieceOfAnotherChapterLeavesTheStoryAsItWas()
+    public void A_piece_of_another_chapter_leaves_the_story_as_it_was()
     {
         var chest = board.Put<ChestPuzzleItem>("chest");
         board.Driver.RunFrame();
@@ -56,7 +56,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void AGroupOfStrongTreasuresIsLostWithItsLast()
+    public void A_group_of_strong_treasures_is_lost_with_its_last()
     {
         Target[] group = [Strong(), Strong(), Strong()];
         board.Driver.RunFrame();

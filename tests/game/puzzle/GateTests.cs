@@ -20,7 +20,7 @@ public sealed class GateTests : KingStage
     [InlineData("exit_gate", "closed open")]
     [InlineData("entrance_door_gate", "closed closed")]
     [InlineData("exit_door_gate", "closed open")]
-    public void GatesCloseWhenTheBoardHasComeInAndTheWayOutOpensWithTheWin(string template, string expected)
+    public void Gates_close_when_the_board_has_come_in_and_the_way_out_opens_with_the_win(string template, string expected)
     {
         Put(template, new(10, 1.5f));
         Run(0.5f);
@@ -34,7 +34,7 @@ public sealed class GateTests : KingStage
     }
 
     [Fact]
-    public void AGateFillsItsPlaceAndStaysAsItWasWithoutACeiling()
+    public void A_gate_fills_its_place_and_stays_as_it_was_without_a_ceiling()
     {
         var gate = Put("entrance_gate", new(10, 1.5f));
         var outside = Put("entrance_gate", new(30, 1.5f));
@@ -45,7 +45,7 @@ public sealed class GateTests : KingStage
     }
 
     [Fact]
-    public void AnExitWaitsUntilAllAreChasedOut()
+    public void An_exit_waits_until_all_are_chased_out()
     {
         var gate = Put("exit_gate", new(10, 1.5f)).GetComponent<ExitSlidingGate>()!;
         Run(0.1f);
@@ -61,7 +61,7 @@ public sealed class GateTests : KingStage
     [Theory]
     [InlineData(ECharacterDieReason.PoweredUpMeleeAttack, false)]
     [InlineData(ECharacterDieReason.Kill, true)]
-    public void AKingThrownByAMightyBlowBreaksTheGate(ECharacterDieReason blow, bool stands)
+    public void A_king_thrown_by_a_mighty_blow_breaks_the_gate(ECharacterDieReason blow, bool stands)
     {
         var gate = Put("entrance_gate", new(-2, 1.5f));
         Run(0.1f);
@@ -74,7 +74,7 @@ public sealed class GateTests : KingStage
 
     /// The older kind: it has one class for both ends.
     [Fact]
-    public void AnIronGateFallsBehindTheHero()
+    public void An_iron_gate_falls_behind_the_hero()
     {
         Put("iron_gate", new(10, 1.5f));
         Run(0.1f);
@@ -85,7 +85,7 @@ public sealed class GateTests : KingStage
     }
 
     [Fact]
-    public void ABrokenIronGateStaysOut()
+    public void A_broken_iron_gate_stays_out()
     {
         Put("iron_gate", new(10, 1.5f)).GetComponent<Gate>()!.Break();
         Channel("hero_reached_board").Raise();

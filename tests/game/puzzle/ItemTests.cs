@@ -9,7 +9,7 @@ public class ItemTests
     [InlineData(4, 2)]
     [InlineData(10, 5)]
     [InlineData(5, 3)]
-    public void ALevelIsLostWithHalfOfItsCoins(int coins, int lost)
+    public void A_level_is_lost_with_half_of_its_coins(int coins, int lost)
     {
         using var board = new TestBoard();
         var group = board.Put("coins");
@@ -26,7 +26,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void ABallIsLostOrCollectedButNeverBoth()
+    public void A_ball_is_lost_or_collected_but_never_both()
     {
         using var board = new TestBoard();
         var events = "";
@@ -43,7 +43,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void ARockComesOutOfThePoolAsGoodAsNew()
+    public void A_rock_comes_out_of_the_pool_as_good_as_new()
     {
         using var board = new TestBoard();
         board.Put("rock_store");
@@ -63,7 +63,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void ABombReachesWhatItSeesAndPushesTheRest()
+    public void A_bomb_reaches_what_it_sees_and_pushes_the_rest()
     {
         using var board = new TestBoard();
         var bomb = board.Put<Bomb>("bomb");
@@ -83,7 +83,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void ABombWithNobodyInSightStaysArmed()
+    public void A_bomb_with_nobody_in_sight_stays_armed()
     {
         using var board = new TestBoard();
         var bomb = board.Put<Bomb>("bomb");
@@ -100,7 +100,7 @@ public class ItemTests
     [InlineData("coin", 3f, true)]                       // the second one only pops
     [InlineData("coin", 5f, true)]                       // it is set off, beside a coin of its own
     [InlineData("treasure", 3f, false)]
-    public void ALevelWhoseBombsAreWastedIsLost(string caught, float second, bool isLost)
+    public void A_level_whose_bombs_are_wasted_is_lost(string caught, float second, bool isLost)
     {
         using var board = new TestBoard();
         board.Put("bomb_rule");

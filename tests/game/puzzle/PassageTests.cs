@@ -12,7 +12,7 @@ public sealed class PassageTests : KingStage
     [InlineData(ETypePortalDirection.Down, 270, 0, -6)]
     [InlineData(ETypePortalDirection.Left, 180, -6, 0)]
     [InlineData(ETypePortalDirection.Right, 0, 6, 0)]
-    public void AProjectileLeavesTheWayThePortalFaces(ETypePortalDirection way, float turn, float x, float y)
+    public void A_projectile_leaves_the_way_the_portal_faces(ETypePortalDirection way, float turn, float x, float y)
     {
         var shot = Put("king_hammer", new(5, 5));
         var traveller = shot.AddComponent<PortalTeleportablity>();
@@ -29,7 +29,7 @@ public sealed class PassageTests : KingStage
 
     /// In at one, out at the other, and neither back nor on.
     [Fact]
-    public void ACoinFallsThroughAPairOfPortalsOnce()
+    public void A_coin_falls_through_a_pair_of_portals_once()
     {
         var pair = Put("portals", new(10, 0)).Transform;
         pair.Children[0].LocalPosition = new(0, 3, 0);
@@ -43,7 +43,7 @@ public sealed class PassageTests : KingStage
     }
 
     [Fact]
-    public void TheKingStaysWhereAMagicGateHasBroughtHim()
+    public void The_king_stays_where_a_magic_gate_has_brought_him()
     {
         var pair = Put("magic_gates", default).Transform;
         pair.Children[0].LocalPosition = new(2, 0, 0);
@@ -60,7 +60,7 @@ public sealed class PassageTests : KingStage
     [Theory]
     [InlineData("exit_door")]
     [InlineData("festive_exit_door")]
-    public void WhoReachesTheExitHasWonOnceASecondLater(string door)
+    public void Who_reaches_the_exit_has_won_once_a_second_later(string door)
     {
         Put(door, default);
         Run(0.9f);

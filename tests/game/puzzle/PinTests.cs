@@ -6,7 +6,7 @@ namespace Lavafall.Game.Tests;
 public class PinTests
 {
     [Fact]
-    public void APinThatRunsIntoAnotherComesBackAndCanBePulledAgain()
+    public void A_pin_that_runs_into_another_comes_back_and_can_be_pulled_again()
     {
         using var board = new TestBoard();
         var pin = board.Put<PinNormal>("pin");
@@ -30,7 +30,7 @@ public class PinTests
 
     /// Their ways cross far outside.
     [Fact]
-    public void PinsThatAreOutDoNotPushEachOtherBack()
+    public void Pins_that_are_out_do_not_push_each_other_back()
     {
         using var board = new TestBoard();
         PinNormal[] pins = [board.Put<PinNormal>("pin"), board.Put<PinNormal>("pin", 0, -1.8f, turn: -12)];
@@ -43,7 +43,7 @@ public class PinTests
     [InlineData(1, 0, 0, -1)]
     [InlineData(-1, 0, 0, 1)]                    // mirrored
     [InlineData(1, 90, 1, 0)]                    // knob below
-    public void APinLeavesOnTheSideOfItsKnob(float scale, float turn, int isDown, int way)
+    public void A_pin_leaves_on_the_side_of_its_knob(float scale, float turn, int isDown, int way)
     {
         using var board = new TestBoard();
         var pin = board.Put<PinNormal>("pin", turn: turn);
@@ -55,7 +55,7 @@ public class PinTests
     }
 
     [Fact]
-    public void KeyPinsAreCountedWhileTheyAreThere()
+    public void Key_pins_are_counted_while_they_are_there()
     {
         using var board = new TestBoard();
         var count = Content.Asset<IntVariable>("key_pins");
@@ -75,7 +75,7 @@ public class PinTests
     [InlineData("fire_pin", "water", 40)]
     [InlineData("fire_pin", "glacier", 20)]
     [InlineData("ice_pin", "lava", 40)]
-    public void AnElementalPinCanBePulledAfterEnoughOfTheOtherElement(string kind, string element, int pieces)
+    public void An_elemental_pin_can_be_pulled_after_enough_of_the_other_element(string kind, string element, int pieces)
     {
         using var board = new TestBoard();
         var pin = board.Put<PinElemental>(kind);
@@ -95,7 +95,7 @@ public class PinTests
     }
 
     [Fact]
-    public void ASliderGoesToTheOtherEndOfItsTrack()
+    public void A_slider_goes_to_the_other_end_of_its_track()
     {
         using var board = new TestBoard();
         var pin = board.Put<PinMove>("slider_pin");

@@ -8,7 +8,7 @@ namespace Lavafall.Game.Tests;
 public sealed class ProjectileTests : KingStage
 {
     [Fact]
-    public void AnArrowSticksInTheKingAndBreaksOnAWall()
+    public void An_arrow_sticks_in_the_king_and_breaks_on_a_wall()
     {
         Build(new(-5, 1));
         var (hit, missed) = (Shoot("archers_arrow", 3, -1), Shoot("archers_arrow", -3, -1));
@@ -19,7 +19,7 @@ public sealed class ProjectileTests : KingStage
     }
 
     [Fact]
-    public void AnArrowThatNobodyHasShotHitsNobody()
+    public void An_arrow_that_nobody_has_shot_hits_nobody()
     {
         var arrow = Put("archers_arrow", new(-5, 1));
         Build(new(-5, 1));
@@ -30,7 +30,7 @@ public sealed class ProjectileTests : KingStage
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ASpellMakesAFrogThatFacesAsItsVictimDid(bool isRight)
+    public void A_spell_makes_a_frog_that_faces_as_its_victim_did(bool isRight)
     {
         if (!isRight) King.Flip();
         Shoot("frog_spell", 3, -1);
@@ -42,7 +42,7 @@ public sealed class ProjectileTests : KingStage
     }
 
     [Fact]
-    public void SuperpowerProtectsFromSpells()
+    public void Superpower_protects_from_spells()
     {
         King.HandleOnReceivePowerUpPotion();
         Shoot("frog_spell", 3, -1);

@@ -39,7 +39,7 @@ public class ReactionTests
     };
 
     [Theory, MemberData(nameof(Rules))]
-    public void EachElementFollowsItsRules(string one, string other, bool oneGoes, bool otherGoes, string piece,
+    public void Each_element_follows_its_rules(string one, string other, bool oneGoes, bool otherGoes, string piece,
         string level)
     {
         using var board = new TestBoard();
@@ -65,7 +65,7 @@ public class ReactionTests
     }
 
     [Fact]
-    public void DropsThatFallOnEachOtherBecomeRocks()
+    public void Drops_that_fall_on_each_other_become_rocks()
     {
         using var board = new TestBoard();
         var drops = new List<SceneObject>();
@@ -81,7 +81,7 @@ public class ReactionTests
     }
 
     [Fact]
-    public void TheSixteenthBurntCoinLosesTheLevelAndEachCountsOnce()
+    public void The_sixteenth_burnt_coin_loses_the_level_and_each_counts_once()
     {
         using var board = new TestBoard();
         var lava = board.Put<LavaCollision>("lava", 0, 5);
@@ -101,7 +101,7 @@ public class ReactionTests
 
     /// Also on a board that has no lava.
     [Fact]
-    public void ANewTryForgetsTheBurntCoins()
+    public void A_new_try_forgets_the_burnt_coins()
     {
         using var board = new TestBoard();
         var burnt = Content.Asset<IntVariable>("burnt_coins");
@@ -117,7 +117,7 @@ public class ReactionTests
     [Theory]
     [InlineData("rocks", 1f), InlineData("rocks", 0.05f)]
     [InlineData("ice pieces", 1f), InlineData("ice pieces", 0.05f)]
-    public void PiecesComeBackWholeInTheNextLevel(string pool, float seconds)
+    public void Pieces_come_back_whole_in_the_next_level(string pool, float seconds)
     {
         using var board = new TestBoard();
         Content.Asset<BoolVariable>("is_in_level_normal").Value = true;

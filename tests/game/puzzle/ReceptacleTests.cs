@@ -11,7 +11,7 @@ public sealed class ReceptacleTests : KingStage
     static int Bonus => Content.Asset<IntVariable>("coin_bonus_win").Value;
 
     [Fact]
-    public void TheFirstCoinInTheBasketWinsAndAllCount()
+    public void The_first_coin_in_the_basket_wins_and_all_count()
     {
         var mouth = Mouth("coin_basket");
         var coins = new List<SceneObject>();
@@ -32,7 +32,7 @@ public sealed class ReceptacleTests : KingStage
     [Theory]
     [InlineData(0.02f)]                 // the coin is still flying
     [InlineData(1)]
-    public void ALostLevelTakesTheWinBack(float timeUntilLoss)
+    public void A_lost_level_takes_the_win_back(float timeUntilLoss)
     {
         Put("coin", Mouth("coin_basket").Position2D + new System.Numerics.Vector2(0, 0.3f));
         Run(timeUntilLoss);
@@ -44,7 +44,7 @@ public sealed class ReceptacleTests : KingStage
     [Theory]
     [InlineData("food", 0.5f)]
     [InlineData("drink", 1.5f)]
-    public void TheKingEatsWhatHeGetsAndHasWon(string meal, float timeInHand)
+    public void The_king_eats_what_he_gets_and_has_won(string meal, float timeInHand)
     {
         var given = Put(meal, Mouth("meal_place").Position2D);
         Run(0.1f + 0.3f + timeInHand - 0.1f);
@@ -56,7 +56,7 @@ public sealed class ReceptacleTests : KingStage
     }
 
     [Fact]
-    public void OnlyItsOwnKindFallsIntoAReceptacleAndOnlyOnce()
+    public void Only_its_own_kind_falls_into_a_receptacle_and_only_once()
     {
         var place = Mouth("hammer_place");
         Mouth("hammer_place");
@@ -69,7 +69,7 @@ public sealed class ReceptacleTests : KingStage
     }
 
     [Fact]
-    public void APuzzleBoxShowsThePieceThatItGot()
+    public void A_puzzle_box_shows_the_piece_that_it_got()
     {
         var piece = Put("image_piece", Mouth("puzzle_box").Position2D);
         Run(1);

@@ -28,7 +28,7 @@ public sealed class GalleryScreensTests : IDisposable
     }
 
     [Fact]
-    public void EscapeClosesTheTopPopupAndThenLeaves()
+    public void Escape_closes_the_top_popup_and_then_leaves()
     {
         var left = 0;
         Player.Find("close").SetActive(false);               // the gallery's own way out
@@ -49,7 +49,7 @@ public sealed class GalleryScreensTests : IDisposable
     }
 
     [Fact]
-    public void ATapDuringATransitionIsIgnoredAlsoWhenItEndsAfterwards()
+    public void A_tap_during_a_transition_is_ignored_also_when_it_ends_afterwards()
     {
         Tap("shop");
         var (more, close) = (Canvas.ToScreen(Top("more").Transform.Position2D), Top("close"));
@@ -69,7 +69,7 @@ public sealed class GalleryScreensTests : IDisposable
     }
 
     [Fact]
-    public void PagesCoverEachOtherAndSheetsTakeTurns()
+    public void Pages_cover_each_other_and_sheets_take_turns()
     {
         Tap("map");
         var first = Pages.Pages[Pages.OrderedPagesIds[0]];
@@ -86,7 +86,7 @@ public sealed class GalleryScreensTests : IDisposable
     }
 
     [Fact]
-    public void TheLongListIsPulledAndLeft()
+    public void The_long_list_is_pulled_and_left()
     {
         Tap("list");
         Player.Tap(Player.Find("last"));

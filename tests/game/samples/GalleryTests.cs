@@ -27,7 +27,7 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void ButtonsAndSwitchesAreTapped()
+    public void Buttons_and_switches_are_tapped()
     {
         var (play, locked, sound) = (Find<Button>("play"), Find<Button>("locked"), Find<Toggle>("sound"));
         var clicks = 0;
@@ -49,7 +49,7 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void ANameIsWritten()
+    public void A_name_is_written()
     {
         var name = Find<InputField>("name");
         var written = new List<string>();
@@ -76,7 +76,7 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void ALanguageIsChosen()
+    public void A_language_is_chosen()
     {
         var language = Find<Dropdown>("language");
         player.Tap(language.SceneObject);
@@ -101,7 +101,7 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void TheListIsPulledAndItsBarDragged()
+    public void The_list_is_pulled_and_its_bar_dragged()
     {
         var view = Find<ScrollView>("ranks");
         var window = Canvas.ToScreen(view.Transform.Position2D);

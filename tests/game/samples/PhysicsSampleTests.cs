@@ -10,7 +10,7 @@ public sealed class PhysicsSampleTests
     GameDriver player;
 
     [Fact]
-    public void PinsHoldAndLetGo()
+    public void Pins_hold_and_let_go()
     {
         using (game = new TestGame(scene: "samples/physics"))
         {

@@ -10,7 +10,7 @@ public class SamplePageTests
 
     [Theory]
     [MemberData(nameof(Pages))]
-    public void PageShowsSomething(string page)
+    public void Page_shows_something(string page)
     {
         using var game = new TestGame(scene: "stage", picture: PictureMode.OffscreenGl);
         using var empty = Look();
@@ -34,7 +34,7 @@ public class SamplePageTests
 
     [Theory]
     [MemberData(nameof(Pages))]
-    public void PageRunsOn(string page)
+    public void Page_runs_on(string page)
     {
         using var game = new TestGame(scene: "samples/" + page);
         game.Driver.Run(5);
