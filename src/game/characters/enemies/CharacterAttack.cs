@@ -48,8 +48,6 @@ public class CharacterAttack : GameComponent
         else Listen(enemyCheckAttackEvent, SetCheckAttackEnemy);
     }
 
-    protected override void WhenDestroyed() => preparation.Stop();
-
     protected override void Tick()
     {
         if (!mayAttack || character is not { IsTeleporting: false, State: ECharacterState.MOVE or ECharacterState.IDLE }) return;

@@ -10,9 +10,6 @@ public abstract class Enemy : Character, IObjectChecker
     [Designer] IntVariable enemyCount;
     [Designer] ScriptableEventNoParam enemyDieEvent;
 
-    /// What is still to come, such as a blow that has not landed yet.
-    protected readonly List<Tween> tweens = [];
-
     public virtual SceneObject CheckedObject => SceneObject;
     public virtual Vector3 Position => Transform.Position;
     public virtual Vector3 CenterPosition => Center.Position;
@@ -24,11 +21,7 @@ public abstract class Enemy : Character, IObjectChecker
         base.WhenCreated();
     }
 
-    protected override void WhenDestroyed()
-    {
-        CommonUtil.StopAllTweens(tweens);
-        enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
-    }
+    protected override void WhenDestroyed() => enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
 
     protected override void AfterLose()
     {
@@ -39,10 +32,10 @@ public abstract class Enemy : Character, IObjectChecker
     protected void TellDeath() => enemyDieEvent.Raise();
 
     /// Unless he dies before.
-    protected void AfterUnlessDead(float seconds, Action then) => tweens.Add(Tween.Delay(seconds, () =>
+    protected void AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>
     {
         if (State != ECharacterState.LOSE) then();
-    }, this));
+    }, this);
 
     /// A copy of what he shoots or throws, in his hand and turned as he is.
     protected T Draw<T>(T template, Transform hand) where T : GameComponent

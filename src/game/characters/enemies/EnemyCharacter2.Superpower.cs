@@ -76,7 +76,7 @@ public partial class EnemyCharacter2
     void Grow(float times)
     {
         var size = Transform.LocalScale.Y;
-        tweens.Add(Tween.Custom(size, size * times, TimeToGrow,
-            now => Transform.LocalScale = new(IsRight ? now : -now, now, now), this));
+        Tween.Custom(size, size * times, TimeToGrow,
+            now => Transform.LocalScale = new(IsRight ? now : -now, now, now), this);
     }
 }

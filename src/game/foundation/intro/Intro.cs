@@ -17,7 +17,6 @@ public abstract class Intro : EngineComponent
     /// Black, over the whole picture.
     [Designer] protected Renderer fadeBackgroundRenderer;
 
-    readonly List<Tween> tweens = [];
     bool isSkip, isLeaving;
 
     protected abstract float SkipFade { get; }
@@ -37,8 +36,6 @@ public abstract class Intro : EngineComponent
         skipButton.OnClick.Add(Skip);
         Begin();
     }
-
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void Skip()
     {
@@ -77,7 +74,7 @@ public abstract class Intro : EngineComponent
     {
         fadeBackgroundRenderer.SceneObject.SetActive(true);
         fadeBackgroundRenderer.Alpha = from;
-        tweens.Add(Tween.Alpha(fadeBackgroundRenderer, to, seconds).OnComplete(then));
+        Tween.Alpha(fadeBackgroundRenderer, to, seconds).OnComplete(then);
     }
 
     void OfferSkip()
@@ -85,6 +82,6 @@ public abstract class Intro : EngineComponent
         var button = skipButton.Transform;
         button.SceneObject.SetActive(true);
         button.LocalScale = new(0, 0, 1);
-        tweens.Add(Tween.Scale(button, 1, 0.5f));
+        Tween.Scale(button, 1, 0.5f);
     }
 }

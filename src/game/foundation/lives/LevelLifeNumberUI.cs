@@ -15,7 +15,6 @@ public class LevelLifeNumberUI : EngineComponent
     [Designer] ScriptableEventNoParam closeRatePopupEvent;
     [Designer] float transitionDuration = 1;
 
-    readonly List<Tween> _tweens = [];
     Vector2 _initialPosition;
     bool _isLevelEnded;
 
@@ -33,20 +32,18 @@ public class LevelLifeNumberUI : EngineComponent
         container.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(_tweens);
-
     public void Show()
     {
         if (_isLevelEnded) return;
-        CommonUtil.StopAllTweens(_tweens);
+        Tween.StopAll(container);
         container.AnchoredPosition = _initialPosition + WayOut;
         container.SceneObject.SetActive(true);
-        _tweens.Add(Tween.AnchoredPosition(container, _initialPosition, transitionDuration));
+        Tween.AnchoredPosition(container, _initialPosition, transitionDuration);
     }
 
     public void Hide() =>
-        _tweens.Add(Tween.AnchoredPosition(container, _initialPosition + WayOut, transitionDuration)
-            .OnComplete(() => Listeners.Call(levelLifeNumberHiddenEvent)));
+        Tween.AnchoredPosition(container, _initialPosition + WayOut, transitionDuration)
+            .OnComplete(() => Listeners.Call(levelLifeNumberHiddenEvent));
 
     void OnLevelStarted() => _isLevelEnded = false;
 

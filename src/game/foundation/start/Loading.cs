@@ -28,7 +28,6 @@ public class Loading : GameComponent
     [Designer] float burstLoadingDuration = 0.5f;
     [Designer] Ease loadingAnimationEasing = Ease.OutQuad;
 
-    readonly List<Tween> _tweens = [];
     AudioHandle _audioHandle = AudioHandle.invalid;
     bool isWaitOtherFinish;
 
@@ -45,8 +44,6 @@ public class Loading : GameComponent
         StartRoutine(Creep());
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(_tweens);
-
     IEnumerator Creep()
     {
         if (durationWaitLoadingOther > 0) yield return Wait.Seconds(durationWaitLoadingOther);
@@ -57,13 +54,13 @@ public class Loading : GameComponent
     }
 
     /// Everything is ready.
-    public void CallLoading() => _tweens.Add(Tween.Delay(durationWaitLoadingOther, () =>
+    public void CallLoading() => Tween.Delay(durationWaitLoadingOther, () =>
     {
         isWaitOtherFinish = true;
         loadingCanvas.SetActive(true);
-        _tweens.Add(Tween.Custom(loadingBar.Value, 1, new(burstLoadingDuration) { Ease = loadingAnimationEasing },
-            UpdateLoadingBar).OnComplete(Finish));
-    }));
+        Tween.Custom(loadingBar.Value, 1, new(burstLoadingDuration) { Ease = loadingAnimationEasing },
+            UpdateLoadingBar, this).OnComplete(Finish);
+    }, this);
 
     void Finish()
     {

@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Helpers that the whole game shares. In this file: a component keeps the tweens that it starts in a list of its own
-/// and stops them all when it is destroyed, so that none outlives it.
+/// Helpers that the whole game shares. In this file: lists of tweens, for whoever has to end several before what
+/// they move is gone.
 public static partial class CommonUtil
 {
     /// Each stays where it is; nothing is called.

@@ -23,7 +23,6 @@ public class LevelTransition : GameComponent
     [Designer] Vector3 movePosition = new(8, 0, 0);
     [Designer] bool isHidePinMapAfterTransition;
 
-    readonly List<Tween> tweens = [];
     bool hasArrived;
 
     public static event Action? levelTransitionCompletedEvent;
@@ -43,19 +42,18 @@ public class LevelTransition : GameComponent
 
     protected override void WhenDestroyed()
     {
-        CommonUtil.StopAllTweens(tweens);
         if (!hasArrived) isLevelTransition.Value = false;       // replayed on the way: touches work again
     }
 
     void Slide()
     {
         var how = new TweenOptions(timeTransMap) { Ease = moveEasing };
-        tweens.Add(SlideIn(bgMap.Transform, movePosition, bgMap.Transform.Position, how).OnComplete(Finish));
+        SlideIn(bgMap.Transform, movePosition, bgMap.Transform.Position, how).OnComplete(Finish);
         if (parallax == null) return;
         var layer = parallax.Transform;
         var place = layer.Position;
-        tweens.Add(SlideIn(layer, 2 * movePosition, place + new Vector3(Overshoot, 0, 0), how)
-            .OnComplete(() => tweens.Add(Tween.PositionX(layer, place.X, SettleTime))));
+        SlideIn(layer, 2 * movePosition, place + new Vector3(Overshoot, 0, 0), how)
+            .OnComplete(() => Tween.PositionX(layer, place.X, SettleTime));
     }
 
     static Tween SlideIn(Transform layer, Vector3 offset, Vector3 to, TweenOptions how)

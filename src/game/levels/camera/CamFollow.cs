@@ -27,7 +27,6 @@ public class CamFollow : GameComponent
     [Designer] float offsetY = 0.3f;
     [Designer] float offCamSize = 1;
 
-    readonly List<Tween> tweens = [];
     Camera mainCamera;
     RoutineHandle? follow;
     bool isCameraZooming;
@@ -42,8 +41,6 @@ public class CamFollow : GameComponent
         Listen(cutSceneEvent, SetDefault);
         Listen(loseLevelEvent, StopFollow);
     }
-
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void OnCheckWinPopup()
     {
@@ -63,9 +60,8 @@ public class CamFollow : GameComponent
     public void SetDefault()
     {
         StopFollow();
-        CommonUtil.StopAllTweens(tweens);
-        tweens.Clear();
-        Tween.StopAll(Transform);             // a blast may still shake it
+        Tween.StopAll(Transform);             // also what others do to it: a blast may still shake it
+        Tween.StopAll(mainCamera);
         isCameraZooming = false;
         Transform.Position = camPositionDefault;
         mainCamera.Size = camSizeDefault;
@@ -83,15 +79,15 @@ public class CamFollow : GameComponent
     }
 
     public void MoveCameraHorizontally(float endPositionX, float duration) =>
-        tweens.Add(Tween.PositionX(Transform, endPositionX, duration));
+        Tween.PositionX(Transform, endPositionX, duration);
 
     void StartZoom(Vector2 point)
     {
         if (isCameraZooming) return;
         isCameraZooming = true;
-        tweens.Add(Tween.CameraSize(mainCamera, zoomCameraSizeSO.Value + offCamSize, duration));
-        tweens.Add(Tween.Position(Transform, new(point.X, point.Y - offsetY, Transform.Position.Z), duration)
-            .OnComplete(() => isCameraZooming = false));
+        Tween.CameraSize(mainCamera, zoomCameraSizeSO.Value + offCamSize, duration);
+        Tween.Position(Transform, new(point.X, point.Y - offsetY, Transform.Position.Z), duration)
+            .OnComplete(() => isCameraZooming = false);
     }
 
     void StartFollow(Transform target, float size, float offset, float approach)
@@ -103,9 +99,9 @@ public class CamFollow : GameComponent
     /// Glides in from the right, then sticks to the target for as long as it exists.
     IEnumerator Follow(Transform target, float size, float offset, float approach)
     {
-        tweens.Add(Tween.CameraSize(mainCamera, size, FollowSeconds));
+        Tween.CameraSize(mainCamera, size, FollowSeconds);
         if (playerRuntime.KingCharacter is { } king)
-            tweens.Add(Tween.PositionY(Transform, king.Transform.Position.Y, FollowSeconds));
+            Tween.PositionY(Transform, king.Transform.Position.Y, FollowSeconds);
         yield return Wait.Seconds(FollowPause);
         var hasJoined = false;
         while (target != null)

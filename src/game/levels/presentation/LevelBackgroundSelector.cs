@@ -18,8 +18,6 @@ public class LevelBackgroundSelector : EngineComponent
     [Designer] int minLevelToApplyFadeEffect;
     [Designer] bool isForceShowFadeBackground;
 
-    readonly List<Tween> tweens = [];
-
     public Sprite? BackgroundSprite => backgroundSprite;
 
     public void FadeIn() => Fade(DarkAlpha);
@@ -37,10 +35,8 @@ public class LevelBackgroundSelector : EngineComponent
         if (backgroundSprite != null) backgroundRenderer.Scene = backgroundSprite;
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
-
     void Fade(float to)
     {
-        if (fadeBackgroundRenderer != null) tweens.Add(Tween.Alpha(fadeBackgroundRenderer, to, fadeDuration));
+        if (fadeBackgroundRenderer != null) Tween.Alpha(fadeBackgroundRenderer, to, fadeDuration);
     }
 }

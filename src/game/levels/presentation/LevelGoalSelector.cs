@@ -39,7 +39,7 @@ public class LevelGoalSelector : EngineComponent
     [Designer] float timeMoveOut = 1;
 
     Vector2 initialPosition;
-    Tween slide, settle;
+    Tween slide;
     bool isLevelTransition, isLevelEnded;
     int phaseIndex;
 
@@ -52,12 +52,6 @@ public class LevelGoalSelector : EngineComponent
         Listen(closeRatePopupEvent, Show);
         SetupVisual();
         if (challangeType == ChallangeType.Hard) alertEffect?.Copy(container.Parent);
-    }
-
-    protected override void WhenDestroyed()
-    {
-        slide.Stop();
-        settle.Stop();
     }
 
     protected override void WhenEnabled()
@@ -89,11 +83,11 @@ public class LevelGoalSelector : EngineComponent
             _ => HelpTheKingVariable,
         });
         // By then the hero has said whether he walks in.
-        settle = Tween.Delay(SettleSeconds, () =>
+        Tween.Delay(SettleSeconds, () =>
         {
             isLevelTransition = isLevelTransitionVariable.Value || isForceLevelTransition;
             if (isLevelTransition) container.SceneObject.SetActive(false);
-        });
+        }, this);
     }
 
     public void SetupVariable(LocaleText goal)

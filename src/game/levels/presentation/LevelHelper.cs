@@ -25,7 +25,6 @@ public class LevelHelper : GameComponent
     [Designer] AdsChecker adsChecker;
     [Designer] float fadeDuration = 1;
 
-    readonly List<Tween> tweens = [];
     bool isFadingBeforeEnterLevel;
 
     protected override void OnEnabled()
@@ -43,7 +42,6 @@ public class LevelHelper : GameComponent
     protected override void OnDisabled() => adsChecker.HideBanner();
 
     protected override void WhenStarted() => ShowTransitionOverlayBetweenScene();
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void ShowTransitionOverlayBetweenScene() => FadeIn(SceneFadeIn, () => FadeOut(SceneHold, SceneFadeOut));
 
@@ -67,18 +65,18 @@ public class LevelHelper : GameComponent
     {
         Restart();
         if (fadeBackground.Color.A >= 1) duration = 0;      // nobody waits for black to become black
-        tweens.Add(Tween.Alpha(fadeBackground, 1, duration).OnComplete(() => onCompleted?.Invoke()));
+        Tween.Alpha(fadeBackground, 1, duration).OnComplete(() => onCompleted?.Invoke());
     }
 
     public void FadeOut(float delay, Action? onCompleted = null) =>
         FadeOut(delay, fadeInAfterWinLevelDuration.Value, onCompleted);
 
     public void FadeOut(float delay, float duration, Action? onCompleted = null) =>
-        tweens.Add(Tween.Alpha(fadeBackground, 0, new(duration) { StartDelay = delay }).OnComplete(() =>
+        Tween.Alpha(fadeBackground, 0, new(duration) { StartDelay = delay }).OnComplete(() =>
         {
             fadeBackground.SceneObject.SetActive(false);
             onCompleted?.Invoke();
-        }));
+        });
 
     public void ShowAfterPlayerMoveToMap()
     {
@@ -93,7 +91,6 @@ public class LevelHelper : GameComponent
     void Restart()
     {
         Tween.StopAll(fadeBackground);
-        tweens.Clear();
         isFadingBeforeEnterLevel = false;
         fadeBackground.SceneObject.SetActive(true);
     }

@@ -45,13 +45,11 @@ public class LevelNotification : EngineComponent
         container.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed() => StopMoving();
-
     public void DelayShowNotification()
     {
         if (isLevelTransition.Value) return;
         Hide(QuickOutSeconds);
-        wait = Tween.Delay(StartDelay, ShowNotification);
+        wait = Tween.Delay(StartDelay, ShowNotification, this);
     }
 
     public void ShowNotification()
@@ -67,7 +65,7 @@ public class LevelNotification : EngineComponent
         container.SceneObject.SetActive(true);
         StopMoving();
         slide = Tween.AnchoredPositionX(container, showPosition.X, InSeconds);
-        wait = Tween.Delay(ReadingSeconds, () => Hide(OutSeconds));
+        wait = Tween.Delay(ReadingSeconds, () => Hide(OutSeconds), this);
     }
 
     public void Hide() => Hide(QuickOutSeconds);

@@ -18,7 +18,6 @@ public class LevelNormal : LevelRoot
     public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
 
     List<IPinMap> listPinMapElement = [];
-    readonly List<Tween> tweens = [];
 
     protected override void WhenCreated()
     {
@@ -29,7 +28,6 @@ public class LevelNormal : LevelRoot
 
     protected override void WhenDestroyed()
     {
-        CommonUtil.StopAllTweens(tweens);
         if (isInLevelNormal != null) isInLevelNormal.Value = false;
     }
 
@@ -52,8 +50,8 @@ public class LevelNormal : LevelRoot
             element.SetActive(false);
             return;
         }
-        tweens.Add(Tween.PositionY(element.Transform, height + WayUp, SecondsUp)
-            .OnComplete(() => element.SetActive(false)));
+        Tween.PositionY(element.Transform, height + WayUp, SecondsUp)
+            .OnComplete(() => element.SetActive(false));
         if (element.Tag == "Spawn Manager") element.SetActive(false);
     }
 }

@@ -28,7 +28,6 @@ public class PopupManager : EngineComponent
     [Designer] float fadeBackgroundOpacity = 0.7f;
     [Designer] float timeDelayShowPopupEnd = 1;
 
-    readonly List<Tween> tweens = [];
     GameplayController.EGamePlayState gamePlayState;
     readonly FeatureVisit visit = new();
     Tween popupDelay;
@@ -42,12 +41,6 @@ public class PopupManager : EngineComponent
         Listen(showRacePopupEvent, ShowRacePopupEvent);
         fadeBackground.Color = Color.Black with { A = 0 };
         fadeBackground.CatchesPointer = false;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        popupDelay.Stop();
-        CommonUtil.StopAllTweens(tweens);
     }
 
     public void ShowWinPopup()
@@ -81,7 +74,7 @@ public class PopupManager : EngineComponent
     {
         // The level may have begun anew while a story was read.
         if (this == null || gamePlayState == GameplayController.EGamePlayState.IDLE) return;
-        popupDelay = Tween.Delay(timeDelayShowPopupEnd, () => popup.SetActive(true));
+        popupDelay = Tween.Delay(timeDelayShowPopupEnd, () => popup.SetActive(true), this);
     }
 
     public void ShowFadeBackground()
@@ -96,7 +89,7 @@ public class PopupManager : EngineComponent
     public void ShowTransitionEffect()
     {
         fadeBackground.CatchesPointer = true;
-        Fade(0, 1).OnComplete(() => tweens.Add(Tween.Delay(TransitionHold, () => Fade(1, 0).OnComplete(StopBlocking))));
+        Fade(0, 1).OnComplete(() => Tween.Delay(TransitionHold, () => Fade(1, 0).OnComplete(StopBlocking), this));
     }
 
     public void ShowRacePopupEvent() =>
@@ -118,8 +111,6 @@ public class PopupManager : EngineComponent
     Tween Fade(float from, float to)
     {
         fadeBackground.Color = fadeBackground.Color with { A = from };
-        var tween = Tween.Alpha(fadeBackground, to, FadeSeconds);
-        tweens.Add(tween);
-        return tween;
+        return Tween.Alpha(fadeBackground, to, FadeSeconds);
     }
 }

@@ -22,8 +22,6 @@ public abstract class Container : GameComponent
     [Designer] Audio? soundTake;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
 
-    protected readonly List<Tween> tweens = [];
-
     protected virtual void OnTriggerEnterCheck(SceneObject obj)
     {
         if (obj.Layer != BoardLayers.Ball || obj.GetComponentInParent<Ball>() is not { } ball) return;
@@ -51,12 +49,6 @@ public abstract class Container : GameComponent
     {
         if (collisionCheck != null) collisionCheck.actionTriggerEnter += OnTriggerEnterCheck;
         Listen(loseLevelEvent, OnLevelLose);
-    }
-
-    protected override void WhenDestroyed()
-    {
-        if (collisionCheck != null) collisionCheck.actionTriggerEnter -= OnTriggerEnterCheck;
-        CommonUtil.StopAllTweens(tweens);
     }
 
     void OnLevelLose() => SceneObject.SetActive(false);

@@ -19,14 +19,14 @@ public sealed class ContainerEnergyOfLife : Container
         ball.Rig.Simulated = false;
         sfxPlayEvent.Raise(soundLeaf);
         fx.SetActive(true);
-        tweens.Add(Tween.Scale(leaf, 0, fadeDuration / 2));
-        tweens.Add(Tween.LocalEulerAngles(leaf, leaf.LocalEulerAngles, Vector3.Zero, fadeDuration / 2));
-        tweens.Add(Tween.Delay(fadeDuration, OnInspectorReceivedEnergyOfLife, this));
+        Tween.Scale(leaf, 0, fadeDuration / 2);
+        Tween.LocalEulerAngles(leaf, leaf.LocalEulerAngles, Vector3.Zero, fadeDuration / 2);
+        Tween.Delay(fadeDuration, OnInspectorReceivedEnergyOfLife, this);
     }
 
     void OnInspectorReceivedEnergyOfLife()
     {
         princess.GetComponent<PrincessOutfitModifier>()?.SetChangeSkin();
-        tweens.Add(Tween.Delay(timeDelayWin, Complete, this));
+        Tween.Delay(timeDelayWin, Complete, this);
     }
 }

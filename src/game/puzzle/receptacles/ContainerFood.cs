@@ -29,8 +29,8 @@ public sealed class ContainerFood : Container
         ball.Rig.Simulated = false;
         var isDrink = ball is FoodTarget { IsDrink: true };
         if (isDrink) ball.Transform.Turn = 0;                // nothing is spilt
-        tweens.Add(Tween.Scale(ball.Transform, scaleFoodWhenMoveComplete, TimeToShrink)
-            .OnComplete(() => Serve(ball, isDrink)));
+        Tween.Scale(ball.Transform, scaleFoodWhenMoveComplete, TimeToShrink)
+            .OnComplete(() => Serve(ball, isDrink));
     }
 
     void Serve(Ball meal, bool isDrink)
@@ -43,7 +43,7 @@ public sealed class ContainerFood : Container
         {
             player.PlayDrinkWater(Complete);
             if (player.Transform.LocalScale.X < 0) place.LocalScale *= new Vector3(-1, 1, 1);
-            tweens.Add(Tween.Rotation(place, Vector3.Zero, TimeToStandUp));
+            Tween.Rotation(place, Vector3.Zero, TimeToStandUp);
         }
         else player.PlayEatFood(Complete);
         After(isDrink ? timeDrink : timeEat, () => meal.SceneObject.SetActive(false));

@@ -10,7 +10,7 @@ public sealed class Phantom : EnemyCharater
     protected override void AfterLose()
     {
         TellDeath();
-        tweens.Add(Tween.Delay(TimeToTurn, Leave, this));
+        Tween.Delay(TimeToTurn, Leave, this);
     }
 
     /// Through everything in his way.
@@ -18,6 +18,6 @@ public sealed class Phantom : EnemyCharater
     {
         Flip();
         if (GetComponent<RigidBody>() is { } body) body.Simulated = false;
-        tweens.Add(Tween.PositionX(Transform, IsRight ? FarAway : -FarAway, TimeToLeave));
+        Tween.PositionX(Transform, IsRight ? FarAway : -FarAway, TimeToLeave);
     }
 }

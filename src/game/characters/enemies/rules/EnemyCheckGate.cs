@@ -21,7 +21,6 @@ public sealed class EnemyCheckGate : EngineComponent
     [Designer] bool isFirstAttack = true;
 
     Character character;
-    Tween next;
     bool isOver, hasLeftTheFight;
 
     protected override void WhenCreated()
@@ -30,8 +29,6 @@ public sealed class EnemyCheckGate : EngineComponent
         Listen(winLevelEvent, StopCheck);
         Listen(loseLevelEvent, StopCheck);
     }
-
-    protected override void WhenDestroyed() => next.Stop();
 
     protected override void EachFrame()
     {
@@ -64,11 +61,11 @@ public sealed class EnemyCheckGate : EngineComponent
     void Prepare(EntranceSlidingGate gate)
     {
         character.PrepareAttack();
-        next = Tween.Delay(isFirstAttack ? 0 : delayAttackTwoHit, () =>
+        Tween.Delay(isFirstAttack ? 0 : delayAttackTwoHit, () =>
         {
             if (character.State == ECharacterState.LOSE) return;
             character.AttackGate();
-            next = Tween.Delay(delayTimeUntilAttackHit, () => Hit(gate), this);
+            Tween.Delay(delayTimeUntilAttackHit, () => Hit(gate), this);
         }, this);
         isFirstAttack = false;
     }

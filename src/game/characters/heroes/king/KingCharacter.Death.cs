@@ -47,7 +47,7 @@ public partial class KingCharacter
     {
         var x = Transform.Position.X - Transform.LocalScale.X * distanceKnockBackBySuperEnemy;
         var duration = distanceKnockBackBySuperEnemy / KnockBackSpeed;
-        tweens.Add(Tween.PositionX(Transform, x, duration));
-        if (Camera.Main is { } camera) tweens.Add(Tween.PositionX(camera.Transform, x, duration));
+        Tween.PositionX(Transform, x, duration);
+        if (Camera.Main is { } camera) Tween.PositionX(camera.Transform, x, duration);
     }
 }

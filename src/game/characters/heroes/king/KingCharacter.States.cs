@@ -105,11 +105,11 @@ public partial class KingCharacter
         movement.IsMoveFindTarget = false;
         Idle(false);
         if (GetComponent<FrogTransformability>() is { } frog) frog.IsCanTransformed = false;
-        tweens.Add(Tween.Delay(delayTimeToTurnSuperman, () =>
+        Tween.Delay(delayTimeToTurnSuperman, () =>
         {
             if (GetComponent<SupermanSkin>() is { } clothes) clothes.ChangeSupermanSkin();
             GetSuperpower();
-        }, this));
+        }, this);
     }
 
     public void GetSuperpower()

@@ -25,7 +25,6 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     [Designer] IntVariable levelLoseTypeVariable;
     [Designer] StringVariable? typeLoseLevel;
 
-    readonly List<Tween> tweens = [];
     CharacterParts parts;
     KingCharacterState look;
     KingCharacterMovement movement;
@@ -122,11 +121,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         playerRuntime.KingCharacter = this;
     }
 
-    protected override void WhenDestroyed()
-    {
-        CommonUtil.StopAllTweens(tweens);
-        BaseFluidCollision.playerDieEvent -= Lose;
-    }
+    protected override void WhenDestroyed() => BaseFluidCollision.playerDieEvent -= Lose;
 }
 
 /// The king of the running level, for those who look for him.

@@ -30,7 +30,6 @@ public class KingCharacterAttack : GameComponent
     [Designer] float timeRecoveryNextAttack = 2;
     [Designer] SupermanPowerBall? supermanPowerBallTemplate;
 
-    readonly List<Tween> tweens = [];
     KingCharacter? king;
     KingCharacterState look;
     CheckVisionComponent? checkVision;
@@ -72,8 +71,6 @@ public class KingCharacterAttack : GameComponent
         (range, timeUntilHit) = (attackRange, delayTimeUntilAttackHit);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
-
     protected override void Tick()
     {
         if (king == null || weapon == ETypeWeaponAttack.None) return;
@@ -93,7 +90,7 @@ public class KingCharacterAttack : GameComponent
             return;
         }
         king.PrepareAttack();
-        tweens.Add(Tween.Delay(delayAttackHit, () => Strike(target), this));
+        Tween.Delay(delayAttackHit, () => Strike(target), this);
     }
 
     protected virtual bool IsCanAttack(IObjectChecker target) => recovery <= 0

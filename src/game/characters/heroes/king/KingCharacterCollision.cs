@@ -21,7 +21,6 @@ public sealed class KingCharacterCollision : GameComponent
     /// Where coins fly to.
     [Designer] Transform coinTransform;
 
-    readonly List<Tween> tweens = [];
     CharacterParts parts;
     KingCharacter? king;
     bool isChecking, isCollectingCoins;
@@ -61,7 +60,6 @@ public sealed class KingCharacterCollision : GameComponent
     }
 
     protected override void OnDisabled() => StopCheck();
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     void OnTriggerEnterEvent(SceneObject obj)
     {
@@ -205,8 +203,8 @@ public sealed class KingCharacterCollision : GameComponent
         coin.UpdateLayerModel(BeforeTheKing);
         var flight = new TweenOptions(CoinFlight)
             { Ease = Ease.Linear, StartDelay = place.LocalPosition.Length() * CoinDelay };
-        tweens.Add(Tween.LocalPosition(place, default, flight).OnComplete(() =>
-            tweens.Add(Tween.Scale(place, 0, CoinVanishing).OnComplete(() => coin.SceneObject.SetActive(false)))));
+        Tween.LocalPosition(place, default, flight).OnComplete(() =>
+            Tween.Scale(place, 0, CoinVanishing).OnComplete(() => coin.SceneObject.SetActive(false)));
     }
 
     /// He finishes a fight first.

@@ -17,8 +17,6 @@ public sealed class KingCharacterCollisionTrapCreative : EngineComponent
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] bool isNotZoomCamera = true;
 
-    Tween rising;
-
     public bool IsNotZoomCamera { get => isNotZoomCamera; set => isNotZoomCamera = value; }
 
     public void PlayDie() => StartRoutine(PlayLoseLevel());
@@ -29,10 +27,8 @@ public sealed class KingCharacterCollisionTrapCreative : EngineComponent
         yield return Wait.Seconds(timeFxSmoke / 3);
         meshRenderer.Enabled = false;
         kingDieObject.SceneObject.SetActive(true);
-        if (isNotZoomCamera) rising = Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
+        if (isNotZoomCamera) Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
         yield return Wait.Seconds(timeDelayLoseLevel);
         loseLevelEvent.Raise();
     }
-
-    protected override void WhenDestroyed() => rising.Stop();
 }

@@ -42,7 +42,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
     [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
     [Designer] BoolVariable isLevelTransition;
 
-    readonly List<Tween> tweens = [];
+    Tween walk;
     KingCharacter king;
     RigidBody body;
     Camera? camera;
@@ -66,7 +66,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         After(delayTimeBeforeLevelForAntiLag.Value, SetupMoveBeforeLevel);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void WhenDestroyed() => walk.Stop();
 
     void SetStartPosition()
     {
@@ -136,9 +136,9 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         var duration = Walk();
         if (camera != null)
         {
-            tweens.Add(Tween.Position(camera.Transform, camDefaultPosition, (duration, Ease.Linear)));
+            Tween.Position(camera.Transform, camDefaultPosition, (duration, Ease.Linear));
             if (isZoomCam)
-                tweens.Add(Tween.Custom(NearSize, FarSize, (duration, Ease.Linear), size => camera.Size = size, camera));
+                Tween.CameraSize(camera, FarSize, (duration, Ease.Linear));
         }
         After(duration, () =>
         {
@@ -152,7 +152,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
     {
         body.Simulated = false;
         var way = Sequence.Create();
-        tweens.Add(way);
+        walk = way;
         var duration = moveTime;
         if (typeMove == ETypeMoveBeforeLevel.IsMoveListPosition) duration = FollowPlaces(way);
         else

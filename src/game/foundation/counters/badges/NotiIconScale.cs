@@ -18,8 +18,6 @@ public class NotiIconScale : GameComponent
         PlayScale();
     }
 
-    protected override void WhenDestroyed() => myTween.Stop();
-
     /// From the beginning.
     public void PlayScale()
     {

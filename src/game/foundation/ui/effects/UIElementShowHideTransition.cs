@@ -23,7 +23,7 @@ public class UIElementShowHideTransition : GameComponent
     /// The UIPreventSlideTransition beside it may keep it hidden.
     [Designer] bool isCustomPreventShowing;
 
-    readonly List<Tween> tweens = [];
+    Tween settling, slide;
     Vector2? shownAt;
     Vector2 hiddenAt;
 
@@ -36,10 +36,8 @@ public class UIElementShowHideTransition : GameComponent
         Listen(showEvent, Show);
         Listen(hideEvent, Hide);
         if (isHideFromStart) VisibilityState = EVisibilityState.Hide;
-        tweens.Add(Tween.Delay(SettleSeconds, Settle, this));
+        settling = Tween.Delay(SettleSeconds, Settle, this);
     }
-
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void Show()
     {
@@ -81,11 +79,9 @@ public class UIElementShowHideTransition : GameComponent
 
     Tween Slide(Vector2 from, Vector2 to)
     {
-        CommonUtil.StopAllTweens(tweens);
-        tweens.Clear();
+        settling.Stop();
+        slide.Stop();
         UIUtil.SetLocalPosition(this, from);
-        var slide = Tween.LocalPosition(Transform, new(to, 0), duration);
-        tweens.Add(slide);
-        return slide;
+        return slide = Tween.LocalPosition(Transform, new(to, 0), duration);
     }
 }

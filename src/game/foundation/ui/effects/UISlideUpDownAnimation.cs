@@ -16,7 +16,6 @@ public class UISlideUpDownAnimation : GameComponent
     Tween move;
 
     protected override void WhenStarted() => StartRoutine(Float());
-    protected override void WhenDestroyed() => move.Stop();
 
     IEnumerator Float()
     {

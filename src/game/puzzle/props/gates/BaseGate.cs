@@ -27,7 +27,6 @@ public abstract class BaseGate : EngineComponent, ILevelGate
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] GateRuntimeSetSO gateRuntime;
 
-    protected readonly List<Tween> tweens = [];
     bool isClosed, isMoving;
 
     public virtual Vector3 Position => Transform.Position;
@@ -39,7 +38,7 @@ public abstract class BaseGate : EngineComponent, ILevelGate
 
     public virtual void Open() => Use(close: false);
     public virtual void Close() => Use(close: true);
-    public virtual void Vibrate() => Transform.RattleSoon(tweens, PlayBlow);
+    public virtual void Vibrate() => Transform.RattleSoon(PlayBlow);
     public void Break() => SceneObject.SetActive(false);
 
     protected abstract void SetUp();
@@ -65,14 +64,12 @@ public abstract class BaseGate : EngineComponent, ILevelGate
         SetUp();
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
-
     /// A call that comes while it moves is lost.
     void Use(bool close)
     {
         if (isMoving || isClosed == close) return;
         isMoving = true;
-        tweens.Add(Move(close).OnComplete(() => (isClosed, isMoving) = (close, false)));
+        Move(close).OnComplete(() => (isClosed, isMoving) = (close, false));
     }
 
     void FeelBody(SceneObject other)

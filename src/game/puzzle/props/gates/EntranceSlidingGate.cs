@@ -20,7 +20,7 @@ public sealed class EntranceSlidingGate : SlidingGate
 
     public override void Vibrate()
     {
-        tweens.Add(Transform.Rattle(Transform.Position.X));
+        Transform.Rattle(Transform.Position.X);
         PlayBlow();
     }
 

@@ -25,7 +25,6 @@ public class Gate : EngineComponent
     [Designer] ScriptableEventNoParam winEvent;
     [Designer] ScriptableEventNoParam playerReachedPinMapEvent;
 
-    readonly List<Tween> tweens = [];
     Vector3 openPosition, closePosition;
     Collider body;
     bool isGateMoving;
@@ -35,8 +34,8 @@ public class Gate : EngineComponent
     public void CloseExitGate() => UseTheGate(false);
     public void CloseEntranceGate() => UseTheGate(false);
     public void SetExitGateChaseLevel() => Transform.Position = openPosition;
-    public void OpenExitGate() => tweens.Add(Tween.Delay(TimeUntilExitOpens, Open, this));
-    public void Vibrate() => Transform.RattleSoon(tweens, () => sfxPlayEvent.Play(soundPunchGate));
+    public void OpenExitGate() => Tween.Delay(TimeUntilExitOpens, Open, this);
+    public void Vibrate() => Transform.RattleSoon(() => sfxPlayEvent.Play(soundPunchGate));
 
     public virtual void UseTheGate(bool isOpen)
     {
@@ -79,7 +78,6 @@ public class Gate : EngineComponent
     {
         EnemyChaseController.setExitGateChaseLevelEvent -= SetExitGateChaseLevel;
         EnemyChaseController.closeExitGateEvent -= CloseExitGate;
-        CommonUtil.StopAllTweens(tweens);
     }
 
     /// The king is thrown at it.

@@ -21,11 +21,11 @@ static class GatePlaces
     }
 
     /// Somebody strikes it, and a moment later it shakes where it was struck.
-    internal static void RattleSoon(this Transform gate, List<Tween> tweens, Action playBlow)
+    internal static void RattleSoon(this Transform gate, Action playBlow)
     {
         var x = gate.Position.X;
-        tweens.Add(Tween.Delay(TimeToBlow, playBlow, gate));
-        tweens.Add(Tween.Delay(TimeToShake, () => tweens.Add(gate.Rattle(x)), gate));
+        Tween.Delay(TimeToBlow, playBlow, gate);
+        Tween.Delay(TimeToShake, () => gate.Rattle(x), gate);
     }
 
     internal static Tween Rattle(this Transform gate, float x)

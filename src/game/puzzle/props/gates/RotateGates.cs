@@ -18,7 +18,7 @@ public abstract class RotateGate : BaseGate
 
     protected override Tween Move(bool close)
     {
-        tweens.Add(Tween.ScaleX(gateHinge, close ? gateHingeThickness : 0, rotateDuration));
+        Tween.ScaleX(gateHinge, close ? gateHingeThickness : 0, rotateDuration);
         return Tween.LocalEulerAngles(gate, gate.LocalEulerAngles, close ? Across : Vector3.Zero, rotateDuration);
     }
 }

@@ -14,7 +14,6 @@ public class DoorTeleportEnd : EngineComponent
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
 
-    Tween win;
     bool isTeleport;
 
     protected virtual void OnOpened() { }
@@ -25,10 +24,8 @@ public class DoorTeleportEnd : EngineComponent
         isTeleport = true;
         sfxPlayEvent.Play(soundOpen);
         skeleton.AnimationState!.SetAnimation(0, animOpen, false).Completed += _ => OnOpened();
-        win = Tween.Delay(timeDelayWin, winLevelEvent.Raise, this);
+        Tween.Delay(timeDelayWin, winLevelEvent.Raise, this);
     }
-
-    protected override void WhenDestroyed() => win.Stop();
 }
 
 /// A festive one, whose lights go on when it is open.

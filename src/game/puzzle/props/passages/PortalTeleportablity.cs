@@ -42,7 +42,6 @@ public sealed class PortalTeleportablity : EngineComponent, ITeleport
     }
 
     protected override void WhenCreated() => defaultScale = Transform.LocalScale.Y;
-    protected override void WhenDestroyed() => scaling.Stop();
 
     void Leave(RigidBody body, ETypePortalDirection way)
     {
