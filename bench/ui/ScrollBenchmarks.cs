@@ -1,4 +1,3 @@
-using Lavafall.Bench.Drawing;
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;

@@ -1,5 +1,4 @@
 using Lavafall.Engine.Drawing;
-using SkiaSharp;
 
 namespace Lavafall.Engine;
 

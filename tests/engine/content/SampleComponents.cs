@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall.Engine.Tests
 {
     enum Motion { Still, Turning, Falling }

@@ -1,5 +1,5 @@
-using Math = Orvane.Math;
 using static Orvane.Math;
+using Math = Orvane.Math;
 
 namespace Lavafall.Framework.Tests.Core;
 

@@ -1,6 +1,5 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
-using Orvane;
 using Orvane.Skeletal;
 
 namespace Lavafall.Framework.Tests.Extensions;

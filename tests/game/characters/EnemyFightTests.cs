@@ -1,5 +1,4 @@
 using Lavafall.Engine;
-using Orvane;
 using Orvane.Component;
 using Orvane.SceneFlow;
 using Death = Orvane.SceneFlow.ECharacterDieReason;

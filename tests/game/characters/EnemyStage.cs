@@ -1,6 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Engine.Animation;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Characters;
 

@@ -1,5 +1,4 @@
 using Lavafall.Engine;
-using Orvane.Component;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Characters;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lavafall.Engine;
 using Orvane;
 

@@ -1,6 +1,6 @@
+using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
-using Lavafall.Engine;
 using Death = Orvane.SceneFlow.ECharacterDieReason;
 
 namespace Lavafall.Game.Tests.Characters;

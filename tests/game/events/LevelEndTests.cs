@@ -2,10 +2,8 @@ using Lavafall.Engine;
 using Lavafall.Game.Tests.Services;
 using Orvane;
 using Orvane.LevelSystem;
-using Orvane.Monetization;
 using Orvane.SceneFlow;
 using Orvane.Services;
-using Orvane.UI;
 
 namespace Lavafall.Game.Tests.Events;
 

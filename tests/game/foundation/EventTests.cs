@@ -1,4 +1,3 @@
-using Lavafall.Engine.Animation;
 using Lavafall.Engine;
 using Orvane.SceneFlow;
 

@@ -1,6 +1,6 @@
 using Lavafall.Engine;
-using Orvane.SceneFlow;
 using Orvane;
+using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Foundation;
 

@@ -1,5 +1,5 @@
-using Orvane.SceneFlow;
 using Orvane;
+using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Foundation;
 

@@ -1,7 +1,7 @@
 using Lavafall.Engine;
+using Orvane;
 using Orvane.LevelSystem;
 using Orvane.SceneFlow;
-using Orvane;
 
 namespace Lavafall.Game.Tests.Foundation;
 

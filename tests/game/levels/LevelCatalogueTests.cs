@@ -1,5 +1,4 @@
 using Lavafall.Engine;
-using Orvane;
 using Orvane.LevelSystem;
 
 namespace Lavafall.Game.Tests.Levels;

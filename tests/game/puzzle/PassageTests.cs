@@ -1,7 +1,6 @@
 using Lavafall.Engine;
 using Lavafall.Game.Tests.Characters;
 using Orvane.Component;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests;
 

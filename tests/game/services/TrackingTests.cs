@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Orvane;
 using Orvane.Services;
 using Orvane.Tracking;

@@ -1,5 +1,3 @@
-using Lavafall.Engine.Drawing;
-
 namespace Lavafall.Engine.Animation;
 
 /// One figure on the board: what it wears, and where its bones are at this moment. All places are in the figure's own

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Lavafall.Engine.Drawing;
 
 /// New sprites out of old ones while the game runs, without new pixels: a square out of a picture, the tiles of a

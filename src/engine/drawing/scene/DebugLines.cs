@@ -1,4 +1,3 @@
-using Lavafall.Engine.Drawing;
 using SkiaSharp;
 
 namespace Lavafall.Engine;

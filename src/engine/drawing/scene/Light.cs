@@ -1,5 +1,3 @@
-using Lavafall.Engine.Drawing;
-
 namespace Lavafall.Engine;
 
 /// Something that shines. In a dark level it opens a soft hole in the darkness; everywhere it leaves its colour on what

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Lavafall.Engine.Drawing;
 
 /// Sprites drawn at any size without bending their corners or their pattern: panels and buttons keep their borders,

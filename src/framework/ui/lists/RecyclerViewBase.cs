@@ -2,8 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-public enum ScrollDirection { Vertical = 0, Horizontal = 1 }
-
 /// A long list that has objects only for the rows on the screen. Put it beside a scroll view whose content has a row
 /// layout; the padding of that layout stands for all rows that aren't there.
 /// The owner sets both providers and the count, then calls Reload. The rows follow each move of the scroll view.
@@ -135,3 +133,5 @@ public abstract class RecyclerViewBase : EngineComponent
         ScrollView.Content.Size = size;                     // now, so that the owner can scroll at once
     }
 }
+
+public enum ScrollDirection { Vertical = 0, Horizontal = 1 }

@@ -2,17 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// The sides on which an element keeps clear of what covers the screen.
-[Flags]
-public enum EPadding
-{
-    Top = 1,
-    Bottom = 2,
-    Left = 4,
-    Right = 8,
-    All = -1,
-}
-
 /// Keeps the content of a screen inside the safe area. A side without its flag goes to the edge of the screen.
 public class SafeAreaComponent : SafeAreaBase
 {
@@ -31,4 +20,15 @@ public class SafeAreaComponent : SafeAreaBase
             new(Keeps(EPadding.Right) ? max.X : 1, Keeps(EPadding.Top) ? max.Y : 1));
 
     bool Keeps(EPadding side) => (padding & side) != 0;
+}
+
+/// The sides on which an element keeps clear of what covers the screen.
+[Flags]
+public enum EPadding
+{
+    Top = 1,
+    Bottom = 2,
+    Left = 4,
+    Right = 8,
+    All = -1,
 }

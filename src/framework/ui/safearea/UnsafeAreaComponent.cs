@@ -2,9 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// One of the strips outside the safe area.
-public enum EPosition { Top = 0, Bottom = 1, Left = 2, Right = 3 }
-
 /// Fills a strip that the content of a screen leaves free: the bar behind a notch. Nothing, on a screen without one.
 public class UnsafeAreaComponent : SafeAreaBase
 {
@@ -24,3 +21,6 @@ public class UnsafeAreaComponent : SafeAreaBase
         }
     }
 }
+
+/// One of the strips outside the safe area.
+public enum EPosition { Top = 0, Bottom = 1, Left = 2, Right = 3 }

@@ -1,14 +1,6 @@
 using Lavafall.Engine;
-using Orvane;
 
 namespace Orvane.SceneFlow;
-
-/// A picture and the sorting order that it gets.
-public class OrderRenderer
-{
-    [Designer] public Renderer renderer;
-    [Designer] public int order;
-}
 
 /// Gives pictures another sorting order at one moment of a level.
 public abstract class ChangeOrderRender : GameComponent
@@ -19,6 +11,13 @@ public abstract class ChangeOrderRender : GameComponent
     {
         foreach (var one in renderers) one.renderer.SortingOrder = one.order;
     }
+}
+
+/// A picture and the sorting order that it gets.
+public class OrderRenderer
+{
+    [Designer] public Renderer renderer;
+    [Designer] public int order;
 }
 
 /// When its character has died.

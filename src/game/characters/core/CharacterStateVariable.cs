@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Lavafall.Engine;
-using Orvane;
 
 namespace Orvane.SceneFlow;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using Lavafall;
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
-using Orvane;
 
 namespace Orvane.SceneFlow;
 

@@ -3,12 +3,6 @@ using Orvane;
 
 namespace Lavafall;
 
-/// What somebody does with an item that he sees.
-public interface IItemInteraction
-{
-    void Interact(SceneObject item);
-}
-
 /// The eyes of an enemy who cares for items, such as a dog for his food: while he idles, the nearest one is his.
 public class CharacterVision : GameComponent
 {
@@ -23,4 +17,10 @@ public class CharacterVision : GameComponent
         if (character.State == ECharacterState.IDLE && checkCharacterVision.CheckNearest() is { } target)
             HandleCheckedTarget(target);
     }
+}
+
+/// What somebody does with an item that he sees.
+public interface IItemInteraction
+{
+    void Interact(SceneObject item);
 }

@@ -2,12 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Where the player can work on an achievement.
-public enum ETypeAchievementGo
-{
-    GoLevel, GoKingdom, GoSpin, GoDailyReward, GoBuildArea, GoCardCollection, AttackKingdom,
-}
-
 /// One achievement: a counter for life, with a reward at each of its growing targets.
 public class AchievementTaskSO : ScriptableVariableCustom
 {
@@ -40,4 +34,10 @@ public class AchievementTaskSO : ScriptableVariableCustom
         if (CurrentLevel < ListTargetCount.Count - 1) Save("keyLevelCurrent", CurrentLevel + 1);
         else Save("keyIsGetAllReward", true);
     }
+}
+
+/// Where the player can work on an achievement.
+public enum ETypeAchievementGo
+{
+    GoLevel, GoKingdom, GoSpin, GoDailyReward, GoBuildArea, GoCardCollection, AttackKingdom,
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Lavafall.Engine;
-using Orvane.Component;
 using Orvane.Monetization;
 
 namespace Orvane.UI;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
-using Orvane.Component;
 using Orvane.LevelSystem;
 
 namespace Orvane.UI;

@@ -2,14 +2,14 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-public enum ETypeResource { Coin, Star, Bomb, Shield }
-
 /// One line of a reward.
 public class ItemReward
 {
     [Designer] public readonly ETypeResource Type;
     [Designer] public readonly int Count;
 }
+
+public enum ETypeResource { Coin, Star, Bomb, Shield }
 
 /// What a finished level of a mission or achievement gives.
 public class ItemRewardPackage

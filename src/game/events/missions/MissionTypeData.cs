@@ -3,8 +3,6 @@ using Lavafall.Engine.Drawing;
 
 namespace Orvane.SceneFlow;
 
-public enum ETypeMission { PullPin, DefeatEnemy, PointKingdom }
-
 /// One kind of mission: how it looks, and how much each of its levels asks for.
 public class MissionTypeData
 {
@@ -14,6 +12,8 @@ public class MissionTypeData
     [Designer] public readonly Sprite background;
     [Designer] public readonly List<int> ListCountTarget;
 }
+
+public enum ETypeMission { PullPin, DefeatEnemy, PointKingdom }
 
 /// One level of the current mission, as the list shows it.
 public record MissionItemData(int CountTarget, List<ItemReward> ItemRewards, SceneObject IconReward,

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lavafall.Engine;
 using Orvane;
 
 /// The rule by which lives come back: one after each interval since the stamp. The stamp is the moment from which the

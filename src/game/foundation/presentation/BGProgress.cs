@@ -2,11 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// The side on which the first half of a level's goal shows.
-public enum EBGProgressWin { BG_LEFT = 0, BG_RIGHT = 1 }
-
-public enum EBGProgressType { BG_WINDOW = 0 }
-
 /// A scene behind the board that gets better with the player's success: one side after half of the goal, the other at
 /// the end.
 public class BGProgress : GameComponent
@@ -41,3 +36,8 @@ public class BGProgress : GameComponent
         winRightObj.SetActive(false);
     }
 }
+
+/// The side on which the first half of a level's goal shows.
+public enum EBGProgressWin { BG_LEFT = 0, BG_RIGHT = 1 }
+
+public enum EBGProgressType { BG_WINDOW = 0 }

@@ -3,9 +3,6 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// How a progress bar tells its value: "37", "3/10", or with stars.
-public enum EProcessType { PROCESS_PERCENT = 0, PROCESS_COUNT = 1, PROCESS_STAR = 2 }
-
 /// A progress bar. Its screen sets it with `Init`, moves it with `Run`, and calls `SetupComplete` when the goal is
 /// reached and taken.
 public class ProcessUI : GameComponent
@@ -101,3 +98,6 @@ public class ProcessUI : GameComponent
     /// A goal of nothing is reached.
     float Share(float value) => valueMax > 0 ? value / valueMax : 1;
 }
+
+/// How a progress bar tells its value: "37", "3/10", or with stars.
+public enum EProcessType { PROCESS_PERCENT = 0, PROCESS_COUNT = 1, PROCESS_STAR = 2 }

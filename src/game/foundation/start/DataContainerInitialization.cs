@@ -1,5 +1,4 @@
 using Lavafall.Engine;
-using Orvane;
 
 /// Opens what every player may enter from the start, and begins the day of the timed events.
 public class DataContainerInitialization : EngineComponent

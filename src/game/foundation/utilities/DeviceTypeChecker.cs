@@ -2,8 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-public enum ENUM_Device_Type { Tablet = 0, Phone = 1, IOSPhone = 2 }
-
 /// Whether the game is laid out for a tablet or for a phone. On the desktop it always is for a phone: its picture keeps
 /// that form in every window.
 public static class DeviceTypeChecker
@@ -26,6 +24,8 @@ public static class DeviceTypeChecker
 
     static float Diagonal(int width, int height, float dpi) => new Vector2(width, height).Length() / dpi;
 }
+
+public enum ENUM_Device_Type { Tablet = 0, Phone = 1, IOSPhone = 2 }
 
 public static class EditorToolUtil
 {

@@ -3,9 +3,6 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Where a component is looked for.
-public enum GetDir { Self, Child, Parent }
-
 /// Finds, makes and clears objects of a scene; lists that go round.
 public static partial class ObjectUtils
 {
@@ -89,3 +86,6 @@ public static partial class ObjectUtils
     public static T InstantiateTemplate<T>(T template, Transform parent, bool connectToTemplate = false)
         where T : EngineComponent => template.SceneObject.Copy(parent).GetComponent<T>()!;
 }
+
+/// Where a component is looked for.
+public enum GetDir { Self, Child, Parent }

@@ -1,6 +1,5 @@
 using Lavafall;
 using Lavafall.Engine;
-using Orvane.SceneFlow;
 
 namespace Orvane.LevelSystem;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Lavafall;
 using Lavafall.Engine;
-using Orvane.SceneFlow;
 
 namespace Orvane.LevelSystem;
 

@@ -2,9 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.LevelSystem;
 
-/// How the levels go on once all have been played.
-public enum ELoopType { Sequential, Shuffle }
-
 /// Finds the template of a running level index and loads it. It lives as long as the game, and remembers the last two.
 /// Loading puts nothing on the stage. The level after the one that was asked for is made ready, too, so that it appears
 /// at once.
@@ -128,3 +125,6 @@ public class LevelCoordinator : GameComponent
 
     string CacheKey(LevelSetting setting) => $"level_{id}_{setting.LevelType}_cache";
 }
+
+/// How the levels go on once all have been played.
+public enum ELoopType { Sequential, Shuffle }

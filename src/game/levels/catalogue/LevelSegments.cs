@@ -1,8 +1,5 @@
 namespace Orvane.LevelSystem;
 
-/// How many levels of a kind there are, and how many places it takes in each segment.
-readonly record struct LevelKind(string Type, int TotalLevel, int NumberInSegment);
-
 /// Which kind of level stands where. Levels come in equal segments: with two places for A and one for B, they are
 /// A1 A2 B1, A3 A4 B2, and so on.
 sealed class LevelSegments
@@ -43,3 +40,6 @@ sealed class LevelSegments
         return count;
     }
 }
+
+/// How many levels of a kind there are, and how many places it takes in each segment.
+readonly record struct LevelKind(string Type, int TotalLevel, int NumberInSegment);

@@ -2,8 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.LevelSystem;
 
-public enum CircleMazeRotateDirection { Left, Right }
-
 /// Turns a round maze: a finger that moves sideways asks for turns, one that rests or leaves asks for a stop.
 public class InputManagerLevelCircleMaze : EngineComponent
 {
@@ -71,3 +69,5 @@ public class InputManagerLevelCircleMaze : EngineComponent
         if (isRotating) lastTouchPoint = place;
     }
 }
+
+public enum CircleMazeRotateDirection { Left, Right }

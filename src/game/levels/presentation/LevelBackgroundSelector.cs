@@ -1,6 +1,5 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
-using Orvane.SceneFlow;
 
 namespace Orvane.LevelSystem;
 

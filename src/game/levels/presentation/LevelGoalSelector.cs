@@ -1,11 +1,6 @@
 using Lavafall.Engine;
-using Orvane.SceneFlow;
 
 namespace Orvane.LevelSystem;
-
-/// What the player has to do in a level.
-public enum LevelType { HelpTheKing, CollectCoin, DefeatEnemy, OpenChest, RescuePrincess }
-public enum ChallangeType { Normal, Hard }
 
 /// The banner above the board: the level's number and goal. It comes when the board is ready and makes way when the
 /// level ends or a popup needs the place. In a level of several boards it names the goal of each.
@@ -131,3 +126,8 @@ public class LevelGoalSelector : EngineComponent
         if (index > 0) Show();
     }
 }
+
+/// What the player has to do in a level.
+public enum LevelType { HelpTheKing, CollectCoin, DefeatEnemy, OpenChest, RescuePrincess }
+
+public enum ChallangeType { Normal, Hard }

@@ -1,6 +1,5 @@
 using Lavafall.Engine;
 using Orvane.Monetization;
-using Orvane.SceneFlow;
 
 namespace Orvane.LevelSystem;
 

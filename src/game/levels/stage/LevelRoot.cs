@@ -5,8 +5,6 @@ using Orvane.LevelSystem;
 
 namespace Orvane.SceneFlow;
 
-public enum ELevelState { LEVEL_PLAY, LEVEL_WIN, LEVEL_LOSE }
-
 /// Settles how a level ends. The first win or loss counts, but a loss while the win is still being enjoyed takes it
 /// back. After a wait the board is cleared, the camera told how near to go, and the outcome announced.
 public abstract class LevelRoot : LevelComponent
@@ -69,3 +67,5 @@ public abstract class LevelRoot : LevelComponent
         OnLoseLevelEvent.Raise();
     }
 }
+
+public enum ELevelState { LEVEL_PLAY, LEVEL_WIN, LEVEL_LOSE }

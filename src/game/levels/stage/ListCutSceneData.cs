@@ -2,14 +2,14 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-public enum ECutSceneType { GO_TASK, GO_LEVEL }
-public enum ECutSceneStartType { END_LEVEL, IN_HOME }
-
 /// Which levels begin with a cut-scene.
 public class ListCutSceneData : DataAsset
 {
     [Designer] public readonly List<CutSceneData> data = [];
 }
+
+public enum ECutSceneType { GO_TASK, GO_LEVEL }
+public enum ECutSceneStartType { END_LEVEL, IN_HOME }
 
 public class CutSceneData
 {

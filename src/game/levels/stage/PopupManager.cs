@@ -1,5 +1,4 @@
 using Lavafall.Engine;
-using Orvane.SceneFlow;
 using Orvane.Tracking;
 using Orvane.UI;
 

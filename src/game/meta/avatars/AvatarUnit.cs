@@ -3,9 +3,6 @@ using Lavafall.Engine.Drawing;
 
 namespace Orvane.SceneFlow;
 
-/// Whether an avatar is free or comes as a reward.
-public enum ETypeAvatar { Normal, SpecialCard }
-
 /// A portrait in its frame that stands for a player.
 public class AvatarUnit : ScriptableVariableCustom
 {
@@ -22,3 +19,6 @@ public class AvatarUnit : ScriptableVariableCustom
         set => Save("", value);
     }
 }
+
+/// Whether an avatar is free or comes as a reward.
+public enum ETypeAvatar { Normal, SpecialCard }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Closed lines on the board, as a row of corners.

@@ -1,19 +1,5 @@
 namespace Lavafall;
 
-/// What things on the board are to each other. One thing can be several: a rock may be an item, too.
-enum Matter { Lava, Water, Ice, Glacier, Rock, Item, Quest, LevelTargetItem, FirePin, IcePin, Hero }
-
-/// How often a reaction leaves its traces: the piece, the effect and perhaps the hiss.
-enum Traces
-{
-    Never,
-    /// By the chance of the drop's template.
-    Sometimes,
-    /// The same, and one more throw in a hundred.
-    SometimesOrEqual,
-    Always,
-}
-
 /// One row of the rules of the board: what happens when an element touches something. Both sides of a contact follow
 /// their own rows.
 sealed record Reaction(Matter Element, Matter Other)
@@ -32,4 +18,18 @@ sealed record Reaction(Matter Element, Matter Other)
     /// No effect when no piece is to be had.
     internal bool ShowsOnlyPieces { get; init; }
     internal bool Hisses { get; init; }
+}
+
+/// What things on the board are to each other. One thing can be several: a rock may be an item, too.
+enum Matter { Lava, Water, Ice, Glacier, Rock, Item, Quest, LevelTargetItem, FirePin, IcePin, Hero }
+
+/// How often a reaction leaves its traces: the piece, the effect and perhaps the hiss.
+enum Traces
+{
+    Never,
+    /// By the chance of the drop's template.
+    Sometimes,
+    /// The same, and one more throw in a hundred.
+    SometimesOrEqual,
+    Always,
 }

@@ -3,16 +3,6 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Makes rocks of several shapes.
-public sealed class RockBallFactory : ScriptableFactory<BallRock>
-{
-    [Designer] List<BallRock> balls;
-
-    public override BallRock Create() => balls.Count > 0
-        ? balls.PickRandom().SceneObject.Copy().GetComponent<BallRock>()!
-        : throw new InvalidOperationException($"{Name} has no rock to copy; name at least one in \"balls\".");
-}
-
 /// The rocks that fall in a rain or lie in a grid.
 public sealed class RockBallPool : ComponentPool<BallRock>
 {
@@ -43,4 +33,14 @@ public sealed class RockBallPool : ComponentPool<BallRock>
         rock.Rig.Velocity = Vector2.Zero;
         return rock;
     }
+}
+
+/// Makes rocks of several shapes.
+public sealed class RockBallFactory : ScriptableFactory<BallRock>
+{
+    [Designer] List<BallRock> balls;
+
+    public override BallRock Create() => balls.Count > 0
+        ? balls.PickRandom().SceneObject.Copy().GetComponent<BallRock>()!
+        : throw new InvalidOperationException($"{Name} has no rock to copy; name at least one in \"balls\".");
 }

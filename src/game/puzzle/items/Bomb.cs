@@ -1,6 +1,5 @@
 using Lavafall.Engine;
 using Orvane;
-using Orvane.Component;
 
 namespace Lavafall;
 

@@ -1,6 +1,5 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Particles;
-using Orvane.Component;
 
 namespace Lavafall;
 

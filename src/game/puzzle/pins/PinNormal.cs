@@ -1,7 +1,6 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Particles;
 using Orvane;
-using Orvane.Component;
 
 namespace Lavafall;
 

@@ -3,10 +3,6 @@ using Orvane.Services;
 
 namespace Orvane.Tracking;
 
-public enum AdjustEnvironment { Sandbox, Production }
-
-public enum AdjustLogLevel { Verbose, Debug, Info, Warn, Error, Assert, Suppress }
-
 /// How the attribution service is started.
 public class AdjustConfig : ScriptableSettings<AdjustConfig>
 {
@@ -18,3 +14,6 @@ public class AdjustConfig : ScriptableSettings<AdjustConfig>
     public static AdjustEnvironment Environment => Instance.environment;
     public static AdjustLogLevel LogLevel => Instance.logLevel;
 }
+
+public enum AdjustEnvironment { Sandbox, Production }
+public enum AdjustLogLevel { Verbose, Debug, Info, Warn, Error, Assert, Suppress }

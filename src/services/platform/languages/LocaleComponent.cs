@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Base of the components that write something into their object in the current language: whenever they are switched

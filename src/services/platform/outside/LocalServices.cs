@@ -2,16 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.Services;
 
-/// How the stand-ins behave, so that every outcome can be seen: "outside_services" in the settings.
-public enum ServiceHealth
-{
-    Working,
-    /// No answer comes, as without a network.
-    Offline,
-    /// Every request ends with an error.
-    Failing,
-}
-
 static class LocalServices
 {
     [PerGame] static ServiceHealth? health;
@@ -27,4 +17,14 @@ static class LocalServices
     {
         if (Health != ServiceHealth.Working) throw new IOException($"{service} can't be reached ({Health}).");
     }
+}
+
+/// How the stand-ins behave, so that every outcome can be seen: "outside_services" in the settings.
+public enum ServiceHealth
+{
+    Working,
+    /// No answer comes, as without a network.
+    Offline,
+    /// Every request ends with an error.
+    Failing,
 }

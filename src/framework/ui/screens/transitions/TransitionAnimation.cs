@@ -3,9 +3,6 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// Where a transition comes from.
-public enum AnimationAssetType { SceneComponent = 0, DataAsset = 1 }
-
 /// One choice in a screen's list of transitions.
 public class TransitionAnimation
 {
@@ -33,3 +30,6 @@ public class TransitionAnimation
         return null;
     }
 }
+
+/// Where a transition comes from.
+public enum AnimationAssetType { SceneComponent = 0, DataAsset = 1 }

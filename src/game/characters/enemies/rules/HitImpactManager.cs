@@ -1,5 +1,4 @@
 using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
 using Orvane;
 
 namespace Lavafall;

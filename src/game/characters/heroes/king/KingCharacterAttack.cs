@@ -3,8 +3,6 @@ using Orvane;
 
 namespace Lavafall;
 
-public enum AttackType { MELEE, RANGED }
-
 /// The king's fight. He needs a weapon; then he turns to whom he sees, and attacks when that one is near enough. A bat
 /// hits as often as he likes, a hammer is thrown once, and with superpower he hits or strikes from afar.
 public class KingCharacterAttack : GameComponent
@@ -159,3 +157,5 @@ public class KingCharacterAttack : GameComponent
     bool IsTargetInRangeAttack(IObjectChecker target) =>
         Math.Abs(target.Position.X - Transform.Position.X) <= range + Leeway;
 }
+
+public enum AttackType { MELEE, RANGED }

@@ -3,12 +3,6 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Whom the camera may follow, and how fast he goes.
-public interface ICamFollowTarget
-{
-    float SpeedMove { get; }
-}
-
 /// The king's legs. From the moment he sets off he walks on in each fixed step: he jumps over what is low, and turns
 /// round where he can't. Only something else to do stops him.
 public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
@@ -80,4 +74,10 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (king.State == ECharacterState.IDLE) king.Move();
         IsMoveFindTarget = true;
     }
+}
+
+/// Whom the camera may follow, and how fast he goes.
+public interface ICamFollowTarget
+{
+    float SpeedMove { get; }
 }

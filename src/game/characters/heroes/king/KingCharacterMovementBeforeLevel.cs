@@ -3,24 +3,6 @@ using Orvane;
 
 namespace Lavafall;
 
-public enum ETypeMoveBeforeLevel
-{
-    /// Along the ground, from behind his back.
-    IsSimpleX,
-    IsFromDoor,
-    IsMoveListPosition,
-}
-
-/// A place on the king's way onto the board.
-public class NoteTransition
-{
-    [Designer] public Vector3 positionMove;
-    /// Seconds from here to the next place.
-    [Designer] public float timeMove;
-    /// He slides here instead of walking.
-    [Designer] public bool isSlide;
-}
-
 /// Brings the king to his place before play begins, with the camera. Some levels show a wanted poster first; then he
 /// waits until it is closed. He begins before the first picture of the level.
 public sealed class KingCharacterMovementBeforeLevel : EngineComponent
@@ -188,4 +170,22 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
 
     DoorTeleportStart Door => door.Alive()
         ?? throw new InvalidOperationException($"{Name} comes from a door; name it in \"door\".");
+}
+
+public enum ETypeMoveBeforeLevel
+{
+    /// Along the ground, from behind his back.
+    IsSimpleX,
+    IsFromDoor,
+    IsMoveListPosition,
+}
+
+/// A place on the king's way onto the board.
+public class NoteTransition
+{
+    [Designer] public Vector3 positionMove;
+    /// Seconds from here to the next place.
+    [Designer] public float timeMove;
+    /// He slides here instead of walking.
+    [Designer] public bool isSlide;
 }

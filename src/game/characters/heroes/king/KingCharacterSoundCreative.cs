@@ -3,13 +3,6 @@ using Orvane;
 
 namespace Lavafall;
 
-/// A sound, and the seconds until the next one.
-public class SoundCreativeUnit
-{
-    [Designer] public Audio sound;
-    [Designer] public int duration = 5;
-}
-
 /// Says things in turn, over and over, from the start until the level is won or lost.
 public sealed class KingCharacterSoundCreative : EngineComponent
 {
@@ -33,4 +26,11 @@ public sealed class KingCharacterSoundCreative : EngineComponent
     protected override void WhenDestroyed() => OnCheckEnd();
 
     void OnCheckEnd() => talk.Stop();
+}
+
+/// A sound, and the seconds until the next one.
+public class SoundCreativeUnit
+{
+    [Designer] public Audio sound;
+    [Designer] public int duration = 5;
 }

@@ -3,17 +3,6 @@ using Orvane;
 
 namespace Lavafall;
 
-/// How a weapon looks in the king's hand, and the animations that it puts in place of the usual ones. What is left out
-/// changes nothing.
-public class WeaponAnims
-{
-    /// A skin of the figure; its weapon is what he holds.
-    [Designer] public string skin = "";
-    [Designer] public string? idle;
-    [Designer] public string? move;
-    [Designer] public string? attack;
-}
-
 /// What the king shows, and how he sounds, in all that he does and suffers.
 public class KingCharacterState : FigureState
 {
@@ -147,4 +136,15 @@ public class KingCharacterState : FigureState
         SetMoveState(weapon.move);
         SetAttackState(weapon.attack);
     }
+}
+
+/// How a weapon looks in the king's hand, and the animations that it puts in place of the usual ones. What is left out
+/// changes nothing.
+public class WeaponAnims
+{
+    /// A skin of the figure; its weapon is what he holds.
+    [Designer] public string skin = "";
+    [Designer] public string? idle;
+    [Designer] public string? move;
+    [Designer] public string? attack;
 }

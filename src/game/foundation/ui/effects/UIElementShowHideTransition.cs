@@ -2,8 +2,6 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-public enum SlideOrientation { Horizontal = 0, Vertical = 1 }
-
 /// Slides a part of the gameplay screen out over the nearer edge and in again, as two channels ask for it.
 /// It keeps listening while it is hidden, and so while it is switched off.
 public class UIElementShowHideTransition : GameComponent
@@ -85,3 +83,5 @@ public class UIElementShowHideTransition : GameComponent
         return slide = Tween.LocalPosition(Transform, new(to, 0), duration);
     }
 }
+
+public enum SlideOrientation { Horizontal = 0, Vertical = 1 }

@@ -4,8 +4,6 @@ using Orvane;
 
 namespace Lavafall;
 
-public enum GateDirection { Entrance, Exit }
-
 /// The gate of older levels, way in and way out in one class. It slides at a steady speed and lands softly.
 public class Gate : EngineComponent
 {
@@ -104,3 +102,5 @@ public class Gate : EngineComponent
         isGateMoving = false;
     }
 }
+
+public enum GateDirection { Entrance, Exit }
