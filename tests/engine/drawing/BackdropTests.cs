@@ -1,3 +1,4 @@
+using Lavafall.Engine.Drawing;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Tests.Drawing;
@@ -56,5 +57,24 @@ public sealed class BackdropTests : IDisposable
                 Assert.Equal(x == place, pixel == new SKColor(255, 0, 255));
             }
         }
+    }
+
+    /// Many scenes end with a thin veil. Where it lay twice, a dark line would run through wide windows.
+    [Theory, InlineData(3840, 2160), InlineData(1920, 1080), InlineData(1000, 300)]
+    public void Copies_meet_without_a_line(int width, int height)
+    {
+        var half = new Color[1240];
+        Array.Fill(half, new(1, 1, 1, 0.5f));
+        var veil = Sprite.FromPixels("veil", 1240, 1, half) with { View = Rect.Around(Vector2.Zero, new(10.8f, 19.2f)) };
+        veil = veil with { Bounds = veil.Bounds with { Y = -9.6f, Height = 19.2f } };
+        using var display = Display.InMemory(width, height);
+        using var batch = new SpriteBatch();
+        display.Begin(SKColors.Black);
+        batch.Begin(display.Canvas);
+        batch.DrawBackdrop(veil, display.Fit.Visible, new(100, 0, 0, -100, 540, 960), Look.Plain);
+        batch.Flush();
+        using var picture = display.ReadPixels();
+        for (var x = 0; x < width; x++) Assert.Equal(picture.GetPixel(width / 2, height / 2), picture.GetPixel(x, height / 2));
+        veil.Sheet.Dispose();
     }
 }
