@@ -105,7 +105,7 @@ public class MenuController : GameComponent
     {
         SetInteractable(false);
         After(timeDisable, () => SetInteractable(true));
-        if (disableNativeAdMenuEvent != null) disableNativeAdMenuEvent.Raise();
+        disableNativeAdMenuEvent.Alive()?.Raise();
     }
 
     void SetInteractable(bool isOn) => buttonTapToPlay.Interactable = buttonBuyMoreLife.Interactable = isOn;

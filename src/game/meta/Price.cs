@@ -1,5 +1,6 @@
 namespace Orvane.SceneFlow;
 
+/// What things cost in the home scenes.
 static class Price
 {
     /// Answered when there is nothing left to buy: no balance reaches it.

@@ -6,10 +6,10 @@ namespace Orvane.Monetization;
 /// some ordinary levels; remote values say how much.
 public class AdsChecker : DataAsset
 {
-    [Designer] readonly InterVariable interVariable;
-    [Designer] readonly BannerVariable bannerVariable;
-    [Designer] readonly StringVariable interstitialIntervalTimes;
-    [Designer] readonly StringVariable interstitialIntervalLevels;
+    [Designer] InterVariable interVariable;
+    [Designer] BannerVariable bannerVariable;
+    [Designer] StringVariable interstitialIntervalTimes;
+    [Designer] StringVariable interstitialIntervalLevels;
 
     int levelsSinceLast;
     double lastTime;

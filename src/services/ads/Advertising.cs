@@ -8,7 +8,7 @@ public class Advertising : Initialize
 {
     const float Patience = 15;
 
-    [Designer] readonly BoolVariable remoteConfigIsFetchCompleted;
+    [Designer] BoolVariable remoteConfigIsFetchCompleted;
 
     public override void Init() => InitAds();
 

@@ -6,8 +6,8 @@ namespace Orvane.Monetization;
 /// An ad between two levels. `AdsChecker` says when one is due.
 public class InterVariable : AdUnit
 {
-    [Designer] readonly StringVariable currentInterstitialAdPlacement;
-    [Designer] readonly FloatVariable firstInterEcpmVariable;
+    [Designer] StringVariable currentInterstitialAdPlacement;
+    [Designer] FloatVariable firstInterEcpmVariable;
 
     protected override AdFormat Format => AdFormat.Inter;
     protected override string FormatName => "inter";

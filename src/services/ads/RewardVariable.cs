@@ -6,7 +6,7 @@ namespace Orvane.Monetization;
 /// An ad that the player chooses to watch for a reward.
 public class RewardVariable : AdUnit
 {
-    [Designer] readonly StringVariable currentRewardedAdPlacement;
+    [Designer] StringVariable currentRewardedAdPlacement;
 
     protected override AdFormat Format => AdFormat.Reward;
     protected override string FormatName => "reward";

@@ -21,7 +21,7 @@ public sealed class Language : IParsable<Language>
 
     [Designer] readonly string name = "";
     [Designer] readonly string code = "";
-    [Designer] readonly bool custom;
+    [Designer] bool custom;
 
     Language() { }
 

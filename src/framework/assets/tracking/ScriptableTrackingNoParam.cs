@@ -6,8 +6,8 @@ namespace Orvane;
 public class ScriptableTrackingNoParam : DataAsset
 {
     [Designer] protected string developerDescription = "";
-    [Designer] readonly ScriptableTracking? scriptableTrackingFirebaseNoParamEvent;
-    [Designer] readonly ScriptableTracking? scriptableTrackingAdjustNoParamEvent;
+    [Designer] ScriptableTracking? scriptableTrackingFirebaseNoParamEvent;
+    [Designer] ScriptableTracking? scriptableTrackingAdjustNoParamEvent;
 
     public void Track()
     {

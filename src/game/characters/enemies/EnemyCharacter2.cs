@@ -117,7 +117,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         body = Need<RigidBody>();
         Listen(loseLevelEvent, Win);
         Listen(enemyCheckAttackEvent, LetWalk);
-        if (fxAttack != null) fxAttack.SetActive(false);
+        fxAttack.Alive()?.SetActive(false);
         floors = Layers.Mask("Ground", "Pin", "Stone");
         designed = (type, attackRange, delayTimeUntilAttackHit, vision.Distance);
     }

@@ -26,7 +26,7 @@ public class EnemyCharater : Enemy
 
     public override void Init()
     {
-        if (attack != null) attack.Init(this);
+        attack.Alive()?.Init(this);
         Idle(true);
     }
 

@@ -5,9 +5,9 @@ namespace Orvane.SceneFlow;
 /// All achievements in their order, and what each level gives.
 public class AchievementContainer : DataAsset
 {
-    [Designer] readonly List<AchievementTaskSO> listAchievementTaskSO;
-    [Designer] readonly List<ItemRewardPackage> listItemRewardPackage;
-    [Designer] readonly RewardItemSpriteContainer rewardItemSpriteContainer;
+    [Designer] List<AchievementTaskSO> listAchievementTaskSO;
+    [Designer] List<ItemRewardPackage> listItemRewardPackage;
+    [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
 
     public bool IsHaveAchievementComplete => listAchievementTaskSO.Exists(task => task.IsGetReward);
     public bool IsGetAllReward => listAchievementTaskSO.TrueForAll(task => task.IsGetAllReward);

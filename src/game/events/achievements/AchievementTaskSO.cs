@@ -6,8 +6,8 @@ namespace Orvane.SceneFlow;
 public class AchievementTaskSO : ScriptableVariableCustom
 {
     [Designer] public readonly List<int> ListTargetCount;
-    [Designer] readonly LocaleText textTitle;
-    [Designer] readonly ETypeAchievementGo typeGo;
+    [Designer] LocaleText textTitle;
+    [Designer] ETypeAchievementGo typeGo;
 
     public LocaleText LocaleText => textTitle;
     public ETypeAchievementGo TypeGo => typeGo;

@@ -9,13 +9,13 @@ public class ChessTowerContainer : ScriptableVariableCustom
     const string StartTimeKey = "keyStartTime";       // without the asset's identifier: older saves have it so
     const string NeverStarted = "01/01/2024 00:00:00";
 
-    [Designer] readonly int rewardCoinValue = 10000;
-    [Designer] readonly int numPlayerMatch = 100;
-    [Designer] readonly int numAvatarSave = 6;
-    [Designer] readonly RangeBotDropValue[] rangeValues;
-    [Designer] readonly RangeBotDropValue numBotEnd;
-    [Designer] readonly AvatarContainer avatarContainer;
-    [Designer] readonly ScriptableEventNoParam eventInitChessTowerLevel;
+    [Designer] int rewardCoinValue = 10000;
+    [Designer] int numPlayerMatch = 100;
+    [Designer] int numAvatarSave = 6;
+    [Designer] RangeBotDropValue[] rangeValues;
+    [Designer] RangeBotDropValue numBotEnd;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] ScriptableEventNoParam eventInitChessTowerLevel;
 
     public int NumPlayerMatch => numPlayerMatch;
     public int RewardCoin => rewardCoinValue;

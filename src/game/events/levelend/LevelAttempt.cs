@@ -5,8 +5,8 @@ namespace Orvane.SceneFlow;
 /// One try at a level, as the statistics know it: which level, how often before, since when, and with which pins.
 public class LevelAttempt : DataAsset
 {
-    [Designer] readonly IntVariable currentLevelIndex, timeRetryLevel;
-    [Designer] readonly StringVariable currentLevelPlayAttemptId, pinSequenceInLevel;
+    [Designer] IntVariable currentLevelIndex, timeRetryLevel;
+    [Designer] StringVariable currentLevelPlayAttemptId, pinSequenceInLevel;
 
     public int LevelNumber => CommonUtil.LevelNumber(currentLevelIndex);
 

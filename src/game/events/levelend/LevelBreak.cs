@@ -6,9 +6,9 @@ namespace Orvane.SceneFlow;
 /// The ad that may come between two levels.
 public class LevelBreak : DataAsset
 {
-    [Designer] readonly AdsChecker adsChecker;
-    [Designer] readonly StringVariable currentInterstitialAdPlacement;
-    [Designer] readonly IntVariable levelMode;
+    [Designer] AdsChecker adsChecker;
+    [Designer] StringVariable currentInterstitialAdPlacement;
+    [Designer] IntVariable levelMode;
 
     /// How long the game waits before it goes on behind the ad.
     public const float Seconds = 0.5f;

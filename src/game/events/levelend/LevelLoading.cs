@@ -3,6 +3,7 @@ using Orvane.LevelSystem;
 
 namespace Orvane.SceneFlow;
 
+/// Loads a level for whoever would otherwise leave the player before an empty stage.
 static class LevelLoading
 {
     const int Tries = 2;

@@ -5,11 +5,11 @@ namespace Orvane.SceneFlow;
 /// What another try at a level costs: a life, unless the player has endless lives.
 public class LifeCost : DataAsset
 {
-    [Designer] readonly IntVariable currentLivesNumber;
-    [Designer] readonly AchievementTaskSO achievementLoseLive;
+    [Designer] IntVariable currentLivesNumber;
+    [Designer] AchievementTaskSO achievementLoseLive;
 
     /// "false": the game is played without lives.
-    [Designer] readonly StringVariable remoteConfigIsUseLife;
+    [Designer] StringVariable remoteConfigIsUseLife;
 
     /// Leaving or starting again costs something.
     public bool IsInForce => !LifeClock.IsInfinite && remoteConfigIsUseLife.As<bool>();

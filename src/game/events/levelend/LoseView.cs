@@ -9,24 +9,24 @@ namespace Orvane.UI;
 public class LoseView : View
 {
     [Designer] Button buttonHome, buttonReplay, buttonSkip, buttonBackChess, buttonReplayChess, buttonBuildAreaTask;
-    [Designer] readonly ScriptableEventLoadLevel loadLevelEvent;
-    [Designer] readonly ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, setDefaultCameraEvent;
-    [Designer] readonly ScriptableEventNoParam fadeInAfterWinLevelEvent, hideScreenEffectPopupEvent;
-    [Designer] readonly ScriptableEventNoParam showLifeShopPopupEvent, disableLoseNativeAdEvent;
-    [Designer] readonly ScriptableEventNoParam showChessTowerPopupEvent, backToHomeAfterShowChessTowerLevelEvent;
-    [Designer] readonly ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
-    [Designer] readonly FloatConstant fadeInAfterWinLevelDuration;
-    [Designer] readonly IntVariable levelMode, currentLevelIndex, timeRetryLevel;
-    [Designer] readonly StringVariable typeStartLevel, typeLoseLevel;
-    [Designer] readonly BoolVariable isWaitShowAreaTaskPopup;
-    [Designer] readonly LevelSetting levelSetting;
-    [Designer] readonly LevelAttempt levelAttempt;
-    [Designer] readonly LifeCost lifeCost;
-    [Designer] readonly AdsChecker adsChecker;
-    [Designer] readonly LevelBreak levelBreak;
-    [Designer] readonly RewardedOffer rewardedOffer;
-    [Designer] readonly WayHome wayHome;
-    [Designer] readonly ChessTowerContainer chessTowerContainer;
+    [Designer] ScriptableEventLoadLevel loadLevelEvent;
+    [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, setDefaultCameraEvent;
+    [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, hideScreenEffectPopupEvent;
+    [Designer] ScriptableEventNoParam showLifeShopPopupEvent, disableLoseNativeAdEvent;
+    [Designer] ScriptableEventNoParam showChessTowerPopupEvent, backToHomeAfterShowChessTowerLevelEvent;
+    [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
+    [Designer] FloatConstant fadeInAfterWinLevelDuration;
+    [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
+    [Designer] StringVariable typeStartLevel, typeLoseLevel;
+    [Designer] BoolVariable isWaitShowAreaTaskPopup;
+    [Designer] LevelSetting levelSetting;
+    [Designer] LevelAttempt levelAttempt;
+    [Designer] LifeCost lifeCost;
+    [Designer] AdsChecker adsChecker;
+    [Designer] LevelBreak levelBreak;
+    [Designer] RewardedOffer rewardedOffer;
+    [Designer] WayHome wayHome;
+    [Designer] ChessTowerContainer chessTowerContainer;
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
 

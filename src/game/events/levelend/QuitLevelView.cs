@@ -6,15 +6,15 @@ namespace Orvane.UI;
 /// ends meanwhile, there is nothing left to ask.
 public class QuitLevelView : View
 {
-    [Designer] readonly LocaleTextComponent title, quitButtonText;
-    [Designer] readonly Button closeButton, quitLevelButton;
-    [Designer] readonly ScriptableEventNoParam quitLevelEvent, replayLevelEvent, showLifeShopPopupEvent;
-    [Designer] readonly ScriptableEventNoParam winLevelEvent, loseLevelEvent;
-    [Designer] readonly StringVariable quitLevelTypeVariable;
-    [Designer] readonly IntVariable timeRetryLevel;
-    [Designer] readonly LevelAttempt levelAttempt;
-    [Designer] readonly LifeCost lifeCost;
-    [Designer] readonly LocaleText quitLevelText, replayLevelText, quitText, replayText;
+    [Designer] LocaleTextComponent title, quitButtonText;
+    [Designer] Button closeButton, quitLevelButton;
+    [Designer] ScriptableEventNoParam quitLevelEvent, replayLevelEvent, showLifeShopPopupEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
+    [Designer] StringVariable quitLevelTypeVariable;
+    [Designer] IntVariable timeRetryLevel;
+    [Designer] LevelAttempt levelAttempt;
+    [Designer] LifeCost lifeCost;
+    [Designer] LocaleText quitLevelText, replayLevelText, quitText, replayText;
 
     bool isLevelEnded;
 

@@ -6,8 +6,8 @@ namespace Orvane.SceneFlow;
 /// Something for an ad that the player chooses to watch. An ad that is not watched to its end gives nothing.
 public class RewardedOffer : DataAsset
 {
-    [Designer] readonly RewardVariable rewardVariable;
-    [Designer] readonly StringVariable currentRewardedAdPlacement;
+    [Designer] RewardVariable rewardVariable;
+    [Designer] StringVariable currentRewardedAdPlacement;
 
     /// Whether the reward comes without an ad.
     public static bool IsFree => AdStatic.IsRemoveRewardedAd;

@@ -11,22 +11,22 @@ public partial class WinView
     const int ManyTimes = 5;
     const float CoinFlight = 2, Closing = 0.6f;
 
-    [Designer] readonly ScriptableEventVfxMagnet fxCoinSpawnEvent;
-    [Designer] readonly ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, showCutSceneEvent;
-    [Designer] readonly ScriptableEventNoParam fadeInAfterWinLevelEvent, showTransitionOverlayInLevelEvent;
-    [Designer] readonly ScriptableEventNoParam closeWinPopupEvent, showChessTowerPopupEvent;
-    [Designer] readonly ScriptableEventNoParam disableWinNativeAdEvent, callRequestDP01Event;
-    [Designer] readonly FloatConstant fadeInAfterWinLevelDuration;
-    [Designer] readonly ListCutSceneData listCutSceneData;
-    [Designer] readonly AdsChecker adsChecker;
-    [Designer] readonly LevelBreak levelBreak;
-    [Designer] readonly RewardedOffer rewardedOffer;
-    [Designer] readonly WayHome wayHome;
-    [Designer] readonly StringVariable typeStartLevel;
-    [Designer] readonly BoolVariable isWaitShowAreaTaskPopup;
+    [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
+    [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, showCutSceneEvent;
+    [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, showTransitionOverlayInLevelEvent;
+    [Designer] ScriptableEventNoParam closeWinPopupEvent, showChessTowerPopupEvent;
+    [Designer] ScriptableEventNoParam disableWinNativeAdEvent, callRequestDP01Event;
+    [Designer] FloatConstant fadeInAfterWinLevelDuration;
+    [Designer] ListCutSceneData listCutSceneData;
+    [Designer] AdsChecker adsChecker;
+    [Designer] LevelBreak levelBreak;
+    [Designer] RewardedOffer rewardedOffer;
+    [Designer] WayHome wayHome;
+    [Designer] StringVariable typeStartLevel;
+    [Designer] BoolVariable isWaitShowAreaTaskPopup;
 
     /// "true" has the coins wait for the ad between the levels.
-    [Designer] readonly StringVariable isShowInterImmediateAfterClick;
+    [Designer] StringVariable isShowInterImmediateAfterClick;
 
     bool isClaimed;
 

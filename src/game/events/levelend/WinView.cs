@@ -16,23 +16,23 @@ public partial class WinView : View
     [Designer] Transform coinGroupRT;
 
     /// Its clip "close" takes the popup away.
-    [Designer] readonly KeyframeAnimator motion;
+    [Designer] KeyframeAnimator motion;
 
     /// The coins for a level in which none could be gathered.
-    [Designer] readonly int numberCoinReceive = 100;
-    [Designer] readonly IntVariable coinBonusWinValue;
+    [Designer] int numberCoinReceive = 100;
+    [Designer] IntVariable coinBonusWinValue;
     [Designer] Text textCoinReward, textCoinRewardx5;
 
-    [Designer] readonly IntVariable levelMode, currentLevelIndex, timeRetryLevel;
-    [Designer] readonly LevelSetting levelSetting;
-    [Designer] readonly LevelAttempt levelAttempt;
-    [Designer] readonly ChessTowerContainer chessTowerContainer;
-    [Designer] readonly ScriptableEventLoadLevel eventLoadLevel;
-    [Designer] readonly ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
-    [Designer] readonly ScriptableEventNoParam ChessTowerPopupMatchFinishEvent;
+    [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
+    [Designer] LevelSetting levelSetting;
+    [Designer] LevelAttempt levelAttempt;
+    [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] ScriptableEventLoadLevel eventLoadLevel;
+    [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
+    [Designer] ScriptableEventNoParam ChessTowerPopupMatchFinishEvent;
 
     /// Where coins fly to, for the counters of the level too.
-    [Designer] readonly Vector2Variable coinGroupPosition;
+    [Designer] Vector2Variable coinGroupPosition;
 
     Task<LevelComponent?>? nextLevel;
     int coins;

@@ -6,15 +6,15 @@ namespace Orvane.UI;
 /// level without a life left goes home.
 public class LifeShopView : View
 {
-    [Designer] readonly Button closeButton, buttonAd, buttonRefill, buttonFreeLive;
-    [Designer] readonly Image refillPicture;
-    [Designer] readonly Text refillPrice;
-    [Designer] readonly int refillLifeCost = 900;
-    [Designer] readonly IntVariable lifeNumberVariable;
-    [Designer] readonly LifeReplenishmentSetting lifeReplenishmentSetting;
-    [Designer] readonly ScriptableEventNoParam eventUpdateCoin, quitLevelEvent;
-    [Designer] readonly BoolVariable isInLevelVariable;
-    [Designer] readonly RewardedOffer rewardedOffer;
+    [Designer] Button closeButton, buttonAd, buttonRefill, buttonFreeLive;
+    [Designer] Image refillPicture;
+    [Designer] Text refillPrice;
+    [Designer] int refillLifeCost = 900;
+    [Designer] IntVariable lifeNumberVariable;
+    [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
+    [Designer] ScriptableEventNoParam eventUpdateCoin, quitLevelEvent;
+    [Designer] BoolVariable isInLevelVariable;
+    [Designer] RewardedOffer rewardedOffer;
 
     /// Called once the shop has closed.
     public Action? ActionClose { get; set; }

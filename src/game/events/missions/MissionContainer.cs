@@ -9,13 +9,13 @@ public class MissionContainer : ScriptableVariableCustom
 {
     static readonly TimeSpan length = TimeSpan.FromDays(3);
 
-    [Designer] readonly List<MissionTypeData> listMissionType;
-    [Designer] readonly List<ItemRewardPackage> listRewardPackage;
-    [Designer] readonly RewardItemSpriteContainer rewardItemSpriteContainer;
-    [Designer] readonly IntVariable levelCurrentIndex;
+    [Designer] List<MissionTypeData> listMissionType;
+    [Designer] List<ItemRewardPackage> listRewardPackage;
+    [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
+    [Designer] IntVariable levelCurrentIndex;
 
     /// Missions start beyond this level number.
-    [Designer] readonly int lockLevel = 20;
+    [Designer] int lockLevel = 20;
 
     Action? ActionResetNewEvent;
 

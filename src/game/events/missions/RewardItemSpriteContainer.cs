@@ -5,7 +5,7 @@ namespace Orvane.SceneFlow;
 /// The pictures for a reward, by what is in it.
 public class RewardItemSpriteContainer : DataAsset
 {
-    [Designer] readonly SceneObject bombShieldStarIcon, bombShieldIcon, bombIcon, starIcon, coinIcon, shieldIcon;
+    [Designer] SceneObject bombShieldStarIcon, bombShieldIcon, bombIcon, starIcon, coinIcon, shieldIcon;
 
     public SceneObject GetSprite(List<ItemReward> lines)
     {

@@ -9,11 +9,11 @@ public class RaceContainer : ScriptableVariableCustom
     const string NeverStarted = "01/01/2024 00:00:00";
 
     [Designer] int goalLevel = 15;
-    [Designer] readonly int numBot = 4;
-    [Designer] readonly List<RaceBotConfig> ListRaceBotConfig;
-    [Designer] readonly List<int> ListCoinReward;
-    [Designer] readonly string[] names;
-    [Designer] readonly AvatarContainer avatarContainer;
+    [Designer] int numBot = 4;
+    [Designer] List<RaceBotConfig> ListRaceBotConfig;
+    [Designer] List<int> ListCoinReward;
+    [Designer] string[] names;
+    [Designer] AvatarContainer avatarContainer;
 
     public int GoalLevel { get => goalLevel; set => goalLevel = value; }
 

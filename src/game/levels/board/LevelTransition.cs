@@ -26,7 +26,7 @@ public class LevelTransition : GameComponent
 
     public static event Action? levelTransitionCompletedEvent;
 
-    protected override void WhenCreated() => pinMap?.SetActive(false);
+    protected override void WhenCreated() => pinMap.Alive()?.SetActive(false);
 
     protected override void OnEnabled()
     {
@@ -36,7 +36,7 @@ public class LevelTransition : GameComponent
     protected override void WhenStarted()
     {
         hideUiGameplayEvent.Raise();
-        After(delayTimeBeforeLevelForAntiLag?.Value ?? DelayWithoutConstant, Slide);
+        After(delayTimeBeforeLevelForAntiLag.Alive()?.Value ?? DelayWithoutConstant, Slide);
     }
 
     protected override void WhenDestroyed()
@@ -64,7 +64,7 @@ public class LevelTransition : GameComponent
     void Finish()
     {
         hasArrived = true;
-        if (!isHidePinMapAfterTransition) pinMap?.SetActive(true);
+        if (!isHidePinMapAfterTransition) pinMap.Alive()?.SetActive(true);
         isLevelTransition.Value = false;
         showUiGameplayEvent.Raise();
         levelTransitionCompletedEvent?.Invoke();

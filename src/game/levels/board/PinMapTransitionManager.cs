@@ -79,7 +79,7 @@ public class PinMapTransitionManager : EngineComponent
         SetActive(spawnManagers, false);
         SetActive(targets, false);
         SetActive(bombs, false);
-        pinMapWall?.SetActive(false);
+        pinMapWall.Alive()?.SetActive(false);
     }
 
     static void SetActive<T>(List<T> pieces, bool active) where T : EngineComponent

@@ -35,11 +35,11 @@ public class InputManager : GameComponent
         else EnableTouch();
     }
 
-    public void Default() => trail?.SetActive(false);
+    public void Default() => trail.Alive()?.SetActive(false);
 
     protected override void WhenCreated()
     {
-        trail = trailTemplate?.Copy();
+        trail = trailTemplate.Alive()?.Copy();
         Default();
         Listen(recreateLevel, OnNewLevel);
         Listen(startLevelEvent, OnNewLevel);

@@ -47,7 +47,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
 
     protected override void WhenCreated()
     {
-        trail = trailTemplate?.Copy();
+        trail = trailTemplate.Alive()?.Copy();
         EndPath();
     }
 
@@ -103,7 +103,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
 
     void EndPath()
     {
-        trail?.SetActive(false);
+        trail.Alive()?.SetActive(false);
         path.Clear();
         swipeCollider.SetPoints([]);
         swipeCollider.Enabled = false;

@@ -46,7 +46,7 @@ public class LevelGoalSelector : EngineComponent
         Listen(showRatePopupEvent, Hide);
         Listen(closeRatePopupEvent, Show);
         SetupVisual();
-        if (challangeType == ChallangeType.Hard) alertEffect?.Copy(container.Parent);
+        if (challangeType == ChallangeType.Hard) alertEffect.Alive()?.Copy(container.Parent);
     }
 
     protected override void WhenEnabled()

@@ -7,7 +7,7 @@ namespace Orvane.SceneFlow;
 public class DecorRoomData : ScriptableVariableCustom
 {
     [Designer] public readonly Sprite icon;
-    [Designer] readonly LocaleText title;
+    [Designer] LocaleText title;
     [Designer] public readonly DecorUnitVariable[] listDecorItemData = [];
 
     public LocaleText Title => title;

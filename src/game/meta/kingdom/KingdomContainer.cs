@@ -5,7 +5,7 @@ namespace Orvane.SceneFlow;
 /// The villages, in the order in which the player builds them.
 public class KingdomContainer : ScriptableVariableCustom
 {
-    [Designer] readonly VillageData[] listVillageData;
+    [Designer] VillageData[] listVillageData;
 
     public VillageData[] ListVillageData => listVillageData;
 

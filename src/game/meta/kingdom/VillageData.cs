@@ -6,7 +6,7 @@ namespace Orvane.SceneFlow;
 /// One village of the kingdom, with the state that the player has brought it to.
 public class VillageData : ScriptableVariableCustom
 {
-    [Designer] readonly LocaleText villageName;
+    [Designer] LocaleText villageName;
     [Designer] readonly VillageBuildingData[] listBuilding = [];
 
     public LocaleText VillageName => villageName;

@@ -6,7 +6,7 @@ namespace Orvane.SceneFlow;
 /// One piece of clothing. What designers say of it stays; whether the player owns it is saved.
 public class OutfitUnitVariable : ScriptableVariableCustom
 {
-    [Designer] readonly OutfitElement value;
+    [Designer] OutfitElement value;
 
     public OutfitElement Value => value;
 
@@ -33,7 +33,7 @@ public class OutfitElement
     [Designer] public readonly int coin;
 
     /// The clothes that the king wears from the start.
-    [Designer] readonly bool free;
+    [Designer] bool free;
 
     public bool isUnlocked;
 

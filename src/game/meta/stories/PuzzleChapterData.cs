@@ -6,10 +6,10 @@ namespace Orvane.SceneFlow;
 /// One picture story and the pieces that the player has found.
 public class PuzzleChapterData : ScriptableVariableCustom
 {
-    [Designer] readonly Sprite background;
-    [Designer] readonly LocaleText textName;
+    [Designer] Sprite background;
+    [Designer] LocaleText textName;
     [Designer] public readonly PuzzleUnitData[] listPuzzleUnitData;
-    [Designer] readonly bool isCommingSoon;
+    [Designer] bool isCommingSoon;
 
     public Sprite Background_ => background;
     public LocaleText TextName => textName;
@@ -35,7 +35,7 @@ public class PuzzleChapterData : ScriptableVariableCustom
 /// One piece of a picture story.
 public class PuzzleUnitData : ScriptableVariableCustom
 {
-    [Designer] readonly Sprite spriteCollect;
+    [Designer] Sprite spriteCollect;
 
     public bool IsUnlock { get => Load<bool>("IsUnlock"); set => Save("IsUnlock", value); }
 

@@ -6,7 +6,7 @@ namespace Orvane.SceneFlow;
 /// The posters that announce a special enemy before his level.
 public class WantedContainer : DataAsset
 {
-    [Designer] readonly IntVariable currentLevelIndex;
+    [Designer] IntVariable currentLevelIndex;
     [Designer] readonly WantedUnitData[] listWantedUnitData = [];
 
     /// The poster for the next level, if the player has not seen it.
@@ -16,8 +16,8 @@ public class WantedContainer : DataAsset
 
 public class WantedUnitData : ScriptableVariableCustom
 {
-    [Designer] readonly int level;
-    [Designer] readonly Sprite picture;
+    [Designer] int level;
+    [Designer] Sprite picture;
 
     /// The index of the enemy's level.
     public int Level => level;

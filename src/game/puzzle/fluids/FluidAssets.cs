@@ -30,7 +30,7 @@ sealed class FluidAssets
     internal void Hiss()
     {
         lastHiss = Time.Now;
-        if (soundFireExtinguish != null) sfxPlayEvent?.Raise(soundFireExtinguish);
+        sfxPlayEvent.Alive()?.Play(soundFireExtinguish);
     }
 
     /// With the first lava of a level the count begins anew.

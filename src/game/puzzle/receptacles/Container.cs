@@ -31,7 +31,7 @@ public abstract class Container : GameComponent
         {
             ball.BallComplete();
             ball.Rig.Velocity = default;
-            if (fxTake != null) fxTake.Play();
+            fxTake.Alive()?.Play();
             sfxPlayEvent.Play(soundTake);
             OnCompleteMoveBall(ball);
         });
@@ -40,10 +40,7 @@ public abstract class Container : GameComponent
     /// An item has arrived. Its body still moves by the rules of physics.
     protected virtual void OnCompleteMoveBall(Ball ball) { }
 
-    protected void Complete()
-    {
-        if (containerCompleteEvent != null) containerCompleteEvent.Raise();
-    }
+    protected void Complete() => containerCompleteEvent.Alive()?.Raise();
 
     protected override void WhenCreated()
     {

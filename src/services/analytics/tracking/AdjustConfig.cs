@@ -6,8 +6,8 @@ namespace Orvane.Tracking;
 /// How the attribution service is started.
 public class AdjustConfig : ScriptableSettings<AdjustConfig>
 {
-    [Designer] readonly AdjustEnvironment environment = AdjustEnvironment.Production;
-    [Designer] readonly AdjustLogLevel logLevel = AdjustLogLevel.Error;
+    [Designer] AdjustEnvironment environment = AdjustEnvironment.Production;
+    [Designer] AdjustLogLevel logLevel = AdjustLogLevel.Error;
 
     /// Belongs to the account, not to the game: it comes from the settings of the installation.
     public static string AppToken => ServiceSettings.Text("adjust_app_token");

@@ -7,7 +7,7 @@ namespace Orvane.Tracking;
 /// token itself but the name under which the settings hold it.
 public class ScriptableTrackingAdjustNoParam : ScriptableTracking
 {
-    [Designer] readonly string eventToken;
+    [Designer] string eventToken;
 
     public override void Track()
     {

@@ -18,7 +18,7 @@ public class ScriptableTrackingFirebaseNoParam : ScriptableTrackingFirebase
 
 public class ScriptableTrackingFirebaseOneParam : ScriptableTrackingFirebase
 {
-    [Designer] readonly string paramName;
+    [Designer] string paramName;
 
     public void Track(string? paramValue) =>
         TrackingUtil.TrackFirebase(eventName, new EventParameter(paramName, paramValue));
@@ -30,7 +30,7 @@ public class ScriptableTrackingFirebaseOneParam : ScriptableTrackingFirebase
 
 public class ScriptableTrackingFirebaseTwoParam : ScriptableTrackingFirebase
 {
-    [Designer] readonly string paramName1, paramName2;
+    [Designer] string paramName1, paramName2;
 
     public void Track(string? param1Value, string? param2Value) =>
         TrackingUtil.TrackFirebase(eventName, new(paramName1, param1Value), new(paramName2, param2Value));
@@ -38,7 +38,7 @@ public class ScriptableTrackingFirebaseTwoParam : ScriptableTrackingFirebase
 
 public class ScriptableTrackingFirebaseThreeParam : ScriptableTrackingFirebase
 {
-    [Designer] readonly string paramName1, paramName2, paramName3;
+    [Designer] string paramName1, paramName2, paramName3;
 
     public void Track(string? param1Value, string? param2Value, string? param3Value) =>
         TrackingUtil.TrackFirebase(eventName, new(paramName1, param1Value), new(paramName2, param2Value),
@@ -47,7 +47,7 @@ public class ScriptableTrackingFirebaseThreeParam : ScriptableTrackingFirebase
 
 public class ScriptableTrackingFirebaseFourParam : ScriptableTrackingFirebase
 {
-    [Designer] readonly string paramName1, paramName2, paramName3, paramName4;
+    [Designer] string paramName1, paramName2, paramName3, paramName4;
 
     public void Track(string? param1Value, string? param2Value, string? param3Value, string? param4Value) =>
         TrackingUtil.TrackFirebase(eventName, new(paramName1, param1Value), new(paramName2, param2Value),
@@ -59,7 +59,7 @@ public class ScritpableTrackingFirebaseFourParam : ScriptableTrackingFirebaseFou
 
 public class ScriptableTrackingFirebaseFiveParam : ScriptableTrackingFirebase
 {
-    [Designer] readonly string paramName1, paramName2, paramName3, paramName4, paramName5;
+    [Designer] string paramName1, paramName2, paramName3, paramName4, paramName5;
 
     public void Track(string? param1Value, string? param2Value, string? param3Value, string? param4Value,
         string? param5Value) =>
@@ -69,7 +69,7 @@ public class ScriptableTrackingFirebaseFiveParam : ScriptableTrackingFirebase
 
 public class ScriptableTrackingFirebaseSixParam : ScriptableTrackingFirebase
 {
-    [Designer] readonly string paramName1, paramName2, paramName3, paramName4, paramName5, paramName6;
+    [Designer] string paramName1, paramName2, paramName3, paramName4, paramName5, paramName6;
 
     public void Track(string? param1Value, string? param2Value, string? param3Value, string? param4Value,
         string? param5Value, string? param6Value) =>

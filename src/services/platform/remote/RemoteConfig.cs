@@ -7,9 +7,9 @@ namespace Orvane;
 /// what designers gave them.
 public class RemoteConfig : GameComponent
 {
-    [Designer] readonly BoolVariable remoteConfigIsFetchCompleted;
-    [Designer] readonly RemoteConfigData remoteData;
-    [Designer] readonly StringVariable userPseudoIdVariable;
+    [Designer] BoolVariable remoteConfigIsFetchCompleted;
+    [Designer] RemoteConfigData remoteData;
+    [Designer] StringVariable userPseudoIdVariable;
 
     protected override void WhenStarted()
     {

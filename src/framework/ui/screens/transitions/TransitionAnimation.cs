@@ -15,7 +15,7 @@ public class TransitionAnimation
     public ITransitionAnimation? GetAnimation() => type switch
     {
         AnimationAssetType.SceneComponent => uiTransitionComponent.Alive(),
-        AnimationAssetType.DataAsset => uiTransitionAnimationSo?.ForOneUse(),
+        AnimationAssetType.DataAsset => uiTransitionAnimationSo.Alive()?.ForOneUse(),
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
 

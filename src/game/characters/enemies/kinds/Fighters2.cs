@@ -62,7 +62,7 @@ public sealed class Werewolf2 : EnemyCharacter2
 
     protected override void AttackPowerUp(IObjectChecker target)
     {
-        if (showScreenEffectPopupEvent != null) showScreenEffectPopupEvent.Raise();
+        showScreenEffectPopupEvent.Alive()?.Raise();
         base.AttackPowerUp(target);
     }
 

@@ -91,7 +91,7 @@ public partial class KingCharacter
     {
         if (IsOver) return;
         rank = type == ETypeWeaponAttack.None ? ETypeAttackCharacter.Player : ETypeAttackCharacter.PlayerHasWeapon;
-        if (attack != null) attack.SetWeapon(type);
+        attack.Alive()?.SetWeapon(type);
         if (State == ECharacterState.MOVE) look.PlayMove();
         else if (State == ECharacterState.IDLE) look.PlayIdle(false);
     }
@@ -114,7 +114,7 @@ public partial class KingCharacter
 
     public void GetSuperpower()
     {
-        if (attack != null) attack.SetWeapon(ETypeWeaponAttack.PowerUp);
+        attack.Alive()?.SetWeapon(ETypeWeaponAttack.PowerUp);
         Idle(true);
     }
 

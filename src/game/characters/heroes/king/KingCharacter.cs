@@ -62,8 +62,8 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         collision.Init(this);
         collision.StartCheck();
         movement.Init(this);
-        if (attack != null) attack.Init(this);
-        if (checkVision != null) checkVision.Init(this);
+        attack.Alive()?.Init(this);
+        checkVision.Alive()?.Init(this);
     }
 
     public virtual bool IsRight() => isRight;

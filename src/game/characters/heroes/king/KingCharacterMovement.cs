@@ -63,7 +63,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     void Stop(KingCharacter king)
     {
-        if (kingStopFindTargetEvent != null) kingStopFindTargetEvent.Raise();
+        kingStopFindTargetEvent.Alive()?.Raise();
         IsMoveFindTarget = false;
         king.Idle(true);
     }

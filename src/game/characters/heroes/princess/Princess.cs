@@ -74,10 +74,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
         After(TimeToLoss, LoseLevel);
     }
 
-    void Untie()
-    {
-        if (bonds != null) bonds.SetActive(false);
-    }
+    void Untie() => bonds.Alive()?.SetActive(false);
 
     void Despair()
     {

@@ -75,7 +75,7 @@ public abstract class BaseGate : EngineComponent, ILevelGate
     void FeelBody(SceneObject other)
     {
         if (other.GetComponentInParent<KingCharacter>() is not { LoseType: ECharacterDieReason.PoweredUpMeleeAttack }) return;
-        if (breakGateFx != null) breakGateFx.SetActive(true);
+        breakGateFx.Alive()?.SetActive(true);
         sfxPlayEvent.Play(soundBreakGate);
         Break();
     }

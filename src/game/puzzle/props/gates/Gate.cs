@@ -67,10 +67,7 @@ public class Gate : EngineComponent
         if (gateDirection == GateDirection.Entrance) Transform.Position = openPosition;
     }
 
-    protected override void WhenDisabled()
-    {
-        if (breakGateFx != null) breakGateFx.SetActive(true);
-    }
+    protected override void WhenDisabled() => breakGateFx.Alive()?.SetActive(true);
 
     protected override void WhenDestroyed()
     {

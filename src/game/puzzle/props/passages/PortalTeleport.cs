@@ -57,7 +57,7 @@ public sealed class PortalTeleport : GameComponent
 
     void Welcome()
     {
-        if (fx != null) fx.Play();
+        fx.Alive()?.Play();
         sfxPlayEvent.Play(soundTeleport);
     }
 }
