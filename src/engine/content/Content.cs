@@ -24,10 +24,13 @@ public static class Content
     public static List<T> LoadedAssets<T>() where T : class => Store.LoadedAssets<T>();
 
     /// Loads in the background of the game: the handle is done in a later step, with the result or the error.
-    /// At once: it is done now, and the pictures come when they are first drawn.
+    /// At once: it is done now, and its pictures follow.
     public static ContentHandle<SceneObject> LoadTemplate(string name, bool atOnce = false) =>
         new(name, Store.Template, Store.Release, atOnce);
     public static ContentHandle<T> LoadAsset<T>(string name) where T : DataAsset => new(name, Store.Asset<T>, _ => { });
+
+    /// Finds the classes that files may name. Otherwise the first file that is loaded has to wait for it.
+    public static void FindClasses() => ContentTypes.ReadNewAssemblies();
 
     /// Loads every file and returns every mistake.
     public static IReadOnlyList<ContentMistake> CheckAll(string folder) => new ContentCheck(folder).Mistakes;

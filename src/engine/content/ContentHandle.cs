@@ -43,7 +43,7 @@ public sealed class ContentHandle<T> where T : EngineObject
         try
         {
             var made = load(name);
-            if (made is SceneObject template && !atOnce) await Preparation.Of(template);
+            if (made is SceneObject template) await Preparation.Of(template, name, atOnce);
             Result = made;
             Status = ContentStatus.Succeeded;
             loading.SetResult(Result);

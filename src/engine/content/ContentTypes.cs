@@ -38,14 +38,15 @@ static class ContentTypes
                 if (type.IsClass && !type.IsAbstract && !type.ContainsGenericParameters) yield return type;
     }
 
-    static void ReadNewAssemblies()
+    internal static void ReadNewAssemblies()
     {
-        while (!upToDate)
-        {
-            upToDate = true;
-            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-                if (IsOurs(assembly.GetName()) && read.Add(assembly)) Read(assembly);
-        }
+        lock (read)
+            while (!upToDate)
+            {
+                upToDate = true;
+                foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+                    if (IsOurs(assembly.GetName()) && read.Add(assembly)) Read(assembly);
+            }
     }
 
     static void Read(Assembly assembly)

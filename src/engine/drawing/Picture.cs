@@ -30,11 +30,14 @@ sealed class Picture : IDisposable
         if (stage == null) return;
         List<Sheet> unknown = [.. sheets];
         unknown.RemoveAll(known.Contains);
-        if (unknown.Count > 0) await Task.Run(() => SideBySide.Run(unknown, static sheet => _ = sheet.Picture));
+        if (unknown.Count > 0) await Unpack(unknown);
         foreach (var sheet in unknown)
             if (known.Add(sheet)) fresh.Enqueue(sheet);
         if (fresh.Count > 0) await Frames.Until(() => fresh.Count == 0);
     }
+
+    internal static Task Unpack(IReadOnlyCollection<Sheet> sheets) =>
+        Task.Run(() => SideBySide.Run(sheets, static sheet => _ = sheet.Picture));
 
     internal void Draw()
     {

@@ -9,16 +9,13 @@ public static class Preparation
     const string OneOfEverything = "engine/one_of_everything";
     const int SamplesInFrame = 3;
 
-    /// Once, when the program starts: the effects of the graphics device, the sounds, and the pictures that are needed
-    /// all the time, such as "ui" and "pieces". What else has changed in the art kit is baked while the game goes on.
+    /// Once, when the program starts: the effects of the graphics device, and the pictures that are needed all the time,
+    /// such as "ui" and "pieces".
     public static async Task Start(params string[] pictures)
     {
         var game = Runtime.Current;
         if (game.Picture.Display == null) return;
-        await Task.Run(() => game.Art.Prepare(pictures));
-        await game.Picture.Prepare([.. game.Art.Sheets]);
-        // Only now: they would keep all processor cores from the pictures. Nobody has to wait for them.
-        if (game.Mixer.HasDevice) game.Sounds.DecodeEffects().Forget();
+        await game.Picture.Prepare(await Task.Run(() => game.Art.Prepare(pictures)));
 
         var samples = Content.Make(OneOfEverything).Transform;
         for (var i = 0; i < samples.ChildCount; i++)
@@ -28,13 +25,27 @@ public static class Preparation
         }
         await Frames.Next();
         samples.SceneObject.Destroy();
-        Task.Run(game.Art.BakeRest).Forget();
     }
 
-    /// The pictures of everything that a template can show.
-    internal static Task Of(SceneObject template)
+    /// Once somebody can play: the sounds, and what else has changed in the art kit. Nobody waits for them, and earlier
+    /// they would only keep the processor from the first scene.
+    public static async Task Complete()
+    {
+        await Frames.Seconds(1);
+        var game = Runtime.Current;
+        if (game.Mixer.HasDevice) game.Sounds.DecodeEffects().Forget();
+        if (game.Picture.Display != null) Task.Run(game.Art.BakeRest).Forget();
+    }
+
+    /// The pictures of everything that a template can show. At once: other cores unpack them while the game goes on, and
+    /// the graphics device gets each when it is first drawn.
+    internal static Task Of(SceneObject template, string name, bool atOnce)
     {
         var game = Runtime.Current;
-        return game.Picture.Display == null ? Task.CompletedTask : game.Picture.Prepare(PictureNeeds.Of(template));
+        if (game.Picture.Display == null) return Task.CompletedTask;
+        var needs = PictureNeeds.Of(template, isScene: name.StartsWith("scenes/", StringComparison.Ordinal));
+        if (!atOnce) return game.Picture.Prepare(needs);
+        Picture.Unpack(needs).Forget();
+        return Task.CompletedTask;
     }
 }

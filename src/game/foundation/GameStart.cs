@@ -20,6 +20,9 @@ public static class GameStart
     /// `scene` is a page that is shown alone. Without it the game starts as it does for players, or with this level.
     public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null)
     {
+        // Beside the opening of the window: both take long the first time.
+        Task.Run(Content.FindClasses);
+        Task.Run(Data.WarmUp);
         var game = new Runtime(options);
         try
         {
@@ -52,6 +55,7 @@ public static class GameStart
             try
             {
                 await start;
+                Preparation.Complete().Forget();
                 arrival!.TrySetResult();
             }
             catch (Exception failure) { Fail(failure); }

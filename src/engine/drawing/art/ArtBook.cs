@@ -10,6 +10,8 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
 {
     const int HashSize = SHA256.HashSizeInBytes;
 
+    /// The file says that its colours are not multiplied by their alpha, though they are: nothing has to be worked out
+    /// when it is read.
     static readonly SKPngEncoderOptions fastPng = new(SKPngEncoderFilterFlags.Sub, 1);
 
     public IReadOnlyList<Sheet> Sheets => sheets;
@@ -20,7 +22,8 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         var pictures = SideBySide.Convert(sheets, sheet =>
         {
             using var pixels = sheet.Picture.PeekPixels();
-            return pixels.Encode(fastPng) ?? throw new IOException("a sheet cannot be packed");
+            using var asTheyAre = pixels.WithAlphaType(SKAlphaType.Unpremul);
+            return asTheyAre.Encode(fastPng) ?? throw new IOException("a sheet cannot be packed");
         });
         var content = new MemoryStream();
         var writer = new BinaryWriter(content, Encoding.UTF8);
@@ -54,27 +57,30 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
     /// Reads what is known about the pictures; the pictures themselves stay packed until they are needed.
     public static ArtBook Load(string path)
     {
-        var bytes = File.ReadAllBytes(path);
-        if (bytes.Length <= HashSize
-            || !bytes.AsSpan(0, HashSize).SequenceEqual(SHA256.HashData(bytes.AsSpan(HashSize))))
+        // Outside the managed memory: megabytes in it would make the collector stop the game at its start.
+        var file = SKData.Create(path) ?? throw new IOException("it can't be opened.");
+        var bytes = file.AsSpan();
+        if (bytes.Length <= HashSize || !bytes[..HashSize].SequenceEqual(SHA256.HashData(bytes[HashSize..])))
             throw new InvalidDataException("it is damaged.");
-        using var reader = new BinaryReader(new MemoryStream(bytes, HashSize, bytes.Length - HashSize), Encoding.UTF8);
+        using var reader = new BinaryReader(file.AsStream(), Encoding.UTF8);
+        reader.BaseStream.Position = HashSize;
         var sheets = new Sheet[reader.ReadInt32()];
         for (var i = 0; i < sheets.Length; i++)
         {
-            var packed = reader.ReadBytes(reader.ReadInt32());
+            var size = reader.ReadInt32();
+            var packed = file.Subset((ulong)reader.BaseStream.Position, (ulong)size);
+            reader.BaseStream.Position += size;
             sheets[i] = new(() => Unpack(packed, path));
         }
         return new([.. sheets], Read(reader, sheets));
     }
 
-    static SKImage Unpack(byte[] packed, string path)
+    static SKImage Unpack(SKData packed, string path)
     {
-        using var data = SKData.CreateCopy(packed);
-        using var codec = SKCodec.Create(data) ?? throw Damaged();
+        using var codec = SKCodec.Create(packed) ?? throw Damaged();
         using var pixels = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height,
             SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw Damaged();
+        if (codec.GetPixels(pixels.Info.WithAlphaType(SKAlphaType.Unpremul), pixels.GetPixels()) != SKCodecResult.Success) throw Damaged();
         pixels.SetImmutable();
         return SKImage.FromBitmap(pixels);
 

@@ -10,7 +10,7 @@ namespace Lavafall.Engine.Drawing;
 public sealed class ArtLibrary : IDisposable
 {
     /// Change it when the way of baking changes, so that no old picture is used.
-    const int BakeVersion = 5;
+    const int BakeVersion = 6;
 
     readonly string root, cache;
     readonly ConcurrentDictionary<string, Lazy<ArtBook>> books = [];
@@ -39,8 +39,9 @@ public sealed class ArtLibrary : IDisposable
 
     public bool Has(string name) => sprites.ContainsKey(name) || File.Exists(Path.Combine(root, name + ".svg"));
 
-    /// Loads several pictures or whole folders at the same time: Prepare("pieces", "ui", "rigs/king").
-    public void Prepare(params IReadOnlyCollection<string> names)
+    /// Loads several pictures or whole folders at the same time: Prepare("pieces", "ui", "rigs/king"). The sheets are
+    /// for warming up the graphics device.
+    public IReadOnlyCollection<Sheet> Prepare(params IReadOnlyCollection<string> names)
     {
         var wanted = new HashSet<string>();
         foreach (var name in names)
@@ -48,7 +49,13 @@ public sealed class ArtLibrary : IDisposable
             else if (Directory.Exists(Path.Combine(root, name)))
                 foreach (var file in Files(name)) wanted.Add(BookOf(file)!);
             else throw Missing(name);
-        SideBySide.Run(wanted, book => SideBySide.Run(Open(book).Sheets, static sheet => _ = sheet.Picture));
+        var sheets = new ConcurrentBag<Sheet>();
+        SideBySide.Run(wanted, book => SideBySide.Run(Open(book).Sheets, sheet =>
+        {
+            _ = sheet.Picture;
+            sheets.Add(sheet);
+        }));
+        return sheets;
     }
 
     /// Bakes what has changed and nobody has asked for yet, one after the other, so that later levels start at once.
@@ -61,17 +68,6 @@ public sealed class ArtLibrary : IDisposable
             if (isClosed || cannotKeep) return;
             if (!books.ContainsKey(name) && new Source(this, name) is var source && !File.Exists(source.Kept))
                 Bake(source).Dispose();
-        }
-    }
-
-    /// The sheets unpacked so far, for warming up the graphics device.
-    internal IEnumerable<Sheet> Sheets
-    {
-        get
-        {
-            foreach (var book in books.Values)
-                foreach (var sheet in book.Value.Sheets)
-                    if (sheet.IsUnpacked) yield return sheet;
         }
     }
 

@@ -2,16 +2,17 @@ using System.Collections;
 
 namespace Lavafall.Engine.Drawing;
 
-/// Finds every picture that a template can show, also through the assets and templates that its fields refer to.
-sealed class PictureNeeds
+/// Finds every picture that a template can show, also through the assets and templates that its fields refer to. A scene
+/// refers to the game's lists of all avatars, stories and so on; their pictures come with the popups that show them.
+sealed class PictureNeeds(bool isScene)
 {
     static readonly Dictionary<Type, DesignerField[]> fields = [];
     readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<Sheet> sheets = [];
 
-    internal static HashSet<Sheet> Of(SceneObject template)
+    internal static HashSet<Sheet> Of(SceneObject template, bool isScene)
     {
-        var needs = new PictureNeeds();
+        var needs = new PictureNeeds(isScene);
         needs.Add(template.Transform);
         return needs.sheets;
     }
@@ -42,6 +43,8 @@ sealed class PictureNeeds
                 break;
             case Component component:
                 Add(component.Transform);
+                break;
+            case DataAsset asset when isScene && asset.GetType().Assembly != typeof(DataAsset).Assembly:
                 break;
             case IDictionary map:
                 foreach (var one in map.Values)

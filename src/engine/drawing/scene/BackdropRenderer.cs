@@ -3,14 +3,14 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall.Engine;
 
 /// The scene behind the board. It fills the whole window, however wide. When the camera moves, its far layers follow
-/// less than its near ones.
+/// less than its near ones. Without a scene it shows nothing.
 public sealed class BackdropRenderer : Renderer
 {
-    [Designer] Sprite scene;
+    [Designer] Sprite? scene;
 
-    public Sprite Scene { get => scene; set => scene = value; }
+    public Sprite? Scene { get => scene; set => scene = value; }
 
-    public override Rect Bounds => scene.View.Transformed(Transform.ToWorld);
+    public override Rect Bounds => scene?.View.Transformed(Transform.ToWorld) ?? default;
 
     internal override bool AddLooks(ref HashCode looks)
     {
@@ -20,6 +20,7 @@ public sealed class BackdropRenderer : Renderer
 
     internal override void Paint(WorldPainter painter)
     {
+        if (scene == null) return;
         if (scene.Parts.Count == 0) PaintLayer(scene, painter);
         foreach (var layer in scene.Parts) PaintLayer(layer, painter);
     }

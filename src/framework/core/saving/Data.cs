@@ -35,6 +35,9 @@ public static class Data
         }
     }
 
+    /// The very first reading and writing take long. They can happen beside something else, on any thread.
+    public static void WarmUp() => SaveText.Read<Dictionary<string, string>>(SaveText.Write(new Dictionary<string, string>()));
+
     public static void Init()
     {
         if (isInitialized) return;

@@ -56,10 +56,12 @@ public class LevelCoordinator : GameComponent
         return nextLevelLoaded = level;
     }
 
+    static bool IsPlaying => Runtime.Current.Scenes.Find("gameplay") != null;
+
     /// Not before somebody plays: the start of the game has enough to load.
     async Task MakeReady(int levelIndex)
     {
-        await Frames.Until(static () => Runtime.Current.Scenes.Find("gameplay") != null);
+        await Frames.Until(static () => IsPlaying);
         // Only its turn may put the levels in a new order.
         if (levelIndex >= segments.TotalLevel * NgNumber) return;
         var (setting, number) = Find(levelIndex);
@@ -69,7 +71,8 @@ public class LevelCoordinator : GameComponent
     ContentHandle<SceneObject> Template(string address)
     {
         kept.RemoveAll(one => one.Address == address);
-        var template = Content.LoadTemplate(address);
+        // Without a stage, the change to it still has to come: it covers the first frame, and home needn't wait.
+        var template = Content.LoadTemplate(address, atOnce: !IsPlaying);
         kept.Add((address, template));
         if (kept.Count > Kept)
         {
@@ -78,7 +81,6 @@ public class LevelCoordinator : GameComponent
         }
         return template;
     }
-
 
     public LevelComponent? GetNextLevel() => nextLevelLoaded;
     public LevelComponent? GetPreviousLevel() => previousLevelLoaded;
