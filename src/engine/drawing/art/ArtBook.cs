@@ -116,6 +116,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             writer.Write(sprite.PartName);
             writer.Write(sprite.Parent ?? "");
             Write(writer, sprite.Joint.X, sprite.Joint.Y, sprite.Depth);
+            writer.Write(sprite.IsSingle);
             Write(writer, sprite.Parts);
         }
     }
@@ -139,6 +140,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
                 Parent = reader.ReadString() is { Length: > 0 } parent ? parent : null,
                 Joint = new(Number(), Number()),
                 Depth = Number(),
+                IsSingle = reader.ReadBoolean(),
                 Parts = Read(reader, sheets),
             });
         return list;

@@ -24,13 +24,20 @@ sealed class ArtIndex
             : otherwise;
 
     /// How much a layer of a scene follows the camera.
-    public float Depth(string name, string? layer)
+    public float Depth(string name, string? layer) =>
+        Layer(name, layer) is { } found ? found.GetProperty("depth").GetSingle() : 0;
+
+    /// Whether a layer of a scene is drawn only once, however wide the window.
+    public bool IsSingle(string name, string? layer) =>
+        Layer(name, layer) is { } found && found.TryGetProperty("single", out var single) && single.GetBoolean();
+
+    JsonElement? Layer(string name, string? layer)
     {
         if (layer == null || !entries.TryGetValue(name, out var entry)
-            || !entry.TryGetProperty("layers", out var layers)) return 0;
+            || !entry.TryGetProperty("layers", out var layers)) return null;
         foreach (var one in layers.EnumerateArray())
-            if (one.GetProperty("id").GetString() == layer) return one.GetProperty("depth").GetSingle();
-        return 0;
+            if (one.GetProperty("id").GetString() == layer) return one;
+        return null;
     }
 
     /// Borders in world units, for a given size of a drawing unit.

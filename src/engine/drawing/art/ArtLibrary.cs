@@ -10,7 +10,7 @@ namespace Lavafall.Engine.Drawing;
 public sealed class ArtLibrary : IDisposable
 {
     /// Change it when the way of baking changes, so that no old picture is used.
-    const int BakeVersion = 6;
+    const int BakeVersion = 7;
 
     readonly string root, cache;
     readonly ConcurrentDictionary<string, Lazy<ArtBook>> books = [];

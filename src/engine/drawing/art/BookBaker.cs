@@ -66,6 +66,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
                     ? ToShare(band, cell, place, scale)
                     : null,
                 Depth = index.Depth(Path.GetFileName(name), part?.Name),
+                IsSingle = index.IsSingle(Path.GetFileName(name), part?.Name),
             };
             if (cell.Part == null) whole = sprite;
             else parts.Add(sprite);

@@ -75,5 +75,8 @@ public sealed record Sprite
     /// Of a layer of a scene: the share of the camera's way that it follows.
     public float Depth { get; init; }
 
+    /// Of a layer of a scene: it does not go on to the sides, as there is but one moon.
+    public bool IsSingle { get; init; }
+
     public override string ToString() => Name;
 }

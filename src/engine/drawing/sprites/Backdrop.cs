@@ -29,6 +29,7 @@ public static class Backdrop
         var (piece, source) = Between(scene, edge + Overlap);
         var first = (int)MathF.Floor((visible.Left - toView.M31) / period + 0.5f);
         var last = (int)MathF.Floor((visible.Right - toView.M31) / period + 0.5f);
+        if (scene.IsSingle) first = last = 0;
         // From the outside to the middle, so that the scene itself lies on top where they meet.
         for (var i = first; i < 0; i++) DrawCopy(i);
         for (var i = last; i >= Math.Max(first, 0); i--) DrawCopy(i);
