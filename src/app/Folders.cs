@@ -16,4 +16,7 @@ static class Folders
 
     internal static string Data() => Path.Combine(Environment.GetFolderPath(
         Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lavafall");
+
+    /// Who only looks at a level doesn't lose the one that he has reached.
+    internal static string TrialData() => Path.Combine(Data(), "trial");
 }

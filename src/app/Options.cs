@@ -20,10 +20,13 @@ sealed class Options
     public string? Holders { get; private set; }
     public bool Help { get; private set; }
 
+    /// Something is tried out; the player's own progress is not at stake.
+    public bool IsTrial => NoWindow || Level != null || Sample != null;
+
     public const string HelpText = """
         Lavafall: pull the pins in the right order.
 
-          --level N          start in level N
+          --level N          start in level N; your own progress stays as it is
           --no-window        no display and no sound card needed
           --seconds S        run S seconds of game time as fast as possible, then exit
           --solve            play the level's recorded solution

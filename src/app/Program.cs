@@ -36,7 +36,7 @@ static int Run(Options options)
     var content = Folders.Content();
     if (options.CheckContent) return ContentReport.Print(content);
     if (options.Holders is { } asset) return ContentReport.PrintHolders(content, asset);
-    var data = options.DataFolder ?? Folders.Data();
+    var data = options.DataFolder ?? (options.IsTrial ? Folders.TrialData() : Folders.Data());
     if (options.Link is { } link && LinkDoor.HandOver(data, link)) return 0;
 
     using var progress = options.NoWindow ? null : ProgressLock.Take(data);
