@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Lavafall.Engine;
 using Orvane;
 
@@ -11,7 +10,7 @@ namespace Lavafall.Bench.Rough;
 static class Soak
 {
     const string Name = "soak", WithMonkey = "monkey";
-    const float Glance = 0.25f, LongestLevel = 360;
+    const float Glance = 0.25f, LongestLevel = 7200;
 
     internal static bool Answers(string[] words)
     {
@@ -30,14 +29,15 @@ static class Soak
         return true;
 
         int Number(int place, int usual) =>
-            words.Length > place ? int.Parse(words[place], CultureInfo.InvariantCulture) : usual;
+            words.Length > place ? int.Parse(words[place], System.Globalization.CultureInfo.InvariantCulture) : usual;
     }
 
     static void Play(GameDriver driver, int levels, int seed, Monkey? monkey)
     {
+        driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
         var errors = 0;                                             // the log itself goes to the console
         Log.Received += (level, _, _) => errors += level == LogLevel.Error ? 1 : 0;
-        driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
+        Calendar.Now = new(2026, 5, 4, 10, 0, 0);                   // lives grow again in the game's time
         var player = new Player(driver, seed);
         var whim = new Random(seed);
         var progress = Content.Asset<IntVariable>("current_level_index");
@@ -53,7 +53,7 @@ static class Soak
                 if (++won % System.Math.Max(levels / 10, 1) == 0) Report(driver, won, player);
             }
             if (driver.Game.Clock.Now - start > LongestLevel)
-                throw new TimeoutException($"Nothing goes on any more after {won} levels.");
+                throw new TimeoutException($"Nothing goes on any more after {won} levels: {Picture(driver, seed)} shows it.");
             if (monkey != null && whim.Next(60) == 0)
             {
                 monkey.Play(whim.Next(30));
@@ -63,6 +63,13 @@ static class Soak
         }
         foreach (var stale in driver.Game.FindStaleSubscribers()) Console.WriteLine("Still listening: " + stale);
         Console.WriteLine($"{errors} errors");
+    }
+
+    static string Picture(GameDriver driver, int seed)
+    {
+        var file = Path.Combine(Path.GetTempPath(), $"lavafall-{seed}.png");
+        driver.Screenshot(file);
+        return file;
     }
 
     static void Report(GameDriver driver, int won, Player player)

@@ -20,7 +20,9 @@ public class PopupSample : GameComponent
         {
             yield return container.Push(popups[i % popups.Length], playAnimation: true);
             yield return Wait.Seconds(pause);
-            yield return container.Pop(playAnimation: true);
+            yield return Wait.Until(() => !container.IsInTransition);
+            // Somebody may have closed it.
+            if (container.OrderedPopupIds.Count > 0) yield return container.Pop(playAnimation: true);
         }
     }
 }
