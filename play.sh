@@ -8,8 +8,17 @@ need_dotnet
 need_libraries
 # Compiled ahead of time: it starts faster and does not stumble over code that runs for the first time.
 # A folder that can't be written plays what was built there before.
-if [ -w "$here" ] || [ ! -x "$game" ]; then
+built=$here/.cache/play/built
+# Folders count too: they tell of files that have gone. Those of the projects themselves change with every build.
+is_up_to_date() {
+    [ -x "$game" ] && [ -e "$built" ] && [ -z "$(cd "$here" && find Directory.* global.json src \
+        \( -name bin -o -name obj \) -prune -o \( -type f -o -path 'src/*/*' \) -newer "$built" -print -quit)" ]
+}
+if [ -w "$here" ] && ! is_up_to_date || [ ! -x "$game" ]; then
     need_writable "$here"
+    mkdir -p "${built%/*}"
+    touch "$built.next"
     (cd "$here" && dotnet publish src/app -c Release -p:PublishReadyToRun=true -o .cache/play --nologo -v quiet)
+    mv "$built.next" "$built"
 fi
 exec "$game" "$@"
