@@ -20,10 +20,27 @@ public static class FrameBenchmarks
             Measure(page);
     }
 
+    /// The boards that players see: liquids at rest, and a room of bricks and windows.
+    [Benchmark("drawing/boards")]
+    public static void Boards()
+    {
+        foreach (var level in (int[])[2, 10, 20])
+        {
+            using var game = Start(level: level);
+            while (!GameStart.Ready.IsCompleted) Frame(game);
+            Measure(game, $"level {level}");
+        }
+    }
+
     static void Measure(string page)
     {
         using var game = Start("samples/" + page);
-        for (var i = 0; i < 120; i++) Frame(game);
+        Measure(game, page);
+    }
+
+    static void Measure(Runtime game, string page)
+    {
+        for (var i = 0; i < 240; i++) Frame(game);
         var times = new double[300];
         var before = GC.GetAllocatedBytesForCurrentThread();
         var processor = Process.GetCurrentProcess().TotalProcessorTime;
@@ -89,12 +106,12 @@ public static class FrameBenchmarks
     /// Milliseconds that this thread has worked, as Linux counts them.
     static double OwnThread => double.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1e6;
 
-    static Runtime Start(string scene) => GameStart.Start(new()
+    static Runtime Start(string? scene = null, int? level = null) => GameStart.Start(new()
     {
         ContentFolder = Path.GetDirectoryName(Samples.ArtFolder)!,
         DataFolder = Directory.CreateTempSubdirectory("lavafall-").FullName,
         Picture = PictureMode.OffscreenGl,
-    }, scene: scene);
+    }, level, scene);
 
     static double Frame(Runtime game)
     {
