@@ -94,6 +94,21 @@ public class PinTests
         Assert.True(pin.IsMove);
     }
 
+    [Theory, InlineData("fire_pin"), InlineData("ice_pin")]
+    public void A_finger_that_rests_on_a_blocked_pin_does_not_rattle(string kind)
+    {
+        using var board = new TestBoard();
+        var pin = board.Put<PinElemental>(kind);
+        var sounds = 0;
+        Content.Asset<ScriptableEventAudio>("play_sfx").OnRaised += _ => { sounds++; return AudioHandle.invalid; };
+        for (var i = 0; i < 60; i++)
+        {
+            pin.Move(default);
+            board.Driver.RunFrame();
+        }
+        Assert.Equal(2, sounds);
+    }
+
     [Fact]
     public void A_slider_goes_to_the_other_end_of_its_track()
     {

@@ -17,7 +17,7 @@ public abstract class Pin : GameComponent
     /// Where the skins are that players give their pins.
     [Designer] CharacterOutfitContainer? outfitContainer;
 
-    public bool IsSelected { get; private set; }
+    public bool isSellected { get; private set; }
 
     /// On its way out or back.
     public bool IsMove { get; protected set; }
@@ -28,8 +28,8 @@ public abstract class Pin : GameComponent
     public int Order { get; private set; }
 
     public void SetOrder(int order) => Order = order;
-    public void Select() => IsSelected = true;
-    public void UnSelect() => IsSelected = false;
+    public void Select() => isSellected = true;
+    public void UnSelect() => isSellected = false;
 
     /// A request to pull. Every kind of pin goes its own way, wherever the finger is.
     public abstract void Move(Vector3 position);

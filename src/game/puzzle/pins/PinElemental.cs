@@ -19,7 +19,7 @@ public abstract class PinElemental : PinNormal, IBomber
     /// A part elsewhere that belongs to the pin.
     [Designer] SceneObject? boxHead;
 
-    float currentCollisionQuantity;
+    float currentCollisionQuantity, nextRefusal;
     Vector2 usualSize;
     Tween fading;
 
@@ -30,7 +30,11 @@ public abstract class PinElemental : PinNormal, IBomber
     public override void Move(Vector3 position)
     {
         if (CanMove) base.Move(position);
-        else Play(soundStuckPin);
+        else if (Time.Now >= nextRefusal)
+        {
+            nextRefusal = Time.Now + timeNextPlayWait;
+            Play(soundStuckPin);
+        }
     }
 
     public virtual void Explode() => SceneObject.SetActive(false);
