@@ -94,8 +94,8 @@ public class LevelCoordinator : GameComponent
         index %= setting.TotalLevel;
         if (loopType == ELoopType.Sequential) return (setting, index + 1);
         if (levelIndex >= segments.TotalLevel * NgNumber) ShuffleAll();
-        // A kind may have grown since its order was made.
-        if (setting.CacheLevels.Count < setting.TotalLevel) MakeCacheLevel(setting);
+        // There may have been more or fewer levels when the order was made.
+        if (setting.CacheLevels.Count != setting.TotalLevel) MakeCacheLevel(setting);
         return (setting, setting.CacheLevels[index] + 1);
     }
 

@@ -26,15 +26,15 @@ public class InputManagerUsingSwipeCollider : GameComponent
     readonly List<Vector2> path = [];
     SceneObject? trail;
     Vector2 place;
-    bool isTouchable = true, isLevelPlatformer;
+    bool _isTouchable = true, isLevelPlatformer;
     int frames;
 
-    public void EnableTouch() => isTouchable = true;
+    public void EnableTouch() => _isTouchable = true;
 
     public void DisableTouch()
     {
         EndPath();
-        isTouchable = isLevelPlatformer = false;
+        _isTouchable = isLevelPlatformer = false;
     }
 
     public void SetIsLevelPlatformer() => isLevelPlatformer = true;
@@ -63,7 +63,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
 
     protected override void Tick()
     {
-        if (!isTouchable) return;
+        if (!_isTouchable) return;
         var isForJoystick = isLevelPlatformer && Pointer.Position.Y < JoystickPart * Screen.Height;
         if (!Pointer.IsHeld || isForJoystick || Pointer.IsOverInterface)
         {
