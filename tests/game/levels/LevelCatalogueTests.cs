@@ -16,7 +16,7 @@ public sealed class LevelCatalogueTests
     }
 
     /// Each time all levels have been played, they come again in a new order. Every one of them comes, also when the
-    /// saved order is from a time with fewer levels.
+    /// saved order is from a time with fewer or more levels.
     [Fact]
     public void Played_out_levels_come_again_in_another_order()
     {
@@ -36,6 +36,8 @@ public sealed class LevelCatalogueTests
         Assert.Equal(3, catalogue.NgNumber);
 
         setting.CacheLevels.RemoveRange(10, 190);
+        Assert.InRange(Number(450), 1, 200);
+        setting.CacheLevels.Insert(50, 200);
         Assert.InRange(Number(450), 1, 200);
 
         int Number(int index) => catalogue.Find(index).Number;
