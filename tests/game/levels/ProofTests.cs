@@ -2,9 +2,13 @@ using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Levels;
 
-/// Each hand-made level, played by real taps: its solution wins and its mistake loses, whatever chance does.
+/// Each hand-made level, played by real taps: its solution wins and its mistake loses, whatever chance does. So it is
+/// when it comes again with other enemies and liquids.
 public sealed class ProofTests
 {
+    /// All boards but the first, in the round in which they are varied most.
+    const int FirstVaried = 40, LastVaried = 58;
+
     public static TheoryData<int, int> Rounds
     {
         get
@@ -13,6 +17,7 @@ public sealed class ProofTests
             foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "levels"), "level_*.json"))
                 for (var seed = 1; seed <= 3; seed++)
                     rounds.Add(int.Parse(Path.GetFileNameWithoutExtension(file)["level_".Length..]), seed);
+            for (var level = FirstVaried; level <= LastVaried; level++) rounds.Add(level, 1);
             return rounds;
         }
     }
