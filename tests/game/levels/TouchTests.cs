@@ -63,6 +63,21 @@ public sealed class TouchTests
         Assert.Equal(3, Pulled(player));
     }
 
+    [Fact]
+    public void A_blade_that_was_put_away_still_hears_that_the_level_is_decided()
+    {
+        using var game = new TestGame(scene: "samples/swipe");
+        var player = game.Driver;
+        player.Run(0.5f);
+        var blade = player.Find<Orvane.LevelSystem.InputManagerUsingSwipeCollider>().SceneObject;
+        blade.SetActive(false);
+        blade.SetActive(true);
+        Content.Asset<ScriptableEventNoParam>("win_level").Raise();
+        player.Tap(player.Find("bottom"));
+        player.Run(0.1f);
+        Assert.Equal(0, Pulled(player));
+    }
+
     /// Each gesture counts from its own start: the end of the one before is forgotten.
     [Fact]
     public void A_round_maze_turns_with_the_finger()
