@@ -100,7 +100,7 @@ public partial class WinView : View
         yield return Wait.Seconds(ButtonsDelay);
         SetSideButtons(true);
         buttonContinue.SceneObject.SetActive(true);
-        Tween.Scale(button, 1, ButtonGrowth).OnComplete(() => buttonContinue.Interactable = true);
+        Tween.Scale(button, 1, new(ButtonGrowth) { Ease = Ease.OutBack }).OnComplete(() => buttonContinue.Interactable = true);
     }
 
     void SetSideButtons(bool usable) =>

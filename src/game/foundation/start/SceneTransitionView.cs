@@ -14,12 +14,15 @@ public class SceneTransitionView : View
 
     public bool IsShut { get; private set; }
 
+    /// Just out of sight: a longer way would be over before anybody saw it.
+    float Away => Math.Min(left.Rect.Width, ((UIRect)Transform).Rect.Width / 2 + 20);
+
     public override Task Initialize() => Task.CompletedTask;
 
     public void Setup(bool isOpen)
     {
-        left.AnchoredPosition = new(-left.Rect.Width, 0);
-        right.AnchoredPosition = new(right.Rect.Width, 0);
+        left.AnchoredPosition = new(-Away, 0);
+        right.AnchoredPosition = new(Away, 0);
         emblem.SetScale(0);
         Run(0, 1, Ease.OutCubic);
         App.Delay(RunTime, () => IsShut = true);
@@ -30,7 +33,7 @@ public class SceneTransitionView : View
     {
         await Frames.Until(() => this == null || IsShut && !SceneLoader.IsChanging);
         if (this == null) return;
-        Run(left.Rect.Width, 0, Ease.InCubic);
+        Run(Away, 0, Ease.InCubic);
         await Frames.Seconds(RunTime);
         // While other popups come or go, it has to wait for its turn.
         await Frames.Until(() => this == null || PopupHelper.Close(Transform, playAnimation: false) != null);
