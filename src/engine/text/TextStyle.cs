@@ -11,6 +11,9 @@ public readonly record struct TextStyle(Color Top, Color Bottom, Color Ink, floa
     /// Titles on ribbons.
     public static readonly TextStyle Golden = new(Color.White, new(1, 0xE4 / 255f, 0x8A / 255f), plum);
 
+    /// The game's name: letters of lava.
+    public static readonly TextStyle Molten = new(new(1, 0xF4 / 255f, 0xA0 / 255f), new(1, 0x5A / 255f, 0x14 / 255f), plum);
+
     /// Letters of one colour without ink, for running text.
     public static TextStyle Flat(Color color) => new(color, color, Color.Clear, 0, 0);
 

@@ -11,16 +11,19 @@ public enum TextLook
     Golden,
     /// One colour without ink, for running text.
     Flat,
+    /// The game's name.
+    Molten,
 }
 
 static class TextLooks
 {
-    const float InkWidth = 5, EdgeDepth = 4;
+    const float InkWidth = 5, EdgeDepth = 4, LogoInkWidth = 9, LogoEdgeDepth = 10;
 
     internal static TextStyle In(this TextLook look, Color color)
     {
         color = color.WithAlpha(1);
         if (look == TextLook.Flat) return TextStyle.Flat(color);
+        if (look == TextLook.Molten) return TextStyle.Molten with { InkWidth = LogoInkWidth, Edge = LogoEdgeDepth };
         var style = look == TextLook.Golden ? TextStyle.Golden : TextStyle.Cream;
         style = style with { InkWidth = InkWidth, Edge = EdgeDepth };
         return color == Color.White ? style : style.Filled(color);
