@@ -38,7 +38,7 @@ sealed class Options
           --sample NAME      open a sample page: content/scenes/samples/NAME
           --gallery          every widget in its states
           --check-content    load every file under content/ and report every mistake
-          --holders ASSET    list every field in the content that holds this shared asset
+          --holders ASSET    list every field that holds this shared asset, or that of a field: loseLevelEvent
           --help             this page
 
         A link to the game (lavafall://...) may stand among them; a game that runs already takes it over.

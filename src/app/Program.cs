@@ -48,6 +48,7 @@ static int Run(Options options)
         Seed = options.Seed,
         Picture = options.NoWindow ? PictureMode.None : PictureMode.Window,
     }, options.Level, options.Sample == null ? null : "samples/" + options.Sample);
+    if (options.IsTrial) OutcomeReport.Follow(game);
     using var door = options.NoWindow ? null : new LinkDoor(data);
     Session.Play(game, options);
     return 0;

@@ -7,6 +7,7 @@ namespace Lavafall.Program;
 static class Session
 {
     const float LongestLoading = 3600;
+    const int Patience = 20;
 
     internal static void Play(Runtime game, Options options)
     {
@@ -20,7 +21,12 @@ static class Session
             if (options.Film is { } folder) Film(driver, (int)seconds, folder);
             else driver.Run(seconds);
         }
-        else if (options.NoWindow) driver.RunUntil(() => solution.IsCompleted, "the solution has been played", atMost: 600);
+        else if (options.NoWindow)
+        {
+            driver.RunUntil(() => solution.IsCompleted, "the solution has been played", atMost: 600);
+            Check(solution);
+            SeeOutcome(driver);
+        }
         else WindowLoop.Run(game);
         Check(GameStart.Ready);
         Check(solution);
@@ -39,6 +45,15 @@ static class Session
         var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()
             ?? throw new KeyNotFoundException("This level has no recorded solution (LevelProof); --solve can't play it.");
         await ProofPlayer.Play(isMistake ? proof.Lose : proof.Win);
+    }
+
+    /// The king may still be on his way.
+    static void SeeOutcome(GameDriver driver)
+    {
+        var level = driver.Find<LevelRoot>();
+        for (var waited = 0; waited < Patience && level.State == ELevelState.LEVEL_PLAY; waited++) driver.Run(1);
+        if (level.State == ELevelState.LEVEL_PLAY)
+            Console.WriteLine($"After {Patience} more seconds, the level is neither won nor lost.");
     }
 
     static void Film(GameDriver driver, int seconds, string folder)

@@ -6,6 +6,7 @@ namespace Lavafall.Engine;
 sealed class ContentCheck
 {
     readonly ContentFiles files;
+    readonly Wiring wiring;
     readonly HashSet<(string Asset, string Holder)> seen = [];
     readonly List<(string Asset, string Holder)> holders = [];
 
@@ -21,16 +22,18 @@ sealed class ContentCheck
             if (loader.Load(path) is DataAsset asset && !assetPaths.TryAdd(asset.Id, path))
                 loader.Tell(files.Root(path), asset.Id,
                     $"{assetPaths[asset.Id]} has the same name; the state of both would be saved under one key");
-        loader.Wiring.Check();
+        wiring = loader.Wiring;
+        wiring.Check();
         Mistakes = loader.Mistakes;
         if (art.IsValueCreated) art.Value.Dispose();
     }
 
     internal IReadOnlyList<ContentMistake> Mistakes { get; }
 
+    /// By the name of the asset, or of a field that is wired to it: code knows only the field.
     internal IReadOnlyList<string> Holders(string asset)
     {
-        if (files.Find(asset) is not { } path)
+        if (files.Find(wiring.AssetOf(asset) ?? asset) is not { } path)
             throw new ArgumentException($"There is no asset \"{asset}\"{NearestName.Hint(asset, files.Names)}");
         var id = path[(path.LastIndexOf('/') + 1)..];
         return holders.FindAll(held => held.Asset == id).ConvertAll(held => held.Holder);

@@ -23,6 +23,9 @@ sealed class Wiring
         return assets.TryGetValue(field.Name, out var shared) ? Fitting(shared, field.Type) : null;
     }
 
+    /// The name of the asset for a field that is listed here.
+    internal string? AssetOf(string field) => assets.TryGetValue(field, out var name) ? name.Text[1..] : null;
+
     DataAsset? Fitting(ContentNode name, Type type) =>
         loader.Load(name) is DataAsset asset && type.IsInstanceOfType(asset) ? asset : null;
 

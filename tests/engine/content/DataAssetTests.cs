@@ -37,5 +37,6 @@ public sealed class DataAssetTests : IDisposable
         Assert.Null(tower.GetComponent<Gate>()!.optionalBell);
         Assert.Empty(Content.CheckAll(content.Path));
         Assert.Equal(["tower.json(1): tower.Ringer.bell"], Content.Describe(content.Path, "high"));
+        Assert.Equal(Content.Describe(content.Path, "high"), Content.Describe(content.Path, "Ringer.bell"));
     }
 }

@@ -22,6 +22,18 @@ public sealed class ProofTests
         }
     }
 
+    /// Otherwise the rounds below play another board than they say.
+    [Fact]
+    public void A_board_first_comes_in_the_place_of_its_number()
+    {
+        var order = File.ReadAllText(Path.Combine(Checkout.Content, "levels/assets.json"));
+        foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "levels"), "level_*.json"))
+        {
+            var board = Path.GetFileNameWithoutExtension(file);
+            Assert.Contains($$"""  "Level_{{int.Parse(board["level_".Length..])}}": { "use": "{{board}}" }""", order);
+        }
+    }
+
     [Theory, MemberData(nameof(Rounds))]
     public void The_solution_wins_and_the_mistake_loses(int level, int seed)
     {

@@ -21,6 +21,8 @@ sealed record Reaction(Matter Element, Matter Other)
 }
 
 /// What things on the board are to each other. One thing can be several: a rock may be an item, too.
+/// A new one needs a class below ReactingElement with an EBallType of its own, a line in ReactingElement.MatterOf, without
+/// which others don't feel it, and its rows in Reactions.
 enum Matter { Lava, Water, Ice, Glacier, Rock, Item, Quest, LevelTargetItem, FirePin, IcePin, Hero }
 
 /// How often a reaction leaves its traces: the piece, the effect and perhaps the hiss.

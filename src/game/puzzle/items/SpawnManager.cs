@@ -3,8 +3,8 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Stands above a group of balls. The level is lost when too many of its coins are. It also plays the sound of its
-/// rocks landing on pins.
+/// Stands above a group of balls. The level is lost when too many of its coins are; BurntCoins has
+/// another rule for those that burn. It also plays the sound of its rocks landing on pins.
 public sealed class SpawnManager : GameComponent, IPinMap
 {
     [Designer] List<Ball> balls = [];
