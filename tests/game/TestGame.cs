@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Lavafall.Engine;
+using Orvane;
 
 namespace Lavafall.Game.Tests;
 
@@ -34,6 +35,10 @@ sealed class TestGame : IDisposable
     internal static TheoryData<string> Templates(string folder) =>
         [.. Array.FindAll(Array.ConvertAll(Directory.GetFiles(Path.Combine(Checkout.Content, folder), "*.json"),
             file => Path.GetFileNameWithoutExtension(file)), name => name != "assets")];
+
+    /// Tells something on a channel, as the game itself does.
+    internal static void Raise(string channel) =>
+        Runtime.Current.AsGame(() => Content.Asset<ScriptableEventNoParam>(channel).Raise());
 
     /// For a test that has caused an error: it must have been logged, and is forgiven.
     internal void Forgive(string error) => Assert.True(errors.Remove(error), $"Not logged: {error}");

@@ -28,7 +28,11 @@ public sealed class ContentHandle<T> where T : EngineObject
     public Exception? Error { get; private set; }
 
     /// The result, or the error as an exception.
-    public TaskAwaiter<T> GetAwaiter() => loading.Task.GetAwaiter();
+    public TaskAwaiter<T> GetAwaiter()
+    {
+        if (!IsDone) Runtime.Current.Tasks.Demand();
+        return loading.Task.GetAwaiter();
+    }
 
     /// Gives the template free; copies of it live on. Shared assets stay until the game ends.
     public void Release()

@@ -13,8 +13,17 @@ sealed class MainThreadTasks(Clock clock) : SynchronizationContext
         throw new NotSupportedException("The main thread can't be waited for; post to it instead.");
     public override SynchronizationContext CreateCopy() => this;
 
+    /// Whoever awaits something from outside the game would go on beside it, on any thread, and only now and then fail.
+    internal void Demand()
+    {
+        if (Current != this)
+            throw new InvalidOperationException(
+                "Only the game's own code can await what the game does; start it in a frame, or with Runtime.AsGame.");
+    }
+
     internal Task Until(Func<bool> condition, CancellationToken cancel)
     {
+        Demand();
         var wait = new Pending(condition, cancel, clock.FrameCount);
         pending.Add(wait);
         return wait.Source.Task;

@@ -38,6 +38,14 @@ public class RuntimeTests
     }
 
     [Fact]
+    public void Nothing_outside_the_game_awaits_it()
+    {
+        using var game = new TestRuntime();
+        Assert.Throws<InvalidOperationException>(() => { _ = Frames.Next(); });
+        game.Runtime.AsGame(() => _ = Frames.Next());
+    }
+
+    [Fact]
     public void A_game_that_cannot_start_leaves_room_for_the_next()
     {
         using var content = new ContentFolder().With("layers", "{");

@@ -32,7 +32,8 @@ public abstract class KingStage : IDisposable
 
     protected static SceneObject Put(string template, Vector2 at)
     {
-        var thing = Content.Make(template);
+        SceneObject thing = null!;
+        Runtime.Current.AsGame(() => thing = Content.Make(template));
         thing.Transform.Position = new(at, 0);
         return thing;
     }

@@ -20,7 +20,7 @@ public sealed class RoundTests : IDisposable
 
     void End(string outcome)
     {
-        Content.Asset<ScriptableEventNoParam>(outcome).Raise();
+        TestGame.Raise(outcome);
         Driver.Run(6.5f);
     }
 
@@ -65,7 +65,7 @@ public sealed class RoundTests : IDisposable
         var scene = "";
         Content.Asset<ScriptableEventString>("change_scene").OnRaised += name => scene = name;
         Driver.Run(1);
-        Content.Asset<ScriptableEventNoParam>("user_start_play").Raise();
+        TestGame.Raise("user_start_play");
         Driver.Tap(Driver.Find("hud").Transform.Find("bottom")!.Find("home")!.SceneObject);
         Driver.Run(1);
         Assert.Equal((1, 5, ""), (Popups, lives.Value, scene));
@@ -77,7 +77,7 @@ public sealed class RoundTests : IDisposable
     public void Escape_leads_out_of_a_level_but_never_past_the_reward()
     {
         Driver.Run(1);
-        Content.Asset<ScriptableEventNoParam>("user_start_play").Raise();
+        TestGame.Raise("user_start_play");
         PressEscape();
         Assert.Equal(1, Popups);
         PressEscape();
@@ -103,7 +103,7 @@ public sealed class RoundTests : IDisposable
     {
         Driver.Run(1);
         Tap("replay", secondsOpen);
-        Content.Asset<ScriptableEventNoParam>("lose_level").Raise();
+        TestGame.Raise("lose_level");
         Driver.Run(1);
         Assert.Equal((0, 5), (Popups, lives.Value));
     }

@@ -28,8 +28,6 @@ public sealed class CounterTests : IDisposable
 
     static string Read(SceneObject widget, string text = "amount") => widget.Transform.Find(text)!.GetComponent<Text>()!.Value;
 
-    static void Raise(string channel) => Content.Asset<ScriptableEventNoParam>(channel).Raise();
-
     [Fact]
     public void Coins_count_on_while_they_fly_and_then_tell_the_truth()
     {
@@ -39,7 +37,7 @@ public sealed class CounterTests : IDisposable
         UserData.AddCoin(80);
         Content.Asset<ScriptableEventInt>("update_coin_with_value").Raise(5);
         Assert.Equal("1205", Read(coins));
-        Raise("update_coin");
+        TestGame.Raise("update_coin");
         Assert.Equal("1280", Read(coins));
     }
 
@@ -51,7 +49,7 @@ public sealed class CounterTests : IDisposable
         UserData.AddPointKingdom(40);
         var points = Show("kingdom_point_counter");
         UserData.AddPointKingdom(change);
-        Raise("update_kingdom_point");
+        TestGame.Raise("update_kingdom_point");
         var gains = points.Transform.Find("gains")!;
         Assert.Equal(expected, Assert.Single(gains.Children).GetComponent<Text>()!.Value);
         game.Driver.Run(2);
@@ -66,7 +64,7 @@ public sealed class CounterTests : IDisposable
         button.GetComponent<CurrencyButtonStatus>()!.Setup(100);
         Assert.False(button.GetComponent<Button>()!.Interactable);
         UserData.AddCoin(1);
-        Raise("update_coin");
+        TestGame.Raise("update_coin");
         Assert.True(button.GetComponent<Button>()!.Interactable);
 
         button.SetActive(false);

@@ -121,10 +121,10 @@ public sealed class InterfaceUtilityTests : IDisposable
         Assert.InRange(game.Driver.Find("gift").Transform.LocalScale.X, 1, 1.12f);
 
         var play = (UIRect)game.Driver.Find("play").Transform;
-        Content.Asset<ScriptableEventNoParam>("hide_gameplay_ui").Raise();
+        TestGame.Raise("hide_gameplay_ui");
         game.Driver.Run(0.6f);
         Assert.Equal(new Vector2(0, -200), play.AnchoredPosition);
-        Content.Asset<ScriptableEventNoParam>("show_gameplay_ui").Raise();
+        TestGame.Raise("show_gameplay_ui");
         game.Driver.Run(0.6f);
         Assert.Equal(new Vector2(0, 260), play.AnchoredPosition);
     }

@@ -101,10 +101,10 @@ public sealed class LifeTests : IDisposable
         Assert.False(IsShown());
         Arrive();
         Assert.True(IsShown());
-        Content.Asset<ScriptableEventNoParam>("win_level").Raise();
+        TestGame.Raise("win_level");
         Arrive();
         Assert.False(IsShown());
-        Content.Asset<ScriptableEventNoParam>("start_level").Raise();
+        TestGame.Raise("start_level");
         Arrive();
         Assert.True(IsShown());
 

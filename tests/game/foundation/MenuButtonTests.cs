@@ -31,16 +31,18 @@ public sealed class MenuButtonTests : IDisposable
     }
 
     [Fact]
-    public async Task A_figure_plays_by_name_and_tells_its_moments()
+    public void A_figure_plays_by_name_and_tells_its_moments()
     {
         var figure = Content.Make("samples/animated_king");
         var animator = figure.GetComponent<AnimatorComponent>()!;
         var moments = new List<string>();
         animator.RegisterEvent("hit", () => moments.Add("replaced"));
         animator.RegisterEvent("hit", () => moments.Add("hit"));
-        var playing = animator.PlayAnimation("attack-sword", 0, false, 2);
+        var playing = Task.FromResult<TrackEntry>(null!);
+        game.Driver.Game.AsGame(() => playing = animator.PlayAnimation("attack-sword", 0, false, 2));
         game.Driver.Run(0.1f);
-        var entry = await playing;
+        Assert.True(playing.IsCompletedSuccessfully);
+        var entry = playing.Result;
         Assert.Equal(("attack-sword", 2f), (entry.Name, figure.GetComponent<SkeletalAnimation>()!.TimeScale));
         game.Driver.Run(entry.Length);
         Assert.Equal(["hit"], moments);

@@ -67,7 +67,8 @@ public sealed class LevelCatalogueTests
         using var game = new TestGame(level: 3);
         var catalogue = game.Driver.Find<LevelCoordinator>();
         Content.Asset<LevelSetting>("normal_levels").Schema = "Nowhere_{0}";
-        var load = catalogue.LoadLevel(7);
+        Task load = Task.CompletedTask;
+        game.Driver.Game.AsGame(() => load = catalogue.LoadLevel(7));
         game.Driver.RunUntil(() => load.IsCompleted, "the loader has answered");
         Assert.IsType<KeyNotFoundException>(load.Exception!.InnerException);
         Assert.Equal(2, catalogue.GetNextLevel()!.currentLevelIndex);

@@ -19,8 +19,6 @@ public sealed class LevelFlowTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static void Raise(string channel) => Content.Asset<ScriptableEventNoParam>(channel).Raise();
-
     bool IsShown(string popup) => player.Game.Scenes.FindObject(popup) != null;
 
     [Theory]
@@ -30,10 +28,10 @@ public sealed class LevelFlowTests : IDisposable
     [InlineData("win_level", 1f, "lose_level", "lose"), InlineData("win_level", 3.5f, "lose_level", "win")]
     public void The_outcome_brings_its_popup(string first, float seconds, string? second, string popup)
     {
-        Raise(first);
+        TestGame.Raise(first);
         player.Run(seconds);
         Assert.False(IsShown("win") || IsShown("lose"));
-        if (second != null) Raise(second);
+        if (second != null) TestGame.Raise(second);
         player.Run(4);
         Assert.True(IsShown(popup));
         Assert.False(IsShown(popup == "win" ? "lose" : "win"));
@@ -43,9 +41,9 @@ public sealed class LevelFlowTests : IDisposable
     [Theory, InlineData("lose_level", 1f), InlineData("lose_level", 2.5f), InlineData("win_level", 3.5f)]
     public void A_new_try_forgets_the_outcome_and_can_be_played(string outcome, float seconds)
     {
-        Raise(outcome);
+        TestGame.Raise(outcome);
         player.Run(seconds);
-        Raise("replay_level");
+        TestGame.Raise("replay_level");
         player.Run(6);
         Assert.False(IsShown("win") || IsShown("lose"));
         Assert.True(player.Find<Orvane.LevelSystem.InputManager>().CanTouch);
@@ -59,10 +57,10 @@ public sealed class LevelFlowTests : IDisposable
         for (var round = 0; round < 3; round++)
         {
             Assert.Equal((Camera.RestingSize, Vector2.Zero), (Camera.Main!.Size, Camera.Main.Transform.Position2D));
-            Raise("win_level");
+            TestGame.Raise("win_level");
             player.Run(seconds);
             Assert.InRange(Camera.Main.Size, 8.4f, 9.5f);
-            Raise("replay_level");
+            TestGame.Raise("replay_level");
             player.Run(0.5f);
         }
     }
@@ -73,11 +71,11 @@ public sealed class LevelFlowTests : IDisposable
     {
         Content.Asset<StringVariable>("remote_config_is_use_life").Value = "true";
         player.Run(2);
-        if (isWonFirst) Raise("win_level");
+        if (isWonFirst) TestGame.Raise("win_level");
         player.Tap(player.Find("replay"));
         player.Run(1);
         Assert.Equal(!isWonFirst, player.Game.Scenes.FindFirst<QuitLevelView>() != null);
-        if (!isWonFirst) Raise("win_level");
+        if (!isWonFirst) TestGame.Raise("win_level");
         player.Run(4);
         Assert.Null(player.Game.Scenes.FindFirst<QuitLevelView>());
         Assert.True(IsShown("win"));
@@ -88,7 +86,7 @@ public sealed class LevelFlowTests : IDisposable
     public void AQuestionThatComesTooLateGoesAgain()
     {
         AskTwice();
-        Raise("lose_level");
+        TestGame.Raise("lose_level");
         player.Run(4);
         Assert.Null(player.Game.Scenes.FindFirst<QuitLevelView>());
         Assert.True(IsShown("lose"));

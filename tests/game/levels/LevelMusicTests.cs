@@ -23,7 +23,7 @@ public sealed class LevelMusicTests : IDisposable
         Assert.Contains(Playing, Clips("music_levels"));
         Content.Asset<IntVariable>("level_mode").Value = (int)mode;
         Content.Asset<IntVariable>("current_level_index").Value = index;
-        Content.Asset<ScriptableEventNoParam>("start_level").Raise();
+        TestGame.Raise("start_level");
         game.Driver.Run(0.1f);
         Assert.Contains(Playing, Clips(music));
     }

@@ -29,7 +29,7 @@ public sealed class TouchTests
         using var game = new TestGame(level: 1);
         var player = game.Driver;
         player.Run(2);
-        Content.Asset<ScriptableEventNoParam>("lose_level").Raise();
+        TestGame.Raise("lose_level");
         player.Tap(player.Find("pin"));
         Assert.Equal(0, Pulled(player));
     }
@@ -45,7 +45,7 @@ public sealed class TouchTests
         player.Run(0.1f);
         var trail = player.Find("touch_trail(Clone)");
         Assert.True(trail.ActiveSelf);
-        Content.Asset<ScriptableEventNoParam>("win_level").Raise();
+        TestGame.Raise("win_level");
         player.Run(0.1f);
         Assert.False(trail.ActiveSelf);
     }

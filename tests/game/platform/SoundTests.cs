@@ -84,7 +84,7 @@ public sealed class SoundTests : IDisposable
         Play("sfx_fire_loop");
         Play("sfx_snow_wind");
         Play("music_menu", "play_music");
-        game.Driver.Game.AsGame(() => Asset<ScriptableEventNoParam>("stop_all_sfx").Raise());
+        TestGame.Raise("stop_all_sfx");
         Assert.Null(Source("fire-loop") ?? Source("snow-wind"));
         Assert.NotNull(Source("menu"));
         Assert.Equal(0, Play("sfx_coin").value);

@@ -109,7 +109,7 @@ public class ItemTests
         var victim = board.Put(caught, -1);
         board.Put("coin", second + 1);
         foreach (var body in board.Driver.Game.Scenes.FindAll<RigidBody>()) body.GravityScale = 0;
-        Content.Asset<ScriptableEventNoParam>("start_level").Raise();
+        TestGame.Raise("start_level");
         board.Driver.Run(1);
         Assert.Equal(0, board.Losses);
         bomb.DoExplode(null);

@@ -126,9 +126,9 @@ public class ReactionTests
         piece.GetComponent<RigidBody>()!.GravityScale = 0;
         var size = piece.Transform.LocalScale;
         piece.SetActive(true);
-        Content.Asset<ScriptableEventNoParam>("win_level").Raise();
+        TestGame.Raise("win_level");
         board.Driver.Run(seconds);
-        Content.Asset<ScriptableEventNoParam>("start_level").Raise();
+        TestGame.Raise("start_level");
         Assert.False(piece.ActiveSelf);
         piece.Transform.Position = Vector3.Zero;
         piece.SetActive(true);

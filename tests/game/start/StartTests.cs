@@ -160,7 +160,7 @@ public sealed class StartTests : IDisposable
         Start(("current_level_index", "1"));
         foreach (var moment in (Action[])[
             () => EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup),
-            () => Asset<ScriptableEventNoParam>("recreate_level").Raise(),
+            () => TestGame.Raise("recreate_level"),
             () => game!.Driver.Game.AsGame(() => Asset<ScriptableEventString>("change_scene").Raise("menu"))])
         {
             UserData.AddCoin(1);

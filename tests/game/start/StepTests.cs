@@ -12,8 +12,8 @@ public sealed class StepTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static void Begin(string step) => Content.Template("scenes/persistent").Transform.Find("steps/" + step)!.SceneObject
-        .Copy().GetComponent<Initialize>()!.Init();
+    static void Begin(string step) => Runtime.Current.AsGame(() => Content.Template("scenes/persistent").Transform
+        .Find("steps/" + step)!.SceneObject.Copy().GetComponent<Initialize>()!.Init());
 
     void Press(string text)
     {
