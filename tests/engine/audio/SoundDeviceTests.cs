@@ -56,6 +56,7 @@ public sealed class SoundDeviceTests : IDisposable
         var clip = library["fire-loop"];
         clip.Decode().Wait();
         var voice = Play("fire-loop", loop: true);
+        voice.Pause();                                   // the device takes nothing while we look
         voice.Time = clip.Length - 0.1;
         // Nothing is missing and nothing extra: the second pass follows after exactly the rest of the first.
         Assert.Equal((int)(clip.SampleRate * 0.9), voice.NextFrame, 2.0);
@@ -70,11 +71,12 @@ public sealed class SoundDeviceTests : IDisposable
         var voice = Play("menu");
         voice.Pause();
         voice.Resume();
+        Elsewhere.Wait(() => voice.QueuedSeconds <= 0.8, () => { }, "the device has taken something");
         var watch = Stopwatch.StartNew();
-        while (voice.QueuedSeconds > 0.8 && watch.Elapsed.TotalSeconds < 20) Thread.Yield();
-        Assert.InRange(voice.QueuedSeconds, 0, 0.8);
         mixer.Step(0.2);
-        Assert.InRange(voice.QueuedSeconds, 0.8, 1);
+        voice.Pause();
+        // Meanwhile the device may have taken a little more, one block at a time.
+        Assert.InRange(voice.QueuedSeconds, 0.9 - watch.Elapsed.TotalSeconds, 1);
     }
 
     [Fact]

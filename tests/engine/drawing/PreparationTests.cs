@@ -14,11 +14,7 @@ public sealed class PreparationTests : IDisposable
     public void A_template_comes_with_its_pictures_unpacked()
     {
         var tank = Engine.Content.LoadTemplate("samples/tank");
-        for (var frames = 0; !tank.IsDone; frames++)
-        {
-            Assert.InRange(frames, 0, 10_000);
-            game.Frames(1);
-        }
+        Elsewhere.Wait(() => tank.IsDone, () => game.Frames(1), "the template is loaded");
         Assert.True(tank.Result!.GetComponent<SpriteRenderer>()!.Sprite!.Sheet.IsUnpacked);
     }
 
@@ -28,15 +24,14 @@ public sealed class PreparationTests : IDisposable
         Task? start = null;
         game.Runtime.AsGame(() => start = Preparation.Start());
         var most = 0;
-        for (var frames = 0; !start!.IsCompleted; frames++)
+        Elsewhere.Wait(() => start!.IsCompleted, () =>
         {
-            Assert.InRange(frames, 0, 10_000);
             game.Frames(1);
             most = Math.Max(most, game.Runtime.Scenes.FindAll<Renderer>().Count);
-        }
+        }, "everything is prepared");
         Assert.InRange(most, 10, 100);
         game.Frames(1);
         Assert.Empty(game.Runtime.Scenes.FindAll<Renderer>());
-        Assert.Null(start.Exception);
+        Assert.Null(start!.Exception);
     }
 }

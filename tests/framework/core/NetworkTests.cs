@@ -38,11 +38,7 @@ public class NetworkTests : IDisposable
     {
         var told = ENetworkStatus.PendingCheck;
         App.StartCoroutine(check(status => told = status));
-        for (var i = 0; i < 2000 && told == ENetworkStatus.PendingCheck; i++)
-        {
-            game.Frames();
-            Thread.Sleep(2);
-        }
+        Elsewhere.Wait(() => told != ENetworkStatus.PendingCheck, () => game.Frames(), "the check has an answer");
         return told;
     }
 
@@ -97,11 +93,7 @@ public class NetworkTests : IDisposable
             calls++;
             C.Network.CheckNetworkAndroid(_ => calls++);
         });
-        for (var i = 0; i < 2000 && calls < 2; i++)
-        {
-            game.Frames();
-            Thread.Sleep(2);
-        }
+        Elsewhere.Wait(() => calls >= 2, () => game.Frames(), "both checks have an answer");
         game.Frames(2);
         Assert.Equal(2, calls);
         Assert.Empty(game.Errors);
@@ -115,11 +107,7 @@ public class NetworkTests : IDisposable
         C.Network.CheckNetworkAndroid(_ => calls += "first");
         var answers = Task.WhenAll(Answer("204 No Content", ""), Answer("204 No Content", ""));
         C.Network.CheckNetworkAndroid(_ => calls += "second");
-        for (var i = 0; i < 2000 && calls == ""; i++)
-        {
-            game.Frames();
-            Thread.Sleep(2);
-        }
+        Elsewhere.Wait(() => calls != "", () => game.Frames(), "a check has an answer");
         game.Frames(5);
         Assert.Equal("second", calls);
     }
