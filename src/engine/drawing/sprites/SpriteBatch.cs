@@ -9,6 +9,9 @@ public sealed class SpriteBatch : IDisposable
     /// The canvas takes whole arrays only, so there is one set of them for each power of two.
     const int Sizes = 13, MaxQuads = 1 << Sizes - 1;
 
+    /// Drivers may bend the pattern of a turned picture that reaches far out of the view. In view units.
+    const float LongestTurned = 700;
+
     readonly QuadArrays[] arrays = new QuadArrays[Sizes];
     readonly QuadArrays filling;
     readonly SKPaint paint = new();
@@ -49,8 +52,28 @@ public sealed class SpriteBatch : IDisposable
         var right = new Vector2(place.Width * toView.M11, place.Width * toView.M12);
         var up = new Vector2(place.Height * toView.M21, place.Height * toView.M22);
         var corner = Vector2.Transform(place.Min, toView);
+        var longest = MathF.Max(right.Length(), up.Length());
+        if (toView.M12 != 0 && longest > LongestTurned)
+        {
+            DrawInParts(sprite, source, corner, right, up, (int)MathF.Ceiling(longest / LongestTurned), look);
+            return;
+        }
         var tint = Prepare(sprite.Sheet, look, sprite.Source);
         filling.Set(count++, source, corner + up, corner + up + right, corner + right, corner, tint);
+    }
+
+    void DrawInParts(Sprite sprite, SKRect source, Vector2 corner, Vector2 right, Vector2 up, int parts, in Look look)
+    {
+        // Neighbours get the very same corners, so that no gap shows between them.
+        Vector2 At(int x, int y) => corner + right * ((float)x / parts) + up * ((float)y / parts);
+        var (width, height) = (source.Width / parts, source.Height / parts);
+        for (var y = 0; y < parts; y++)
+            for (var x = 0; x < parts; x++)
+            {
+                var tint = Prepare(sprite.Sheet, look, sprite.Source);
+                filling.Set(count++, SKRect.Create(source.Left + x * width, source.Bottom - (y + 1) * height, width, height),
+                    At(x, y + 1), At(x + 1, y + 1), At(x + 1, y), At(x, y), tint);
+            }
     }
 
     /// Draws any four corners, in view units and around the shape, filled from a rectangle of the sheet. Bent things
