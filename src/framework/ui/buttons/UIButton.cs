@@ -69,7 +69,7 @@ public partial class UIButton : Button
 
     public void PlaySound()
     {
-        if (enabledSound && audioClick.Alive() is { } cue) audioPlayEvent.Alive()?.Raise(cue);
+        if (enabledSound) audioPlayEvent.Alive()?.Play(audioClick);
     }
 
     public void PlayVibration()

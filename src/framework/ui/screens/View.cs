@@ -42,7 +42,7 @@ public abstract class View : GameComponent
 
     void Play(Audio? cue)
     {
-        if (enabledSound && cue != null) playAudioEvent.Raise(cue);
+        if (enabledSound) playAudioEvent.Play(cue);
     }
 }
 
