@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
@@ -68,7 +67,7 @@ public class ProcessUI : GameComponent
         var told = type == EProcessType.PROCESS_COUNT
             ? $"{(int)value}/{(int)valueMax}"
             : $"{(int)(Share(value) * 100)}";
-        text.Value = string.Format(CultureInfo.InvariantCulture, strFormat, told);
+        text.Value = strFormat.Format(told);
     }
 
     public void SetupComplete()
