@@ -39,6 +39,6 @@ public class CheckDeepLinkManager : EngineComponent
     {
         isWaitShowMenuKingdom.Value = true;
         await SceneTransitionPopup.Cover();
-        changeSceneEvent.Raise("menu");
+        changeSceneEvent.Raise(SceneLoader.Home);
     }
 }
