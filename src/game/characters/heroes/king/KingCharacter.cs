@@ -53,7 +53,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     public virtual Vector3 PositionCenter() => Center.Position;
     public virtual ETypeAttackCharacter TypeAttackCharacter() => rank;
 
-    bool IsOver => State is ECharacterState.WIN or ECharacterState.LOSE;
+    internal bool IsOver => State is ECharacterState.WIN or ECharacterState.LOSE;
 
     /// The level starts.
     public virtual void Init()

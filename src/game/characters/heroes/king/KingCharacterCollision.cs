@@ -28,8 +28,6 @@ public sealed class KingCharacterCollision : GameComponent
     /// Something has hit his head: where, and its tag.
     public static event Action<Vector3, string>? spawnFxEvent;
 
-    bool IsOver => king!.State is ECharacterState.WIN or ECharacterState.LOSE;
-
     public void Init(KingCharacter king) => this.king = king;
 
     public void StartCheck()
@@ -71,7 +69,7 @@ public sealed class KingCharacterCollision : GameComponent
         }
         var layer = Layers.Name(obj.Layer);
         if (layer == "Ball" && !TouchItem(obj)) return;
-        if (layer == "Collie" && obj.GetComponentInParent<Princess>() is { IsRooted: true } princess && !IsOver)
+        if (layer == "Collie" && obj.GetComponentInParent<Princess>() is { IsRooted: true } princess && !king.IsOver)
             Rescue(princess);
         if (DeadlyTouch.Find(KingTouches.BodyAtLast, obj) is { } lastDeath)
         {
@@ -141,9 +139,9 @@ public sealed class KingCharacterCollision : GameComponent
     void Drink(PowerUpItem potion)
     {
         potion.IsUse = true;
-        if (IsOver) return;
-        potion.OnKingGetPowerItem(king!);
-        king!.HandleOnReceivePowerUpPotion();
+        if (king!.IsOver) return;
+        potion.OnKingGetPowerItem(king);
+        king.HandleOnReceivePowerUpPotion();
     }
 
     void Take(Ball ball, ETypeWeaponAttack weapon)
@@ -155,8 +153,8 @@ public sealed class KingCharacterCollision : GameComponent
 
     void Open(ChestPuzzleItem chest)
     {
-        if (IsOver) return;
-        WhenFree(king!.OpenChest);
+        if (king!.IsOver) return;
+        WhenFree(king.OpenChest);
         chest.Collect();
         king.CheckFlipWhenCollision(chest.SceneObject);
         king.WinReason = EWinReason.OPEN_CHEST;
@@ -176,7 +174,7 @@ public sealed class KingCharacterCollision : GameComponent
         isCollectingCoins = true;
         After(TimeToCoins, () =>
         {
-            if (!IsOver) WhenFree(() => CollectCoins(coin));
+            if (!king!.IsOver) WhenFree(() => CollectCoins(coin));
         });
         return true;
     }
