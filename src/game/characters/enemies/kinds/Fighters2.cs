@@ -73,9 +73,6 @@ public sealed class Werewolf2 : EnemyCharacter2
         {
             if (State is ECharacterState.NONE or ECharacterState.IDLE) CharacterState.PlayIdle(false);
         });
-        AfterUnlessDead(TimeToRoar, () =>
-        {
-            sfxPlayEvent.Play(soundRoar);
-        });
+        AfterUnlessDead(TimeToRoar, () => sfxPlayEvent.Play(soundRoar));
     }
 }
