@@ -158,7 +158,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         {
             var area = mask.Rect.Rect;
             canvas.Concat((mask.Rect.ToWorld * worldToView).ToSkia());
-            hole.SetRect(new(area.X, area.Y, area.Max.X, area.Max.Y), mask.Radius, mask.Radius);
+            hole.SetRect(area.ToSkia(), mask.Radius, mask.Radius);
             if (mask.Radius > 0) canvas.ClipRoundRect(hole, SKClipOperation.Intersect, antialias: true);
             else canvas.ClipRect(hole.Rect);
             canvas.SetMatrix(view);

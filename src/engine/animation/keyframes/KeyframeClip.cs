@@ -28,8 +28,6 @@ public sealed class KeyframeClip : IFieldHooks
         if (Cues is [.., var last] && last.Time > length || Cues is [{ Time: < 0 }, ..])
             throw new ArgumentException($"all events of the clip \"{name}\" must lie between 0 and its length of {length}");
     }
-
-    void IFieldHooks.BeforeFieldsSaved() { }
 }
 
 /// Calls operations at a moment of a clip: { "at": 1.5, "call": "king:KingCharacter.Walk" }.

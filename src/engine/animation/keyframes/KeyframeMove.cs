@@ -29,8 +29,6 @@ public sealed class KeyframeMove : IFieldHooks
         actives = Make(active, KeyEase.Step);
     }
 
-    void IFieldHooks.BeforeFieldsSaved() { }
-
     internal void Show(float time, Transform animator)
     {
         var at = target ?? animator;

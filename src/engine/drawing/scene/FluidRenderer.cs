@@ -26,7 +26,6 @@ public sealed class FluidRenderer : Renderer, IFieldHooks
     }
 
     void IFieldHooks.AfterFieldsLoaded() => FluidStyles.Of(fluid);
-    void IFieldHooks.BeforeFieldsSaved() { }
 
     protected internal override void WhenEnabled() => (lastPosition, lastTime) = (Transform.Position2D, Time.PreciseNow);
     internal override void Paint(WorldPainter painter) => painter.DrawFluid(fluid);

@@ -49,8 +49,6 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         if (fluid != null) FluidStyles.Of(fluid);
     }
 
-    void IFieldHooks.BeforeFieldsSaved() { }
-
     /// Adds the outline, in the world.
     internal void AddTo(SKPathBuilder path)
     {

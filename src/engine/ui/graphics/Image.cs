@@ -84,8 +84,7 @@ public sealed class Image : Graphic, ILayoutElement
         using var shape = new SKPathBuilder();
         if (fillFrom != FillFrom.Around)
         {
-            var part = Filled(area);
-            shape.AddRect(new(part.X, part.Y, part.Max.X, part.Max.Y));
+            shape.AddRect(Filled(area).ToSkia());
             return shape.Detach();
         }
         var (middle, reach) = (area.Center, area.Size.Length());
