@@ -1,6 +1,7 @@
 using Lavafall;
 using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
+using Orvane.ExLib.Maths;
 
 namespace Orvane.LevelSystem;
 
@@ -43,5 +44,5 @@ public class SplineToSpriteTool : EngineComponent
     }
 
     public static bool IsPointInPolygon(Vector2 point, Vector2[] polygon) =>
-        ((ReadOnlySpan<Vector2>)polygon).Encloses(point);
+        Math2D.PointInPolygon(point, polygon);
 }

@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.ExLib.Maths;
 
 namespace Lavafall;
 
@@ -28,17 +29,16 @@ public sealed class CaveWindow : Component
     Vector2? Find(float clearance)
     {
         var near = new List<Collider>();
+        var outline = room.Points.ToArray();
         var (min, max) = (room.Bounds.Min, room.Bounds.Max);
         for (var y = max.Y; y > min.Y; y -= Step)
             for (var x = min.X; x < max.X; x += Step)
-                if (IsInRoom(new(x, y)) && Physics.OverlapCircle(new(x, y), clearance, LayerMask.Everything, near) == 0)
+                if (IsInRoom(new(x, y), outline)
+                    && Physics.OverlapCircle(new(x, y), clearance, LayerMask.Everything, near) == 0)
                     return new(x, y);
         return null;
     }
 
-    bool IsInRoom(Vector2 place)
-    {
-        Matrix3x2.Invert(room.Transform.ToWorld, out var toRoom);
-        return room.Points.Encloses(Vector2.Transform(place, toRoom));
-    }
+    bool IsInRoom(Vector2 place, Vector2[] outline) =>
+        Math2D.PointInPolygon(room.Transform.InverseTransformPoint(place), outline);
 }
