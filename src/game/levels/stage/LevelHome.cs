@@ -5,8 +5,6 @@ public class LevelHome : LevelRoot
 {
     public LevelHome() => camZoomSizeLose = 5;
 
-    public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
-
     protected override bool IsShownFromNear(ECharacterDieReason reason) =>
         reason is ECharacterDieReason.Kill or ECharacterDieReason.Stun;
 }

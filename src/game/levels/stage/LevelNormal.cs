@@ -15,7 +15,6 @@ public class LevelNormal : LevelRoot
 
     public BoolVariable? IsInLevelNormal { get => isInLevelNormal; set => isInLevelNormal = value; }
     public float TimeDelayShowWin { get => timeDelayShowWin; set => timeDelayShowWin = value; }
-    public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
 
     List<IPinMap> listPinMapElement = [];
 

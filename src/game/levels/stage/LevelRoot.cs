@@ -15,10 +15,11 @@ public abstract class LevelRoot : LevelComponent
     [Designer] IntVariable? levelLoseTypeVariable;
     [Designer] protected float timeDelayShowWin = 3;
     [Designer] float timeDelayShowLose = 2;
-    [Designer] protected float camZoomSize = 7.5f;
+    [Designer] float camZoomSize = 7.5f;
     [Designer] protected float camZoomSizeLose = 7.5f;
 
     public ELevelState State { get; private set; }
+    public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
     public float CamZoomSizeLose { get => camZoomSizeLose; set => camZoomSizeLose = value; }
 
     protected override void WhenCreated()
