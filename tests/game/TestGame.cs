@@ -40,6 +40,14 @@ sealed class TestGame : IDisposable
     internal static void Raise(string channel) =>
         Runtime.Current.AsGame(() => Content.Asset<ScriptableEventNoParam>(channel).Raise());
 
+    /// A piece of wall or floor, where nobody gets through.
+    internal static void Build(Vector2 at, Vector2 size)
+    {
+        var wall = new SceneObject("wall") { Layer = Layers.Index("Ground") };
+        wall.AddComponent<BoxCollider>().Size = size;
+        wall.Transform.Position2D = at;
+    }
+
     /// For a test that has caused an error: it must have been logged, and is forgiven.
     internal void Forgive(string error) => Assert.True(errors.Remove(error), $"Not logged: {error}");
 

@@ -10,9 +10,7 @@ public abstract class KingStage : IDisposable
 
     protected KingStage()
     {
-        var floor = new SceneObject("floor") { Layer = Layers.Index("Ground") };
-        floor.AddComponent<BoxCollider>().Size = new(40, 1);
-        floor.Transform.Position = new(0, -0.5f, 0);
+        TestGame.Build(new(0, -0.5f), new(40, 1));
         King = Content.Make("characters/king").GetComponent<KingCharacter>()!;
         Channel("win_level").OnRaised += () => Wins++;
         Channel("lose_level").OnRaised += () => Losses++;

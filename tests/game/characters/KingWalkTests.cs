@@ -10,9 +10,7 @@ public sealed class KingWalkTests : KingStage
     [InlineData(2, false)]
     public void He_jumps_over_what_is_low_and_turns_at_what_is_high(float height, bool isPassed)
     {
-        var block = new SceneObject("block") { Layer = Layers.Index("Ground") };
-        block.AddComponent<BoxCollider>().Size = new(0.5f, height);
-        block.Transform.Position = new(2, height / 2, 0);
+        TestGame.Build(new(2, height / 2), new(0.5f, height));
         Channel("king_sets_off").Raise();
         Run(4);
         Assert.Equal((ECharacterState.MOVE, isPassed), (King.State, King.IsRight()));

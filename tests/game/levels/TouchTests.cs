@@ -72,7 +72,7 @@ public sealed class TouchTests
         var blade = player.Find<Orvane.LevelSystem.InputManagerUsingSwipeCollider>().SceneObject;
         blade.SetActive(false);
         blade.SetActive(true);
-        Content.Asset<ScriptableEventNoParam>("win_level").Raise();
+        TestGame.Raise("win_level");
         player.Tap(player.Find("bottom"));
         player.Run(0.1f);
         Assert.Equal(0, Pulled(player));

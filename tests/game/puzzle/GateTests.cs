@@ -7,12 +7,7 @@ namespace Lavafall.Game.Tests;
 /// Gates between a floor at 0 and a ceiling at 4.
 public sealed class GateTests : KingStage
 {
-    public GateTests()
-    {
-        var ceiling = new SceneObject("ceiling") { Layer = Layers.Index("Ground") };
-        ceiling.Transform.Position = new(0, 4.5f, 0);
-        ceiling.AddComponent<BoxCollider>().Size = new(40, 1);
-    }
+    public GateTests() => TestGame.Build(new(0, 4.5f), new(40, 1));
 
     /// A ray along the middle of the way meets a closed gate.
     [Theory]

@@ -70,9 +70,7 @@ public class ItemTests
         var near = board.Put("coin", 2);
         var behindWall = board.Put("coin", -2);
         var far = board.Put("coin", 0, 5);
-        var wall = new SceneObject("wall") { Layer = Layers.Index("Ground") };
-        wall.Transform.Position = new(-1, 0, 0);
-        wall.AddComponent<BoxCollider>().Size = new(0.3f, 3);
+        TestGame.Build(new(-1, 0), new(0.3f, 3));
         foreach (var body in board.Driver.Game.Scenes.FindAll<RigidBody>()) body.GravityScale = 0;
         board.Driver.RunFrame();
         bomb.DoExplode(null);

@@ -10,7 +10,7 @@ public sealed class ProjectileTests : KingStage
     [Fact]
     public void An_arrow_sticks_in_the_king_and_breaks_on_a_wall()
     {
-        Build(new(-5, 1));
+        TestGame.Build(new(-5, 1), new(1, 1));
         var (hit, missed) = (Shoot("archers_arrow", 3, -1), Shoot("archers_arrow", -3, -1));
         Run(1);
         Assert.Equal(ECharacterState.LOSE, King.State);
@@ -22,7 +22,7 @@ public sealed class ProjectileTests : KingStage
     public void An_arrow_that_nobody_has_shot_hits_nobody()
     {
         var arrow = Put("archers_arrow", new(-5, 1));
-        Build(new(-5, 1));
+        TestGame.Build(new(-5, 1), new(1, 1));
         Run(1);
         Assert.True(arrow.ActiveSelf && arrow.GetComponent<RigidBody>()!.Simulated);
     }
@@ -58,12 +58,5 @@ public sealed class ProjectileTests : KingStage
         var shot = Put(projectile, new(x, 1));
         shot.GetComponent<Bullet>()!.Shoot(new(way, 0));
         return shot;
-    }
-
-    static void Build(System.Numerics.Vector2 at)
-    {
-        var wall = new SceneObject("wall") { Layer = Layers.Index("Ground") };
-        wall.Transform.Position2D = at;
-        wall.AddComponent<BoxCollider>();
     }
 }
