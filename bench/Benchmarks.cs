@@ -15,6 +15,9 @@ public static class Benchmarks
     /// The top of the checkout.
     public static string Repository { get; } = FindRepository();
 
+    /// The game's own files.
+    public static string Content { get; } = Path.Combine(Repository, "content");
+
     public static void Run(string[] names)
     {
         Console.WriteLine($"{"",-44}{"median",12}{"p95",12}{"allocated",14}");

@@ -12,7 +12,7 @@ public static class BoardBenchmarks
         var data = Directory.CreateTempSubdirectory("lavafall-bench-");
         using (var game = new GameDriver(GameStart.Start(new RuntimeOptions
                {
-                   ContentFolder = Path.Combine(Benchmarks.Repository, "content"), DataFolder = data.FullName,
+                   ContentFolder = Benchmarks.Content, DataFolder = data.FullName,
                    Picture = PictureMode.None,
                }, scene: "samples/pins")))
         {

@@ -6,7 +6,7 @@ namespace Lavafall.Bench.Drawing;
 /// Pictures to look at: dotnet run --project bench -- drawing/samples writes them into shots/.
 public static class Samples
 {
-    public static string ArtFolder => Path.Combine(Benchmarks.Repository, "content", "art");
+    public static string ArtFolder => Path.Combine(Benchmarks.Content, "art");
     public static void Save(Display display, string name) =>
         display.Screenshot(PathOf(name));
     public static string PathOf(string name) => Path.Combine(Shots, name + ".png");

@@ -42,7 +42,7 @@ public static class StartBenchmark
     {
         using var game = GameStart.Start(new RuntimeOptions
         {
-            ContentFolder = Path.Combine(Benchmarks.Repository, "content"), DataFolder = folder, Picture = PictureMode.Window,
+            ContentFolder = Benchmarks.Content, DataFolder = folder, Picture = PictureMode.Window,
         }, way == Level ? 2 : null);
         Data.Save("user_agree_privacy", true);
         var last = Stopwatch.GetTimestamp();

@@ -12,7 +12,7 @@ public static class LevelBenchmarks
     {
         using var game = GameStart.Start(new()
         {
-            ContentFolder = Path.Combine(Benchmarks.Repository, "content"),
+            ContentFolder = Benchmarks.Content,
             DataFolder = Directory.CreateTempSubdirectory("lavafall-").FullName,
             Picture = PictureMode.OffscreenGl,
         }, level: 1);

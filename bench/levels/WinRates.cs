@@ -61,7 +61,7 @@ public static class WinRates
         {
             using var driver = new GameDriver(GameStart.Start(new RuntimeOptions
             {
-                ContentFolder = Path.Combine(Benchmarks.Repository, "content"), DataFolder = folder, Seed = seed * 7919,
+                ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed * 7919,
             }, level));
             return ProofRound.Play(driver, pull);
         }

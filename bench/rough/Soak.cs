@@ -21,7 +21,7 @@ static class Soak
         {
             using var driver = new GameDriver(GameStart.Start(new()
             {
-                ContentFolder = Path.Combine(Benchmarks.Repository, "content"), DataFolder = folder, Seed = seed,
+                ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed,
             }));
             Play(driver, levels, seed, words[0] == WithMonkey ? new(driver, seed) : null);
         }

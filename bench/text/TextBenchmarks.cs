@@ -12,7 +12,7 @@ public static class TextBenchmarks
     [Benchmark("text")]
     public static void Run()
     {
-        using var fonts = new Fonts(Path.Combine(Benchmarks.Repository, "content", "fonts"));
+        using var fonts = new Fonts(Path.Combine(Benchmarks.Content, "fonts"));
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
         // Records the calls only: the painting itself is the drawing side's to measure.
         using var recorder = new SKPictureRecorder();

@@ -27,7 +27,7 @@ public static class TextSamples
     [Benchmark("text/samples")]
     public static void Draw()
     {
-        using var fonts = new Fonts(Path.Combine(Benchmarks.Repository, "content", "fonts"));
+        using var fonts = new Fonts(Path.Combine(Benchmarks.Content, "fonts"));
         Save("text-scripts", 1080, 930, canvas => Scripts(canvas, fonts));
         Save("text-titles", 1080, 1600, canvas => Titles(canvas, fonts));
     }

@@ -12,7 +12,7 @@ public static class LongListBenchmarks
         var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
         using var game = GameStart.Start(new()
         {
-            ContentFolder = Path.Combine(Benchmarks.Repository, "content"), DataFolder = data,
+            ContentFolder = Benchmarks.Content, DataFolder = data,
         }, scene: "samples/long_list");
         game.Frame(Time.FixedDelta);
         var list = game.Scenes.FindFirst<RecyclerView>()!;

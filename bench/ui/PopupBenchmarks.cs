@@ -13,7 +13,7 @@ public static class PopupBenchmarks
     {
         using var game = new Runtime(new()
         {
-            ContentFolder = Path.Combine(Benchmarks.Repository, "content"),
+            ContentFolder = Benchmarks.Content,
             DataFolder = Directory.CreateTempSubdirectory("lavafall-").FullName,
         });
         App.Init();
