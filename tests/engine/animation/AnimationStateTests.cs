@@ -49,7 +49,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_playingframe_tells_of_all_that_was_passed()
+    public void A_long_frame_tells_of_all_that_was_passed()
     {
         state.SetAnimation(0, "run", loop: true);
         state.Update(1.1f);

@@ -47,7 +47,7 @@ public class NumberTests
     }
 
     [Fact]
-    public void Maximum_passes_over_na_n_and_minimum_returns_it()
+    public void Maximum_passes_over_NaN_and_minimum_returns_it()
     {
         Outcome.Is(3f, [float.NaN, 1, float.NaN, 3], a => a.Max(), l => l.Max());
         Outcome.Is(double.NaN, [double.NaN, double.NaN], a => a.Max(), l => l.Max());

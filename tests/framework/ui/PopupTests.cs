@@ -74,7 +74,7 @@ public sealed class PopupTests : IDisposable
 
     /// It lives until its last steps are done, and may ask again.
     [Fact]
-    public void APopupThatHasClosedClosesNoOther()
+    public void A_popup_that_has_closed_closes_no_other()
     {
         screens.Push("a");
         screens.Push("b");

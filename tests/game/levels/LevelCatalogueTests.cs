@@ -45,7 +45,7 @@ public sealed class LevelCatalogueTests
 
     /// Hundreds of levels would fill the memory.
     [Fact]
-    public void OnlyTheNeighboursOfALevelStayLoaded()
+    public void Only_the_neighbours_of_a_level_stay_loaded()
     {
         using var game = new TestGame(level: 1);
         var first = Template(1);

@@ -83,7 +83,7 @@ public sealed class LevelFlowTests : IDisposable
 
     /// The level may end while the question is still on its way in.
     [Fact]
-    public void AQuestionThatComesTooLateGoesAgain()
+    public void A_question_that_comes_too_late_goes_again()
     {
         AskTwice();
         TestGame.Raise("lose_level");
@@ -93,7 +93,7 @@ public sealed class LevelFlowTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverTapsTwoButtonsAtOnceIsAskedOnce()
+    public void Whoever_taps_two_buttons_at_once_is_asked_once()
     {
         AskTwice();
         player.Run(1);

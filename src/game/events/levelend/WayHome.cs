@@ -13,6 +13,6 @@ public class WayHome : DataAsset
     {
         await SceneTransitionPopup.Cover();
         underCover();
-        changeSceneEvent.Raise("menu");
+        changeSceneEvent.Raise(SceneLoader.Home);
     }
 }
