@@ -17,9 +17,14 @@ public sealed class LineRenderer : Renderer
     [Designer] float width = 0.2f;
     [Designer] float widthMultiplier = 1;
     [Designer] bool smooth;
+    /// How wide the edge of a plain line fades into nothing, inwards: a shadow.
+    [Designer] float softEdge;
 
     /// The points are places on the board instead of places on this object.
     public bool UseWorldSpace { get => useWorldSpace; set => useWorldSpace = value; }
+
+    /// Fades at its edge, as a shadow does.
+    public bool IsSoft => softEdge > 0;
 
     public float WidthMultiplier { get => widthMultiplier; set => widthMultiplier = value; }
     public Sprite? Sprite { get => sprite; set => sprite = value; }
@@ -55,8 +60,22 @@ public sealed class LineRenderer : Renderer
     internal override bool AddLooks(ref HashCode looks)
     {
         looks.AddBytes(MemoryMarshal.AsBytes(Points));
-        looks.Add((sprite, width * widthMultiplier, smooth, useWorldSpace));
+        looks.Add((sprite, width * widthMultiplier, smooth, useWorldSpace, softEdge));
         return base.AddLooks(ref looks);
+    }
+
+    /// Thin layers, each a little narrower; they lie closest where the edge is half as dark as the middle.
+    void DrawSoft(SKCanvas canvas, LineStrip strip, float scale)
+    {
+        const int layers = 14;
+        var color = new SKColor(Tint.ToArgb());
+        pen.Color = color.WithAlpha((byte)MathF.Round(255 * (1 - MathF.Pow(1 - color.Alpha / 255f, 1f / layers))));
+        for (var i = 0; i < layers; i++)
+        {
+            var inwards = 0.5f - MathF.Sin(MathF.Asin(1 - 2 * (i + 0.5f) / layers) / 3);
+            pen.StrokeWidth = (width * widthMultiplier - softEdge * 2 * inwards) * scale;
+            strip.Draw(canvas, pen);
+        }
     }
 
     internal override void Paint(WorldPainter painter)
@@ -70,9 +89,13 @@ public sealed class LineRenderer : Renderer
         if (sprite == null)
         {
             var canvas = painter.BeginPlain();
-            pen.StrokeWidth = width * widthMultiplier * scale;
-            pen.Color = new(Tint.ToArgb());
-            strip.Draw(canvas, pen);
+            if (softEdge > 0) DrawSoft(canvas, strip, scale);
+            else
+            {
+                pen.StrokeWidth = width * widthMultiplier * scale;
+                pen.Color = new(Tint.ToArgb());
+                strip.Draw(canvas, pen);
+            }
             painter.EndOwn();
             return;
         }

@@ -3,19 +3,21 @@ using Lavafall.Engine;
 
 namespace Orvane.LevelSystem;
 
-/// Makes another level of the same board: seen in a mirror, or with walls of another colour. It changes the loaded
+/// Makes another level of the same board: seen in a mirror, or in another place. It changes the loaded
 /// template once; copies then cost nothing more. Figures keep their form in the mirror and turn round instead.
 public class LevelVariation : EngineComponent
 {
     [Designer] bool mirrored;
-    [Designer] Color wallColor = Color.White;
+    /// The walls of another place, such as "@ice_walls".
+    [Designer] Walls? place;
     bool isApplied;
 
     internal void Apply()
     {
         if (isApplied) return;
         isApplied = true;
-        foreach (var walls in SceneObject.GetComponentsInChildren<Walls>(includeInactive: true)) walls.Color = wallColor;
+        if (place != null)
+            foreach (var walls in SceneObject.GetComponentsInChildren<Walls>(includeInactive: true)) walls.Resemble(place);
         if (!mirrored) return;
         foreach (var part in Transform.Children)
             if (part.GetComponent<Canvas>() == null) Mirror(part);

@@ -17,7 +17,8 @@ public sealed class Walls : Component
     /// Dyes the stone, and the cave.
     [Designer] Color color = Color.White;
 
-    public Color Color { get => color; set => color = value; }
+    /// Stone and cave as in another place.
+    internal void Resemble(Walls other) => (look, cave, color) = (other.look, other.cave, other.color);
 
     protected override void WhenCreated()
     {
@@ -27,13 +28,24 @@ public sealed class Walls : Component
             var way = RoundedLine.Trace(line, corner);
             foreach (var picture in look.Copy(Transform).GetComponentsInChildren<LineRenderer>(includeInactive: true))
             {
-                picture.SetPoints(way);
+                picture.SetPoints(picture.IsSoft && line[0] != line[^1] ? Shorten(way) : way);
                 picture.Color *= color;
                 picture.SortingOrder -= rank;             // a wall ends under the one that it leads to
             }
             if (line[0] == line[^1]) Fill(way);
             for (var i = 1; i < line.Count; i++) Build(line[i - 1], line[i]);
         }
+    }
+
+    /// The shadow of a wall ends before the wall that it leads to, or it would show on the other side.
+    static Vector2[] Shorten(Vector2[] way)
+    {
+        const float most = 0.5f;
+        var (first, last) = (Vector2.Distance(way[0], way[1]), Vector2.Distance(way[^1], way[^2]));
+        var shorter = (Vector2[])way.Clone();
+        shorter[0] = Vector2.Lerp(way[0], way[1], Math.Min(most / first, 0.4f));
+        shorter[^1] = Vector2.Lerp(way[^1], way[^2], Math.Min(most / last, 0.4f));
+        return shorter;
     }
 
     void Fill(ReadOnlySpan<Vector2> way)

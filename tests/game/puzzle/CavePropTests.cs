@@ -1,0 +1,24 @@
+using Lavafall.Engine;
+
+namespace Lavafall.Game.Tests.Puzzle;
+
+public sealed class CavePropTests
+{
+    /// Nobody should take them for a part of the puzzle.
+    [Theory]
+    [InlineData(2), InlineData(12), InlineData(16), InlineData(18)]
+    public void Things_in_a_room_keep_away_from_the_puzzle(int level)
+    {
+        using var game = new TestGame(level);
+        game.Driver.Run(0.1f);
+        var things = game.Driver.Find<Walls>().SceneObject.GetComponentsInChildren<CaveProp>();
+        Assert.NotEmpty(things);
+        var near = new List<Collider>();
+        foreach (var thing in things)
+        {
+            var bounds = thing.GetComponent<SpriteRenderer>()!.Bounds;
+            Physics.OverlapCircle(bounds.Center, bounds.Size.Length(), LayerMask.Everything, near);
+            Assert.DoesNotContain(near, one => one.SceneObject.Layer != thing.SceneObject.Layer && one.Bounds.Overlaps(bounds));
+        }
+    }
+}
