@@ -130,6 +130,13 @@ public class AnimationStateTests
     }
 
     [Fact]
+    public void Who_turns_round_never_gets_thin()
+    {
+        var turning = BonePose.Blend(new() { ScaleX = -1 }, new() { ScaleX = 1 }, 0.5f);
+        Assert.Equal(1, MathF.Abs(turning.ScaleX));
+    }
+
+    [Fact]
     public void A_higher_track_moves_only_its_own_bones_and_fades_out()
     {
         var figure = new Skeleton(state.Data);

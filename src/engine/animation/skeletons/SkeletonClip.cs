@@ -56,7 +56,8 @@ struct BonePose
         X = from.X + (to.X - from.X) * share,
         Y = from.Y + (to.Y - from.Y) * share,
         Angle = from.Angle + ShortWay(to.Angle - from.Angle) * share,
-        ScaleX = from.ScaleX + (to.ScaleX - from.ScaleX) * share,
+        // Who turns round does so at once; on the way he would be as thin as paper.
+        ScaleX = from.ScaleX * to.ScaleX < 0 ? to.ScaleX : from.ScaleX + (to.ScaleX - from.ScaleX) * share,
         ScaleY = from.ScaleY + (to.ScaleY - from.ScaleY) * share,
         Hidden = to.Hidden,
     };
