@@ -5,6 +5,8 @@ namespace Lavafall;
 /// What a character shows, and how he sounds, in all that he does and suffers.
 public class CharacterState : FigureState
 {
+    const float TimeToLie = 2.2f, TimeToHide = 0.1f;
+
     /// Plays once before stateDieBomb.
     [Designer] protected CharacterStateVariable stateDieBombSwap = new();
     /// These take the place of the others when he gets superpower.
@@ -13,6 +15,8 @@ public class CharacterState : FigureState
     [Designer] CharacterStateVariable SuperIdleStateVariable = new();
     [Designer] CharacterStateVariable SuperMoveStateVariable = new();
     [Designer] CharacterStateVariable SuperAttackStateVariable = new();
+    /// Some time after his death he goes up in it. Without one he stays.
+    [Designer] SceneObject? puff;
 
     public void PlayWin() => Show(stateWin, true);
     public void PlayLose(bool isLoop) => Show(stateLose, isLoop);
@@ -40,8 +44,10 @@ public class CharacterState : FigureState
             case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed
                 or ECharacterDieReason.Poison: PlayDieFromAttack(false); break;
             case ECharacterDieReason.Fire: PlayDieBomb(); break;
-            case ECharacterDieReason.Freeze: PlayFreeze(false); break;
+            case ECharacterDieReason.Freeze: PlayFreeze(false); return;
+            default: return;
         }
+        if (puff != null) Tween.Delay(TimeToLie, Vanish, this);
     }
 
     public void SetStateSuperMan()
@@ -51,6 +57,16 @@ public class CharacterState : FigureState
         Change(ref stateLose, SuperLoseStateVariable);
         Change(ref stateMove, SuperMoveStateVariable);
         Change(ref stateAttack, SuperAttackStateVariable);
+    }
+
+    void Vanish()
+    {
+        var seen = SceneObject.GetComponentsInChildren<Renderer>();
+        puff.Alive()?.SetActive(true);
+        Tween.Delay(TimeToHide, () =>
+        {
+            foreach (var part in seen) part.Enabled = false;
+        }, this);
     }
 
     /// A state without an animation changes nothing.

@@ -25,6 +25,8 @@ public abstract class FigureState : EngineComponent
     /// These play once, whoever asks.
     [Designer] List<string> listNoLoopAnimation = [];
     [Designer] protected SkeletalAnimation skeleton;
+    /// Burn with him.
+    [Designer] SceneObject? flames;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
@@ -118,6 +120,7 @@ public abstract class FigureState : EngineComponent
         if (hit == "" || burning == "") PlayAnim(hit + burning, true);
         else PlayAnim(hit, false, () => PlayAnim(burning, true));
         PlaySound(stateDieBomb.sound, false);
+        flames.Alive()?.SetActive(true);
         Stain(soot, 0.38f, 0.8f);
         RoomToFall.Make(Transform, delay: 0.9f);
     }

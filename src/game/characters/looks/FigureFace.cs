@@ -1,0 +1,40 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+
+namespace Lavafall;
+
+/// The face of a figure, and what shows over its head. What it does tells both; while it waits, its mood tells the face.
+/// A face is a skin that only replaces parts of the head, so hats and clothes stay. A figure without such a skin stays calm.
+public sealed class FigureFace : EngineComponent
+{
+    static readonly string[] parts = ["head", "eyes", "pupils", "nose", "jaw", "snout"];
+
+    [Designer] SkeletalAnimation figure;
+    [Designer] SkeletalAnimation emote;
+    /// The face for an animation.
+    [Designer] Dictionary<string, string> faces = [];
+    /// What shows over the head with an animation.
+    [Designer] Dictionary<string, string> emotes = [];
+
+    string shown = "";
+
+    /// A face, "" for a calm one.
+    public string Mood { get; set; } = "";
+
+    /// Shows something over the head.
+    public void Show(string name) => emote.AnimationState!.SetAnimation(0, name, emote.Asset.Data.FindAnimation(name)!.Loops);
+
+    protected override void EachLateFrame()
+    {
+        var animation = figure.AnimationName;
+        if (animation != shown && emotes.TryGetValue(animation, out var fitting)) Show(fitting);
+        shown = animation;
+
+        // Each time: a change of clothes puts the calm face back.
+        var body = figure.GetSkeleton();
+        var face = body.Data.FindSkin(Mood != "" ? Mood : faces.GetValueOrDefault(animation, ""));
+        foreach (var part in parts)
+            if (body.Data.FindSlot(part) is >= 0 and var slot)
+                body.Wear(slot, face?.GetAttachment(slot, part) ?? body.GetAttachment(slot, part));
+    }
+}
