@@ -7,7 +7,7 @@ namespace Lavafall.Bench.Drawing;
 public static class ArtBenchmarks
 {
     static readonly string[] needed =
-        ["pieces", "ui", "rigs", "backdrops/home", "backdrops/castle-wall", "backdrops/cave", "meta/avatars"];
+        ["pieces", "ui", "rigs", "backdrops/home", "backdrops/castle-wall", "backdrops/cave", "avatars"];
 
     [Benchmark("drawing/art")]
     public static void FirstAndLaterStarts()

@@ -17,7 +17,7 @@ public static class Samples
     public static void Sheets()
     {
         using var art = new ArtLibrary(ArtFolder);
-        foreach (var name in (string[])["pieces/coin", "ui/coin", "rigs/king", "backdrops/cave", "meta/flags/de"])
+        foreach (var name in (string[])["pieces/coin", "ui/coin", "rigs/king", "backdrops/cave", "flags/de"])
         {
             var sheet = art.Sprite(name).Sheet;
             using var display = Display.InMemory(sheet.Picture.Width, sheet.Picture.Height);

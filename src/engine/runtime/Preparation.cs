@@ -6,7 +6,7 @@ namespace Lavafall.Engine;
 public static class Preparation
 {
     /// One of everything that can be drawn, so small that nobody sees it. A few children are shown in each frame.
-    const string OneOfEverything = "engine/one_of_everything";
+    const string OneOfEverything = "one_of_everything";
     const int SamplesInFrame = 3;
 
     /// Once, when the program starts: the effects of the graphics device, and the pictures that are needed all the time,

@@ -61,8 +61,8 @@ public sealed class SkeletalAnimationTests : IDisposable
     [Fact]
     public void Every_figure_of_the_game_has_its_drawings_and_clips()
     {
-        var file = Path.Combine(Checkout.Content, "rigs", "assets.json");
-        foreach (var node in ContentReader.Read("rigs/assets", File.ReadAllBytes(file)).Members)
+        var file = Path.Combine(Checkout.Content, "characters", "rigs", "assets.json");
+        foreach (var node in ContentReader.Read("characters/rigs/assets", File.ReadAllBytes(file)).Members)
         {
             var data = Content.Asset<SkeletonAsset>(node.Key).Data;
             var state = new AnimationState(data);

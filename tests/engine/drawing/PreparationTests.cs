@@ -13,7 +13,7 @@ public sealed class PreparationTests : IDisposable
     [Fact]
     public void A_template_comes_with_its_pictures_unpacked()
     {
-        var tank = Engine.Content.LoadTemplate("samples/tank");
+        var tank = Engine.Content.LoadTemplate("pieces/samples/tank");
         Elsewhere.Wait(() => tank.IsDone, () => game.Frames(1), "the template is loaded");
         Assert.True(tank.Result!.GetComponent<SpriteRenderer>()!.Sprite!.Sheet.IsUnpacked);
     }

@@ -1,6 +1,6 @@
 using Lavafall.Engine;
 
-namespace Lavafall.Game.Tests.Puzzle;
+namespace Lavafall.Game.Tests;
 
 public sealed class CavePropTests
 {

@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 using Orvane.SceneFlow;
 
-namespace Lavafall.Game.Tests.Foundation;
+namespace Lavafall.Game.Tests;
 
 public sealed class EventTests : IDisposable
 {

@@ -3,7 +3,7 @@ using Orvane;
 using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 
-namespace Lavafall.Game.Tests.Foundation;
+namespace Lavafall.Game.Tests;
 
 public sealed class UtilityTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
 
-namespace Lavafall.Game.Tests.Events;
+namespace Lavafall.Game.Tests;
 
 /// The tower, the race, missions and achievements: what they count and when they begin anew.
 public sealed class TimedEventTests : IDisposable

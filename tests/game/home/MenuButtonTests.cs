@@ -33,7 +33,7 @@ public sealed class MenuButtonTests : IDisposable
     [Fact]
     public void A_figure_plays_by_name_and_tells_its_moments()
     {
-        var figure = Content.Make("samples/animated_king");
+        var figure = Content.Make("pieces/samples/animated_king");
         var animator = figure.GetComponent<AnimatorComponent>()!;
         var moments = new List<string>();
         animator.RegisterEvent("hit", () => moments.Add("replaced"));

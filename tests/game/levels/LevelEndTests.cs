@@ -5,7 +5,7 @@ using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 using Orvane.Services;
 
-namespace Lavafall.Game.Tests.Events;
+namespace Lavafall.Game.Tests;
 
 /// The windows after a level, used by real taps.
 public sealed class LevelEndTests : IDisposable

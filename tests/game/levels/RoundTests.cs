@@ -4,7 +4,7 @@ using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 using Orvane.UI;
 
-namespace Lavafall.Game.Tests.Events;
+namespace Lavafall.Game.Tests;
 
 /// From one level to the next and back again, in the real scene and by real taps.
 public sealed class RoundTests : IDisposable

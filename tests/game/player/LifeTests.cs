@@ -2,7 +2,7 @@ using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
 
-namespace Lavafall.Game.Tests.Foundation;
+namespace Lavafall.Game.Tests;
 
 public sealed class LifeTests : IDisposable
 {

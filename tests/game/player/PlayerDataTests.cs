@@ -1,7 +1,7 @@
 using Orvane;
 using Orvane.SceneFlow;
 
-namespace Lavafall.Game.Tests.Foundation;
+namespace Lavafall.Game.Tests;
 
 public sealed class PlayerDataTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
 
-namespace Lavafall.Game.Tests.Foundation;
+namespace Lavafall.Game.Tests;
 
 public sealed class IntroTests : IDisposable
 {
@@ -52,7 +52,7 @@ public sealed class IntroTests : IDisposable
     {
         var driver = Open("lives");
         Content.Asset<BoolVariable>("is_intro_completed").Value = true;
-        Content.Make("intro/intro");
+        Content.Make("screens/intro/intro");
         driver.RunFrame();
         Assert.Null(driver.Game.Scenes.FindFirst<Intro>());
         driver.Run(20);

@@ -10,8 +10,8 @@ sealed record ArtFolder(string Path, float Scale = 1)
         new("ui") { Together = true, KeepView = true, Index = "slices.json" },
         new("rigs", 0.92f) { Stands = true },
         new("backdrops") { Index = "backdrops.json" },
-        new("meta/avatars") { Together = true },
-        new("meta/flags", 0.2f) { Together = true, KeepView = true },
+        new("avatars") { Together = true },
+        new("flags", 0.2f) { Together = true, KeepView = true },
     ];
 
     /// All pictures of the folder share their sheets. Otherwise each file has its own, loaded when it is needed.

@@ -6,7 +6,7 @@ namespace Orvane.SceneFlow;
 public class CheckShowIntro : GameComponent
 {
     /// Loaded only for those who see it.
-    [Designer] string introTemplate = "intro/intro";
+    [Designer] string introTemplate = "screens/intro/intro";
     [Designer] SceneObject loadingScreen;
     [Designer] StringVariable remoteConfigIsShowIntro;
     [Designer] IntVariable currentLevelIndex;
