@@ -26,9 +26,3 @@ public static class DeviceTypeChecker
 }
 
 public enum ENUM_Device_Type { Tablet = 0, Phone = 1, IOSPhone = 2 }
-
-public static class EditorToolUtil
-{
-    /// Whether a wall is large enough to be the outer one of a board.
-    public static bool isMainMapWall(Vector3 size) => size is { X: > 10, Y: > 10 };
-}

@@ -36,7 +36,7 @@ public class AnimatorComponent : Orvane.GameComponent
     /// One callback for a name; a later one takes its place.
     public void RegisterEvent(string eventName, Action callback) => events[eventName] = callback;
 
-    public IEnumerator WaitTimeEvent(float time, Action? callback) => Extension.WaitTime(time, callback);
+    public IEnumerator WaitTimeEvent(float time, Action? callback) => Orvane.SceneFlow.Extension.WaitTime(time, callback);
 
     void HandleAnimationStateEvent(TrackEntry entry, string name)
     {

@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Helpers that the whole game shares. In this file: lists of tweens, for whoever has to end several before what
-/// they move is gone.
+/// Helpers that the whole game shares, each file by its subject. Here: lists of tweens, for whoever has to end several
+/// before what they move is gone.
 public static partial class CommonUtil
 {
     /// Each stays where it is; nothing is called.

@@ -7,7 +7,7 @@ namespace Orvane.UI;
 
 /// The end of a won level. It stands in the gameplay scene, switched off while a level is played; each time it is
 /// switched on, the player moves on by a level, which is loaded while the coins are counted. This file opens it;
-/// WinView.Claim.cs leads on to what comes next.
+/// WinView.Reward.cs pays the coins and leads on to what comes next.
 public partial class WinView : View
 {
     const float LoadDelay = 1, ButtonsDelay = 1.5f, ButtonGrowth = 0.2f;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
@@ -57,4 +58,18 @@ public static class ColorUtils
     public static string RichTextTag(this Color color) => color.ToHtmlStringRGBA();
 
     static Color Of(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
+}
+
+// Colours from text.
+public static partial class CommonUtil
+{
+    /// From "RRGGBB" or "RRGGBBAA", without a leading #.
+    public static Color GetColorFromHex(string hex)
+    {
+        if (hex.Length < 6) throw new FormatException("Needs a string with a length of at least 6");
+        return new(Part(0), Part(2), Part(4), hex.Length < 8 ? 1 : Part(6));
+
+        float Part(int at) =>
+            byte.Parse(hex.AsSpan(at, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
+    }
 }

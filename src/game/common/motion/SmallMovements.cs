@@ -8,16 +8,6 @@ public static partial class CommonUtil
 {
     const int ThereAndBackTwice = 4;
 
-    public static void Delay(float duration, List<Tween> tweens, Action callback) =>
-        tweens.Add(Tween.Delay(duration, callback));
-
-    /// In game time: a paused game keeps the button as it is.
-    public static void DisableButtonTemporarily(Widget button, List<Tween> tweens, float duration)
-    {
-        button.Interactable = false;
-        tweens.Add(Tween.Delay(duration, () => button.Interactable = true, button));
-    }
-
     /// Physics lets go of the body on the way.
     public static void MoveTo(Transform target, Vector3 destination, RigidBody body, List<Tween> tweens,
         Action? callback = null)
@@ -72,4 +62,41 @@ public static partial class CommonUtil
 
     static TweenOptions Swing(float duration) =>
         new(duration) { Cycles = ThereAndBackTwice, CycleMode = CycleMode.Yoyo };
+}
+
+public static partial class Extension
+{
+    /// Out to a multiple of the present size, and back.
+    public static void DoScale(this SceneObject go, float scale, float timeScale, float timeBack,
+        Action? actionCompleted = null, Ease ease = Ease.Default)
+    {
+        var transform = go.Transform;
+        Tween.StopAll(transform);
+        var size = transform.LocalScale;
+        Tween.Scale(transform, size * scale, (timeScale, ease)).OnComplete(
+            () => Tween.Scale(transform, size, timeBack).OnComplete(() => actionCompleted?.Invoke()));
+    }
+
+    public static void ScaleOneTime(this SceneObject go, float scale, float timeScale, Action? actionCompleted = null,
+        Ease ease = Ease.Default) =>
+        Tween.Scale(go.Transform, scale, (timeScale, ease)).OnComplete(() => actionCompleted?.Invoke());
+
+    /// Along a curve that leaves a towards b and arrives at c, by 1/50 of it in each frame; ends at `timeMove` of it.
+    public static IEnumerator Move3(this Transform transform, Vector3 a, Vector3 b, Vector3 c, float timeMove,
+        Action? actionCompleted = null)
+    {
+        const int stepsOfCurve = 50;
+        for (var step = 1; (step - 1) / (float)stepsOfCurve < timeMove; step++)
+        {
+            transform.Position = QuadraticLerp(a, b, c, step / (float)stepsOfCurve);
+            yield return null;
+        }
+        actionCompleted?.Invoke();
+    }
+
+    public static Vector3 QuadraticLerp(Vector3 a, Vector3 b, Vector3 c, float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return Vector3.Lerp(Vector3.Lerp(a, b, t), Vector3.Lerp(b, c, t), t);
+    }
 }
