@@ -20,8 +20,10 @@ public sealed class Scenes
             while (loaded.Count > 0) Unload(loaded[^1]);
         var scene = new Scene(name) { IsLoaded = true };
         loaded.Add(scene);
-        if (mode == SceneMode.Single || ReferenceEquals(Active, lasting)) Active = scene;
+        var active = mode == SceneMode.Single || ReferenceEquals(Active, lasting) ? scene : Active;
+        Active = scene;                                         // what its components make from now on goes with it
         Copier.CopyChildren(template, scene);
+        if (ReferenceEquals(Active, scene) && active.IsLoaded) Active = active;
         Listeners.Call(SceneLoaded, scene, mode);
         return scene;
     }

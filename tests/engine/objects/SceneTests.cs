@@ -18,6 +18,21 @@ public sealed class SceneTests : IDisposable
         }
     }
 
+    sealed class Maker : Component
+    {
+        protected internal override void WhenCreated() => _ = new SceneObject("made");
+    }
+
+    [Fact]
+    public void What_a_scene_makes_goes_with_it()
+    {
+        using var game = new TestRuntime(content.With("scenes/making", """{ "children": { "maker": { "Maker": {} } } }""").Path);
+        var scenes = game.Runtime.Scenes;
+        var menu = scenes.Load("menu");
+        var making = scenes.Load("making", SceneMode.Additive);
+        Assert.Equal((making, menu), (scenes.FindObject("made")!.Scene, scenes.Active));
+    }
+
     [Fact]
     public void Scenes_come_alone_or_beside_others()
     {

@@ -32,7 +32,7 @@ public class SaveDamageTests : IDisposable
         var size = new FileInfo(folder.File(Main)).Length;
 
         Data.LoadAll();
-        Assert.Equal(1, Data.Load("coins", 0));
+        Assert.Equal((1, SaveLoss.Newest), (Data.Load("coins", 0), Data.Loss));
         Assert.Contains(Main, Assert.Single(folder.Errors));
 
         SaveCoins(3);
@@ -51,7 +51,7 @@ public class SaveDamageTests : IDisposable
         Damages[damage](folder.File(Previous));
 
         Data.LoadAll();
-        Assert.False(Data.HasKey("coins"));
+        Assert.Equal((false, SaveLoss.Everything), (Data.HasKey("coins"), Data.Loss));
         SaveCoins(3);
         Assert.True(File.Exists(folder.File("masterdata_0.damaged-1.json")));
         Assert.True(File.Exists(folder.File("masterdata_0.previous.damaged-1.json")));
@@ -104,12 +104,31 @@ public class SaveDamageTests : IDisposable
     public void Save_that_can_not_be_written_leaves_the_old_one()
     {
         SaveCoins(1);
-        Directory.CreateDirectory(folder.File("masterdata_0.next.json")); // in the way, as a full disk would be
-        Assert.ThrowsAny<Exception>(() => SaveCoins(2));
+        var troubles = new List<bool>();
+        Data.OnSaveTroubleEvent += () => troubles.Add(Data.IsInTrouble);
+        var next = folder.File("masterdata_0.next.json");
+        File.CreateSymbolicLink(next, "/dev/full");
+        Assert.ThrowsAny<IOException>(() => SaveCoins(2));
         folder.Game.SetFocus(false);
         Assert.Contains("The game could not be saved", Assert.Single(folder.Errors));
         Data.LoadAll();
         Assert.Equal(1, Data.Load("coins", 0));
+        File.Delete(next);
+        SaveCoins(3);
+        Assert.Equal([true, false], troubles);
+    }
+
+    [Theory, InlineData(Main), InlineData(Previous), InlineData("masterdata_0.next.json")]
+    public void Folder_with_the_name_of_a_save_file_makes_room(string name)
+    {
+        File.Delete(folder.File(name));
+        Directory.CreateDirectory(folder.File(name));
+        Data.LoadAll();
+        SaveCoins(1);
+        SaveCoins(2);
+        Data.LoadAll();
+        Assert.Equal((2, SaveLoss.None), (Data.Load("coins", 0), Data.Loss));
+        Assert.Single(Directory.GetDirectories(folder.Path, "*.damaged-1.json"));
     }
 
     static void SaveCoins(int coins)

@@ -111,6 +111,28 @@ public sealed class StartTests : IDisposable
         Assert.Equal("persistent gameplay", Scenes);
     }
 
+    [Fact]
+    public void Twenty_changes_between_home_and_board_leave_nothing_behind()
+    {
+        var driver = Start(("current_level_index", "1"));
+        var after = new List<int>();
+        for (var change = 0; change < 10; change++)
+            foreach (var scene in (string[])["gameplay", "menu"])
+            {
+                driver.Game.AsGame(() => Asset<ScriptableEventString>("change_scene").Raise(scene));
+                driver.Run(3);
+                if (scene == "menu") after.Add(driver.Game.Scenes.FindAll<Transform>(includeInactive: true).Count);
+            }
+        Assert.Equal(after[0], after[^1]);
+    }
+
+    [Fact]
+    public void A_saved_level_below_the_first_means_the_first()
+    {
+        Start(("current_level_index", "-1"));
+        Assert.Equal(("persistent gameplay", (0, 0)), (Scenes, Progress));
+    }
+
     /// The last pairs are the level index and how far the shown number is ahead of it.
     [Theory]
     [InlineData("true", 250, 260, 5, 299, 15)]

@@ -24,7 +24,16 @@ public static class Data
     /// Raised after a backup has replaced all entries.
     public static event Action? OnRestoreEvent;
 
+    /// Raised when the progress can no longer be written to the disk, and again when it can.
+    public static event Action? OnSaveTroubleEvent;
+
     public static bool IsInitialized => isInitialized;
+
+    /// The latest save could not be written: whatever has happened since the one before is only in memory.
+    [field: PerGame] public static bool IsInTrouble { get; private set; }
+
+    /// What could not be read of this profile's progress when it was opened.
+    [field: PerGame] public static SaveLoss Loss { get; private set; }
 
     static Dictionary<string, string> Entries
     {
@@ -65,7 +74,13 @@ public static class Data
     {
         Listeners.Call(OnSaveEvent);
         var json = GetJson(); // opens the file if nothing has been loaded yet
-        file!.Write(json);
+        try { file!.Write(json); }
+        catch
+        {
+            NoteTrouble(true);
+            throw;
+        }
+        NoteTrouble(false);
     }
 
     /// For moments at which nobody could act on a failure: it is only logged, and everything stays in memory.
@@ -94,6 +109,13 @@ public static class Data
         Listeners.Call(OnRestoreEvent);
     }
 
+    static void NoteTrouble(bool isInTrouble)
+    {
+        if (IsInTrouble == isInTrouble) return;
+        IsInTrouble = isInTrouble;
+        Listeners.Call(OnSaveTroubleEvent);
+    }
+
     static void OnApplicationFocus(bool hasFocus)
     {
         if (!hasFocus) TrySaveAll();
@@ -103,6 +125,6 @@ public static class Data
     {
         var opened = new SaveFile(Path.Combine(Runtime.Current.Options.DataFolder, $"masterdata_{number}.json"));
         var read = opened.Read() ?? new(INIT_SIZE);
-        (profile, file, datas) = (number, opened, read);
+        (profile, file, datas, Loss) = (number, opened, read, opened.Loss);
     }
 }

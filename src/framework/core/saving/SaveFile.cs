@@ -3,6 +3,9 @@ using Lavafall.Engine;
 
 namespace Orvane;
 
+/// What is missing because save files were damaged.
+public enum SaveLoss { None, Newest, Everything }
+
 /// One save file on disk, built so that progress survives a crash, a power cut, a full disk and a damaged file.
 /// Beside the file lies the save before it. Reading changes nothing on disk: a file that can't be read is renamed,
 /// never overwritten, when the next save needs its place.
@@ -16,9 +19,19 @@ sealed class SaveFile(string path)
     readonly string previous = Path.ChangeExtension(path, ".previous.json");
     readonly List<string> unreadable = [];
 
+    /// What the last `Read` could not bring back.
+    internal SaveLoss Loss { get; private set; }
+
     /// The newest entries that can be read; null when there are none. Never fails: the game must start.
-    internal Dictionary<string, string>? Read() =>
-        TryRead(path) ?? (File.Exists(previous) ? TryRead(previous) : null);
+    internal Dictionary<string, string>? Read()
+    {
+        Loss = SaveLoss.None;
+        if (TryRead(path) is { } newest) return newest;
+        var older = Path.Exists(previous) ? TryRead(previous) : null;
+        if (older != null) Loss = SaveLoss.Newest;
+        else if (unreadable.Exists(Path.Exists)) Loss = SaveLoss.Everything;
+        return older;
+    }
 
     internal void Write(string text)
     {
@@ -27,6 +40,7 @@ sealed class SaveFile(string path)
         unreadable.Clear();
 
         var next = Path.ChangeExtension(path, ".next.json");
+        if (Directory.Exists(next)) KeepAside(next);
         using (var stream = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             stream.Write(Strict.GetBytes(text));
@@ -63,7 +77,7 @@ sealed class SaveFile(string path)
         catch (Exception failure)
         {
             unreadable.Add(file);
-            Log.Error(File.Exists(file)
+            Log.Error(Path.Exists(file)
                 ? $"The save file {file} can't be read: {failure.Message} "
                     + "The game goes on with the save before it and keeps this file under a name with \"damaged\"."
                 : $"Nothing can be saved in {Path.GetDirectoryName(file)}: {failure.Message}");
@@ -73,11 +87,13 @@ sealed class SaveFile(string path)
 
     static void KeepAside(string file)
     {
-        if (!File.Exists(file)) return;
+        if (!Path.Exists(file)) return;
         var number = 1;
         string aside;
         do aside = Path.ChangeExtension(file, $".damaged-{number++}.json");
-        while (File.Exists(aside));
-        File.Move(file, aside);
+        while (Path.Exists(aside));
+        // A folder of this name is in the way just the same.
+        if (Directory.Exists(file)) Directory.Move(file, aside);
+        else File.Move(file, aside);
     }
 }

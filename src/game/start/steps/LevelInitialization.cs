@@ -22,6 +22,11 @@ public class LevelInitialization : Initialize
 
     async Task Begin()
     {
+        if (currentLevelIndex.Value < 0)
+        {
+            Log.Warning($"The save file asks for level {currentLevelIndex.Value + 1L}; the game begins with the first.");
+            currentLevelIndex.Value = 0;
+        }
         var isNormal = LevelUtil.IsNormalLevel(levelMode);
         if (isNormal && !IsNewChapterComing()) CheckNewLevelComing();
         if (GameStart.Level is { } level) currentLevelIndex.Value = level - 1;
