@@ -9,7 +9,6 @@ namespace Lavafall;
 /// more gold when the story is complete. Lava destroys it, and the level with it.
 public sealed class ChestPuzzleItem : Target, IFluid
 {
-    const int CoinsInsteadOfPiece = 200;
     const float PieceInChest = 0.7f, PieceShown = 2, TimeToVanish = 0.5f;
     const string LidIsOpen = "open";
 
@@ -21,6 +20,7 @@ public sealed class ChestPuzzleItem : Target, IFluid
     [Designer] float scaleTime = 1;
     [Designer] float transitionTime = 1.5f;
     [Designer] Transform center;
+    [Designer] int coinsInsteadOfPiece = 200;
     [Designer] ParticleSystem fxGold;
     [Designer] Audio soundGold;
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -56,7 +56,7 @@ public sealed class ChestPuzzleItem : Target, IFluid
         base.WhenStarted();
         render.SceneObject.SetActive(false);
         var isStoryComplete = puzzleContainer.IsFull;
-        coinBonusWinValue.Value = isStoryComplete ? CoinsInsteadOfPiece : 0;
+        coinBonusWinValue.Value = isStoryComplete ? coinsInsteadOfPiece : 0;
         skeChestCoin.SceneObject.SetActive(isStoryComplete);
         skeChestNormal.SceneObject.SetActive(!isStoryComplete);
         skeChest = isStoryComplete ? skeChestCoin : skeChestNormal;
