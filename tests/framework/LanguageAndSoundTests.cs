@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 using Orvane;
 
-namespace Lavafall.Framework.Tests.Assets;
+namespace Lavafall.Framework.Tests;
 
 public sealed class LanguageAndSoundTests : IDisposable
 {

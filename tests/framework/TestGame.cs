@@ -8,28 +8,32 @@ namespace Lavafall.Framework.Tests;
 sealed class TestGame : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-    readonly string content;
     internal readonly List<string> Errors = [];
     internal readonly List<string> Warnings = [];
 
-    internal TestGame(params (string Name, string Json)[] files) : this(null, files) { }
+    internal TestGame(params (string Name, string Json)[] files) : this(false, files) { }
 
-    /// On the game's own content, for tests that need its figures and effects.
-    internal static TestGame OnGameContent() => new(Checkout.Content, []);
+    /// With the game's own content beside the files, for tests that need its figures, sounds and effects.
+    internal static TestGame OnGameContent(params (string Name, string Json)[] files) => new(true, files);
 
-    TestGame(string? content, (string Name, string Json)[] files)
+    TestGame(bool hasGameContent, (string Name, string Json)[] files)
     {
+        if (hasGameContent)
+            foreach (var entry in new DirectoryInfo(Checkout.Content).GetFileSystemInfos())
+                File.CreateSymbolicLink(Path.Combine(folder, entry.Name), entry.FullName);
         foreach (var (name, json) in files)
         {
             var file = Path.Combine(folder, Path.HasExtension(name) ? name : name + ".json");
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, json);
         }
-        this.content = content ?? folder;
         Start();
     }
 
     internal Runtime Runtime { get; private set; } = null!;
+
+    /// For the save file and whatever else the game keeps.
+    internal string DataFolder => Path.Combine(folder, "saves");
 
     /// Ends the game as a player would, and starts it again with what it has saved.
     internal void Restart()
@@ -40,7 +44,7 @@ sealed class TestGame : IDisposable
 
     void Start()
     {
-        Runtime = new(new() { ContentFolder = content, DataFolder = Path.Combine(folder, "saves") });
+        Runtime = new(new() { ContentFolder = folder, DataFolder = DataFolder });
         Log.Received += (level, text, _) =>
         {
             if (level != LogLevel.Info) (level == LogLevel.Error ? Errors : Warnings).Add(text);
@@ -58,6 +62,14 @@ sealed class TestGame : IDisposable
 
     internal T Add<T>(string name = "thing") where T : Lavafall.Engine.Component, new() =>
         new SceneObject(name).AddComponent<T>();
+
+    /// Ends the game, and fails when something was logged as an error, or when an event still calls what is gone.
+    internal void EndCleanly()
+    {
+        Dispose();
+        Assert.Empty(Errors);
+        Assert.Empty(Runtime.StaleSubscribers);
+    }
 
     public void Dispose()
     {

@@ -2,7 +2,7 @@ using System.Collections;
 using Orvane;
 using Orvane.ExLib.Coroutines;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Core;
 
 public class CoroutineObjectTests : IDisposable
 {

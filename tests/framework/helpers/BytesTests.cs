@@ -1,7 +1,7 @@
 using Orvane;
 using static Orvane.BinaryHelper;
 
-namespace Lavafall.Framework.Tests.Core;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class BytesTests
 {

@@ -1,7 +1,7 @@
 using System.Collections;
 using Orvane;
 
-namespace Lavafall.Framework.Tests.Core;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class CollectionTests
 {

@@ -1,7 +1,7 @@
 using static Orvane.Math;
 using Math = Orvane.Math;
 
-namespace Lavafall.Framework.Tests.Core;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class MathTests
 {

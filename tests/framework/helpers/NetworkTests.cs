@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using Orvane;
 
-namespace Lavafall.Framework.Tests.Core;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class NetworkTests : IDisposable
 {

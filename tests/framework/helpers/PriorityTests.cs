@@ -1,7 +1,7 @@
 using System.Collections;
 using Orvane.ExLib;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class PriorityTests
 {

@@ -1,6 +1,6 @@
 using Orvane.ExLib.Reflection;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class ReflectionTests
 {

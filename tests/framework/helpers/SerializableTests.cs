@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 using Orvane.Apex.Serialization.Collections.Generic;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class SerializableTests
 {

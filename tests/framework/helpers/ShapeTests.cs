@@ -1,6 +1,6 @@
 using Orvane.ExLib.Maths;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Helpers;
 
 public class ShapeTests
 {

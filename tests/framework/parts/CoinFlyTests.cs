@@ -2,7 +2,7 @@ using Lavafall.Engine;
 using Orvane;
 using Orvane.Component;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Parts;
 
 public class CoinFlyTests : IDisposable
 {

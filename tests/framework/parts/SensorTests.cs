@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 using Orvane;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Parts;
 
 public class SensorTests : IDisposable
 {

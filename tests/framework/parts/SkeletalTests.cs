@@ -2,7 +2,7 @@ using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Orvane.Skeletal;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Parts;
 
 public class SkeletalTests : IDisposable
 {

@@ -3,7 +3,7 @@ using Orvane;
 using Orvane.ExTag;
 using Orvane.Scriptable.ExLib;
 
-namespace Lavafall.Framework.Tests.Extensions;
+namespace Lavafall.Framework.Tests.Parts;
 
 public class TagTests : IDisposable
 {

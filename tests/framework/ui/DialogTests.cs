@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 using Orvane;
 
-namespace Lavafall.Framework.Tests.Core;
+namespace Lavafall.Framework.Tests.Interface;
 
 public class DialogTests : IDisposable
 {

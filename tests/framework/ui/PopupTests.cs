@@ -3,7 +3,7 @@ using Orvane;
 using Orvane.SceneFlow;
 using Orvane.UI;
 
-namespace Lavafall.Framework.Tests;
+namespace Lavafall.Framework.Tests.Interface;
 
 public sealed class PopupTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Lavafall.Engine;
 using Orvane.UI;
 
-namespace Lavafall.Framework.Tests;
+namespace Lavafall.Framework.Tests.Interface;
 
 /// A canvas with a container of each kind, and templates for screens that write down their steps.
 sealed class ScreenGame : IDisposable

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 using Orvane;
 using Orvane.UI;
 
-namespace Lavafall.Framework.Tests;
+namespace Lavafall.Framework.Tests.Interface;
 
 public sealed class TransitionTests : IDisposable
 {

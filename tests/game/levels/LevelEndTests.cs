@@ -1,5 +1,5 @@
 using Lavafall.Engine;
-using Lavafall.Game.Tests.Services;
+using Lavafall.Services.Tests;
 using Orvane;
 using Orvane.LevelSystem;
 using Orvane.SceneFlow;

@@ -3,17 +3,17 @@ using Orvane;
 using Orvane.Monetization;
 using Orvane.Services;
 
-namespace Lavafall.Game.Tests.Services;
+namespace Lavafall.Services.Tests;
 
 public sealed class AdTests : IDisposable
 {
-    readonly TestGame game = new(scene: "loading");
+    readonly TestGame game = TestGame.OnGameContent();
     readonly LocalAdNetwork network = new();
     readonly List<string> told = [];
 
     public AdTests() => OutsideServices.Ads = network;
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => game.EndCleanly();
 
     static AdUnit Reward => Content.Asset<RewardVariable>("reward_ad").Context();
 
@@ -25,8 +25,8 @@ public sealed class AdTests : IDisposable
 
     void Play(Action action)
     {
-        game.Driver.Game.AsGame(action);
-        game.Driver.Run(0.1f);
+        game.Runtime.AsGame(action);
+        game.Run(0.1f);
     }
 
     [Theory, InlineData(AdOutcome.Completed, "| closed reward"), InlineData(AdOutcome.Closed, "| closed"),
@@ -64,12 +64,12 @@ public sealed class AdTests : IDisposable
         Content.Asset<StringVariable>("interstitial_interval_times").Value = "10";
         Assert.False(checker.IsShowInter(true, true));
         Assert.False(checker.IsInterAfterReward());
-        game.Driver.Run(10.1f);
+        game.Run(10.1f);
         Assert.False(checker.IsShowInter(false, true));
         Assert.True(checker.IsInterAfterReward());
         Assert.True(checker.IsShowInter(true, true));
         Assert.False(checker.IsShowInter(true, true));
-        game.Driver.Run(10.1f);
+        game.Run(10.1f);
         AdStatic.IsRemoveAd = true;
         Assert.False(checker.IsShowInter(true, false));
         AdStatic.IsRemoveAd = false;

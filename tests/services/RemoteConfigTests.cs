@@ -1,21 +1,21 @@
 using Lavafall.Engine;
 using Orvane;
 
-namespace Lavafall.Game.Tests.Services;
+namespace Lavafall.Services.Tests;
 
 public sealed class RemoteConfigTests : IDisposable
 {
-    readonly TestGame game = new(scene: "loading");
+    readonly TestGame game = TestGame.OnGameContent();
 
     static StringVariable MaxLife => Content.Asset<StringVariable>("remote_config_max_life");
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => game.EndCleanly();
 
     bool Fetch(string? answer)
     {
-        if (answer != null) File.WriteAllText(Path.Combine(game.Folder, "remote-values.json"), answer);
+        if (answer != null) File.WriteAllText(Path.Combine(game.DataFolder, "remote-values.json"), answer);
         Content.Make("remote_config");
-        game.Driver.Run(0.1f);
+        game.Run(0.1f);
         return Content.Asset<BoolVariable>("remote_config_is_fetch_completed").Value;
     }
 
@@ -32,7 +32,8 @@ public sealed class RemoteConfigTests : IDisposable
     public void A_damaged_answer_changes_nothing()
     {
         Assert.False(Fetch("{ \"max_life\": "));
-        game.Forgive("FetchComplete was unsuccessful\nLastFetchStatus: Failure");
+        Assert.Equal(["FetchComplete was unsuccessful\nLastFetchStatus: Failure"], game.Errors);
+        game.Errors.Clear();
         Assert.Equal("5", MaxLife.Value);
     }
 

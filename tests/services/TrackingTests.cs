@@ -2,14 +2,14 @@ using Orvane;
 using Orvane.Services;
 using Orvane.Tracking;
 
-namespace Lavafall.Game.Tests.Services;
+namespace Lavafall.Services.Tests;
 
 public sealed class TrackingTests : IDisposable
 {
-    readonly TestGame game = new(scene: "loading");
+    readonly TestGame game = TestGame.OnGameContent();
     readonly RecordedServices services = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => game.EndCleanly();
 
     [Fact]
     public void A_level_is_reported_with_the_kinds_that_the_service_knows()
@@ -34,7 +34,7 @@ public sealed class TrackingTests : IDisposable
         var visit = new FeatureVisit();
         Assert.Equal((1, 2), (visit.Open("shop"), visit.Open("shop")));
         services.Take();
-        game.Driver.Run(2);
+        game.Run(2);
         visit.Close("shop", 2);
         Assert.StartsWith("feature_close feature_name=\"shop\" open_index=2 feature_duration=", Assert.Single(services.Take()));
     }
@@ -95,9 +95,9 @@ public sealed class TrackingTests : IDisposable
     public void The_network_that_brought_the_player_is_kept(string? network, string kept)
     {
         var answering = new RecordedServices { Attribution = network == null ? null : new(network, "spring") };
-        game.Driver.Game.AsGame(AppTracking.StartTrackingAdjust);
+        game.Runtime.AsGame(AppTracking.StartTrackingAdjust);
         Assert.Equal(["start Production False"], answering.Take());
-        game.Driver.RunFrame();
+        game.Frames();
         Assert.Equal(kept, AppTracking.NetworkAttribute);
     }
 }

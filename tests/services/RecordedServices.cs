@@ -2,7 +2,7 @@ using System.Globalization;
 using Orvane.Services;
 using Orvane.Tracking;
 
-namespace Lavafall.Game.Tests.Services;
+namespace Lavafall.Services.Tests;
 
 /// Product analytics and attribution that only remember what they were told, a line for each call. Texts stand in
 /// quotes, fractions have a point: the service tells them from whole numbers too.

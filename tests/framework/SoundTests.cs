@@ -1,20 +1,22 @@
 using Lavafall.Engine;
 using Orvane;
 
-namespace Lavafall.Game.Tests;
+namespace Lavafall.Framework.Tests;
 
 /// Sounds and music as the rest of the game hears them: through the channels.
 public sealed class SoundTests : IDisposable
 {
-    readonly TestGame game = new(scene: "samples/language_and_sound");
+    readonly TestGame game = TestGame.OnGameContent(("speaker", """{ "AudioManager": {} }"""));
 
-    public void Dispose() => game.Dispose();
+    public SoundTests() => Content.Make("speaker");
+
+    public void Dispose() => game.EndCleanly();
 
     [Fact]
     public void The_handle_of_a_sound_that_has_ended_reaches_no_other()
     {
         var old = Play("sfx_coin");
-        game.Driver.Run(1);
+        game.Run(1);
         Assert.Null(Source("coin"));
         Play("sfx_explosion");
         Tell("stop_sfx", old);
@@ -26,11 +28,11 @@ public sealed class SoundTests : IDisposable
     public void A_loop_ends_with_its_pass_when_it_is_finished()
     {
         var steps = Play("sfx_step_loop");               // 0.64 s long
-        game.Driver.Run(1);
+        game.Run(1);
         Tell("finish_sfx", steps);
-        game.Driver.Run(0.2f);
+        game.Run(0.2f);
         Assert.NotNull(Source("step-loop"));
-        game.Driver.Run(0.2f);
+        game.Run(0.2f);
         Assert.Null(Source("step-loop"));
     }
 
@@ -39,7 +41,7 @@ public sealed class SoundTests : IDisposable
     {
         Play("sfx_fire_loop");
         Play("music_menu", "play_music");
-        game.Driver.Run(0.5f);
+        game.Run(0.5f);
         Asset<FloatVariable>("sfx_volume").Value = 0.5f;
         Asset<FloatVariable>("music_volume").Value = 0.5f;
         Assert.Equal(Asset<Audio>("sfx_fire_loop").volume / 2, Source("fire-loop")!.Volume, 0.001f);
@@ -50,13 +52,13 @@ public sealed class SoundTests : IDisposable
     public void New_music_takes_over_where_the_old_one_was()
     {
         Play("music_menu", "play_music");
-        game.Driver.Run(3);
+        game.Run(3);
         Play("music_menu", "play_music");
         Play("music_level_a", "play_music");
         Assert.Equal(Source("menu")!.Time, Source("level-a")!.Time, 0.02f);
-        game.Driver.Run(1);
+        game.Run(1);
         Assert.InRange(Source("menu")!.Volume, 0.001f, 0.3f);
-        game.Driver.Run(1.1f);
+        game.Run(1.1f);
         Assert.Null(Source("menu"));
         Assert.Equal(Asset<Audio>("music_level_a").volume, Source("level-a")!.Volume, 0.001f);
     }
@@ -67,12 +69,12 @@ public sealed class SoundTests : IDisposable
     public void Paused_music_comes_back_as_loud_as_it_was(float pause)
     {
         Play("music_menu", "play_music");
-        game.Driver.Run(1);
+        game.Run(1);
         Tell("pause_music", AudioHandle.invalid);
-        game.Driver.Run(pause);
+        game.Run(pause);
         Assert.Equal(pause < 1, Source("menu") != null);
         Tell("resume_music", AudioHandle.invalid);
-        game.Driver.Run(2);
+        game.Run(2);
         Assert.Equal(Asset<Audio>("music_menu").volume, Source("menu")!.Volume, 0.001f);
         Tell("stop_music", AudioHandle.invalid);
         Assert.Null(Source("menu"));
@@ -84,7 +86,7 @@ public sealed class SoundTests : IDisposable
         Play("sfx_fire_loop");
         Play("sfx_snow_wind");
         Play("music_menu", "play_music");
-        TestGame.Raise("stop_all_sfx");
+        game.Runtime.AsGame(Asset<ScriptableEventNoParam>("stop_all_sfx").Raise);
         Assert.Null(Source("fire-loop") ?? Source("snow-wind"));
         Assert.NotNull(Source("menu"));
         Assert.Equal(0, Play("sfx_coin").value);
@@ -93,16 +95,16 @@ public sealed class SoundTests : IDisposable
     AudioHandle Play(string cue, string channel = "play_sfx")
     {
         var handle = AudioHandle.invalid;
-        game.Driver.Game.AsGame(() => handle = Asset<ScriptableEventAudio>(channel).Raise(Asset<Audio>(cue)));
+        game.Runtime.AsGame(() => handle = Asset<ScriptableEventAudio>(channel).Raise(Asset<Audio>(cue)));
         return handle;
     }
 
     void Tell(string channel, AudioHandle handle) =>
-        game.Driver.Game.AsGame(() => Asset<ScriptableEventAudioHandle>(channel).Raise(handle));
+        game.Runtime.AsGame(() => Asset<ScriptableEventAudioHandle>(channel).Raise(handle));
 
     /// What plays a clip now.
     AudioSource? Source(string clip) =>
-        game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source.Clip == clip && source.IsPlaying);
+        game.Runtime.Scenes.FindAll<AudioSource>().Find(source => source.Clip == clip && source.IsPlaying);
 
     static T Asset<T>(string name) where T : DataAsset => Content.Asset<T>(name);
 }
