@@ -57,7 +57,7 @@ public sealed class LevelEndTests : IDisposable
     {
         index.Value = from;
         UserData.LevelLoopCachePlayed = played;
-        LevelAdvance.Advance(index, total);
+        NextLevel.Advance(index, total);
         Assert.Equal((to, after), (index.Value, UserData.LevelLoopCachePlayed));
         Assert.Equal(from + played + 1, index.Value + UserData.LevelLoopCachePlayed);
     }

@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// The music of the levels: each chapter has its own. It waits for the intro, and changes when a level of another
-/// chapter starts.
+/// Another way to play music in levels, which only its sample page uses: each chapter has its own. It waits for the
+/// intro, and changes when a level of another chapter starts. The game itself has LevelMusicManager.
 public class GameplayAudio : GameComponent
 {
     [Designer] List<GamePlayChaperMusic> listGameplayMusic = [];

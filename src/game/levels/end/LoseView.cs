@@ -112,7 +112,7 @@ public class LoseView : View
     async Task ShowNextLevel()
     {
         SetButtons(false);
-        if (IsLevelNormal) LevelAdvance.Advance(currentLevelIndex, levelSetting.TotalLevel);
+        if (IsLevelNormal) NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
         var level = await loadLevelEvent.Load(IsLevelNormal ? currentLevelIndex.Value : 0);
         if (this == null) return;
         if (level == null)

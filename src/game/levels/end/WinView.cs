@@ -81,7 +81,7 @@ public partial class WinView : View
 
     void Advance()
     {
-        LevelAdvance.Advance(currentLevelIndex, levelSetting.TotalLevel);
+        NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
         if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
         UserData.AddCurrentPointRace(1);
     }

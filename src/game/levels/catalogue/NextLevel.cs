@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// Which level comes after this one. After the last, the later levels come again and again, but the number that the
 /// player sees goes on counting.
-public static class LevelAdvance
+public static class NextLevel
 {
     const int LastOfChapters = 400;
     const int LoopStart = 152;
