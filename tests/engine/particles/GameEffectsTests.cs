@@ -11,7 +11,9 @@ public sealed class GameEffectsTests : IDisposable
     [Fact]
     public void Every_effect_shows_something_and_comes_to_an_end()
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "effects"), "*_fx.json"))
+        var files = Directory.GetFiles(Checkout.Content, "*_fx.json", SearchOption.AllDirectories);
+        Assert.NotEmpty(files);
+        foreach (var file in files)
         {
             var name = Path.GetFileNameWithoutExtension(file);
             var system = new SceneObject(name).AddComponent<ParticleSystem>();

@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Orvane;
+using Orvane.SceneFlow;
 
 namespace Lavafall.Framework.Tests.Helpers;
 
@@ -108,5 +109,13 @@ public class HelperTests
         Assert.Equal(5, (int)off);
         Assert.True(on == off);
         Assert.True(new Optional<string?>(null) != new Optional<string?>("a"));
+    }
+
+    [Fact]
+    public void Memory_is_looked_at_again_only_after_it_has_grown()
+    {
+        var control = new GCManualControl();
+        Assert.Equal("Step None Step None Full None",
+            string.Join(" ", Array.ConvertAll([20, 25, 28, 21, 130, 131], mib => control.Next(mib * 1048576L))));
     }
 }

@@ -62,14 +62,6 @@ public sealed class UtilityTests : IDisposable
     public void Halves_go_to_the_even_neighbour(float value, int digits, float expected) =>
         Assert.Equal(expected, CommonUtil.Round(value, digits));
 
-    [Theory]
-    [InlineData(1080, 1920, 300, true, ENUM_Device_Type.Tablet)]
-    [InlineData(1080, 1920, 300, false, ENUM_Device_Type.Phone)]
-    [InlineData(1080, 2400, 100, true, ENUM_Device_Type.Phone)]
-    public void Tablets_are_large_broad_and_mobile(int width, int height, float dpi, bool mobile,
-        ENUM_Device_Type type) =>
-        Assert.Equal(type, DeviceTypeChecker.Classify(width, height, dpi, mobile));
-
     [Fact]
     public void Wobbles_and_hops_end_where_they_began()
     {
@@ -130,13 +122,5 @@ public sealed class UtilityTests : IDisposable
         }
         ObjectUtils.DistributeObjects(items, parent.Transform, new(0, 1), minRowWidth: 4.5f);
         Assert.Equal([new(4, 4), new(6, 4), new(4, 6)], items.ConvertAll(item => item.Transform.Position2D));
-    }
-
-    [Fact]
-    public void Memory_is_looked_at_again_only_after_it_has_grown()
-    {
-        var control = new GCManualControl();
-        Assert.Equal("Step None Step None Full None",
-            string.Join(" ", Array.ConvertAll([20, 25, 28, 21, 130, 131], mib => control.Next(mib * 1048576L))));
     }
 }

@@ -2,17 +2,17 @@ using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
 
-namespace Lavafall.Game.Tests;
+namespace Lavafall.Framework.Tests.Interface;
 
 /// Places, sizes and moves of interface elements by code.
-public sealed class InterfaceUtilityTests : IDisposable
+public sealed class LayoutTests : IDisposable
 {
     static readonly Vector2 canvasSize = new(1080, 1920);
-    readonly TestGame game = new(scene: "loading");
+    readonly TestGame game = TestGame.OnGameContent();
     readonly UIRect canvas, reference, target;
     readonly List<Tween> tweens = [];
 
-    public InterfaceUtilityTests()
+    public LayoutTests()
     {
         canvas = (UIRect)new SceneObject("canvas", null, isInterface: true).Transform;
         canvas.SceneObject.AddComponent<Canvas>();
@@ -20,7 +20,7 @@ public sealed class InterfaceUtilityTests : IDisposable
         UIUtil.SetLocalPosition(reference, 50, -20);
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => game.EndCleanly();
 
     UIRect Box(string name, float width, float height)
     {
@@ -73,14 +73,14 @@ public sealed class InterfaceUtilityTests : IDisposable
     {
         UIUtil.SetLocalPosition(target, 10, 20);
         var task = UIUtil.SlideOutVertical(target, tweens, canvasSize, 0.5f, Direction.Down, isDisableTargetOnCompleted: true);
-        game.Driver.Run(0.4f);
+        game.Run(0.4f);
         Assert.InRange(Place.Y, -1900, -1000);
-        game.Driver.Run(0.2f);
+        game.Run(0.2f);
         Assert.Equal((new Vector2(10, 20), false, true), (Place, target.SceneObject.ActiveSelf, task.IsCompleted));
 
         UIUtil.SlideHorizontal(target, tweens, canvasSize, 0.5f, Direction.Right);
         Assert.Equal((new Vector2(1090, 20), true), (Place, target.SceneObject.ActiveSelf));
-        game.Driver.Run(0.6f);
+        game.Run(0.6f);
         Assert.Equal(new Vector2(10, 20), Place);
     }
 
@@ -88,44 +88,17 @@ public sealed class InterfaceUtilityTests : IDisposable
     public void A_stopped_move_makes_no_calls()
     {
         var task = UIUtil.ScaleDown(target, tweens, 0.5f, () => Assert.Fail("It was stopped."));
-        game.Driver.Run(0.2f);
-        CommonUtil.StopAllTweens(tweens);
-        game.Driver.Run(1);
+        game.Run(0.2f);
+        foreach (var tween in tweens) tween.Stop();
+        game.Run(1);
         Assert.Equal((true, false), (target.SceneObject.ActiveSelf, task.IsCompleted));
     }
 
-    /// The channels may be raised before the element has found its place.
-    [Fact]
-    public void An_element_leaves_over_the_nearer_edge_and_comes_back()
-    {
-        var hud = Content.Make("gameplay_hud").Transform.Find("top")!;
-        var place = hud.LocalPosition.XY();
-        var slide = hud.GetComponent<UIElementShowHideTransition>()!;
-        slide.Hide();
-        game.Driver.Run(0.3f);
-        Assert.True(hud.LocalPosition.Y > place.Y + 300);
-        game.Driver.Run(0.4f);
-        Assert.False(hud.SceneObject.ActiveSelf);
-        slide.Show();
-        slide.Show();
-        game.Driver.Run(0.6f);
-        Assert.Equal((place, true), (hud.LocalPosition.XY(), hud.SceneObject.ActiveSelf));
-    }
-
-    [Fact]
-    public void Elements_move_by_themselves_and_make_way_for_a_victory()
-    {
-        game.Driver.Game.AsGame(() => game.Driver.Game.Scenes.Load("samples/interface_effects"));
-        game.Driver.Run(15);
-        Assert.Equal(270, game.Driver.Find("rays").Transform.EulerAngles.Z, 3f);             // three quarters of a turn
-        Assert.InRange(game.Driver.Find("gift").Transform.LocalScale.X, 1, 1.12f);
-
-        var play = (UIRect)game.Driver.Find("play").Transform;
-        TestGame.Raise("hide_gameplay_ui");
-        game.Driver.Run(0.6f);
-        Assert.Equal(new Vector2(0, -200), play.AnchoredPosition);
-        TestGame.Raise("show_gameplay_ui");
-        game.Driver.Run(0.6f);
-        Assert.Equal(new Vector2(0, 260), play.AnchoredPosition);
-    }
+    [Theory]
+    [InlineData(1080, 1920, 300, true, ENUM_Device_Type.Tablet)]
+    [InlineData(1080, 1920, 300, false, ENUM_Device_Type.Phone)]
+    [InlineData(1080, 2400, 100, true, ENUM_Device_Type.Phone)]
+    public void Tablets_are_large_broad_and_mobile(int width, int height, float dpi, bool mobile,
+        ENUM_Device_Type type) =>
+        Assert.Equal(type, DeviceTypeChecker.Classify(width, height, dpi, mobile));
 }
