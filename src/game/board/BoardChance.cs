@@ -6,7 +6,13 @@ namespace Lavafall;
 static class BoardChance
 {
     /// Of a hundred throws, this part passes; 0.3 is 30 of them.
-    internal static bool Passes(float probability) => probability * 100 > Dice.Range(0, 100);
+    internal static bool Passes(float probability) => Percent(probability) > Dice.Range(0, 100);
+
+    /// One throw more passes; 0.3 is 31 of them.
+    internal static bool PassesOrMeets(float probability) => Percent(probability) >= Dice.Range(0, 100);
+
+    /// Whole, because 0.3 times 100 is a little more than 30.
+    static int Percent(float probability) => (int)MathF.Round(probability * 100);
 
     internal static Vector2 InsideCircle()
     {

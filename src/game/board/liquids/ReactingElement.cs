@@ -68,7 +68,7 @@ public abstract class ReactingElement : Component, IFluid
         Traces.Never => false,
         Traces.Always => true,
         Traces.Sometimes => BoardChance.Passes(TraceChance),
-        _ => TraceChance * 100 >= Dice.Range(0, 100),
+        _ => BoardChance.PassesOrMeets(TraceChance),
     };
 
     void LeaveTraces(Reaction rule, SceneObject gone)

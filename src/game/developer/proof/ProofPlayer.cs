@@ -38,6 +38,22 @@ public static class ProofPlayer
         }
     }
 
+    /// Pulls these pins in this order, whatever comes of it, and then again those that have slid back. It tells with
+    /// each pull how many that makes.
+    public static async Task PlayInOrder(IReadOnlyList<Pin> pins, float secondsBetween, Action<int> tell)
+    {
+        const int rounds = 3;
+        await Start();
+        for (var i = 0; i < rounds * pins.Count; i++)
+        {
+            var pin = pins[i % pins.Count];
+            if (pin == null || !pin.SceneObject.ActiveInHierarchy) continue;
+            tell(Math.Min(i + 1, pins.Count));
+            await Tap(pin.SceneObject);
+            await Frames.Seconds(secondsBetween);
+        }
+    }
+
     /// The hero may have to walk in first.
     static Task Start() =>
         Frames.Until(() => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false });
