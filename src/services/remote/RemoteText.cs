@@ -10,11 +10,21 @@ public static class RemoteText
     public static T As<T>(this StringVariable variable) where T : IParsable<T>
     {
         if (T.TryParse(variable.Value, CultureInfo.InvariantCulture, out var value)) return value;
-        if (variable.Value != variable.DefaultValue)
-        {
-            Log.Warning($"{variable.Name} can't be \"{variable.Value}\"; \"{variable.DefaultValue}\" is used.");
-            variable.Value = variable.DefaultValue;
-        }
+        FallBack(variable);
         return T.Parse(variable.DefaultValue, CultureInfo.InvariantCulture);
+    }
+
+    /// For a number that makes no sense below the least one: then, too, that of the designers counts.
+    public static int AtLeast(this StringVariable variable, int least)
+    {
+        if (variable.As<int>() < least) FallBack(variable);
+        return variable.As<int>();
+    }
+
+    static void FallBack(StringVariable variable)
+    {
+        if (variable.Value == variable.DefaultValue) return;
+        Log.Warning($"{variable.Name} can't be \"{variable.Value}\"; \"{variable.DefaultValue}\" is used.");
+        variable.Value = variable.DefaultValue;
     }
 }

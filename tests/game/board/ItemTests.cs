@@ -116,4 +116,23 @@ public class ItemTests
         Assert.Equal(isLost, board.Losses > atOnce);
         Assert.False(victim.ActiveSelf);
     }
+
+    /// Whether it comes before the last bomb or while the loss is on its way.
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_wasted_bomb_takes_back_no_victory(bool isWonBefore)
+    {
+        using var board = new TestBoard();
+        board.Put("bomb_rule");
+        var bomb = board.Put<Bomb>("bomb");
+        board.Put("coin", -1);
+        foreach (var body in board.Driver.Game.Scenes.FindAll<RigidBody>()) body.GravityScale = 0;
+        TestGame.Raise("start_level");
+        board.Driver.Run(1);
+        if (isWonBefore) TestGame.Raise("win_level");
+        bomb.DoExplode(null);
+        board.Driver.Run(2);
+        if (!isWonBefore) TestGame.Raise("win_level");
+        board.Driver.Run(5);
+        Assert.Equal(0, board.Losses);
+    }
 }

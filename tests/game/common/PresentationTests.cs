@@ -76,6 +76,20 @@ public sealed class PresentationTests : IDisposable
         Assert.False(game.Driver.Find("coin_shower_sample(Clone)").Transform.Children[0].SceneObject.ActiveSelf);
     }
 
+    [Fact]
+    public void Each_of_two_coin_showers_ends_once()
+    {
+        var (first, second) = (0, 0);
+        game.Driver.Game.AsGame(() =>
+        {
+            var coins = Content.Make("coin_shower_sample").GetComponent<CoinGeneration>()!;
+            coins.GenerateCoin(null, () => first++, numberCoin: 3);
+            coins.GenerateCoin(null, () => second++, numberCoin: 1);
+        });
+        game.Driver.Run(2);
+        Assert.Equal((1, 1), (first, second));
+    }
+
     ProcessUI Bar => game.Driver.Find<ProcessUI>();
     string? Playing => game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source.IsPlaying)?.Clip;
 }

@@ -55,6 +55,16 @@ public sealed class LifeTests : IDisposable
         Assert.Equal(5, lives.Value);
     }
 
+    [Fact]
+    public void Remote_values_cant_take_the_lives_away()
+    {
+        Content.Asset<StringVariable>("remote_config_max_life").Value = "0";
+        Content.Asset<StringVariable>("remote_config_life_replenish_interval").Value = "-1";
+        lives.Value = 4;
+        Pass(minutes: 31);
+        Assert.Equal(5, lives.Value);
+    }
+
     [Theory, InlineData("soon"), InlineData("99999999999")]
     public void A_stamp_without_sense_means_now(string stamp)
     {

@@ -4,12 +4,14 @@ using Orvane;
 
 namespace Lavafall;
 
-/// The level is lost when its last bomb has gone off without catching a hero, a character or a target.
+/// The level is lost when its last bomb has gone off without catching a hero, a character or a target. A win comes
+/// before that.
 public sealed class BombChecker : Component
 {
     const float SecondsToSetUp = 0.5f;
     const float SecondsToLoss = 4;
 
+    [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] BombRuntimeS0 bombRuntimeS0;
@@ -18,13 +20,24 @@ public sealed class BombChecker : Component
     int numBomb;
     bool lastBlastWasWasted;
 
-    protected override void WhenCreated() => startLevelEvent.OnRaised += Begin;
+    protected override void WhenCreated()
+    {
+        startLevelEvent.OnRaised += Begin;
+        Listen(winLevelEvent, End);
+    }
+
     protected override void WhenDestroyed() => startLevelEvent.OnRaised -= Begin;
 
     void Begin()
     {
         startLevelEvent.OnRaised -= Begin;
         StartRoutine(Watch());
+    }
+
+    void End()
+    {
+        numBomb = 0;
+        StopAllRoutines();
     }
 
     IEnumerator Watch()

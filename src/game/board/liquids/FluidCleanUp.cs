@@ -3,8 +3,8 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Lets all liquids run dry when a normal level has ended. After a loss they pour on for a moment, to show what has
-/// happened.
+/// Part of a normal level: lets its liquids run dry when it has ended. After a loss they pour on for a moment, to show
+/// what has happened.
 public sealed class FluidSpawnerCallbackHandler : Component
 {
     const float SecondsAfterLoss = 0.6f;

@@ -5,7 +5,7 @@ namespace Orvane.SceneFlow;
 /// A shower of coins: they burst out around one place and fly to another, usually the counter.
 public class CoinGeneration : GameComponent
 {
-    /// In front of everything while the coins fly; goes with the last one.
+    /// In front of everything while the coins fly; goes with the last of them.
     [Designer] SceneObject overlay;
     [Designer] Transform content;
     [Designer] SceneObject coinTemplate;
@@ -22,8 +22,7 @@ public class CoinGeneration : GameComponent
     [Designer] float circleSize = 1;
     [Designer] float scale = 1;
 
-    int numberCoinMoveDone;
-    Action? moveOneCoinDone, moveAllCoinDone;
+    int showers;
 
     public void SetFrom(SceneObject from) => this.from = from;
     public void SetTo(SceneObject to) => this.to = to;
@@ -32,43 +31,49 @@ public class CoinGeneration : GameComponent
     public void GenerateCoin(Action? moveOneCoinDone, Action? moveAllCoinDone, SceneObject? from = null,
         SceneObject? to = null, int numberCoin = -1)
     {
-        (this.moveOneCoinDone, this.moveAllCoinDone) = (moveOneCoinDone, moveAllCoinDone);
         this.from = from.Alive() ?? this.from;
         this.to = to.Alive() ?? this.to;
-        numberCoinMoveDone = 0;
-        SendCoins(numberCoin >= 0 ? numberCoin : this.numberCoin).Forget();
+        showers++;
+        SendCoins(new(numberCoin >= 0 ? numberCoin : this.numberCoin, this.from.Transform, this.to.Transform,
+            moveOneCoinDone, moveAllCoinDone)).Forget();
     }
 
-    async Task SendCoins(int count)
+    /// Several may come down at once.
+    sealed record Shower(int Count, Transform From, Transform To, Action? OneDone, Action? AllDone)
     {
-        if (count == 0) FinishAll();
-        for (var i = 0; i < count; i++)
+        internal int Done;
+    }
+
+    async Task SendCoins(Shower shower)
+    {
+        if (shower.Count == 0) Finish(shower);
+        for (var i = 0; i < shower.Count; i++)
         {
             if (Dice.Range(0, delay) is > 0 and var wait) await Frames.Seconds(wait / 1000f);
             if (this == null) return;
             var coin = coinTemplate.Copy(content).Transform;
             coin.LocalScale = new(scale);
-            coin.Position = from.Transform.Position;
-            MoveCoin(coin, count);
+            coin.Position = shower.From.Position;
+            MoveCoin(coin, shower);
         }
     }
 
-    void MoveCoin(Transform coin, int count)
+    void MoveCoin(Transform coin, Shower shower)
     {
         var (sin, cos) = MathF.SinCos(Dice.Range(0, MathF.Tau));
         var near = coin.Position + new Vector3(cos, sin, 0) * circleSize * MathF.Sqrt(Dice.Value);
         Tween.Position(coin, near, (durationNear, easeNear)).OnComplete(() =>
-            Tween.Position(coin, to.Transform.Position, (durationTarget, easeTarget)).OnComplete(() =>
+            Tween.Position(coin, shower.To.Position, (durationTarget, easeTarget)).OnComplete(() =>
             {
                 coin.SceneObject.Destroy();
-                moveOneCoinDone?.Invoke();
-                if (++numberCoinMoveDone == count) FinishAll();
+                shower.OneDone?.Invoke();
+                if (++shower.Done == shower.Count) Finish(shower);
             }));
     }
 
-    void FinishAll()
+    void Finish(Shower shower)
     {
-        moveAllCoinDone?.Invoke();
-        overlay.SetActive(false);
+        shower.AllDone?.Invoke();
+        if (--showers == 0) overlay.SetActive(false);
     }
 }

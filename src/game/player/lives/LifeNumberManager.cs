@@ -11,7 +11,7 @@ public class LifeNumberManager : GameComponent
 
     [Designer] BoolVariable remoteConfigIsFetchCompleted;
     [Designer] IntVariable currentLifeNumber;
-    [Designer] StringVariable remoteConfigMaxLife;
+    [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
 
     protected override void WhenCreated()
     {
@@ -24,13 +24,13 @@ public class LifeNumberManager : GameComponent
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => remoteConfigIsFetchCompleted.Value);
         if (Data.Load(IsFilledKey, false)) yield break;
-        currentLifeNumber.Value = remoteConfigMaxLife.As<int>();
+        currentLifeNumber.Value = lifeReplenishmentSetting.MaxLife;
         Data.Save(IsFilledKey, true);
     }
 
     void NoteFirstLoss(int lives)
     {
-        var max = remoteConfigMaxLife.As<int>();
+        var max = lifeReplenishmentSetting.MaxLife;
         if (lives < max && currentLifeNumber.PreviousValue >= max) LifeClock.Stamp = CommonUtil.GetCurrentTimestamp();
     }
 }

@@ -7,6 +7,6 @@ public class LifeReplenishmentSetting : DataAsset
     [Designer] StringVariable remoteConfigMaxLife;
     [Designer] StringVariable remoteConfigLifeReplenishInterval;
 
-    public int MaxLife => remoteConfigMaxLife.As<int>();
-    public int NumberOfMinuteToReplenish => remoteConfigLifeReplenishInterval.As<int>();
+    public int MaxLife => remoteConfigMaxLife.AtLeast(1);
+    public int NumberOfMinuteToReplenish => remoteConfigLifeReplenishInterval.AtLeast(1);
 }

@@ -104,9 +104,11 @@ public sealed class EnemyFightTests : EnemyStage
         ogre.Lose(Death.Lightning);
         Run(1);
         Assert.Equal((ECharacterState.IDLE, 1.15f), (ogre.State, ogre.Transform.LocalScale.Y));
+        Assert.Equal("super-idle", Shown(ogre));
         ogre.HandleOnReceivePowerDownPotion();
         Run(1);
         Assert.Equal(1, ogre.Transform.LocalScale.Y, 3);
+        Assert.StartsWith("idle", Shown(ogre), StringComparison.Ordinal);
         ogre.Lose(Death.Fire);
         Assert.Equal(ECharacterState.LOSE, ogre.State);
     }

@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Lavafall.Engine.Animation;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Characters;
@@ -30,6 +31,48 @@ public sealed class KingFightTests : KingStage
         Run(3);
         Assert.Equal(0, foe.Hits);
     }
+
+    /// A hammer on its way, or a bat that he finds later, takes nothing of his superpower.
+    [Theory, InlineData(ETypeWeaponAttack.Hammer, 0.9f, 1.5f), InlineData(ETypeWeaponAttack.None, 0f, 1.5f),
+        InlineData(ETypeWeaponAttack.None, 0f, 0.5f)]
+    public void Whoever_has_superpower_keeps_it(ETypeWeaponAttack held, float secondsBefore, float secondsAfter)
+    {
+        var foe = Foe.Stand(ETypeAttackCharacter.Boss, -1.5f);
+        if (held != ETypeWeaponAttack.None)
+        {
+            Foe.Stand(ETypeAttackCharacter.Enemy, 1);
+            King.SetWeapon(held);
+        }
+        Run(secondsBefore);
+        King.HandleOnReceivePowerUpPotion();
+        Run(secondsAfter);
+        King.SetWeapon(ETypeWeaponAttack.BaseballBat);
+        King.Lose(ECharacterDieReason.Fire);
+        Run(4);
+        Assert.NotEqual(ECharacterState.LOSE, King.State);
+        Assert.Equal(1, foe.Hits);
+    }
+
+    [Fact]
+    public void Superpower_shows_while_he_stands()
+    {
+        King.HandleOnReceivePowerUpPotion();
+        Run(1.5f);
+        Assert.Equal("super-idle", Look.AnimationName);
+        Run(4);
+        Assert.Equal("super-idle", Look.AnimationName);
+    }
+
+    /// He would go on looking round and scratching his head on the way down.
+    [Fact]
+    public void Falling_ends_his_idling()
+    {
+        King.Falldown();
+        Run(4);
+        Assert.Equal("fall-floor", Look.AnimationName);
+    }
+
+    SkeletalAnimation Look => King.SceneObject.GetComponentInChildren<SkeletalAnimation>()!;
 
     [Fact]
     public void He_throws_his_hammer_once()

@@ -52,6 +52,7 @@ public class CharacterState : FigureState
 
     public void SetStateSuperMan()
     {
+        IsSuper = SuperIdleStateVariable.anim != "";
         Change(ref stateIdle, SuperIdleStateVariable);
         Change(ref stateWin, SuperWinStateVariable);
         Change(ref stateLose, SuperLoseStateVariable);

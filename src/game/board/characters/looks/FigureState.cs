@@ -36,6 +36,9 @@ public abstract class FigureState : EngineComponent
     IEnumerator? idles;
     RoutineHandle? idling;
 
+    /// With superpower he idles in one way.
+    public bool IsSuper { get; set; }
+
     public bool IsInListNoLoop(string anim) => listNoLoopAnimation.Contains(anim);
 
     /// Seconds; 0 when the figure has no such animation.
@@ -43,9 +46,9 @@ public abstract class FigureState : EngineComponent
 
     public void PlayIdle(bool isPlayAudio)
     {
-        if (isMultiStateIdle)
+        StopIdling();
+        if (isMultiStateIdle && !IsSuper)
         {
-            StopIdling();
             idles = IdleInTurn(isPlayAudio);
             GoOnIdling();
             return;
@@ -63,11 +66,7 @@ public abstract class FigureState : EngineComponent
         RoomToFall.Make(Transform, delay: 0.2f);
     }
 
-    public void PlayFalldown()
-    {
-        PlayAnim(stateFalldown.anim, false);
-        PlaySound(stateFalldown.sound, false);
-    }
+    public void PlayFalldown() => Show(stateFalldown, false);
 
     /// Plays nothing, and never completes, without a name. A loop completes at the end of each round.
     public virtual void PlayAnim(string name, bool loop, Action? actionComplete = null)

@@ -56,6 +56,7 @@ public partial class EnemyCharacter2
 
     protected virtual void LoseSuperpower()
     {
+        CharacterState.IsSuper = false;
         Grow(1 / Growth);
         Idle(true);
         AfterUnlessDead(TimeToCalmDown, () => CharacterState.PlayIdle(true));

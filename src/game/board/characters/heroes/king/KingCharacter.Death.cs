@@ -15,7 +15,7 @@ public partial class KingCharacter
         if (reason is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) reason = ECharacterDieReason.Fire;
         if (!deaths.Counts(reason)) return;
         StopAudioMove();
-        if (isSafe || State == ECharacterState.LOSE || rank == ETypeAttackCharacter.PlayerPowerUp) return;
+        if (isSafe || State == ECharacterState.LOSE || IsSuperman) return;
 
         State = ECharacterState.LOSE;
         if (typeLoseLevel != null && typeLoseLevel.Value != "out_of_time") typeLoseLevel.Value = "player_die";

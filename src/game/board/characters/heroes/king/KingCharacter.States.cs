@@ -87,9 +87,10 @@ public partial class KingCharacter
     public void CheckIdleOrMove() => GoOn(playSound: false);
     public void CheckIdleOrMoveBeforeLevel() => GoOn(playSound: true);
 
+    /// Whoever has superpower needs no other weapon.
     public void SetWeapon(ETypeWeaponAttack type)
     {
-        if (IsOver) return;
+        if (IsOver || IsSuperman) return;
         rank = type == ETypeWeaponAttack.None ? ETypeAttackCharacter.Player : ETypeAttackCharacter.PlayerHasWeapon;
         attack.Alive()?.SetWeapon(type);
         if (State == ECharacterState.MOVE) look.PlayMove();
@@ -101,6 +102,7 @@ public partial class KingCharacter
     {
         look.StopAudioMove();
         State = ECharacterState.TRANSFORM;
+        IsSuperman = true;
         rank = ETypeAttackCharacter.PlayerPowerUp;
         movement.IsMoveFindTarget = false;
         Idle(false);

@@ -37,6 +37,9 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     public ECharacterState State { get; set; } = ECharacterState.IDLE;
     public EWinReason WinReason { get; set; }
     public bool IsTeleporting { get; set; }
+
+    /// Nothing kills him any more.
+    public bool IsSuperman { get; private set; }
     public bool CanTeleport => State != ECharacterState.COLLECT;
     public Transform Center => parts.Center;
     public Transform Bottom => bottom;

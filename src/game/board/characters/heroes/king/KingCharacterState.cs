@@ -35,7 +35,6 @@ public class KingCharacterState : FigureState
     [Designer] string[] listAnimWithTorch = [];
 
     string weapon = "";
-    bool isSuper;
 
     /// Whether what he shows now holds his torch up.
     public static event Action<bool>? lightUpTorchEvent;
@@ -52,7 +51,7 @@ public class KingCharacterState : FigureState
 
     public void PlayWin() => Show(
         currentLevelIndex != null && currentLevelIndex.Value >= FirstLevelWithRandomWins
-            && randomStatesWin.Length > 0 && !isSuper
+            && randomStatesWin.Length > 0 && !IsSuper
             ? randomStatesWin[Dice.Range(0, randomStatesWin.Length)] : stateWin, true);
 
     public void PlayLose() => Show(stateLose, true);
@@ -103,7 +102,7 @@ public class KingCharacterState : FigureState
 
     public void SetStateSuperMan()
     {
-        isSuper = true;
+        IsSuper = true;
         stateIdle = SuperIdleStateVariable;
         SuperWinStateVariable.sound ??= stateWin.sound;
         stateWin = SuperWinStateVariable;
@@ -114,7 +113,7 @@ public class KingCharacterState : FigureState
     /// Again after a change of clothes, which fills all slots anew.
     public void ShowWeapon()
     {
-        if (isSuper) return;                    // his sword belongs to his clothes
+        if (IsSuper) return;                    // his sword belongs to his clothes
         var figure = skeleton.GetSkeleton();
         var slot = figure.Data.FindSlot(WeaponSlot);
         if (slot < 0) return;
