@@ -48,8 +48,9 @@ sealed class TestGame : IDisposable
         wall.Transform.Position2D = at;
     }
 
-    /// For a test that has caused an error: it must have been logged, and is forgiven.
-    internal void Forgive(string error) => Assert.True(errors.Remove(error), $"Not logged: {error}");
+    /// For a test that has caused an error: one that begins like this must have been logged, and is forgiven.
+    internal void Forgive(string error) => Assert.True(
+        errors.Remove(errors.Find(one => one.StartsWith(error, StringComparison.Ordinal)) ?? ""), $"Not logged: {error}");
 
     public void Dispose()
     {

@@ -190,10 +190,10 @@ public partial class GameplayController : GameComponent
 
         async Task Play()
         {
-            await loadLevelEvent.Raise(currentLevelIndex.Value)!;
+            var level = await loadLevelEvent.Load(currentLevelIndex.Value);
             if (this == null) return;
-            reCreateLevelLoadedEvent.Raise();
-            showUIEvent.Raise();
+            if (level != null) reCreateLevelLoadedEvent.Raise();
+            showUIEvent.Raise();                // without a level, its home button is the way out
         }
     }
 

@@ -37,6 +37,45 @@ public sealed class LevelFlowTests : IDisposable
         Assert.False(IsShown(popup == "win" ? "lose" : "win"));
     }
 
+    [Fact]
+    public void A_new_try_keeps_its_liquids()
+    {
+        game.Driver.Game.AsGame(game.Driver.Find<GameplayController>().OnButtonSkipByAdClicked);
+        player.Run(2);
+        var drops = Drops();
+        Assert.NotEqual(0, drops);
+        TestGame.Raise("lose_level");
+        player.Run(0.3f);
+        TestGame.Raise("replay_level");
+        player.Run(2);
+        Assert.Equal(drops, Drops());
+
+        int Drops() => player.Game.Scenes.FindAll<FluidCallbackHandler>().Count;
+    }
+
+    /// It may be refused, or damaged, or closed.
+    [Theory, InlineData("no_such_story"), InlineData("shop_popup")]
+    public void Victory_comes_once_whatever_happens_to_the_story(string story)
+    {
+        player.Find<Orvane.LevelSystem.PopupManager>().popupPuzzleStory = story;
+        Content.Asset<BoolVariable>("is_chest_puzzle_in_level").Value = true;
+        var stories = Content.Asset<PuzzleContainer>("puzzles");
+        stories.PreviewChapterData = stories.listPuzzleChapterData[0];
+        var popups = PopupContainer.Find("MainPopupContainer")!;
+        TestGame.Raise("win_level");
+        player.Run(2.9f);
+        player.Game.AsGame(() => popups.Push("shop_popup", playAnimation: true));
+        player.Run(1.5f);
+        if (story == "shop_popup")
+        {
+            Assert.False(IsShown("win"));
+            player.Game.AsGame(() => popups.Pop(playAnimation: true));
+        }
+        else game.Forgive("App (GlobalComponent): a routine failed: System.Co");
+        player.Run(3);
+        Assert.True(IsShown("win"));
+    }
+
     /// At any moment between the outcome and its popup.
     [Theory, InlineData("lose_level", 1f), InlineData("lose_level", 2.5f), InlineData("win_level", 3.5f)]
     public void A_new_try_forgets_the_outcome_and_can_be_played(string outcome, float seconds)

@@ -28,6 +28,20 @@ public sealed class LevelMusicTests : IDisposable
         Assert.Contains(Playing, Clips(music));
     }
 
+    /// The sound of a place, such as wind, may take the place of the music.
+    [Fact]
+    public void Music_goes_on_when_a_silent_level_is_over()
+    {
+        game.Driver.Run(0.5f);
+        SceneObject place = null!;
+        game.Driver.Game.AsGame(() => place = Content.Make("windy_place_sample"));
+        game.Driver.Run(2);
+        Assert.Contains(Playing, Clips("sfx_step_loop"));
+        place.DestroyNow();
+        game.Driver.Run(2);
+        Assert.Contains(Playing, Clips("music_levels"));
+    }
+
     static string[] Clips(string cue) => Content.Asset<Audio>(cue).groups[0].clips;
 
     string? Playing => game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source.IsPlaying && source.Loop)?.Clip;

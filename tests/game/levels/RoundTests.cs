@@ -98,6 +98,23 @@ public sealed class RoundTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_tower_level_that_cant_be_loaded_leaves_the_way_home()
+    {
+        Content.Asset<ScriptableEventLoadLevel>("load_level").OnRaised +=
+            _ => Task.FromException<LevelComponent?>(new FileNotFoundException("level_000"));
+        Driver.Run(1);
+        TestGame.Raise("hide_gameplay_ui");
+        Driver.Run(1);
+        TestGame.Raise("play_chess_tower_level");
+        Driver.Run(1);
+        Driver.Tap(Driver.Find("hud").Transform.Find("bottom")!.Find("home")!.SceneObject);
+        Driver.Run(2);
+        Assert.Equal("menu", Driver.Game.Scenes.Loaded[^1].Name);
+        game.Forgive("The level of index 0 can't be loaded");
+        game.Forgive("load_level (ScriptableEventLoadLevel): loading the level of index 0 failed");
+    }
+
     [Theory, InlineData(1), InlineData(0.1f)]
     public void There_is_nothing_to_ask_once_the_level_is_lost(float secondsOpen)
     {

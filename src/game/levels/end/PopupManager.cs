@@ -1,3 +1,4 @@
+using System.Collections;
 using Lavafall.Engine;
 using Orvane.Tracking;
 using Orvane.UI;
@@ -14,7 +15,7 @@ public class PopupManager : EngineComponent
     [Designer] SceneObject winPopup;
     [Designer] SceneObject losePopup;
     /// Empty while there is no book to show the pieces in.
-    [Designer] string popupPuzzleStory = "PuzzleStoryPopup";
+    [Designer] internal string popupPuzzleStory = "PuzzleStoryPopup";
     [Designer] string popupRaceEvent = "RaceEventPopup";
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam showWinPopupEvent;
@@ -47,9 +48,19 @@ public class PopupManager : EngineComponent
         if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
         SetWinGameplayState();
         if (popupPuzzleStory != "" && isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
-            GameplayController.MainPopupContainer.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, story) =>
-                story.AddLifecycleEvent(onDidPopExit: () => ShowSoon(winPopup)));
+            StartRoutine(ShowStoryBeforeWin());
         else ShowSoon(winPopup);
+    }
+
+    /// Whatever happens to the story, the victory follows when it is gone.
+    IEnumerator ShowStoryBeforeWin()
+    {
+        var popups = GameplayController.MainPopupContainer;
+        yield return Wait.Until(() => !popups.IsInTransition);
+        Popup? story = null;
+        yield return popups.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, loaded) => story = loaded);
+        yield return Wait.Until(() => story == null);
+        ShowSoon(winPopup);
     }
 
     public void ShowLosePopup()
@@ -59,22 +70,19 @@ public class PopupManager : EngineComponent
         ShowSoon(losePopup);
     }
 
-    /// A popup that was about to come belongs to the level before.
+    /// What was about to come belongs to the level before.
     public void ResetGameplayState()
     {
         gamePlayState = GameplayController.EGamePlayState.IDLE;
         popupDelay.Stop();
+        StopAllRoutines();
     }
 
     public void SetWinGameplayState() => gamePlayState = GameplayController.EGamePlayState.WIN;
     public void SetLoseGameplayState() => gamePlayState = GameplayController.EGamePlayState.LOSE;
 
-    void ShowSoon(SceneObject popup)
-    {
-        // The level may have begun anew while a story was read.
-        if (this == null || gamePlayState == GameplayController.EGamePlayState.IDLE) return;
+    void ShowSoon(SceneObject popup) =>
         popupDelay = Tween.Delay(timeDelayShowPopupEnd, () => popup.SetActive(true), this);
-    }
 
     public void ShowFadeBackground()
     {

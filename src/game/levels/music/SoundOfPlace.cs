@@ -6,6 +6,7 @@ namespace Orvane.SceneFlow;
 public class CustomLevelBackGround : GameComponent
 {
     [Designer] ScriptableEventAudioHandle? eventPauseMusic;
+    [Designer] ScriptableEventAudioHandle eventResumeMusic;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
     [Designer] Audio soundBG;
@@ -17,5 +18,9 @@ public class CustomLevelBackGround : GameComponent
         handle = sfxPlayEvent.Raise(soundBG);
     }
 
-    protected override void WhenDestroyed() => sfxStopEvent.Raise(handle);
+    protected override void WhenDestroyed()
+    {
+        sfxStopEvent.Raise(handle);
+        if (eventPauseMusic != null) eventResumeMusic.Raise(AudioHandle.invalid);
+    }
 }
