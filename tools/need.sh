@@ -32,16 +32,28 @@ need_libraries() {
 
     command -v apt-get >/dev/null ||
         stop "The game needs libstdc++, ICU, libEGL and libGL (Mesa). Install them, then try again."
-    local install=(apt-get install -y --no-install-recommends "${packages[@]}") as_root=()
-    if [ "$(id -u)" != 0 ]; then
-        command -v sudo >/dev/null || stop "The game needs more of the system. Let its administrator run: ${install[*]}"
-        as_root=(sudo)
-    fi
+    local install="apt-get install ${packages[*]}"
+    [ "$(id -u)" = 0 ] || command -v sudo >/dev/null ||
+        stop "The game needs more of the system. Let its administrator run: $install"
     if [ -t 0 ]; then
-        read -r -p "The game needs more of the system. Run '${as_root[*]} ${install[*]}'? [Y/n] " answer
+        read -r -p "The game needs more of the system. Run '$install' as administrator? [Y/n] " answer
         [[ $answer != [nN]* ]] || stop "Not installed; the game can't start without them."
     fi
-    "${as_root[@]}" apt-get update -qq &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive "${install[@]}" -qq >/dev/null ||
+    install_packages "${packages[@]}" ||
         stop "The packages could not be installed. Install them yourself, then try again: ${packages[*]}"
+}
+
+# Tests of the online service also run over PostgreSQL. In a terminal nobody is bothered with it: they say that they
+# were skipped.
+want_postgresql() {
+    [ ! -t 0 ] && [ "$(uname -s)" = Linux ] && command -v apt-get >/dev/null || return 0
+    compgen -G "/usr/lib/postgresql/*/bin/initdb" >/dev/null || install_packages postgresql ||
+        echo "PostgreSQL could not be installed; its tests are skipped." >&2
+}
+
+install_packages() {
+    local as_root=()
+    [ "$(id -u)" = 0 ] || as_root=(sudo)
+    "${as_root[@]}" apt-get update -qq &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "$@" -qq >/dev/null
 }

@@ -1,0 +1,22 @@
+using System.Data.Common;
+using Npgsql;
+
+namespace Lavafall.Online.Server;
+
+/// For a service that has outgrown one machine: several servers may share the database.
+public sealed class PostgresDatabase(string address) : Database
+{
+    // Statements that come again are planned once.
+    readonly NpgsqlDataSource source =
+        NpgsqlDataSource.Create(new NpgsqlConnectionStringBuilder(address) { MaxAutoPrepare = 50 });
+
+    protected internal override string CountedKey => "BIGINT GENERATED ALWAYS AS IDENTITY PRIMARY KEY";
+    protected internal override string Bytes => "BYTEA";
+
+    protected internal override FormattableString Lasting(bool isLasting) =>
+        isLasting ? (FormattableString)$"SET synchronous_commit = on" : $"SET synchronous_commit = off";
+
+    protected override async Task<DbConnection> Connect() => await source.OpenConnectionAsync();
+
+    public override void Dispose() => source.Dispose();
+}

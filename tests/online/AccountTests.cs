@@ -1,0 +1,119 @@
+using System.Text;
+
+namespace Lavafall.Online.Tests;
+
+[Collection("services")]
+public class AccountTests(Services services)
+{
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task OnlyTheTokenLeadsToAnAccount(Place place)
+    {
+        var accounts = (await services.Open(place)).Accounts;
+        var (token, player) = await accounts.Create();
+        const string name = "'); DROP TABLE accounts; -- محمد {0}#EG";
+        await accounts.SetName(token, name);
+
+        Assert.Equal(new Player(player.Id, name), await accounts.Find(token));
+        Assert.Equal("", (await accounts.Create()).Player.Name);
+        await Failing.With(OnlineFailure.SignedOut, () => accounts.Find(player.Id));
+        await Failing.With(OnlineFailure.SignedOut, () => accounts.SetName(token.ToUpperInvariant(), "thief"));
+    }
+
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task NamesThatCouldHarmOthersAreRefused(Place place)
+    {
+        var accounts = (await services.Open(place)).Accounts;
+        var (token, _) = await accounts.Create();
+        foreach (var name in new[] { new string('a', 101), "two\nlines", "nothing\0", "half \ud83d" })
+            await Failing.With(OnlineFailure.Refused, () => accounts.SetName(token, name));
+        Assert.Equal("", (await accounts.Find(token)).Name);
+    }
+
+    [Fact]
+    public async Task TheFileTellsNoSecret()
+    {
+        var accounts = (await services.Open(Place.Sqlite)).Accounts;
+        var key = Secret.NewPlayerKey();
+        var code = await accounts.RequestCode(key);
+        var (token, _) = await accounts.SignIn(code, null);
+        var unused = await accounts.RequestCode(key);
+
+        var written = new StringBuilder();
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(services.File)!, Path.GetFileName(services.File) + "*"))
+        {
+            using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            written.Append(new StreamReader(stream, Encoding.Latin1).ReadToEnd());
+        }
+        Assert.Contains("CREATE TABLE", written.ToString());
+        foreach (var secret in new[] { key, code, token, unused }) Assert.DoesNotContain(secret, written.ToString());
+    }
+
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task ACodeIsGoodOnceAndForFiveMinutes(Place place)
+    {
+        var accounts = (await services.Open(place)).Accounts;
+        var key = Secret.NewPlayerKey();
+        var code = await accounts.RequestCode(key);
+        var late = await accounts.RequestCode(key.Replace("-", " ").ToLowerInvariant());
+        var first = await accounts.SignIn(code, null);
+        await Failing.With(OnlineFailure.WrongCode, () => accounts.SignIn(code, null));
+
+        services.Clock.Now += TimeSpan.FromMinutes(4);
+        Assert.Equal(first.Player, (await accounts.SignIn(await accounts.RequestCode(key), null)).Player);
+        services.Clock.Now += TimeSpan.FromMinutes(1);
+        await Failing.With(OnlineFailure.WrongCode, () => accounts.SignIn(late, null));
+        await Failing.With(OnlineFailure.Refused, () => accounts.RequestCode("1234"));
+    }
+
+    /// On a new computer the silent sign-in has just made an empty account. The key leads back to the player's own.
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task AKeyLeadsBackToThePlayer(Place place)
+    {
+        var service = await services.Open(place);
+        var accounts = service.Accounts;
+        var (old, player) = await accounts.Create();
+        var key = Secret.NewPlayerKey();
+        await accounts.Link(old, await accounts.RequestCode(key));
+
+        var (silent, _) = await accounts.Create();
+        await service.Scores.Submit(old, "ALL_TIME_RANK", 5);
+        await service.Scores.Submit(silent, "ALL_TIME_RANK", 8);
+        var code = await accounts.RequestCode(key);
+        await Failing.With(OnlineFailure.AlreadyLinked, () => accounts.Link(silent, code));
+        var back = await accounts.SignIn(code, silent);
+
+        Assert.Equal(player, back.Player);
+        Assert.Equal(player, (await accounts.Find(old)).Id == player.Id ? player : null);
+        await Failing.With(OnlineFailure.SignedOut, () => accounts.Find(silent));
+        Assert.Equal(0, (await service.Scores.Own(back.Token, "ALL_TIME_RANK")).Rank);
+        Assert.Single(await service.Scores.Page(old, "ALL_TIME_RANK", 0, 100));
+        // Whoever is there already stays signed in as he is.
+        Assert.Equal(back, await accounts.SignIn(await accounts.RequestCode(key), back.Token));
+    }
+
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task AnAccountLeftBehindStaysWhenSomethingWouldBeLost(Place place)
+    {
+        var service = await services.Open(place);
+        var accounts = service.Accounts;
+        var (saved, _) = await accounts.Create();
+        await service.Files.Save(saved, SavedFile.Name, [1], 0);
+        var (linked, _) = await accounts.Create();
+        await accounts.Link(linked, await accounts.RequestCode(Secret.NewPlayerKey()));
+
+        foreach (var left in new[] { saved, linked })
+        {
+            await accounts.SignIn(await accounts.RequestCode(Secret.NewPlayerKey()), left);
+            await accounts.Find(left);
+        }
+    }
+
+    [Theory]
+    [InlineData("k7d2m-x0qrt-00000-11111-zzzzz-abcde", "K7D2M-X0QRT-00000-11111-ZZZZZ-ABCDE")]
+    [InlineData(" K7D2M XOQRT OOOOO ILIL1 ZZZZZ\nABCDE ", "K7D2M-X0QRT-00000-11111-ZZZZZ-ABCDE")]
+    [InlineData("K7D2M-X0QRT-00000-11111-ZZZZZ-ABCD", null)]
+    [InlineData("K7D2M-X0QRT-00000-11111-ZZZZZ-ABCDEF", null)]
+    [InlineData("K7D2M-X0QRT-00000-11111-ZZZZZ-ABCD!", null)]
+    public void PlayerKeysAreReadAsPeopleCopyThem(string typed, string? key) =>
+        Assert.Equal(key, Secret.ReadPlayerKey(typed));
+}
