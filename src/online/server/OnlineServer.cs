@@ -15,6 +15,7 @@ public static class OnlineServer
     public static async Task<WebApplication> Build(string[] args, TimeProvider? time = null)
     {
         var builder = WebApplication.CreateBuilder(args);
+        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);     // not four lines for each request
         var store = await OnlineStore.Open(Database(builder.Configuration), time);
         builder.Services.AddRateLimiter(limits => Limit(limits, builder.Configuration));
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LongestMessage);
