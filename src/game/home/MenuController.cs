@@ -5,15 +5,25 @@ using Orvane.UI;
 
 namespace Orvane.SceneFlow;
 
-/// Runs the home scene: shows which level is next and leads into it, or to the shop for lives when none is left.
-public class MenuController : GameComponent
+/// Runs the home scene: shows which level is next and leads into it, opens what hangs here, and on arrival the one thing
+/// that is due by itself.
+public class MenuController : GameComponent, IHomeScene
 {
     const float LockTime = 0.5f;
 
+    /// What a popup wishes when it has closed comes before what opens by itself.
+    const float TimeForWishes = 0.1f;
+
     [Designer] Button buttonTapToPlay;
-    [Designer] Button buttonBuyMoreLife;
     [Designer] LocaleTextComponent localeTextLevel;
     [Designer] string popupLifeShop = "LifeShopPopup";
+
+    [Designer] Home home;
+    [Designer] HomeFeatures features;
+    [Designer] HomePopups popups;
+
+    /// Holds all that can be tapped at home. What a level still locks stays locked by itself.
+    [Designer] CanvasGroup menuScreenButtons;
 
     [Designer] LifeCost lifeCost;
     [Designer] IntVariable levelMode;
@@ -30,23 +40,61 @@ public class MenuController : GameComponent
     [Designer] ScriptableTrackingFirebaseThreeParam costCenterButtonClickTracking;
 
     bool isPlayLevel;
+    double lockedUntil;
 
     protected override void WhenCreated()
     {
+        home.Scene = this;
         Listen(goToGameplayFromMenuEvent, OnButtonTapToPlayPressed);
         Listen(showLifeShopPopupEvent, ShowLifeShopPopup);
         buttonTapToPlay.OnClick.Add(OnButtonTapToPlayPressed);
+        popups.Closed += ActiveTapToPlayButton;
     }
 
-    protected override void WhenStarted() =>
+    protected override void WhenStarted()
+    {
         localeTextLevel.UpdateArgs($"{CommonUtil.LevelNumber(levelCurrentIndex)}");
+        After(0, Arrive);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (ReferenceEquals(home.Scene, this)) home.Scene = null;
+    }
+
+    /// Everything at home has started.
+    void Arrive()
+    {
+        features.PutInPlace();
+        OpenWhatIsDue(afterPopup: false);
+    }
+
+    void OpenWhatIsDue(bool afterPopup)
+    {
+        if (isPlayLevel || popups.IsBusy) return;
+        foreach (var opener in features.Openers)
+            if ((!afterPopup || opener.AfterPopups) && opener.OpenIfDue()) return;
+    }
+
+    HomeEntry? IHomeScene.Find(string template) => features.Find(template);
+
+    public void Show(string template) => popups.WhenFree(() =>
+    {
+        if (isPlayLevel) return;
+        var button = features.Find(template) as HomeButton;
+        if (button is { Click: [var screen, var feature, var name] })
+            costCenterButtonClickTracking.Track(screen, feature, name);
+        if (button is not { LocksButtons: false }) TemporarilyDisableAllMenuScreenButtons(LockTime);
+        if (button is { TurnsPlayOff: true } || template == popupLifeShop) buttonTapToPlay.Interactable = false;
+        popups.Open(template, button);
+    });
 
     public void OnButtonTapToPlayPressed() => Play("home");
 
     public void OnPlayGameFromFeature(string nameFeature) => Play(nameFeature);
 
     /// `startType` tells the statistics how the player came into the level.
-    void Play(string startType)
+    public void Play(string startType) => popups.WhenFree(() =>
     {
         if (isPlayLevel) return;
         TemporarilyDisableAllMenuScreenButtons(LockTime);
@@ -59,7 +107,7 @@ public class MenuController : GameComponent
         costCenterButtonClickTracking.Track("main_menu", "tap_to_play", "button_tap_to_play");
         UserData.IsChessModeOpen = chessTowerContainer.IsPLaying;
         OnGoLevel();
-    }
+    });
 
     public void OnGoLevel() => ToLevel((int)LevelMode.Normal, levelCurrentIndex.Value).Forget();
 
@@ -85,28 +133,23 @@ public class MenuController : GameComponent
         changeSceneEvent.Raise("gameplay");
     }
 
-    public void ShowLifeShopPopup()
-    {
-        TemporarilyDisableAllMenuScreenButtons(LockTime);
-        buttonTapToPlay.Interactable = false;
-        PopupContainer.Find("MainPopupContainer")!.Push<LifeShopPopup>(popupLifeShop, playAnimation: true,
-            onLoad: (_, popup) => popup.View.ActionClose = ActiveTapToPlayButton);
-    }
+    public void ShowLifeShopPopup() => Show(popupLifeShop);
 
     /// A popup has closed.
     public void ActiveTapToPlayButton()
     {
         buttonTapToPlay.Interactable = true;
-        if (!isPlayLevel && endbleNativeAdMenuEvent != null) endbleNativeAdMenuEvent.Raise();
+        if (isPlayLevel) return;
+        endbleNativeAdMenuEvent.Alive()?.Raise();
+        After(TimeForWishes, () => OpenWhatIsDue(afterPopup: true));
     }
 
-    /// So that a second tap doesn't open something else meanwhile.
+    /// So that a second tap doesn't open something else meanwhile. Of two locks the later end counts.
     public void TemporarilyDisableAllMenuScreenButtons(float timeDisable)
     {
-        SetInteractable(false);
-        After(timeDisable, () => SetInteractable(true));
+        lockedUntil = System.Math.Max(lockedUntil, Time.PreciseNow + timeDisable);
+        menuScreenButtons.Interactable = false;
+        After(timeDisable, () => menuScreenButtons.Interactable = Time.PreciseNow >= lockedUntil - Clock.Tolerance);
         disableNativeAdMenuEvent.Alive()?.Raise();
     }
-
-    void SetInteractable(bool isOn) => buttonTapToPlay.Interactable = buttonBuyMoreLife.Interactable = isOn;
 }

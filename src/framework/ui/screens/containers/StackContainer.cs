@@ -95,7 +95,7 @@ public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TCon
                 foreach (var receiver in _callbackReceivers.ToArray()) receiver.BeforePush(enter, exit);
                 yield return WaitForAll(exit?.BeforeMove(ScreenMove.PushExit), enter.BeforeMove(ScreenMove.PushEnter));
                 yield return WaitForAll(
-                    ShowsBackdrop(type) ? entry.Backdrop?.Enter(playAnimation) : null,
+                    ShowsBackdrop(enter.GetType()) ? entry.Backdrop?.Enter(playAnimation) : null,
                     exit?.PlayMove(ScreenMove.PushExit, playAnimation, enter),
                     enter.PlayMove(ScreenMove.PushEnter, playAnimation, exit));
 

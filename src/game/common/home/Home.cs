@@ -1,0 +1,28 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// What the home scene does for the features that hang in it. Popups and pages are known by the name of their template.
+/// Elsewhere, in a level, there is no home, and wishes come to nothing.
+public class Home : DataAsset
+{
+    public IHomeScene? Scene { get; set; }
+
+    /// Leads into the next level, or to the shop for lives. `startType` tells the statistics what led there.
+    public void Play(string startType) => Scene?.Play(startType);
+
+    /// Goes to the page, or opens the popup as its button does. While a popup is open it waits until that has closed.
+    public void Show(string template) => Scene?.Show(template);
+
+    /// Whether it hangs at home and the player has reached its level.
+    public bool IsOpen(string template) => Scene?.Find(template) is { IsOpen: true };
+}
+
+public interface IHomeScene
+{
+    void Play(string startType);
+    void Show(string template);
+
+    /// The button or tab that leads there.
+    HomeEntry? Find(string template);
+}

@@ -1,0 +1,56 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Dims the screen but for one thing, and points with a hand at the button that the player shall tap. That tap ends it,
+/// and does what the button does.
+public class ButtonTutorial : GameComponent
+{
+    [Designer] SceneObject background;
+    [Designer] Transform hand;
+
+    /// From the button, in world units.
+    [Designer] Vector3 defaultOffset = new(0.3f, -0.5f, 0);
+
+    Button? button;
+    Canvas? highlight;
+
+    public bool IsShown => button != null;
+
+    protected override void WhenCreated() => Show(false);
+
+    /// `highlighted` is raised over the dimmed screen: the button, or what it lies in. Without an offset the hand
+    /// stands where it usually does. Nothing happens for a button that can't be tapped: the player would be caught.
+    public void ShowButtonTutorial(Button button, SceneObject highlighted, Vector3 handOffset = default)
+    {
+        Hide();
+        if (!button.IsInteractable) return;
+        this.button = button;
+        highlight = highlighted.AddComponent<Canvas>();
+        (highlight.OverrideSorting, highlight.SortingLayer, highlight.SortingOrder) =
+            (true, Canvas.OverlayLayer, 1);
+        button.OnClick.Add(Hide);
+        Show(true);
+        hand.Position = button.Transform.Position + (handOffset == default ? defaultOffset : handOffset);
+    }
+
+    public void Hide()
+    {
+        button.Alive()?.OnClick.Remove(Hide);
+        highlight.Alive()?.DestroyNow();
+        (button, highlight) = (null, null);
+        Show(false);
+    }
+
+    /// A button that is gone or hidden takes the guide with it.
+    protected override void Tick()
+    {
+        if (button is not null && button.Alive() is not { IsActiveAndEnabled: true }) Hide();
+    }
+
+    void Show(bool isOn)
+    {
+        background.SetActive(isOn);
+        hand.SceneObject.SetActive(isOn);
+    }
+}

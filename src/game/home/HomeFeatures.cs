@@ -1,0 +1,56 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// What features hang into home: makes it from their templates and finds room for the buttons.
+public class HomeFeatures : GameComponent
+{
+    /// Of the buttons at the sides: from the middle of the screen, and from one to the next.
+    const float SideX = 457, TopY = 564, Step = 196;
+
+    /// How much higher the sides begin without a bar below the counters.
+    const float BarHeight = 140;
+
+    [Designer] readonly SceneObject[] features = [];
+    [Designer] UIRect buttons;
+    [Designer] UIRect tabs;
+
+    readonly List<HomeEntry> entries = [];
+
+    /// In the order in which they are asked.
+    public List<OpensByItself> Openers { get; } = [];
+
+    protected override void WhenCreated()
+    {
+        foreach (var template in features)
+        {
+            var feature = template.Copy(template.GetComponent<HomeTab>() != null ? tabs : buttons);
+            if (feature.GetComponent<HomeEntry>() is { } entry) entries.Add(entry);
+            Openers.AddRange(feature.GetComponents<OpensByItself>());
+        }
+        entries.Sort((a, b) => a.Place.CompareTo(b.Place));
+        Openers.Sort((a, b) => a.Order.CompareTo(b.Order));
+    }
+
+    public HomeEntry? Find(string template) => entries.Find(entry => entry.Target == template);
+
+    /// After they have started: by then, those that have nothing to offer today have hidden themselves.
+    public void PutInPlace()
+    {
+        var top = TopY + (ShownAt(HomeSide.Top).Count > 0 ? 0 : BarHeight);
+        PutBelowEachOther(ShownAt(HomeSide.Left), -SideX, top);
+        PutBelowEachOther(ShownAt(HomeSide.Right), SideX, top);
+    }
+
+    List<HomeEntry> ShownAt(HomeSide side) =>
+        entries.FindAll(entry => entry is HomeButton button && button.Side == side && button.SceneObject.ActiveSelf);
+
+    static void PutBelowEachOther(List<HomeEntry> column, float x, float y)
+    {
+        foreach (var entry in column)
+        {
+            ((UIRect)entry.Transform).AnchoredPosition = new(x, y);
+            y -= Step + ((HomeButton)entry).RoomBelow;
+        }
+    }
+}
