@@ -17,6 +17,7 @@ sealed class ContentCheck
         var art = new Lazy<ArtLibrary>(() => new(Path.Combine(folder, "art")));
         var loader = new ContentLoader(files, () => art.Value) { Held = Note };
         LayersFile.Read(loader);
+        PhysicsFile.ReadGravity(loader);
         var assetPaths = new Dictionary<string, string>();
         foreach (var path in files.Paths)
             if (loader.Load(path) is DataAsset asset && !assetPaths.TryAdd(asset.Id, path))

@@ -8,7 +8,7 @@ sealed class ContentFiles
 
     /// Pictures, sounds and fonts have readers of their own; only a list of assets may lie beside them.
     static readonly string[] foreignFolders = ["art", "audio", "fonts"];
-    static readonly string[] foreignFiles = ["wiring", "layers"];
+    static readonly string[] foreignFiles = ["wiring", "layers", "physics"];
 
     readonly string folder;
     readonly Dictionary<string, ContentNode> roots = [];

@@ -14,9 +14,13 @@ sealed class ContentStore
         Folder = folder;
         loader = new(new(folder), art);
         LayersFile.Read(loader);
+        Gravity = PhysicsFile.ReadGravity(loader);
     }
 
     internal string Folder { get; }
+
+    /// How strongly things fall on this game's boards.
+    internal float Gravity { get; }
 
     internal SceneObject Template(string name) => TryTemplate(name)
         ?? throw Missing("template", name);

@@ -8,8 +8,9 @@ sealed class PhysicsScene
 {
     uint tosses;
 
-    internal PhysicsScene()
+    internal PhysicsScene(float gravity)
     {
+        World.Gravity = new(0, -gravity);
         for (var a = 0; a < 32; a++)
             for (var b = a; b < 32; b++) World.Touching[a, b] = Layers.Meet(a, b);
     }

@@ -26,7 +26,7 @@ public sealed class Runtime : IDisposable
         Tweens = new(Clock);
         Scenes = new();
         Content = new(options.ContentFolder, () => Art);
-        Physics = new();
+        Physics = new(Content.Gravity);
         Input = new();
         Canvases = new();
         Picture = new(options);

@@ -7,7 +7,7 @@ namespace Lavafall;
 /// Treasure that shines: the balls of a group twinkle in turn, and clink when they fall on something.
 public sealed class Glitter : Component
 {
-    const float HardHit = 2.5f;
+    const float HardHit = 3.5f;
     const float SecondsBetweenClinks = 0.09f;
 
     [Designer] ParticleSystem star;

@@ -9,7 +9,7 @@ public sealed class Landing : Component
 {
     const float SecondsBetween = 0.25f;
 
-    [Designer] float hardHit = 4;
+    [Designer] float hardHit = 6;
     [Designer] ParticleSystem dust;
     [Designer] Audio sound;
     [Designer] ScriptableEventAudio sfxPlayEvent;

@@ -6,7 +6,7 @@ namespace Lavafall;
 /// The sound of liquids that pour: it begins when many drops fall at once, and ends when only some still do.
 public sealed class Pouring : Component
 {
-    const float FallingSpeed = 3;
+    const float FallingSpeed = 4.5f;
     const int Many = 15, Few = 2;
 
     /// Of the change in each frame: a gap in the stream is no silence yet.

@@ -10,12 +10,14 @@ public static class ProofPlayer
     const float ShortestWait = 0.5f;
     const float RestingSpeed = 0.25f;
 
-    public static async Task Play(IReadOnlyList<ProofStep> steps)
+    /// `pace` is the time between two pulls of somebody in a hurry. He still waits where the proof says so.
+    public static async Task Play(IReadOnlyList<ProofStep> steps, float? pace = null)
     {
         await Start();
         foreach (var step in steps)
         {
-            if (step.Wait is { } seconds) await Frames.Seconds(seconds);
+            if (step.Wait is { } seconds) await Frames.Seconds(MathF.Max(seconds, pace ?? 0));
+            else if (pace is { } hurried) await Frames.Seconds(hurried);
             else await Rest();
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
             await Tap(step.Pin);

@@ -11,7 +11,7 @@ public sealed class KingCharacterCollision : GameComponent
     const float TimeToCoins = 1, TimeToPrincess = 1, CoinFlight = 0.4f, CoinVanishing = 0.2f;
 
     /// The speed of a rock after half a unit.
-    const float HarmlessFall = 3;
+    const float HarmlessFall = 4.5f;
 
     /// Seconds for each unit of the way: the nearest coins come first.
     const float CoinDelay = 0.12f;
