@@ -10,5 +10,10 @@ public static class OutsideServices
     [field: PerGame] public static IAttribution Attribution { get => field ??= new LocalAttribution(); set; }
     [field: PerGame] public static IRemoteValues RemoteValues { get => field ??= new LocalRemoteValues(); set; }
     [field: PerGame] public static IAdNetwork Ads { get => field ??= new LocalAdNetwork(); set; }
-    [field: PerGame] public static IPlayerAccount Account { get => field ??= new LocalAccount(); set; }
+    [field: PerGame] public static IPlayerAccount Account { get => field ??= Player; set; }
+    [field: PerGame] public static ILeaderboards Leaderboards { get => field ??= Player; set; }
+    [field: PerGame] public static IPlayerFiles Files { get => field ??= Player; set; }
+    [field: PerGame] public static IGamePlatform Platform { get => field ??= new PlayerKeyPlatform(Player); set; }
+
+    [field: PerGame] static OnlinePlayer Player => field ??= new();
 }

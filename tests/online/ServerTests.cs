@@ -14,7 +14,7 @@ public class ServerTests(Services services)
     {
         var open = Record.Exception(() => new OnlineClient(address).Dispose());
         Assert.Equal(isGood, open == null);
-        if (!isGood) Assert.Contains(address, Assert.IsType<ArgumentException>(open).Message);
+        if (!isGood) Assert.Contains(address, Assert.IsType<OnlineException>(open).Message);
     }
 
     [Fact]

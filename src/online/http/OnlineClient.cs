@@ -22,7 +22,7 @@ public sealed class OnlineClient : IOnlineService, IAccounts, IScores, IFiles
     {
         if (!Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out var uri)
             || uri.Scheme != Uri.UriSchemeHttps && !(uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback))
-            throw new ArgumentException(
+            throw new OnlineException(OnlineFailure.Refused,
                 $"\"{address}\" can't be the server's address. It begins with https://, or with http://localhost.");
         http = new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false })
         {

@@ -34,6 +34,19 @@ public sealed class OnlineStore : IOnlineService
         }
     }
 
+    /// As Open, for a file that nobody looks after. A damaged one is kept under another name, and a new one begins.
+    public static async Task<OnlineStore> OpenFile(string file, Action<string> warn)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        try { return await Open(new SqliteDatabase(file)); }
+        catch (OnlineException failure) when (SqliteDatabase.IsDamage(failure.InnerException))
+        {
+            var aside = SqliteDatabase.KeepAside(file);
+            warn($"{file} is damaged ({failure.InnerException!.Message}). It is kept as {aside}, and a new one begins.");
+            return await Open(new SqliteDatabase(file));
+        }
+    }
+
     public void Dispose() => database.Dispose();
 
     internal static Task MakeTables(Database database) =>

@@ -6,6 +6,8 @@ namespace Lavafall.Online;
 /// One file, with its write-ahead log beside it. Readers never wait; writers take turns here, because SQLite would let them ask again and again.
 public sealed class SqliteDatabase(string file) : Database
 {
+    const int Corrupt = 11, NoDatabase = 26;
+
     readonly string address = new SqliteConnectionStringBuilder { DataSource = file }.ToString();
     readonly SemaphoreSlim turn = new(1);
 
@@ -16,6 +18,21 @@ public sealed class SqliteDatabase(string file) : Database
         isLasting
             ? (FormattableString)$"PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL"
             : $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL";
+
+    internal static bool IsDamage(Exception? failure) =>
+        failure is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
+
+    /// With the log of changes beside it, which must not get into another database. Returns the new name.
+    internal static string KeepAside(string file)
+    {
+        var number = 1;
+        string aside;
+        do aside = Path.ChangeExtension(file, $".damaged-{number++}.db");
+        while (File.Exists(aside));
+        foreach (var part in new[] { "", "-wal", "-shm" })
+            if (File.Exists(file + part)) File.Move(file + part, aside + part);
+        return aside;
+    }
 
     protected override async Task<DbConnection> Connect()
     {

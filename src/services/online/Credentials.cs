@@ -1,0 +1,63 @@
+using System.Text.Json;
+using Lavafall.Engine;
+
+namespace Orvane.Services;
+
+/// The token and the player key of each server, in a file that only this user can read. They don't belong into the
+/// progress, which travels in backups, nor into the preferences, which reach the disk late.
+sealed class Credentials
+{
+    readonly string file = Path.Combine(Runtime.Current.Options.DataFolder, "account.json");
+    readonly string address;
+    readonly Dictionary<string, Entry> entries;
+
+    internal Credentials(string address)
+    {
+        this.address = address;
+        entries = Read();
+    }
+
+    internal string? Token => Own.Token;
+    internal string? PlayerKey => Own.PlayerKey;
+
+    Entry Own => entries.GetValueOrDefault(address, new Entry(null, null));
+
+    internal void KeepToken(string token) => Keep(Own with { Token = token });
+    internal void KeepPlayerKey(string key) => Keep(Own with { PlayerKey = key });
+
+    /// The old file or the new one is there, whole, whenever the game dies.
+    void Keep(Entry entry)
+    {
+        lock (entries)
+        {
+            entries[address] = entry;
+            var next = file + ".next";
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.Delete(next);      // an old one could be open to others
+            var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var stream = new FileStream(next, options))
+            {
+                JsonSerializer.Serialize(stream, entries);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(next, file, overwrite: true);
+        }
+    }
+
+    Dictionary<string, Entry> Read()
+    {
+        if (!File.Exists(file)) return [];
+        try { return JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(file)) ?? []; }
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
+        {
+            var aside = $"{file}.damaged-{Calendar.UtcNow:yyyyMMddHHmmss}";
+            Log.Warning($"The player's sign-in in {file} can't be read: {failure.Message} The game makes a new one, and "
+                + $"keeps this file as {Path.GetFileName(aside)}.");
+            File.Move(file, aside);
+            return [];
+        }
+    }
+
+    sealed record Entry(string? Token, string? PlayerKey);
+}

@@ -1,0 +1,36 @@
+using Lavafall.Engine;
+using Lavafall.Online;
+
+namespace Orvane.Services;
+
+/// Stands in for a platform: whoever knows the player key is the player. On a single computer a key is drawn without a
+/// word; with a server, the player is told his key, or gives that of another computer.
+sealed class PlayerKeyPlatform(OnlinePlayer player) : IGamePlatform
+{
+    public bool IsSignedIn { get; private set; }
+
+    public Task<bool> SignInSilently()
+    {
+        if (player.AreLocal && player.Credentials.PlayerKey == null)
+            player.Credentials.KeepPlayerKey(Secret.NewPlayerKey());
+        return Task.FromResult(IsSignedIn = player.Credentials.PlayerKey != null);
+    }
+
+    public async Task<bool> SignInWithPrompt()
+    {
+        if (PlayerKeyPrompt.Ask is not { } ask || await ask() is not { } key) return false;
+        player.Credentials.KeepPlayerKey(key);
+        return IsSignedIn = true;
+    }
+
+    public Task<string> RequestServerCode() => player.Credentials.PlayerKey is { } key
+        ? player.RequestCode(key)
+        : throw new OnlineException(OnlineFailure.SignedOut, "The player has no key yet.");
+}
+
+/// The prompt of the stand-in, which a screen of the game shows: a new key that the player has seen, the one he has given,
+/// or null when he has closed it.
+public static class PlayerKeyPrompt
+{
+    [field: PerGame] public static Func<Task<string?>>? Ask { get; set; }
+}
