@@ -72,7 +72,8 @@ sealed class Options
         return options;
     }
 
-    static string Value(string[] words, ref int i) => i + 1 < words.Length
+    /// An empty one comes from a variable that a script has not set.
+    static string Value(string[] words, ref int i) => i + 1 < words.Length && words[i + 1] != ""
         ? words[++i]
         : throw new OptionException($"{words[i]} needs a value; --help shows how.");
 

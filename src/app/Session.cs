@@ -38,6 +38,7 @@ static class Session
         await GameStart.Ready;
         if (Runtime.Current.Scenes.FindFirst<MenuController>() is { } home)
         {
+            await Content.LoadTemplate("scenes/gameplay");              // with a mistake it would never come
             home.OnGoLevel();
             await Frames.Until(static () => Runtime.Current.Scenes.Find("gameplay") != null);
             await Frames.Next();

@@ -15,7 +15,7 @@ internal readonly record struct OggHeader(int Channels, int SampleRate, int Fram
         Span<byte> start = stackalloc byte[FirstPacket + 16];
         if (stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false) < start.Length
             || !start.StartsWith("OggS"u8) || !start[FirstPacket..].StartsWith("\u0001vorbis"u8))
-            throw new InvalidDataException($"{file} is no OGG Vorbis sound.");
+            throw new ContentException([new(file, 0, "", "is no OGG Vorbis sound")]);
         var channels = start[FirstPacket + 11];
         var rate = BinaryPrimitives.ReadInt32LittleEndian(start[(FirstPacket + 12)..]);
 
@@ -27,8 +27,8 @@ internal readonly record struct OggHeader(int Channels, int SampleRate, int Fram
         var frames = page < 0 || page + 14 > tail.Length
             ? 0 : BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(page + 6));
         if (channels is < 1 or > 2 || rate is < 8000 or > 192000 || frames <= 0 || frames > int.MaxValue / channels)
-            throw new InvalidDataException(
-                $"{file} has {channels} channels, {rate} samples a second and {frames} frames: it can't be played.");
+            throw new ContentException([new(file, 0, "",
+                $"has {channels} channels, {rate} samples a second and {frames} frames: it can't be played")]);
         return new OggHeader(channels, rate, (int)frames);
     }
 }

@@ -53,10 +53,18 @@ public sealed class SoundClip
     {
         lock (gate)
         {
-            if (failure != null) throw new InvalidDataException($"The sound {file} can't be decoded.", failure);
+            if (failure != null) throw new ContentException([new(file, 0, "", $"can't be decoded: {failure.Message}")]);
             var count = Math.Min(mostFrames, decodedFrames - frame);
             return count <= 0 ? default : samples.AsSpan(frame * Channels, count * Channels);
         }
+    }
+
+    /// Fails when any of it can't be decoded.
+    internal void Test()
+    {
+        DecodeInto(samples = new short[Frames * Channels]);
+        From(0, 1);
+        Forget();
     }
 
     internal void Forget()

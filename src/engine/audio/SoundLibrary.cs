@@ -10,7 +10,13 @@ public sealed class SoundLibrary
     public SoundLibrary(string folder)
     {
         this.folder = folder;
-        foreach (var entry in JsonFile.Read<Entry[]>(Path.Combine(folder, "index.json"))) entries[entry.Name] = entry;
+        foreach (var node in ContentReader.ReadFile(Path.Combine(folder, "index.json")).Items)
+        {
+            var entry = new Entry(Text("name"), Text("file"), node.Need("volume", "").As<float>("volume"), Text("kind"));
+            entries[entry.Name] = entry;
+
+            string Text(string field) => node.Need(field, "").As<string>(field);
+        }
     }
 
     public IReadOnlyCollection<string> Names => entries.Keys;
@@ -22,12 +28,14 @@ public sealed class SoundLibrary
         get
         {
             if (clips.TryGetValue(name, out var clip)) return clip;
-            if (!entries.TryGetValue(name, out var entry))
-                throw new KeyNotFoundException(
-                    $"There is no sound \"{name}\" in {folder}/index.json{NearestName.Hint(name, entries.Keys)}.");
-            return clips[name] = new SoundClip(Path.Combine(folder, entry.File), entry.Volume);
+            return clips[name] = Load(name);
         }
     }
+
+    internal SoundClip Load(string name) => entries.TryGetValue(name, out var entry)
+        ? new(Path.Combine(folder, entry.File), entry.Volume)
+        : throw new KeyNotFoundException(
+            $"There is no sound \"{name}\" in {folder}/index.json{NearestName.Hint(name, entries.Keys)}.");
 
     /// Decodes every effect, for the loading screen: none of them then comes late. Tunes are decoded when played.
     public Task DecodeEffects()

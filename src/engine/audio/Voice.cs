@@ -187,7 +187,7 @@ public sealed class Voice : IDisposable
         {
             Fill();
         }
-        catch (Exception error) when (error is InvalidDataException or ExternalException)
+        catch (Exception error) when (error is ContentException or ExternalException)
         {
             // The game goes on without this sound, and it still ends in time.
             IsAudible = false;

@@ -6,7 +6,7 @@ namespace Lavafall.Engine;
 sealed class ContentCheck
 {
     readonly ContentFiles files;
-    readonly Wiring wiring;
+    readonly ContentLoader loader;
     readonly HashSet<(string Asset, string Holder)> seen = [];
     readonly List<(string Asset, string Holder)> holders = [];
 
@@ -15,29 +15,48 @@ sealed class ContentCheck
         if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"There is no content folder {folder}.");
         files = new(folder);
         var art = new Lazy<ArtLibrary>(() => new(Path.Combine(folder, "art")));
-        var loader = new ContentLoader(files, () => art.Value) { Held = Note };
-        LayersFile.Read(loader);
-        PhysicsFile.ReadGravity(loader);
-        var assetPaths = new Dictionary<string, string>();
-        foreach (var path in files.Paths)
-            if (loader.Load(path) is DataAsset asset && !assetPaths.TryAdd(asset.Id, path))
-                loader.Tell(files.Root(path), asset.Id,
-                    $"{assetPaths[asset.Id]} has the same name; the state of both would be saved under one key");
-        wiring = loader.Wiring;
-        wiring.Check();
-        Mistakes = loader.Mistakes;
+        loader = new(files, () => art.Value) { Held = Note };
+        Try("layers.json", () => LayersFile.Read(loader));
+        // Without the names of layers and assets, every file that uses one would seem broken.
+        if (loader.Mistakes.Count == 0) ReadTemplates();
+        Try("physics.json", () => PhysicsFile.ReadGravity(loader));
+        foreach (var failure in MediaCheck.Run(folder, art)) loader.Tell(failure);
         if (art.IsValueCreated) art.Value.Dispose();
     }
 
-    internal IReadOnlyList<ContentMistake> Mistakes { get; }
+    void ReadTemplates()
+    {
+        var assetPaths = new Dictionary<string, string>();
+        foreach (var path in files.Paths)
+            Try(path + ".json", () =>
+            {
+                if (loader.Load(path) is DataAsset asset && !assetPaths.TryAdd(asset.Id, path))
+                    loader.Tell(files.Root(path), asset.Id,
+                        $"{assetPaths[asset.Id]} has the same name; the state of both would be saved under one key");
+            });
+        Try("wiring.json", () => loader.Wiring.Check());
+    }
+
+    internal IReadOnlyList<ContentMistake> Mistakes => loader.Mistakes;
 
     /// By the name of the asset, or of a field that is wired to it: code knows only the field.
     internal IReadOnlyList<string> Holders(string asset)
     {
-        if (files.Find(wiring.AssetOf(asset) ?? asset) is not { } path)
+        if (files.Find(loader.Wiring.AssetOf(asset) ?? asset) is not { } path)
             throw new ArgumentException($"There is no asset \"{asset}\"{NearestName.Hint(asset, files.Names)}");
         var id = path[(path.LastIndexOf('/') + 1)..];
         return holders.FindAll(held => held.Asset == id).ConvertAll(held => held.Holder);
+    }
+
+    /// Whatever a file does to its reader, the others are still read.
+    void Try(string file, Action read)
+    {
+        try { read(); }
+        catch (ContentException failure) { loader.Tell(failure); }
+        catch (Exception failure)
+        {
+            loader.Tell(new ContentMistake(file, 0, "", $"can't be used: {failure.GetType().Name}: {failure.Message}"));
+        }
     }
 
     /// A field in a file that others use is one holder, however often the file is used.
@@ -45,6 +64,6 @@ sealed class ContentCheck
     {
         var part = where[(where.LastIndexOf('/') + 1)..];
         if (seen.Add((asset.Id, $"{node.File}({node.Line}){part[(part.IndexOf('.') + 1)..]}")))
-            holders.Add((asset.Id, $"{node.File}.json({node.Line}): {where}"));
+            holders.Add((asset.Id, $"{node.File}({node.Line}): {where}"));
     }
 }

@@ -25,7 +25,7 @@ sealed class ContentFiles
             var isForeign = Array.IndexOf(foreignFolders, part.Name) >= 0;
             foreach (var file in part.EnumerateFiles(isForeign ? AssetList + ".json" : "*.json",
                          isForeign ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories))
-                Add(file, Path.GetRelativePath(folder, file.DirectoryName!).Replace('\\', '/') + "/");
+                Add(file, Relative(file.DirectoryName!) + "/");
         }
         Paths.Sort(string.CompareOrdinal);
     }
@@ -47,8 +47,8 @@ sealed class ContentFiles
         {
             if (paths.Contains(name)) return name;
             if (!name.Contains('/'))
-                return paths.Count == 1 ? paths[0] : throw new ContentException([new(paths[0], 1, "",
-                    $"\"{name}\" can mean {string.Join(" or ", paths)}; write the folder too")]);
+                return paths.Count == 1 ? paths[0] : throw Root(paths[0]).Mistake("",
+                    $"\"{name}\" can mean {string.Join(" or ", paths)}; write the folder too");
         }
         return (pathsByAddress ??= ReadAddresses()).GetValueOrDefault(name);
     }
@@ -63,11 +63,14 @@ sealed class ContentFiles
     /// A file of its own kind, such as the list of layers; null when there is none.
     internal ContentNode? ReadSpecial(string name) => File.Exists(FullPath(name)) ? Read(name) : null;
 
+    /// The name by which people know a file below content/.
+    internal string Relative(string path) => Path.GetRelativePath(folder, path).Replace('\\', '/');
+
     ContentNode Read(string path)
     {
-        var root = ContentReader.Read(path, File.ReadAllBytes(FullPath(path)));
+        var root = ContentReader.Read(path + ".json", File.ReadAllBytes(FullPath(path)));
         return root.Kind == NodeKind.Map ? root
-            : throw new ContentException([new(path, root.Line, "", $"holds {root}; it must hold an object")]);
+            : throw root.Mistake("", $"holds {root}; it must hold an object");
     }
 
     string FullPath(string path) => Path.Combine(folder, path + ".json");
@@ -89,7 +92,7 @@ sealed class ContentFiles
         foreach (var (name, body) in Read(list).Members)
         {
             if (areTexts && roots.ContainsKey(place + name))
-                throw new ContentException([new(list, body.Line, name, "another file has a text of this name")]);
+                throw body.Mistake(name, "another file has a text of this name");
             roots[place + name] = areTexts ? TextList.Asset(body) : body;
             AddName(name, place + name);
         }
@@ -112,8 +115,7 @@ sealed class ContentFiles
             foreach (var path in paths)
                 if ((roots.ContainsKey(path) || HasWord(path, "\"address\""u8))
                     && Root(path)["address"] is { } address && !found.TryAdd(address.Text, path))
-                    throw new ContentException([new(address.File, address.Line, "address",
-                        $"{address} is also the address of {found[address.Text]}")]);
+                    throw address.Mistake("address", $"{address} is also the address of {found[address.Text]}");
         return found;
     }
 }

@@ -29,7 +29,7 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
         }
         catch (ContentException failure)
         {
-            foreach (var mistake in failure.Mistakes) Tell(mistake);
+            Tell(failure);
             return null;
         }
     }
@@ -43,11 +43,18 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
         return null;
     }
 
-    internal void Tell(ContentNode at, string where, string text) => Tell(new(at.File, at.Line, where, text));
+    internal void Tell(ContentNode at, string where, string text) => Tell(new ContentMistake(at.File, at.Line, where, text));
+
+    internal void Tell(ContentException failure)
+    {
+        foreach (var mistake in failure.Mistakes) Tell(mistake);
+    }
 
     /// A mistake in a file that many others use is told once.
-    void Tell(ContentMistake mistake)
+    internal void Tell(ContentMistake mistake)
     {
+        // Art and sounds are known by their whole path.
+        if (Path.IsPathRooted(mistake.File)) mistake = mistake with { File = Files.Relative(mistake.File) };
         if (told.Add((mistake.File, mistake.Line, mistake.Text))) Mistakes.Add(mistake);
     }
 
@@ -76,8 +83,8 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
 
     ContentNode Source(ContentNode name) =>
         name.Kind == NodeKind.Text && Files.Find(name.Text) is { } path ? Files.Root(path)
-            : throw new ContentException([new(name.File, name.Line, "use",
-                $"there is no file {name}{NearestName.Hint(name.Text, Files.Names)}")]);
+            : throw name.Mistake("use",
+                $"there is no file {name}{NearestName.Hint(name.Text, Files.Names)}");
 
     static Type? AssetClass(ContentNode root)
     {

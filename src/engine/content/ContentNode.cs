@@ -31,6 +31,15 @@ sealed class ContentNode(NodeKind kind, string file, int line)
     internal ContentNode With(List<KeyValuePair<string, ContentNode>> members, bool isWhole = false) =>
         new(NodeKind.Map, File, Line) { Members = members, IsWhole = isWhole };
 
+    /// For readers that end at their first mistake: the value, or what it should be as an exception.
+    internal T As<T>(string where) => SimpleValues.Read(typeof(T), this, out var expected) is T value
+        ? value
+        : throw Mistake(where, $"{this} is not {expected}");
+
+    internal ContentNode Need(string key, string where) => this[key] ?? throw Mistake(where, $"has no \"{key}\"");
+
+    internal ContentException Mistake(string where, string text) => new([new(File, Line, where, text)]);
+
     /// As a message shows it.
     public override string ToString() => Kind switch
     {

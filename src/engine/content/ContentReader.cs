@@ -21,6 +21,8 @@ ref struct ContentReader
         reader = new(text, options);
     }
 
+    internal static ContentNode ReadFile(string path) => Read(path, File.ReadAllBytes(path));
+
     /// A file that can't be read as JSON is one mistake.
     internal static ContentNode Read(string file, ReadOnlySpan<byte> text)
     {
@@ -73,8 +75,7 @@ ref struct ContentReader
             var older = members.Find(member => member.Key == key).Value;
             if (older == null) members.Add(new(key, value));
             else if (older.Kind != NodeKind.Text || value.Kind != NodeKind.Text || older.Text != value.Text)
-                throw new ContentException([new(file, value.Line, key,
-                    "stands here twice; the names of an object differ")]);
+                throw value.Mistake(key, "stands here twice; the names of an object differ");
             // Two people have added the same line: nothing is wrong with it.
         }
         return members;

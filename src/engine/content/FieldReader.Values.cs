@@ -41,6 +41,11 @@ sealed partial class FieldReader
                 Tell(node, failure.Message);
                 return null;
             }
+            catch (ContentException failure)
+            {
+                loader.Tell(failure);
+                return null;
+            }
         Tell(node, $"{node} stands where the name of a picture is needed");
         return null;
     }

@@ -32,7 +32,7 @@ sealed class Overlay(Func<ContentNode, ContentNode> rootOf)
     {
         var root = rootOf(name);
         if (chain.Contains(root))
-            throw new ContentException([new(name.File, name.Line, "use", $"{name} leads back to itself")]);
+            throw name.Mistake("use", $"{name} leads back to itself");
         chain.Add(root);
         var flat = Flatten(root);
         chain.RemoveAt(chain.Count - 1);

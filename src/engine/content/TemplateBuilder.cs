@@ -90,7 +90,10 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
         var amount = new Copies();
         new FieldReader(loader, ScenePath.Of(first.Transform) + ".copies", first).Fill(amount, node);
         if (amount.Count < 1)
+        {
             Tell(first, node, $"can't have {amount.Count} copies; take it out, or use \"active\": false");
+            return;
+        }
         var center = first.Transform.LocalPosition;
         for (var i = 1; i < amount.Count; i++)
         {

@@ -11,8 +11,8 @@ static class TextList
     internal static ContentNode Asset(ContentNode text)
     {
         if (text.Kind != NodeKind.Map)
-            throw new ContentException([new(text.File, text.Line, "",
-                $"{text} stands where a text in all its languages is needed: {{ \"en\": \"Play\", \"fr\": \"Jouer\" }}")]);
+            throw text.Mistake("",
+                $"{text} stands where a text in all its languages is needed: {{ \"en\": \"Play\", \"fr\": \"Jouer\" }}");
         var items = new List<ContentNode>();
         foreach (var (language, value) in text.Members)
             items.Add(value.With([new("language", new(NodeKind.Text, value.File, value.Line) { Text = language }),

@@ -62,8 +62,9 @@ sealed class Picture : IDisposable
              pixels += sheet.Picture.Width * sheet.Picture.Height)
             painters.Upload(on.Display, sheet);
         painters.Paint(on.Display);
-        if (ScreenshotFile != null) on.Display.Screenshot(ScreenshotFile);
+        var wanted = ScreenshotFile;
         ScreenshotFile = null;
+        if (wanted != null) on.Display.Screenshot(wanted);
         on.Display.End();
     }
 

@@ -17,7 +17,8 @@ public static class Log
     public static void Warning(string message, EngineObject? about = null) => Write(LogLevel.Warning, message, about);
     public static void Error(string message, EngineObject? about = null) => Write(LogLevel.Error, message, about);
 
-    /// A step that failed. The same failure of the same object is told once a second.
+    /// A step that failed. The same failure of the same object is told once a second. What is wrong in the content is
+    /// told alone; where the code has met it helps nobody.
     public static void Failure(Exception failure, EngineObject? about, string where)
     {
         var key = (about is null ? "" : about.ToString(), where + failure.GetType().Name);
@@ -27,7 +28,7 @@ public static class Log
             if (lastTold.TryGetValue(key, out var last) && now - last < QuietSeconds) return;
             lastTold[key] = now;
         }
-        Write(LogLevel.Error, $"{(about is null ? "" : about + ": ")}{where} failed: {failure}", about);
+        Write(LogLevel.Error, $"{(about is null ? "" : about + ": ")}{where} failed: {(failure is ContentException ? failure.Message : failure)}", about);
     }
 
     static void Write(LogLevel level, string message, EngineObject? about)

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -14,10 +15,12 @@ internal sealed class FontFile : IDisposable
     public FontFile(string file)
     {
         if (!File.Exists(file)) throw new FileNotFoundException($"The font {file} is missing.", file);
-        typeface = SKTypeface.FromFile(file) ?? throw new InvalidDataException($"{file} is no usable font.");
+        data = Blob.FromFile(file);
+        typeface = IsWhole(data.AsSpan()) && SKTypeface.FromFile(file) is { } usable
+            ? usable
+            : throw new ContentException([new(file, 0, "", "is no usable font")]);
         // Glyphs must sit where the layout puts them at any size, so nothing is rounded to pixels.
         sized = new SKFont(typeface) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None };
-        data = Blob.FromFile(file);
         face = new Face(data, 0);
         Shaping = new Font(face);
         Shaping.SetFunctionsOpenType();
@@ -34,6 +37,18 @@ internal sealed class FontFile : IDisposable
     {
         if (sized.Size != size) sized.Size = size;
         return sized;
+    }
+
+    /// Of a font that ends too soon, the letters are missing. Its tables tell where each of them lies.
+    static bool IsWhole(ReadOnlySpan<byte> font)
+    {
+        const int header = 12, entry = 16;
+        if (font.Length < header) return false;
+        var tables = font[header..];
+        for (int left = BinaryPrimitives.ReadUInt16BigEndian(font[4..]); left > 0; left--, tables = tables[entry..])
+            if (tables.Length < entry || BinaryPrimitives.ReadUInt32BigEndian(tables[8..])
+                + (long)BinaryPrimitives.ReadUInt32BigEndian(tables[12..]) > font.Length) return false;
+        return true;
     }
 
     public void Dispose()

@@ -27,8 +27,9 @@ public sealed class Fonts : IDisposable
     public Fonts(string folder)
     {
         this.folder = folder;
-        var index = Path.Combine(folder, "index.json");
-        var byRole = JsonFile.Read<Dictionary<string, string>>(index);
+        var index = ContentReader.ReadFile(Path.Combine(folder, "index.json"));
+        var byRole = new Dictionary<string, string>();
+        foreach (var (role, file) in index.Members) byRole[role] = file.As<string>(role);
         var found = new List<string>();
         foreach (var file in byRole.Values)
             if (!found.Contains(file))
@@ -38,7 +39,7 @@ public sealed class Fonts : IDisposable
         for (var face = 0; face < roles.Length; face++)
         {
             if (!byRole.TryGetValue(roles[face], out var own))
-                throw new InvalidDataException($"{index} names no font for \"{roles[face]}\".");
+                throw index.Mistake("", $"names no font for \"{roles[face]}\"");
             order[face] = OrderFrom(Array.IndexOf(files, own), byRole);
         }
         foreach (var (script, role) in scripts)
@@ -48,6 +49,7 @@ public sealed class Fonts : IDisposable
         Shaper = new Shaper(this);
     }
 
+    internal IReadOnlyCollection<string> Files => Array.ConvertAll(files, file => Path.Combine(folder, file));
     internal Pens Pens { get; } = new();
     internal GlyphPictures Glyphs { get; }
     internal Shaper Shaper { get; }

@@ -68,7 +68,7 @@ public class AudioManager : GameComponent
             emitter.OnCompleted += OnSoundEmitterFinishedPlaying;
             return emitter;
         }
-        catch (Exception failure) when (failure is KeyNotFoundException or IOException or InvalidDataException)
+        catch (Exception failure) when (failure is KeyNotFoundException or IOException or ContentException)
         {
             Log.Failure(failure, cue, $"playing {clip}");
             pool.Return(emitter);

@@ -40,6 +40,7 @@ public class Initazation : GameComponent
         var scene = GameStart.Level != null || currentLevelIndex.Value == 0 ? "gameplay" : SceneLoader.Home;
         var ahead = Content.LoadTemplate("scenes/" + scene);
         loadingController.CallLoading();
+        if (GameStart.Level != null) await ahead;            // whoever asked for a level doesn't want to end at home
         await Frames.Until(() => loadingCompleted.Value && ahead.IsDone);
         await GameStart.Prepared;
 

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Text;
 using Lavafall.Engine.Animation;
 
 namespace Lavafall.Engine.Tests.Animation;
@@ -7,8 +7,7 @@ public class ClipReaderTests
 {
     static SkeletonClip Read(string json)
     {
-        using var document = JsonDocument.Parse(json);
-        return ClipReader.Read("walk", document.RootElement, "biped.json: walk");
+        return ClipReader.Read("walk", ContentReader.Read("biped.json", Encoding.UTF8.GetBytes(json)));
     }
 
     [Theory]
@@ -33,7 +32,7 @@ public class ClipReaderTests
     }
 
     [Theory]
-    [InlineData("""{ "length": 0 }""", "biped.json: walk")]
+    [InlineData("""{ "length": 0 }""", "biped.json(1): walk")]
     [InlineData("""{ "length": 1, "speeed": 3 }""", "speeed")]
     [InlineData("""{ "length": 1, "bones": { "arm": { "angel": [[0, 1]] } } }""", "walk.arm")]
     [InlineData("""{ "length": 1, "bones": { "arm": { "angle": [[0, 1], [0, 2]] } } }""", "walk.arm.angle")]
@@ -41,6 +40,6 @@ public class ClipReaderTests
     [InlineData("""{ "length": 1, "events": [[1.5, "step"]] }""", "events")]
     public void A_mistake_names_its_place(string json, string place)
     {
-        Assert.Contains(place, Assert.Throws<InvalidDataException>(() => Read(json)).Message);
+        Assert.Contains(place, Assert.Throws<ContentException>(() => Read(json)).Message);
     }
 }

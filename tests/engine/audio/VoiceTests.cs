@@ -88,6 +88,6 @@ public sealed class VoiceTests : IDisposable
     {
         Assert.Contains("no-such", Assert.Throws<KeyNotFoundException>(() => library["no-such"]).Message);
         var notSound = Path.Combine(Folder, "index.json");
-        Assert.Contains(notSound, Assert.Throws<InvalidDataException>(() => new SoundClip(notSound)).Message);
+        Assert.Contains(notSound, Assert.Throws<ContentException>(() => new SoundClip(notSound)).Message);
     }
 }

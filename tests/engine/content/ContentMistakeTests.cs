@@ -30,6 +30,7 @@ public sealed class ContentMistakeTests : IDisposable
     [InlineData("""{ "use": "lost" }""", "there is no file \"lost\"")]
     [InlineData("""{ "layer": "Pin" }""", "there is no layer \"Pin\"")]
     [InlineData("""{ "att": [0, 0] }""", "did you mean \"at\"?")]
+    [InlineData("""{ "children": { "a": { "copies": { "count": 0 } } } }""", "can't have 0 copies")]
     [InlineData("""{ "Button": {}, "Toggle": {} }""", "can be only one widget; this is a Button already")]
     [InlineData("""{ "children": { "a": null } }""", "there is nothing to remove")]
     [InlineData("""{ "at": [0, 0], "at": [1, 1] }""", "at: stands here twice")]
@@ -55,11 +56,33 @@ public sealed class ContentMistakeTests : IDisposable
             .With("assets", """{ "low": { "Bell": { "tone": "x" } } }""")
             .With("wiring", """{ "bel": "@low" }""");
         var mistakes = Content.CheckAll(content.Path).Select(mistake => $"{mistake.File}({mistake.Line})").Order();
-        Assert.Equal(["assets(1)", "gate(3)", "one(1)", "two(1)", "wiring(1)"], mistakes);
+        Assert.Equal(["assets.json(1)", "gate.json(3)", "one.json(1)", "two.json(1)", "wiring.json(1)"], mistakes);
 
         content.Run();
         Assert.Equal(3, Assert.Throws<ContentException>(() => Content.Template("two")).Mistakes.Count + 1);
         Assert.Throws<ContentException>(() => Content.Template("two"));      // and it is no better the second time
+    }
+
+    /// Files of these kinds have readers of their own.
+    [Theory]
+    [InlineData("art/clips/walk.json", "{", "art/clips/walk.json(1): ")]
+    [InlineData("art/clips/walk.json", "{\n\"go\": {} }", "art/clips/walk.json(2): go: needs a length")]
+    [InlineData("art/box.svg", "<svg>\n<g", "art/box.svg(2): ")]
+    [InlineData("audio/index.json", "[{}]", "audio/index.json(1): has no \"name\"")]
+    [InlineData("audio/button.ogg", "text", "audio/button.ogg: is no OGG Vorbis sound")]
+    [InlineData("fonts/index.json", "{", "fonts/index.json(1): ")]
+    [InlineData("fonts/title.ttf", "text", "fonts/title.ttf: is no usable font")]
+    [InlineData("layers.json", "{", "layers.json(1): ")]
+    public void One_mistake_in_another_kind_of_file(string file, string text, string message)
+    {
+        content.With("audio/index", """[{ "name": "button", "file": "button.ogg", "volume": 1, "kind": "effect" }]""")
+            .With("fonts/index", """{ "title": "title.ttf", "latin": "title.ttf", "latin-heavy": "title.ttf" }""");
+        var path = Path.Combine(content.Path, file);
+        foreach (var other in (string[])["audio", "fonts"])
+            if (!file.StartsWith(other)) Directory.Delete(Path.Combine(content.Path, other), recursive: true);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        Assert.StartsWith(message, content.OnlyMistake());
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public sealed class ArtLibraryTests : IDisposable
         File.WriteAllText(Path.Combine(Art, "pieces", "bad.svg"), content);
         using var art = new ArtLibrary(Art, Cache);
 
-        Assert.Contains("bad.svg", Assert.Throws<InvalidDataException>(() => art.Prepare("pieces")).Message);
+        Assert.Contains("bad.svg", Assert.Throws<ContentException>(() => art.Prepare("pieces")).Message);
     }
 
     void WriteBox(string color) => File.WriteAllText(Path.Combine(Art, "pieces", "box.svg"), $"""

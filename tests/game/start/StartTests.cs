@@ -126,6 +126,28 @@ public sealed class StartTests : IDisposable
         Assert.Equal(after[0], after[^1]);
     }
 
+    /// Only its own mistake helps whoever asked for a certain level: at home he would look for it in vain.
+    [Fact]
+    public void A_board_that_cannot_be_shown_ends_the_start()
+    {
+        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        foreach (var part in Directory.GetFileSystemEntries(Checkout.Content))
+            if (Path.GetFileName(part) != "scenes")
+                File.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+        Directory.CreateDirectory(Path.Combine(folder, "scenes"));
+        foreach (var scene in Directory.GetFiles(Path.Combine(Checkout.Content, "scenes"), "*.json"))
+            File.Copy(scene, Path.Combine(folder, "scenes", Path.GetFileName(scene)));
+        File.WriteAllText(Path.Combine(folder, "scenes", "gameplay.json"), """{ "use": "nothing_like_it" }""");
+
+        using (var driver = new GameDriver(GameStart.Start(new() { ContentFolder = folder, DataFolder = folder }, level: 2)))
+        {
+            driver.RunUntil(() => GameStart.Ready.IsCompleted, "the start has ended");
+            Assert.Contains("\"nothing_like_it\"", GameStart.Ready.Exception!.GetBaseException().Message);
+            Assert.True(driver.Game.WantsToQuit);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void A_saved_level_below_the_first_means_the_first()
     {

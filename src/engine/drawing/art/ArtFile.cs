@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml;
 using SkiaSharp;
 using Svg;
 using Svg.Skia;
@@ -29,7 +30,7 @@ sealed class ArtFile : IDisposable
         catch (Exception problem)
         {
             svg.Dispose();
-            throw new InvalidDataException($"The picture {path} cannot be read: {problem.Message}", problem);
+            throw Mistake(problem.Message, (problem.GetBaseException() as XmlException)?.LineNumber ?? 0);
         }
     }
 
@@ -53,12 +54,14 @@ sealed class ArtFile : IDisposable
             return;
         }
         using var picture = svg.CreateRetainedScenePicture(shape.Element, null)
-            ?? throw new InvalidDataException($"{path}: the {shape.Element.GetType().Name} {shape.Element.ID} in "
-                + $"{shape.Element.Parent?.ID} cannot be drawn");
+            ?? throw Mistake($"the {shape.Element.GetType().Name} {shape.Element.ID} in {shape.Element.Parent?.ID} "
+                + "can't be drawn");
         canvas.DrawPicture(picture);
     }
 
     public void Dispose() => svg.Dispose();
+
+    ContentException Mistake(string text, int line = 0) => new([new(path, line, "", text)]);
 
     List<Part> ReadParts(SvgDocument root)
     {

@@ -1,56 +1,50 @@
-using System.Text.Json;
-
 namespace Lavafall.Engine.Drawing;
 
 /// The JSON file beside the pictures of a folder: what an SVG does not tell, its scale on the board and the borders
 /// that keep their size.
 sealed class ArtIndex
 {
-    readonly Dictionary<string, JsonElement> entries = [];
+    readonly Dictionary<string, ContentNode> entries = [];
 
     public ArtIndex(string? path)
     {
         if (path == null) return;
-        var root = JsonFile.Read<JsonElement>(path);
-        foreach (var entry in (root.TryGetProperty("pieces", out var pieces) ? pieces : root.GetProperty("files"))
-            .EnumerateObject())
-            entries[Path.GetFileNameWithoutExtension(entry.Name)] = entry.Value;
+        var root = ContentReader.ReadFile(path);
+        foreach (var (name, entry) in (root["pieces"] ?? root.Need("files", "")).Members)
+            entries[Path.GetFileNameWithoutExtension(name)] = entry.Kind == NodeKind.Map
+                ? entry
+                : throw entry.Mistake(name, $"{entry} stands where an object is needed");
     }
 
     /// The index gives pixels in a window 540 wide, half as large as the view.
     public float Scale(string name, float otherwise) =>
-        entries.TryGetValue(name, out var entry) && entry.TryGetProperty("scale", out var scale)
-            ? scale.GetSingle() * 2
-            : otherwise;
+        entries.GetValueOrDefault(name)?["scale"] is { } scale ? scale.As<float>(name) * 2 : otherwise;
 
     /// How much a layer of a scene follows the camera.
-    public float Depth(string name, string? layer) =>
-        Layer(name, layer) is { } found ? found.GetProperty("depth").GetSingle() : 0;
+    public float Depth(string name, string? layer) => Layer(name, layer)?.Need("depth", name).As<float>(name) ?? 0;
 
     /// Whether a layer of a scene is drawn only once, however wide the window.
-    public bool IsSingle(string name, string? layer) =>
-        Layer(name, layer) is { } found && found.TryGetProperty("single", out var single) && single.GetBoolean();
+    public bool IsSingle(string name, string? layer) => Layer(name, layer)?["single"]?.As<bool>(name) ?? false;
 
-    JsonElement? Layer(string name, string? layer)
+    ContentNode? Layer(string name, string? layer)
     {
-        if (layer == null || !entries.TryGetValue(name, out var entry)
-            || !entry.TryGetProperty("layers", out var layers)) return null;
-        foreach (var one in layers.EnumerateArray())
-            if (one.GetProperty("id").GetString() == layer) return one;
+        if (layer == null || entries.GetValueOrDefault(name)?["layers"] is not { } layers) return null;
+        foreach (var one in layers.Items)
+            if (one.Need("id", name).Text == layer) return one;
         return null;
     }
 
     /// Borders in world units, for a given size of a drawing unit.
     public Borders Borders(string name, float unit)
     {
-        if (!entries.TryGetValue(name, out var entry)) return default;
-        if (entry.TryGetProperty("slice", out var slice))
-            return new(slice[0].GetSingle() * unit, slice[1].GetSingle() * unit, slice[2].GetSingle() * unit,
-                slice[3].GetSingle() * unit, Repeat: true);
-        return entry.TryGetProperty("left", out _)
-            ? new(Side("left"), Side("top"), Side("right"), Side("bottom"))
-            : default;
+        if (entries.GetValueOrDefault(name) is not { } entry) return default;
+        if (entry["slice"] is { } slice)
+        {
+            var sides = slice.As<Vector4>(name) * unit;
+            return new(sides.X, sides.Y, sides.Z, sides.W, Repeat: true);
+        }
+        return entry["left"] == null ? default : new(Side("left"), Side("top"), Side("right"), Side("bottom"));
 
-        float Side(string side) => entry.GetProperty(side).GetSingle() * unit;
+        float Side(string side) => entry.Need(side, name).As<float>(name) * unit;
     }
 }

@@ -61,14 +61,26 @@ public sealed class ArtLibrary : IDisposable
     /// Bakes what has changed and nobody has asked for yet, one after the other, so that later levels start at once.
     internal void BakeRest()
     {
-        var rest = new HashSet<string>();
-        foreach (var file in Files(".")) rest.Add(BookOf(file)!);
-        foreach (var name in rest)
+        foreach (var book in Unopened())
         {
             if (isClosed || cannotKeep) return;
-            if (!books.ContainsKey(name) && new Source(this, name) is var source && !File.Exists(source.Kept))
-                Bake(source).Dispose();
+            Bake(book);
         }
+    }
+
+    /// All books that nobody has asked for yet.
+    internal IReadOnlyCollection<string> Unopened()
+    {
+        var rest = new HashSet<string>();
+        foreach (var file in Files(".")) rest.Add(BookOf(file)!);
+        rest.ExceptWith(books.Keys);
+        return rest;
+    }
+
+    /// Leaves a book in the cache if it isn't there already.
+    internal void Bake(string book)
+    {
+        if (new Source(this, book) is var source && !File.Exists(source.Kept)) Bake(source).Dispose();
     }
 
     public void Dispose()

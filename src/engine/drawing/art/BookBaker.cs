@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
@@ -10,12 +11,22 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
 
     public ArtBook Bake(IReadOnlyList<(string Name, string Path, byte[] Content)> files)
     {
+        var mistakes = new ConcurrentBag<ContentMistake>();
         var pages = SideBySide.Convert(files, file =>
         {
-            var drawing = new ArtFile(file.Path, file.Content);
-            var scale = index.Scale(Path.GetFileName(file.Name), folder.Scale);
-            return new Page(file.Name, drawing, scale, new PictureBaker(drawing, folder, scale).Bake());
+            try
+            {
+                var drawing = new ArtFile(file.Path, file.Content);
+                var scale = index.Scale(Path.GetFileName(file.Name), folder.Scale);
+                return new Page(file.Name, drawing, scale, new PictureBaker(drawing, folder, scale).Bake());
+            }
+            catch (ContentException failure)
+            {
+                foreach (var mistake in failure.Mistakes) mistakes.Add(mistake);
+                return default;
+            }
         });
+        if (!mistakes.IsEmpty) throw new ContentException([.. mistakes]);
 
         var cells = new List<PictureBaker.Cell>();
         foreach (var page in pages) cells.AddRange(page.Cells);

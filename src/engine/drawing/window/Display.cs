@@ -64,9 +64,10 @@ public abstract class Display : IDisposable
     {
         using var pixels = ReadPixels();
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
-        using var file = File.Create(path);
-        if (!pixels.Encode(file, SKEncodedImageFormat.Png, 100))
-            throw new IOException($"The picture could not be written to {path}");
+        // In memory first: the drawing library can't pass on the failure of a full disk.
+        using var png = pixels.Encode(SKEncodedImageFormat.Png, 100)
+            ?? throw new InvalidOperationException($"The picture for {path} could not be packed");
+        File.WriteAllBytes(path, png.AsSpan());
     }
 
     /// The frame drawn so far. The caller disposes it.

@@ -4,7 +4,7 @@ namespace Lavafall;
 
 /// The stone walls of a board, built when it wakes from the lines along which they run. Where lines meet, the walls
 /// grow together. A line that ends where it begins is a room, with a cave inside.
-public sealed class Walls : Component
+public sealed class Walls : Component, IFieldHooks
 {
     [Designer] List<Vector2>[] lines;
     [Designer] float thickness = 0.5f;
@@ -19,6 +19,12 @@ public sealed class Walls : Component
 
     /// Stone and cave as in another place.
     internal void Resemble(Walls other) => (look, cave, color) = (other.look, other.cave, other.color);
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (lines != null && Array.Exists(lines, line => line is not { Count: > 1 }))
+            throw new ArgumentException("a line needs at least two points");
+    }
 
     protected override void WhenCreated()
     {
