@@ -25,21 +25,3 @@ public class NotiIcon : NotiIconScale
 
     protected virtual int CoinNeedUpgrade() => Price.OutOfReach;
 }
-
-/// For the next piece of furniture.
-public class NotiIconDecor : NotiIcon
-{
-    [Designer] DecorContainer decorContainer;
-    [Designer] SceneObject? lockIconObject;
-
-    protected override int CoinNeedUpgrade() =>
-        lockIconObject.Alive() is { ActiveInHierarchy: true } ? Price.OutOfReach : decorContainer.MinCoinNeedUpgrade();
-}
-
-/// For the next outfit.
-public class NotiIconOutfit : NotiIcon
-{
-    [Designer] CharacterOutfitContainer outfitContainer;
-
-    protected override int CoinNeedUpgrade() => outfitContainer.MinCoinNeedUpgrade();
-}
