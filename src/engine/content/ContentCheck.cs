@@ -1,3 +1,4 @@
+using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
@@ -21,6 +22,7 @@ sealed class ContentCheck
         if (loader.Mistakes.Count == 0) ReadTemplates();
         Try("physics.json", () => PhysicsFile.ReadGravity(loader));
         foreach (var failure in MediaCheck.Run(folder, art)) loader.Tell(failure);
+        if (loader.Mistakes.Count == 0) BuildFigures(new(Path.Combine(folder, "art", "clips")));
         if (art.IsValueCreated) art.Value.Dispose();
     }
 
@@ -46,6 +48,13 @@ sealed class ContentCheck
             throw new ArgumentException($"There is no asset \"{asset}\"{NearestName.Hint(asset, files.Names)}");
         var id = path[(path.LastIndexOf('/') + 1)..];
         return holders.FindAll(held => held.Asset == id).ConvertAll(held => held.Holder);
+    }
+
+    /// Their pictures and clips are sound, and must now fit each other.
+    void BuildFigures(ClipLibrary clips)
+    {
+        foreach (var path in files.Paths)
+            if (loader.Known(path) is SkeletonAsset figure) Try(files.Root(path).File, () => figure.Load(clips));
     }
 
     /// Whatever a file does to its reader, the others are still read.
