@@ -1,0 +1,38 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// Shows the common messages over whatever is open. Each waits until other popups have come or gone.
+public static class Dialogs
+{
+    /// Done when the message is there. `closed` is called when the player has read it.
+    public static Task Tell(this PopupContainer container, string popup, LocaleText message, Action? closed = null) =>
+        container.PushWhenFree<NotificationPopup>(popup, shown =>
+        {
+            shown.View.SetMessage(message.Value ?? "");
+            shown.View.SetAction(closed);
+        });
+
+    /// Whether the answer is yes. A container that goes with its scene leaves the question open for ever.
+    public static async Task<bool> Ask(
+        this PopupContainer container, string popup, LocaleText question, LocaleText yes, params string[] args)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        await container.PushWhenFree<QuestionPopup>(popup, shown =>
+        {
+            shown.View.SetMessage(question, args);
+            shown.View.SetLocaleButtonYes(yes);
+            shown.View.SetAction(() => answer.SetResult(true), () => answer.SetResult(false));
+        });
+        return await answer.Task;
+    }
+
+    /// While popups come or go, a push is refused.
+    public static async Task PushWhenFree<T>(this PopupContainer container, string popup, Action<T>? whenLoaded = null)
+        where T : Popup
+    {
+        await Frames.Until(() => container == null || !container.IsInTransition);
+        if (container != null)
+            await container.Push<T>(popup, playAnimation: true, onLoad: (_, shown) => whenLoaded?.Invoke(shown)).Task;
+    }
+}
