@@ -21,9 +21,11 @@ sealed class Painters : IDisposable
     internal void Paint(Display display)
     {
         var canvas = display.Canvas;
+        var window = display.Fit.Visible;
+        Runtime.Current.Canvases.Window = new(window.Left, Screen.Height - window.Bottom, window.Width, window.Height);
         batch.Begin(canvas);
         world.Paint(Runtime.Current.Scenes);
-        canvases.Paint(Runtime.Current.Canvases, canvas, display.Fit.Visible);
+        canvases.Paint(Runtime.Current.Canvases, canvas, window);
     }
 
     /// Its first use costs the device some time.

@@ -42,6 +42,7 @@ sealed class PointerGesture(Finger finger)
         {
             if (Vector2.Distance(finger.Position, finger.PressPosition) < DragThreshold) return;
             dragging = true;
+            dragged = PointerRoute.FindPulled(dragged, finger.Position - finger.PressPosition);
             if (!ReferenceEquals(pressed, dragged)) LetGo();     // pulling a list is no click on its rows
         }
         Route.Call(dragged, PointerHook.Drag, message);
@@ -97,4 +98,7 @@ interface IGrabbed
 {
     /// True when the finger has only stopped it: nothing inside is pressed.
     bool Grabbed();
+
+    /// Whether it can follow a finger that sets off this way. If not, what it lies in gets the drag.
+    bool Follows(Vector2 way);
 }

@@ -30,6 +30,16 @@ sealed class PointerRoute
         return null;
     }
 
+    /// Who follows a finger that sets off this way: a list that runs down leaves a pull to the side to the pages
+    /// that it lies on. When nobody else wants it, the drag stays where it began.
+    internal static SceneObject FindPulled(SceneObject touched, Vector2 way)
+    {
+        for (var target = touched; target != null;
+             target = target.Transform.Parent is { } above ? Nearest(above, PointerHook.Drag) : null)
+            if (target.GetComponent<IGrabbed>() is not { } grabbed || grabbed.Follows(way)) return target;
+        return touched;
+    }
+
     internal void Wheel(Vector2 screen, Vector2 lines)
     {
         for (var node = FindGraphic(screen)?.Transform; node != null; node = node.Parent)

@@ -9,6 +9,9 @@ sealed class Canvases
     internal Layouts Layouts { get; } = new();
     internal Rect SafeArea { get; set; } = new(0, 0, Screen.Width, Screen.Height);
 
+    /// All that the window shows, as `Screen.Window`.
+    internal Rect Window { get; set; } = new(0, 0, Screen.Width, Screen.Height);
+
     internal void Add(Canvas canvas) => canvases.Add(canvas);
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 

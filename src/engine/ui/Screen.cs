@@ -9,6 +9,9 @@ public static class Screen
     /// Units of the screen in one unit of the world, while the camera rests.
     public const float UnitsPerWorldUnit = 100;
 
+    /// Everything that the window shows: the screen, and what lies beside or above it in a window of another shape.
+    public static Rect Window => Runtime.Current.Canvases.Window;
+
     /// The part that no notch or rounded corner covers. On the desktop that is everything.
     public static Rect SafeArea
     {

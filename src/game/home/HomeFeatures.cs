@@ -17,6 +17,9 @@ public class HomeFeatures : GameComponent
 
     readonly List<HomeEntry> entries = [];
 
+    /// The tabs, from the left.
+    public List<HomeTab> Tabs { get; } = [];
+
     /// In the order in which they are asked.
     public List<OpensByItself> Openers { get; } = [];
 
@@ -24,11 +27,23 @@ public class HomeFeatures : GameComponent
     {
         foreach (var template in features)
         {
-            var feature = template.Copy(template.GetComponent<HomeTab>() != null ? tabs : buttons);
+            var feature = template.Copy(template.GetComponent<HomeEntry>() switch
+            {
+                HomeTab => tabs,
+                HomeButton => buttons,
+                _ => Transform,
+            });
+            feature.Name = template.Name;
             if (feature.GetComponent<HomeEntry>() is { } entry) entries.Add(entry);
             Openers.AddRange(feature.GetComponents<OpensByItself>());
         }
         entries.Sort((a, b) => a.Place.CompareTo(b.Place));
+        foreach (var entry in entries)
+            if (entry is HomeTab tab)
+            {
+                Tabs.Add(tab);
+                tab.Transform.SiblingIndex = Tabs.Count - 1;
+            }
         Openers.Sort((a, b) => a.Order.CompareTo(b.Order));
     }
 

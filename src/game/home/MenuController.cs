@@ -21,6 +21,7 @@ public class MenuController : GameComponent, IHomeScene
     [Designer] Home home;
     [Designer] HomeFeatures features;
     [Designer] HomePopups popups;
+    [Designer] MenuView pages;
 
     /// Holds all that can be tapped at home. What a level still locks stays locked by itself.
     [Designer] CanvasGroup menuScreenButtons;
@@ -80,7 +81,7 @@ public class MenuController : GameComponent, IHomeScene
 
     public void Show(string template) => popups.WhenFree(() =>
     {
-        if (isPlayLevel) return;
+        if (isPlayLevel || pages.Show(template)) return;
         var button = features.Find(template) as HomeButton;
         if (button is { Click: [var screen, var feature, var name] })
             costCenterButtonClickTracking.Track(screen, feature, name);

@@ -65,6 +65,8 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         return wasRolling;
     }
 
+    bool IGrabbed.Follows(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) ? horizontal : vertical;
+
     protected internal override void WhenPointerDrag(PointerEvent pointer)
     {
         var at = View.InverseTransformPoint(pointer.WorldPosition);

@@ -22,12 +22,16 @@ public class HomeButton : HomeEntry
     /// The play button rests until the popup has closed.
     [Designer] bool turnsPlayOff;
 
+    [Designer] protected Home home;
+
     public override string Target => popup;
     public HomeSide Side => side;
     public float RoomBelow => roomBelow;
     public IReadOnlyList<string> Click => click;
     public bool LocksButtons => locksButtons;
     public bool TurnsPlayOff => turnsPlayOff;
+
+    protected override void WhenStarted() => Need<Button>().OnClick.Add(() => home.Show(popup));
 
     /// The popup is loaded, but not set up yet: the moment to hand it its data, and what its buttons do at home.
     public virtual void WhenOpened(Popup popup) { }

@@ -12,8 +12,6 @@ public abstract class HomeEntry : GameComponent
     /// The first one is the highest, or the leftmost.
     [Designer] int place;
 
-    [Designer] protected Home home;
-
     public string Feature => feature;
     public int Place => place;
 
@@ -22,6 +20,4 @@ public abstract class HomeEntry : GameComponent
 
     /// The player has reached its level.
     public bool IsOpen => Need<Button>().Interactable;
-
-    protected override void WhenStarted() => Need<Button>().OnClick.Add(() => home.Show(Target));
 }

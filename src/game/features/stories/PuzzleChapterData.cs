@@ -35,10 +35,15 @@ public class PuzzleChapterData : ScriptableVariableCustom
 /// One piece of a picture story.
 public class PuzzleUnitData : ScriptableVariableCustom
 {
-    [Designer] Sprite spriteCollect;
+    [Designer] Sprite spriteCollect, spriteRender;
+    [Designer] Vector2 archorPosition;
 
     public bool IsUnlock { get => Load<bool>("IsUnlock"); set => Save("IsUnlock", value); }
 
     /// As it comes out of a chest.
     public Sprite SpriteCollect => spriteCollect;
+
+    /// As it lies in the picture, and where its middle is, from that of the picture.
+    public Sprite SpriteRender => spriteRender;
+    public Vector2 ArchorPosition => archorPosition;
 }

@@ -16,6 +16,14 @@ public class PuzzleContainer : DataAsset
     public PuzzleChapterData? CurrentChapterDataClaimReward =>
         Array.Find(listPuzzleChapterData, chapter => chapter.IsComplete && !chapter.IsGetReward);
 
+    /// Each story opens when the one before it is complete.
+    public void OpenNextChapters()
+    {
+        for (var i = 1; i < listPuzzleChapterData.Length; i++)
+            if (listPuzzleChapterData[i - 1].IsComplete && !listPuzzleChapterData[i].IsUnlock)
+                listPuzzleChapterData[i].IsUnlock = true;
+    }
+
     public bool IsFull => !Array.Exists(listPuzzleChapterData, chapter => chapter.IsOpen);
     public PuzzleUnitData UnitPrepareUnlockData => CurrentChapterData.UnitPrepareUnlockData;
 }

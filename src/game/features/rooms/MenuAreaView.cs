@@ -1,0 +1,44 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The page with all rooms of the castle, scrolled to the one that the player furnishes now.
+public class MenuAreaView : MenuSwapView
+{
+    [Designer] UIRect contain;
+    [Designer] AreaRoomItem roomItemPrefab;
+    [Designer] DecorContainer decorContainer;
+    [Designer] ScrollView scrollRect;
+    [Designer] float lengthOneItem;
+
+    readonly List<AreaRoomItem> areaRoomItems = [];
+    int currentIndex;
+
+    public override void Setup()
+    {
+        foreach (var _ in decorContainer.listRoomData)
+            areaRoomItems.Add(roomItemPrefab.SceneObject.Copy(contain).GetComponent<AreaRoomItem>()!);
+        ShowRooms();
+        GoToCurrentRoom();
+    }
+
+    public override void SetupWhenComplete()
+    {
+        ShowRooms();
+        if (decorContainer.CurrentRoomIndex != currentIndex) GoToCurrentRoom();
+    }
+
+    public void ScrollToCurrentRoom() =>
+        scrollRect.Content.LocalPosition = scrollRect.Content.LocalPosition with { Y = lengthOneItem * currentIndex };
+
+    void ShowRooms()
+    {
+        for (var i = 0; i < areaRoomItems.Count; i++) areaRoomItems[i].Init(decorContainer.listRoomData[i]);
+    }
+
+    void GoToCurrentRoom()
+    {
+        currentIndex = decorContainer.CurrentRoomIndex;
+        ScrollToCurrentRoom();
+    }
+}

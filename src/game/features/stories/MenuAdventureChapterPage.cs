@@ -1,0 +1,36 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// One story in the row of the adventure page: its picture, its name, and how much of it has been found.
+public class MenuAdventureChapterPage : GameComponent
+{
+    [Designer] Image bg;
+    [Designer] StoryPicture picture;
+    [Designer] Slider progressBar;
+    [Designer] Button buttonPreview;
+    [Designer] Text titleChapter;
+    [Designer] LocaleTextComponent orderChapter;
+    [Designer] SceneObject lockObject;
+
+    PuzzleChapterData chapter;
+    Action<PuzzleChapterData> preview;
+
+    protected override void WhenCreated() => buttonPreview.OnClick.Add(() => preview(chapter));
+
+    public void Setup(PuzzleChapterData chapterData, int pageIndex, Action<PuzzleChapterData> previewAdventureRewardEvent)
+    {
+        (chapter, preview) = (chapterData, previewAdventureRewardEvent);
+        bg.Transform.LocalScale = new(pageIndex % 2 == 0 ? 1 : -1, 1, 1);
+        picture.Show(chapter);
+        SetTextAgain();
+        orderChapter.UpdateArgs($"{pageIndex + 1}");
+        lockObject.SetActive(!chapter.IsUnlock);
+        progressBar.SceneObject.SetActive(chapter is { IsUnlock: true, IsGetReward: false });
+        progressBar.Value = chapter.RatioComplete;
+        buttonPreview.SceneObject.SetActive(chapter is { IsComplete: true, IsGetReward: true });
+    }
+
+    /// The name in the language of now.
+    public void SetTextAgain() => titleChapter.Value = chapter.TextName.Value ?? "";
+}

@@ -1,0 +1,112 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The page of the picture stories. The king walks from one to the next while they pass by behind him; two panels take
+/// turns to show them.
+public class MenuAdventureView : MenuSwapView
+{
+    [Designer] PuzzleContainer puzzleContainer;
+    [Designer] MenuAdventureChapterPage page1, page2;
+    [Designer] UIRect transformMove;
+    [Designer] Button nextChapterButton, prevChapterButton;
+    [Designer] SkeletalGraphic skeKing;
+    [Designer] string animMove = "walk", animIdle = "idle";
+    [Designer] string popupPuzzlePreview;
+    [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio soundPuzzleReveal;
+
+    /// Units a second.
+    [Designer] float speedMove = 200;
+
+    /// From one story to the next.
+    [Designer] int sizeBgX = 1267;
+
+    MenuAdventureChapterPage pageCurrent, pageNext;
+    int currentPageDataIndex, nextPageDataIndex, startPageDataIndex;
+    bool isMovement;
+
+    PuzzleChapterData[] Chapters => puzzleContainer.listPuzzleChapterData;
+
+    public override void Setup()
+    {
+        nextChapterButton.OnClick.Add(NextChapter);
+        prevChapterButton.OnClick.Add(PrevChapter);
+        puzzleContainer.OpenNextChapters();
+        var won = puzzleContainer.CurrentChapterDataClaimReward;
+        currentPageDataIndex = nextPageDataIndex = startPageDataIndex =
+            won != null ? Array.IndexOf(Chapters, won) : puzzleContainer.CurrentChapterIndex;
+        (pageCurrent, pageNext) = (page1, page2);
+        pageNext.SceneObject.SetActive(false);
+        ShowChapters();
+    }
+
+    public override void SetupWhenComplete()
+    {
+        puzzleContainer.OpenNextChapters();
+        if (!isMovement) ShowChapters();
+    }
+
+    public void NextChapter() => WalkTo(currentPageDataIndex + 1);
+    public void PrevChapter() => WalkTo(currentPageDataIndex - 1);
+
+    void WalkTo(int index)
+    {
+        if (isMovement || index < 0 || index >= Chapters.Length) return;
+        isMovement = true;
+        nextPageDataIndex = index;
+        pageNext.SceneObject.SetActive(true);
+        ((UIRect)pageNext.Transform).SetAnchoredPositionX(sizeBgX * (index - startPageDataIndex));
+        ShowChapters();
+        skeKing.Transform.LocalScale = skeKing.Transform.LocalScale with
+        {
+            X = MathF.Abs(skeKing.Transform.LocalScale.X) * (index > currentPageDataIndex ? 1 : -1),
+        };
+        skeKing.AnimationState!.SetAnimation(0, animMove, true);
+    }
+
+    protected override void EachFrame()
+    {
+        if (!isMovement) return;
+        var (x, target) = (transformMove.AnchoredPosition.X, (startPageDataIndex - nextPageDataIndex) * sizeBgX);
+        var step = speedMove * Time.FixedDelta;
+        transformMove.SetAnchoredPositionX(x < target ? Math.Min(x + step, target) : Math.Max(x - step, target));
+        if (transformMove.AnchoredPosition.X == target) Arrive();
+    }
+
+    void Arrive()
+    {
+        isMovement = false;
+        (pageCurrent, pageNext) = (pageNext, pageCurrent);
+        currentPageDataIndex = nextPageDataIndex;
+        skeKing.Transform.LocalScale = skeKing.Transform.LocalScale with { X = MathF.Abs(skeKing.Transform.LocalScale.X) };
+        skeKing.AnimationState!.SetAnimation(0, animIdle, true);
+        UpdateButtons();
+    }
+
+    void ShowChapters()
+    {
+        pageCurrent.Setup(Chapters[currentPageDataIndex], currentPageDataIndex, PreviewAdventure);
+        if (isMovement) pageNext.Setup(Chapters[nextPageDataIndex], nextPageDataIndex, PreviewAdventure);
+        UpdateButtons();
+    }
+
+    void UpdateButtons()
+    {
+        nextChapterButton.Interactable = prevChapterButton.Interactable = !isMovement;
+        nextChapterButton.SceneObject.SetActive(currentPageDataIndex < Chapters.Length - 1);
+        prevChapterButton.SceneObject.SetActive(currentPageDataIndex > 0);
+    }
+
+    public void PreviewAdventure(PuzzleChapterData data)
+    {
+        puzzleContainer.PreviewChapterData = data;
+        eventPauseMusic.Raise(AudioHandle.invalid);
+        sfxPlayEvent.Play(soundPuzzleReveal);
+        PopupContainer.Find("MainPopupContainer")!.Push<PuzzlePreviewPopup>(popupPuzzlePreview, playAnimation: true,
+            onLoad: (_, popup) => popup.View.actionClose = () => eventResumeMusic.Raise(AudioHandle.invalid));
+    }
+}

@@ -1,0 +1,28 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The picture of a story: pale, with the pieces in colour that the player has found.
+public class StoryPicture : GameComponent
+{
+    [Designer] Image bgPuzzle;
+
+    /// One image for each piece.
+    [Designer] readonly Image[] listPuzzleImage;
+
+    public void Show(PuzzleChapterData chapter)
+    {
+        bgPuzzle.Sprite = chapter.Background_;
+        bgPuzzle.SetNativeSize();
+        for (var i = 0; i < listPuzzleImage.Length; i++)
+        {
+            var piece = i < chapter.listPuzzleUnitData.Length ? chapter.listPuzzleUnitData[i] : null;
+            var (image, isFound) = (listPuzzleImage[i], chapter.IsUnlock && piece is { IsUnlock: true });
+            image.SceneObject.SetActive(isFound);
+            if (!isFound) continue;
+            image.Sprite = piece!.SpriteRender;
+            image.SetNativeSize();
+            ((UIRect)image.Transform).AnchoredPosition = piece.ArchorPosition;
+        }
+    }
+}
