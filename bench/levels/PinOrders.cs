@@ -1,104 +1,85 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Linq;
-using Lavafall.Engine;
-using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Bench.Levels;
 
-/// Plays the pins of each board in all their orders, and lists the rounds that end in neither a win nor a loss: a
-/// player would look at them for ever. `orders` plays the boards from 2 on, `orders 8` the eighth, `orders 8 20` that
-/// one with 20 seeds, and `orders 8 20 2` with 2 seconds between two pulls.
+/// Plays a board's proof, and then all that a player can do there, in all orders. It tells which orders win, which lose
+/// soonest, and which are dead ends: nothing is left to do, and nothing happens any more.
+///     orders                all boards from 2 on
+///     orders 24             the 24th; a template's name, such as level_024, does for a draft
+///     orders 24 5 2 10      with 5 seeds, 2 seconds between two pulls, and for 10 minutes at most
 public static class PinOrders
 {
-    const string Name = "orders", Child = "orders/child";
-    const int FirstBoard = 2, LastBoard = 19, UsualSeeds = 2;
-    const string UsualPause = "4.5";
+    const string Name = "orders";
+    const int FirstBoard = 2, LastBoard = 20;
+    const int SeedsOfWinner = 3, ShownLosses = 6;
+    const float UsualPause = 4.5f, HurriedPause = 1.5f, UsualMinutes = 5;
 
     internal static bool Answers(string[] words)
     {
-        if (words is [Child, var level, var seed, var pause])
-            Play(Number(level), Number(seed), float.Parse(pause, CultureInfo.InvariantCulture));
-        else if (words is [Name, ..])
-            PlayAll(words.Length > 1 ? Number(words[1]) : null, words.Length > 2 ? Number(words[2]) : UsualSeeds,
-                words.Length > 3 ? words[3] : UsualPause);
-        else return false;
+        if (OrderWorker.Answers(words)) return true;
+        if (words is not [Name, ..]) return false;
+        var seeds = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 1;
+        var pause = Number(3, UsualPause);
+        var limit = TimeSpan.FromMinutes(Number(4, UsualMinutes));
+        string[] boards = words.Length > 1 ? [words[1]]
+            : [.. Enumerable.Range(FirstBoard, LastBoard - FirstBoard + 1).Select(number => $"{number}")];
+        foreach (var board in boards) Report(board, seeds, pause, limit);
         return true;
+
+        float Number(int place, float usual) =>
+            words.Length > place ? float.Parse(words[place], CultureInfo.InvariantCulture) : usual;
     }
 
-    static void PlayAll(int? only, int seeds, string pause)
+    static void Report(string board, int seeds, float pause, TimeSpan limit)
     {
-        var (first, count) = (only ?? FirstBoard, only == null ? LastBoard - FirstBoard + 1 : 1);
-        var results = new string[count * seeds];
-        Parallel.For(0, results.Length, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, i =>
-        {
-            string[] words = [Child, $"{first + i / seeds}", $"{1 + i % seeds}", pause];
-            var start = new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true };
-            using var child = Process.Start(start)!;
-            results[i] = child.StandardOutput.ReadToEnd();
-            child.WaitForExit();
-            if (child.ExitCode != 0) results[i] += "  failed\n";
-        });
-        Console.WriteLine("level seed   won  lost  open");
-        foreach (var result in results) Console.Write(result);
-    }
+        var watch = Stopwatch.StartNew();
+        Console.WriteLine($"board {board}");
+        ProofLine[] lines = [ProofLine.Win, ProofLine.HurriedWin, ProofLine.Lose];
+        var proofs = new OrderTree(board, limit);
+        foreach (var line in lines)
+            for (var seed = 1; seed <= SeedsOfWinner; seed++) proofs.Add(new(seed, HurriedPause, [], Line: line), 1);
+        proofs.Play();
+        foreach (var line in lines)
+            Console.WriteLine($"  proof {line,-10} {string.Join(' ', proofs.Ends.Where(end => end.Task.Line == line).Select(end => Tell(end.State)))}");
 
-    /// Orders that begin as one that has ended already would end as that did.
-    static void Play(int level, int seed, float pause)
-    {
-        int won = 0, lost = 0;
-        var open = new List<string>();
-        int[] order = [];
-        var pulled = 0;
-        do
+        var tree = new OrderTree(board, limit - watch.Elapsed);
+        for (var seed = 1; seed <= seeds; seed++) tree.Add(new(seed, pause, [], GoesOn: true), 1.0 / seeds);
+        tree.Play();
+
+        var wins = Orders(tree.Ends, ELevelState.LEVEL_WIN);
+        var again = new OrderTree(board, limit);
+        foreach (var win in wins)
+            for (var seed = seeds + 1; seed <= seeds + SeedsOfWinner - 1; seed++) again.Add(new(seed, pause, win.Moves), 1);
+        again.Play();
+        foreach (var win in wins)
         {
-            (var state, pulled, var names) = Play(level, seed, pause, ref order);
-            if (state == ELevelState.LEVEL_WIN) won++;
-            else if (state == ELevelState.LEVEL_LOSE) lost++;
-            else open.Add(string.Join(", ", names));
+            var others = again.Ends.Where(end => end.Task.Moves.SequenceEqual(win.Moves)).ToList();
+            var same = others.Count(end => end.State == ELevelState.LEVEL_WIN);
+            Console.WriteLine($"  wins  {win}{(same < others.Count ? $"   (only sometimes: {same} of {others.Count} other seeds)" : "")}");
         }
-        while (Advance(order, pulled));
-        Console.WriteLine($"{level,5} {seed,4} {won,5} {lost,5} {open.Count,5}");
-        foreach (var one in open) Console.WriteLine($"           open: {one}");
+        foreach (var loss in Orders(tree.Ends, ELevelState.LEVEL_LOSE).OrderBy(loss => loss.Moves.Length).Take(ShownLosses))
+            Console.WriteLine($"  loses {loss}");
+        foreach (var end in Orders(tree.Ends, ELevelState.LEVEL_PLAY)) Console.WriteLine($"  dead  {end}");
+        foreach (var end in Orders(tree.Ends, null)) Console.WriteLine($"  crash {end}");
+        double won = Share(ELevelState.LEVEL_WIN), lost = Share(ELevelState.LEVEL_LOSE), dead = Share(ELevelState.LEVEL_PLAY);
+        Console.WriteLine(FormattableString.Invariant(
+            $"  won {won:0.0} %, lost {lost:0.0} %, dead ends {dead:0.0} %, undecided {Math.Max(0, 100 - won - lost - dead):0.0} %, {tree.Ends.Count} orders in {watch.Elapsed.TotalSeconds:0} s"));
+
+        double Share(ELevelState state) => 100 * tree.Ends.Where(end => end.State == state).Sum(end => end.Share);
     }
 
-    static (ELevelState State, int Pulled, string[] Names) Play(int level, int seed, float pause,
-        ref int[] order)
+    /// The orders that have ended so, each once, whatever its seed.
+    static List<OrderEnd> Orders(IEnumerable<OrderEnd> ends, ELevelState? state) =>
+        [.. ends.Where(end => end.State == state).DistinctBy(end => end.ToString()).OrderBy(end => end.ToString())];
+
+    static string Tell(ELevelState? state) => state switch
     {
-        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        try
-        {
-            using var driver = new GameDriver(GameStart.Start(new RuntimeOptions
-            {
-                ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed * 7919,
-            }, level));
-            driver.RunUntil(() => GameStart.Ready.IsCompleted, "the level is loaded");
-            var pins = driver.Game.Scenes.FindAll<Pin>();
-            if (order.Length == 0) order = [.. Enumerable.Range(0, pins.Count)];
-            var chosen = Array.ConvertAll(order, index => pins[index]);
-            var names = Array.ConvertAll(chosen, pin => pin.Name);
-            var pulled = 0;
-            var state = ProofRound.Play(driver,
-                () => ProofPlayer.PlayInOrder(chosen, pause, count => pulled = count));
-            return (state, pulled, names);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
-    }
-
-    /// The next order that doesn't begin with the same pins, as many as have been pulled.
-    static bool Advance(int[] order, int pulled)
-    {
-        Array.Sort(order, pulled, order.Length - pulled);
-        Array.Reverse(order, pulled, order.Length - pulled);
-        var last = order.Length - 2;
-        while (last >= 0 && order[last] > order[last + 1]) last--;
-        if (last < 0) return false;
-        var next = Array.FindLastIndex(order, one => one > order[last]);
-        (order[last], order[next]) = (order[next], order[last]);
-        Array.Reverse(order, last + 1, order.Length - last - 1);
-        return true;
-    }
-
-    static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+        ELevelState.LEVEL_WIN => "won",
+        ELevelState.LEVEL_LOSE => "lost",
+        null => "crashed",
+        _ => "open",
+    };
 }

@@ -49,23 +49,9 @@ public static class WinRates
         {
             var wins = 0;
             for (var seed = 1; seed <= rounds; seed++)
-                if (Play(level, seed, pull) == ELevelState.LEVEL_WIN) wins++;
+                if (BoardRounds.Play($"{level}", seed, pull) == ELevelState.LEVEL_WIN) wins++;
             return wins * 100 / rounds;
         }
-    }
-
-    static ELevelState Play(int level, int seed, Func<Task> pull)
-    {
-        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        try
-        {
-            using var driver = new GameDriver(GameStart.Start(new RuntimeOptions
-            {
-                ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed * 7919,
-            }, level));
-            return ProofRound.Play(driver, pull);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
     }
 
     static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);

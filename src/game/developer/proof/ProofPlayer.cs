@@ -25,40 +25,36 @@ public static class ProofPlayer
         await Rest();
     }
 
-    /// Pulls all pins in any order, as somebody who doesn't think, but looks each time what comes of it.
-    public static async Task PlayAtRandom()
+    /// Does each thing once, in any order, as somebody who doesn't think, but looks each time what comes of it.
+    public static Task PlayAtRandom()
     {
-        await Start();
-        var pins = Runtime.Current.Scenes.FindAll<Pin>();
-        while (pins.Count > 0)
+        var done = new HashSet<string>();
+        return PlayFreely(moves =>
         {
-            await Rest();
-            var next = Dice.Range(0, pins.Count);
-            if (pins[next] != null && pins[next].SceneObject.ActiveInHierarchy) await Tap(pins[next].SceneObject);
-            pins.RemoveAt(next);
-            await Frames.Seconds(LongestWait);
-        }
+            moves.RemoveAll(move => done.Contains(move.Name));
+            if (moves.Count == 0) return null;
+            var next = moves[Dice.Range(0, moves.Count)];
+            done.Add(next.Name);
+            return next;
+        }, LongestWait);
     }
 
-    /// Pulls these pins in this order, whatever comes of it, and then again those that have slid back. It tells with
-    /// each pull how many that makes.
-    public static async Task PlayInOrder(IReadOnlyList<Pin> pins, float secondsBetween, Action<int> tell)
+    /// Does what somebody chooses, as long as the level is open and he has a choice.
+    public static async Task PlayFreely(Func<List<BoardMove>, BoardMove?> choose, float secondsBetween)
     {
-        const int rounds = 3;
         await Start();
-        for (var i = 0; i < rounds * pins.Count; i++)
+        await Rest();
+        while (CanTouch && choose(BoardMove.FindAll()) is { } move)
         {
-            var pin = pins[i % pins.Count];
-            if (pin == null || !pin.SceneObject.ActiveInHierarchy) continue;
-            tell(Math.Min(i + 1, pins.Count));
-            await Tap(pin.SceneObject);
+            await Tap(move.Target);
             await Frames.Seconds(secondsBetween);
         }
     }
 
     /// The hero may have to walk in first.
-    static Task Start() =>
-        Frames.Until(() => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false });
+    static Task Start() => Frames.Until(() => CanTouch);
+
+    static bool CanTouch => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false };
 
     static async Task Rest()
     {

@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using System.Linq;
+using System.Text.Json;
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Bench.Levels;
+
+/// What to play: the board's proof or its mistake, or these moves. With `GoesOn`, the first move that is possible then
+/// follows each time, until the level has ended or nothing is left to do.
+sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = false, ProofLine Line = ProofLine.None);
+
+enum ProofLine { None, Win, HurriedWin, Lose }
+
+/// What has come of it, and before each move what else could have been done.
+sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices);
+
+/// A process that plays one round after the other, because a process has one game at a time. What it has to say about a
+/// crash goes to the terminal.
+sealed class OrderWorker(string board) : IDisposable
+{
+    const string Word = "orders/worker";
+
+    /// Other lines are what the game logs.
+    const char Mark = '=';
+
+    Process? process;
+
+    internal static bool Answers(string[] words)
+    {
+        if (words is not [Word, var board]) return false;
+        while (Console.ReadLine() is { } line)
+        {
+            var result = Play(board, JsonSerializer.Deserialize<OrderTask>(line)!);
+            Console.WriteLine(Mark + JsonSerializer.Serialize(result));
+        }
+        return true;
+    }
+
+    /// Nothing when the process has crashed; the next task starts another one.
+    internal OrderResult? Play(OrderTask task)
+    {
+        process ??= Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Word, board])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true,
+        })!;
+        process.StandardInput.WriteLine(JsonSerializer.Serialize(task));
+        process.StandardInput.Flush();
+        while (process.StandardOutput.ReadLine() is { } line)
+            if (line.StartsWith(Mark)) return JsonSerializer.Deserialize<OrderResult>(line[1..])!;
+        Dispose();
+        return null;
+    }
+
+    /// In the middle of a round, too, when the time is up.
+    public void Dispose()
+    {
+        process?.Kill();
+        process?.Dispose();
+        process = null;
+    }
+
+    static OrderResult Play(string board, OrderTask task)
+    {
+        var way = new Way(task.Moves, task.GoesOn);
+        var state = BoardRounds.Play(board, task.Seed, () => task.Line switch
+        {
+            ProofLine.Win => ProofPlayer.Play(Proof.Win),
+            ProofLine.HurriedWin => ProofPlayer.Play(Proof.Win, task.Pause),
+            ProofLine.Lose => ProofPlayer.Play(Proof.Lose),
+            _ => ProofPlayer.PlayFreely(way.Choose, task.Pause),
+        });
+        return new(state, [.. way.Moves], [.. way.Choices]);
+    }
+
+    static LevelProof Proof => Runtime.Current.Scenes.FindFirst<LevelProof>()!;
+
+    /// One way through a board.
+    sealed class Way(string[] first, bool goesOn)
+    {
+        /// A lift goes up, down, and up again.
+        const int MostTimes = 3;
+
+        internal List<string> Moves { get; } = [];
+        internal List<string[]> Choices { get; } = [];
+
+        internal BoardMove? Choose(List<BoardMove> possible)
+        {
+            possible.RemoveAll(IsPointless);
+            if (possible.Count == 0 || Moves.Count >= first.Length && !goesOn) return null;
+            var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
+            if (next < 0) return null;
+            Choices.Add([.. possible.Select(move => move.Name)]);
+            Moves.Add(possible[next].Name);
+            return possible[next];
+        }
+
+        /// A pin that has just slid back would do so again.
+        bool IsPointless(BoardMove move) => Moves.Count(done => done == move.Name) >= MostTimes
+            || Moves.Count > 0 && Moves[^1] == move.Name && move.Target.GetComponent<PinNormal>() != null;
+    }
+}

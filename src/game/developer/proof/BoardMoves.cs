@@ -1,0 +1,23 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Something that a player can do on a board at this moment: he taps `Target`. The name says what it is, and where the
+/// board has several of one name.
+public readonly record struct BoardMove(string Name, SceneObject Target)
+{
+    /// All of them: pins that are not on their way, and sliders.
+    public static List<BoardMove> FindAll()
+    {
+        var moves = new List<BoardMove>();
+        foreach (var pin in Runtime.Current.Scenes.FindAll<Pin>())
+            if (pin.SceneObject.ActiveInHierarchy && !pin.IsMove)
+                moves.Add(new(PathOf(pin.Transform), pin is PinMove ? pin.Transform.Children[1].SceneObject : pin.SceneObject));
+        return moves;
+    }
+
+    /// As the level's own template would write it.
+    static string PathOf(Transform place) =>
+        place.Parent is { } parent && parent.SceneObject.GetComponent<LevelProof>() == null && parent.Parent != null
+            ? $"{PathOf(parent)}/{place.SceneObject.Name}" : place.SceneObject.Name;
+}
