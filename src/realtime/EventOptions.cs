@@ -25,7 +25,7 @@ public sealed class EventOptions
     public int RequestTimeoutSeconds { get; set; } = 15;
 
     /// A checked copy.
-    internal EventOptions Snapshot()
+    public EventOptions Snapshot()
     {
         var copy = (EventOptions)MemberwiseClone();
         if (!IsPushAddress(Endpoint))

@@ -11,8 +11,8 @@ public class SettingsTests
         foreach (var on in (bool[])[true, false])
         {
             using var game = new TestGame(("settings/HeartSettings",
-                $$"""{ "HeartSettings": { "enableAdministrator": {{(on ? "true" : "false")}}, "privacyTitle": "Hi" } }"""));
-            Assert.Equal((on, "Hi"), (HeartSettings.EnableAdministrator, HeartSettings.PrivacyTitle));
+                $$"""{ "HeartSettings": { "enableAdministrator": {{(on ? "true" : "false")}}, "appstoreAppId": "Hi" } }"""));
+            Assert.Equal((on, "Hi"), (HeartSettings.EnableAdministrator, HeartSettings.AppstoreAppId));
             Assert.Same(HeartSettings.Instance, HeartSettings.Instance);
         }
     }

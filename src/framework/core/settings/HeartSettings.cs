@@ -8,8 +8,7 @@ public class HeartSettings : ScriptableSettings<HeartSettings>
     [Designer] bool enableAdministrator;
     [Designer] bool enablePrivacyFirstOpen;
     [Designer] string privacyUrl = "";
-    [Designer] string privacyTitle = "";
-    [Designer] string privacyMessage = "";
+    [Designer] LocaleText? privacyTitle, privacyMessage;
     [Designer] string appstoreAppId = "";
     [Designer] int skAdConversionValue = 63;
 
@@ -19,8 +18,8 @@ public class HeartSettings : ScriptableSettings<HeartSettings>
     /// Shows the privacy notice at the first start.
     public static bool EnablePrivacyFirstOpen => Instance.enablePrivacyFirstOpen;
     public static string PrivacyUrl => Instance.privacyUrl;
-    public static string PrivacyTitle => Instance.privacyTitle;
-    public static string PrivacyMessage => Instance.privacyMessage;
+    public static string PrivacyTitle => Instance.privacyTitle?.Value ?? "";
+    public static string PrivacyMessage => Instance.privacyMessage?.Value ?? "";
     public static string AppstoreAppId => Instance.appstoreAppId;
     public static int SkAdConversionValue => Instance.skAdConversionValue;
 }

@@ -16,14 +16,18 @@ public class PrivacyInitialization : Initialize
         else RequestAuthorizationTracking();
     }
 
+    /// Who could answer the notice.
+    static bool IsAnybodyThere => GameStart.Level == null && Runtime.Current.Options.Picture != PictureMode.None;
+
     public static void ShowPrivacy()
     {
-        // Nobody is there who could answer.
-        if (GameStart.Level != null || Runtime.Current.Options.Picture == PictureMode.None) return;
-        var more = HeartSettings.PrivacyUrl == "" ? "" : "Privacy";
-        NativePopup.ShowNeutral(HeartSettings.PrivacyTitle, HeartSettings.PrivacyMessage, "Continue", more, "",
-            Accept, ReadMore);
+        if (!IsAnybodyThere) return;
+        var more = HeartSettings.PrivacyUrl == "" ? "" : Text("text_privacy");
+        NativePopup.ShowNeutral(HeartSettings.PrivacyTitle, HeartSettings.PrivacyMessage, Text("text_continue"), more,
+            "", Accept, ReadMore);
         Time.Scale = 0;
+
+        static string Text(string name) => Content.Asset<LocaleText>(name).Value!;
     }
 
     static void Accept()
@@ -44,5 +48,6 @@ public class PrivacyInitialization : Initialize
     {
         AppTracking.StartTrackingAdjust();
         TrackingUtil.TrackingAppOpen();
+        if (IsAnybodyThere) TrackingConsent.Give();
     }
 }
