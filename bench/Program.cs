@@ -1,9 +1,12 @@
 using Lavafall.Bench;
 using Lavafall.Bench.Engine;
 using Lavafall.Bench.Levels;
+using Lavafall.Bench.Realtime;
 using Lavafall.Bench.Rough;
+using Quenbys.Analytics.Tests;
 
 // dotnet run -c Release --project bench -- NAME...    (no name: all of them)
 if (args is [StartBenchmark.Child, var folder, var way]) StartBenchmark.Play(folder, way);
-else if (!WinRates.Answers(args) && !PinOrders.Answers(args) && !Soak.Answers(args) && !BrokenFiles.Answers(args))
-    Benchmarks.Run(args);
+else if (args is [EventsBenchmarks.Child, var queue, var address, var life]) KilledProcess.Report(queue, address, int.Parse(life));
+else if (!WinRates.Answers(args) && !PinOrders.Answers(args) && !Soak.Answers(args) && !BrokenFiles.Answers(args)
+    && !Receiver.Answers(args)) Benchmarks.Run(args);

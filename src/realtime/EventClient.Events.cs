@@ -57,7 +57,8 @@ partial class EventClient
         // Another thread may be one that the system is about to end.
         var durable = Environment.CurrentManagedThreadId != threadId;
         var data = JsonFields.Capture(values, options.MaxBatchBytes, name);
-        return Post(processor => processor.Track(data, now.Utc, durable), Cost(data), now, reportSuccess: true);
+        return Post(processor => processor.Track(data, now.Utc, durable), Cost(data), now, reportSuccess: true,
+            isUrgent: durable);
     }
 
     Task ChangeArray(string key, string value, bool add)

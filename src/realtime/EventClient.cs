@@ -172,11 +172,12 @@ public sealed partial class EventClient : IEventClient
     }
 
     /// A barrier reports the first failure before it that nobody has heard of.
-    Task Post(Action<EventProcessor> action, int cost = 0, Moment? moment = null, bool reportSuccess = false, bool barrier = false)
+    Task Post(Action<EventProcessor> action, int cost = 0, Moment? moment = null, bool reportSuccess = false,
+        bool barrier = false, bool isUrgent = true)
     {
         CheckUsable(false);
         var now = moment ?? Now;
-        try { return worker.Post(() => Run(action, now, reportSuccess, barrier), cost); }
+        try { return worker.Post(() => Run(action, now, reportSuccess, barrier), cost, isUrgent); }
         catch (IOException failure) when (reportSuccess)
         {
             operationError = failure.Message;

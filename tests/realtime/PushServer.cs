@@ -13,12 +13,13 @@ sealed class PushServer : IDisposable
 {
     internal sealed record Request(string Head, string Body);
 
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly TcpListener listener;
     readonly Func<Request, Task<string?>> answer;
     readonly X509Certificate2? certificate;
 
-    internal PushServer(Func<Request, Task<string?>> answer, X509Certificate2? certificate = null)
+    internal PushServer(Func<Request, Task<string?>> answer, X509Certificate2? certificate = null, int port = 0)
     {
+        listener = new(IPAddress.Loopback, port);
         (this.answer, this.certificate) = (answer, certificate);
         listener.Start();
         Address = $"{(certificate == null ? "http" : "https")}://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/push";

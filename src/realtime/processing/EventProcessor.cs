@@ -97,7 +97,11 @@ sealed partial class EventProcessor : IDisposable
     void Buffer(string line)
     {
         var size = ValidateEvent(line);
-        if (!buffer.Fits(size)) PersistEvents();
+        if (!buffer.Fits(size))
+        {
+            SaveActive();
+            SaveBuffer();                                 // the session follows at its next checkpoint
+        }
         buffer.Add(line, size, clock());
     }
 

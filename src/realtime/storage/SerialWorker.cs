@@ -4,6 +4,10 @@ namespace Quenbys.Analytics;
 /// it was posted. Nobody waits for it; when too much is waiting, more is refused.
 sealed class SerialWorker
 {
+    /// To wake the thread takes longer than all else that a caller does here. So it looks by itself, and is only woken for what
+    /// somebody waits for, or when much has gathered.
+    static readonly TimeSpan Nap = TimeSpan.FromMilliseconds(50);
+
     readonly record struct Work(Action Action, int Bytes, TaskCompletionSource? Done);
 
     readonly object gate = new();
@@ -24,14 +28,14 @@ sealed class SerialWorker
     internal Task Completion => completion.Task;
 
     /// The task ends with the action. The cost is the size of the data that the action holds in memory.
-    internal Task Post(Action action, int cost)
+    internal Task Post(Action action, int cost, bool isUrgent = true)
     {
         var done = NewCompletion();
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(closing, this);
             if (!HasRoom(cost)) throw new IOException("Pending event work is full. Retry after storage catches up.");
-            Enqueue(new(action, cost, done));
+            Enqueue(new(action, cost, done), isUrgent);
         }
         return done.Task;
     }
@@ -42,7 +46,7 @@ sealed class SerialWorker
         lock (gate)
         {
             if (closing || !HasRoom(0)) return false;
-            Enqueue(new(action, 0, null));
+            Enqueue(new(action, 0, null), isUrgent: false);
             return true;
         }
     }
@@ -61,12 +65,12 @@ sealed class SerialWorker
 
     bool HasRoom(int cost) => operations < maxOperations && maxBytes - bytes >= cost;
 
-    void Enqueue(Work work)
+    void Enqueue(Work work, bool isUrgent)
     {
         queue.Enqueue(work);
         operations++;
         bytes += work.Bytes;
-        Monitor.Pulse(gate);
+        if (isUrgent || operations >= maxOperations / 4 || bytes >= maxBytes / 4) Monitor.Pulse(gate);
     }
 
     void Run()
@@ -91,7 +95,7 @@ sealed class SerialWorker
             while (queue.Count == 0)
             {
                 if (closing) return null;
-                Monitor.Wait(gate);
+                Monitor.Wait(gate, Nap);
             }
             return queue.Dequeue();
         }

@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Orvane;
+using Orvane.SceneFlow;
 using Orvane.Tracking;
 
 namespace Lavafall.Game.Tests;
@@ -30,6 +31,7 @@ public sealed class PlayerReportTests : IDisposable
         game.Driver.Run(0.2f);
         Assert.NotEqual("", Data.Load("adjust_id", ""));
 
+        UserData.AddBomb(1);
         Make();                                            // as at the next start
         Assert.Equal(3, Told().Length);
     }

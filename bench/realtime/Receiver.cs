@@ -1,0 +1,42 @@
+using System.Globalization;
+using Quenbys.Analytics;
+using Quenbys.Analytics.Tests;
+
+namespace Lavafall.Bench.Realtime;
+
+/// `dotnet run -c Release --project bench -- receiver` stands in for the service that the game reports to, and prints each event.
+/// The newest batch comes first, so the order is not always that of the times.
+static class Receiver
+{
+    /// Always the same: the game keeps a queue for each address.
+    const int Port = 27443;
+
+    internal static bool Answers(string[] args)
+    {
+        if (args is not ["receiver"]) return false;
+        using var certificate = PushServer.MakeCertificate();
+        var trusted = Path.Combine(Path.GetTempPath(), "lavafall-receiver.pem");
+        File.WriteAllText(trusted, certificate.ExportCertificatePem());
+        using var server = new PushServer(request =>
+        {
+            Print(request.Body);
+            return Task.FromResult<string?>(PushServer.Ok());
+        }, certificate, Port);
+        Console.WriteLine("Start the game with:\n"
+            + $"SSL_CERT_FILE={trusted} LAVAFALL_REALTIME_ENDPOINT={server.Address} LAVAFALL_REALTIME_API_KEY=any ./play.sh\n");
+        Thread.Sleep(Timeout.Infinite);
+        return true;
+    }
+
+    static void Print(string batch)
+    {
+        foreach (var line in batch.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var fields = JsonFields.Load(line);
+            var time = DateTimeOffset.FromUnixTimeMilliseconds(fields.GetInteger("_ts") ?? 0).LocalDateTime;
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{time:HH:mm:ss.fff}  {fields.GetString("event_name"),-16} session {fields.GetInteger("session_number")}  "
+                + $"{fields.GetInteger("engagement_time_msec") / 1000.0,8:0.000} s played  {fields.GetString("geo.country")}"));
+        }
+    }
+}
