@@ -53,7 +53,7 @@ public sealed class BombChecker : Component
         numBomb--;
         // A bomb that only pops has caught nothing; the blast that popped it counts.
         if (caught.Count > 0)
-            lastBlastWasWasted = !caught.Exists(static one => one is Character or KingCharacter or Target);
+            lastBlastWasWasted = !caught.Exists(static one => one is Character or KingCharacter or Player or Target);
         if (numBomb == 0 && lastBlastWasWasted) StartRoutine(Lose());
     }
 

@@ -7,6 +7,12 @@ public partial class Character
 {
     DeathCount deaths;
 
+    /// The gravest that has reached him so far.
+    protected ECharacterDieReason? Death => deaths.Last;
+
+    /// Most are only knocked out.
+    protected virtual ECharacterDieReason DeathByAcid => ECharacterDieReason.Stun;
+
     /// Somebody with a life of several hits says here whether this one was the last.
     public virtual bool CheckHPLose(ECharacterDieReason typeDie) => true;
 
@@ -53,6 +59,7 @@ public partial class Character
 
     void Suffer(SceneObject touched)
     {
+        if (touched.Tag == "Acid") Lose(DeathByAcid);
         foreach (var line in CharacterTouches.Anywhere)
             if (line.Fits(touched)) Lose(line.Reason);
     }

@@ -73,12 +73,18 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
 
     protected override void WhenCreated()
     {
-        (CharacterState, Parts) = (Need<CharacterState>(), Need<CharacterParts>());
+        FindParts();
         Parts.Body.actionTriggerEnter += OnCollisionBodyEvent;
         Parts.Head.actionTriggerEnter += OnCollisionHeadEvent;
         if (Parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionGroundEvent;
-        IsRight = Transform.LocalScale.X > 0;
         Listen(startLevelEvent, Init);
+    }
+
+    /// What every character needs, also one that lives by other rules.
+    private protected void FindParts()
+    {
+        (CharacterState, Parts) = (Need<CharacterState>(), Need<CharacterParts>());
+        IsRight = Transform.LocalScale.X > 0;
     }
 }
 

@@ -13,6 +13,7 @@ static class CharacterTouches
         new(ECharacterDieReason.Stun) { Layer = "Ball", Is = DeadlyTouch.PartOf<HammerKing> },
         new(ECharacterDieReason.Stun) { Layer = "Ball", Is = DeadlyTouch.PartOf<ArrowArcher> },
         new(ECharacterDieReason.Fire) { Layer = "Ball", Is = DeadlyTouch.PartOf<ArrowAcherSuper> },
+        new(ECharacterDieReason.Fire) { Layer = "Ball", Is = DeadlyTouch.PartOf<PrincessDoppleFireball> },
         new(ECharacterDieReason.KillBySuperman) { Layer = "Ball", Is = Carries<SupermanPowerBall> },
         new(ECharacterDieReason.Stun) { Layer = "Ball", Is = DeadlyTouch.PartOf<Trap> },
         new(ECharacterDieReason.Stun) { Layer = "Ball", Is = IsGas },
@@ -27,13 +28,13 @@ static class CharacterTouches
         new(ECharacterDieReason.Stun) { Is = Carries<ChestPuzzleItem> },
         new(ECharacterDieReason.Stun) { Is = DeadlyTouch.PartOf<ArrowArcher> },
         new(ECharacterDieReason.Fire) { Is = DeadlyTouch.PartOf<ArrowAcherSuper> },
+        new(ECharacterDieReason.Fire) { Is = DeadlyTouch.PartOf<PrincessDoppleFireball> },
         new(ECharacterDieReason.Stun) { Is = DeadlyTouch.PartOf<Trap> },
     ];
 
-    /// Body and head alike, after the lines above. All that fit count.
+    /// Body and head alike, after the lines above. All that fit count, and acid.
     internal static readonly DeadlyTouch[] Anywhere =
     [
-        new(ECharacterDieReason.Stun) { Tag = "Acid" },
         new(ECharacterDieReason.Kill) { Tag = "Knife" },
         new(ECharacterDieReason.Fire) { Is = static touched => Element(touched) == EBallType.Fire },
         new(ECharacterDieReason.Freeze) { Is = static touched => Element(touched) is EBallType.Ice or EBallType.Glacier },

@@ -3,12 +3,12 @@ namespace Orvane.SceneFlow;
 /// Which of the deaths of one character counts: only one that weighs more than the last that did.
 public struct DeathCount
 {
-    ECharacterDieReason? last;
+    public ECharacterDieReason? Last { get; private set; }
 
     public bool Counts(ECharacterDieReason reason)
     {
-        if (reason <= last) return false;
-        last = reason;
+        if (reason <= Last) return false;
+        Last = reason;
         return true;
     }
 }

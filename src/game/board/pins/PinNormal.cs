@@ -13,6 +13,11 @@ public class PinNormal : Pin, IPinMap
     [Designer] CollisionComponent collision;
     [Designer] IntVariable pinKeyMoveCount;
     [Designer] ScriptableEventNoParam pinKeyMoveEvent;
+    /// The same for the pins that the policeman waits for, and those of the explorer who looks for holy water.
+    [Designer] IntVariable pinMoveFindWeaponPulledCount;
+    [Designer] ScriptableEventNoParam pinMoveFindWeaponPulledEvent;
+    [Designer] IntVariable pinMoveFindHolyWaterPulledCount;
+    [Designer] ScriptableEventNoParam pinMoveFindHolyWaterPulledEvent;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] ScriptableEventInt pinCheckMoveEvent;
     /// Seconds in which a second pull is not heard.
@@ -34,6 +39,15 @@ public class PinNormal : Pin, IPinMap
     public Action<PinNormal>? ActionClick;
 
     public EStickMoveType StickMoveType => stickMoveType;
+
+    /// Where the heroes who wait for this kind look for it.
+    (IntVariable? count, ScriptableEventNoParam? moved) Awaited => stickMoveType switch
+    {
+        EStickMoveType.STICK_PLAYER_MOVE => (pinKeyMoveCount, pinKeyMoveEvent),
+        EStickMoveType.STICK_MOVE_FIND_WEAPON => (pinMoveFindWeaponPulledCount, pinMoveFindWeaponPulledEvent),
+        EStickMoveType.STICK_MOVE_FIND_HOLY_WATER => (pinMoveFindHolyWaterPulledCount, pinMoveFindHolyWaterPulledEvent),
+        _ => default,
+    };
 
     /// The way out, also on a mirrored board.
     Vector3 ToKnob => Vector2.Normalize(Vector2.TransformNormal(-Vector2.UnitX, model.Transform.ToWorld)).ToVector3();
@@ -60,7 +74,7 @@ public class PinNormal : Pin, IPinMap
     {
         IsMoved = true;
         ActionMoveCompleted?.Invoke(this);
-        if (stickMoveType == EStickMoveType.STICK_PLAYER_MOVE) pinKeyMoveEvent.Raise();
+        Awaited.moved?.Raise();
         SceneObject.SetActive(false);
     }
 
@@ -95,12 +109,12 @@ public class PinNormal : Pin, IPinMap
 
     protected override void OnEnabled()
     {
-        if (stickMoveType == EStickMoveType.STICK_PLAYER_MOVE) pinKeyMoveCount.Value++;
+        if (Awaited.count is { } count) count.Value++;
     }
 
     protected override void OnDisabled()
     {
-        if (stickMoveType == EStickMoveType.STICK_PLAYER_MOVE) pinKeyMoveCount.Value--;
+        if (Awaited.count is { } count) count.Value--;
         tweenMove.Stop();
     }
 }

@@ -44,6 +44,8 @@ public sealed class FxManager : Component
         RockCollision.spawnFxEvent -= SpawnFx;
         KingCharacterCollision.spawnFxEvent -= SpawnFx;
         CharacterCollison.spawnFxEvent -= SpawnFx;
+        Player.spawnFxEvent -= SpawnFx;
+        ViscountLevelMurderCollision.spawnFxEvent -= SpawnFx;
     }
 
     IEnumerator Prepare()
@@ -59,5 +61,7 @@ public sealed class FxManager : Component
         RockCollision.spawnFxEvent += SpawnFx;
         KingCharacterCollision.spawnFxEvent += SpawnFx;
         CharacterCollison.spawnFxEvent += SpawnFx;
+        Player.spawnFxEvent += SpawnFx;
+        ViscountLevelMurderCollision.spawnFxEvent += SpawnFx;
     }
 }

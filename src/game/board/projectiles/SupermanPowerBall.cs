@@ -10,6 +10,15 @@ public sealed class SupermanPowerBall : EngineComponent
 
     [Designer] ParticleSystem lightEffect;
 
+    /// A copy of this one strikes there.
+    public void Strike(Vector3 place, Transform? parent)
+    {
+        var ball = SceneObject.Copy(parent);
+        ball.Transform.Position = place;
+        ball.SetActive(true);
+        ball.GetComponent<SupermanPowerBall>()!.Shoot(place);
+    }
+
     public void Shoot(Vector3 position) => Explode();
 
     public void Explode()

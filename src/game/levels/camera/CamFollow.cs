@@ -39,7 +39,10 @@ public class CamFollow : GameComponent
         Listen(setDefaultCameraEvent, SetDefault);
         Listen(cutSceneEvent, SetDefault);
         Listen(loseLevelEvent, StopFollow);
+        Player.moveCameraHorizontallyEvent += MoveCameraHorizontally;
     }
+
+    protected override void WhenDestroyed() => Player.moveCameraHorizontallyEvent -= MoveCameraHorizontally;
 
     public void OnCheckWinPopup()
     {
@@ -50,7 +53,7 @@ public class CamFollow : GameComponent
     public void OnShowPopup()
     {
         var king = playerRuntime.KingCharacter;
-        if (king == null) StartZoom(Vector2.Zero);
+        if (king == null) StartZoom(playerRuntime.Hero.Alive()?.Position2D ?? Vector2.Zero);
         else if (characterRuntime.Items is [var other, ..])
             StartZoom(king.PositionCenter().XY() with { X = (king.PositionCenter().X + other.PositionCenter().X) / 2 });
         else if (king.LoseType != ECharacterDieReason.DeathZone) StartZoom(king.PositionCenter().XY());

@@ -31,6 +31,21 @@ public abstract class Enemy : Character, IObjectChecker
 
     protected void TellDeath() => enemyDieEvent.Raise();
 
+    /// Takes a hit off somebody's life, and lets him show it when it was not the last.
+    private protected bool Survives(ECharacterDieReason death, HitPoints life, LazyHealthBar? bar, CharacterStateVariable reaction)
+    {
+        if (!life.Take(death)) return true;
+        if (bar is { IsActiveAndEnabled: true }) bar.UpdateHealthBar(life.Share);
+        if (life.Left <= 0) return false;
+        StopAudioMove();
+        State = ECharacterState.AFRAID;
+        CharacterState.PlayCustomState(reaction, false, () =>
+        {
+            if (State == ECharacterState.AFRAID) Idle(false);
+        });
+        return true;
+    }
+
     /// Unless he dies before.
     protected void AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>
     {

@@ -7,7 +7,7 @@ namespace Lavafall;
 /// The animations of somebody whom a script leads, one operation for each. Who lives by himself has a CharacterState.
 public class CharacterAnimation : GameComponent
 {
-    [Designer] SkeletalAnimation skeleton;
+    [Designer] protected SkeletalAnimation skeleton;
     [Designer] string animIdle = "";
     [Designer] string animWin = "";
     [Designer] string animLose = "";

@@ -7,7 +7,7 @@ namespace Lavafall;
 /// can hurt him: he dies by what falls, burns, freezes or explodes.
 public class EnemyCharater : Enemy
 {
-    [Designer] float delayTimeUntilAttackHit = 0.7f;
+    [Designer] protected float delayTimeUntilAttackHit = 0.7f;
     [Designer] EEnemyType type = EEnemyType.HIT;
     /// Shown on whom he hits.
     [Designer] ParticleSystem? hitFx;

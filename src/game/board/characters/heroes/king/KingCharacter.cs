@@ -132,6 +132,9 @@ public sealed class PlayerRuntimeSetSO : DataAsset
 {
     public KingCharacter? KingCharacter { get; set; }
 
+    /// The middle of the hero on a board without a king, for those who look at him.
+    public Transform? Hero { get; set; }
+
     /// For pieces that make no sense without a king.
     internal KingCharacter KingOf(EngineComponent piece) => KingCharacter.Alive()
         ?? throw new InvalidOperationException($"{piece.Name} is for the king, and there is none in the level; add one.");

@@ -138,9 +138,7 @@ public class KingCharacterAttack : GameComponent
     void StrikeFromAfar(IObjectChecker target)
     {
         if (!IsTargetInRangeAttack(target) || supermanPowerBallTemplate == null) return;
-        var ball = supermanPowerBallTemplate.SceneObject.Copy(Transform.Parent).GetComponent<SupermanPowerBall>()!;
-        ball.Transform.Position = target.CenterPosition;
-        ball.Shoot(target.CenterPosition);
+        supermanPowerBallTemplate.Strike(target.CenterPosition, Transform.Parent);
     }
 
     void ThrowHammer()

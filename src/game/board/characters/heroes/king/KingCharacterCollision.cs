@@ -8,14 +8,10 @@ namespace Lavafall;
 /// His colliders are those of a player from the start of the level until his death.
 public sealed class KingCharacterCollision : GameComponent
 {
-    const float TimeToCoins = 1, TimeToPrincess = 1, CoinFlight = 0.4f, CoinVanishing = 0.2f;
+    const float TimeToCoins = 1, TimeToPrincess = 1;
 
     /// The speed of a rock after half a unit.
     const float HarmlessFall = 4.5f;
-
-    /// Seconds for each unit of the way: the nearest coins come first.
-    const float CoinDelay = 0.12f;
-    const int BeforeTheKing = 30;
 
     [Designer] bool isCheckCoin = true;
     /// Where coins fly to.
@@ -179,30 +175,10 @@ public sealed class KingCharacterCollision : GameComponent
         return true;
     }
 
-    /// All coins of the group; one that belongs to none comes alone.
     void CollectCoins(Ball touched)
     {
         king!.CollectCoin();
-        if (touched.SceneObject.GetComponentInParent<SpawnManager>(includeInactive: true) is not { } group)
-        {
-            FlyToKing(touched);
-            return;
-        }
-        foreach (var ball in group.SceneObject.GetComponentsInChildren<Ball>())
-            if (ball.Type == EBallType.Coin) FlyToKing(ball);
-    }
-
-    void FlyToKing(Ball coin)
-    {
-        coin.Rig.Simulated = false;
-        if (coin.Collision is { } relay) relay.Enabled = false;
-        var place = coin.Transform;
-        place.Parent = coinTransform;
-        coin.UpdateLayerModel(BeforeTheKing);
-        var flight = new TweenOptions(CoinFlight)
-            { Ease = Ease.Linear, StartDelay = place.LocalPosition.Length() * CoinDelay };
-        Tween.LocalPosition(place, default, flight).OnComplete(() =>
-            Tween.Scale(place, 0, CoinVanishing).OnComplete(() => coin.SceneObject.SetActive(false)));
+        foreach (var coin in CoinFlight.GroupOf(touched)) CoinFlight.Send(coin, coinTransform);
     }
 
     /// He finishes a fight first.

@@ -7,7 +7,7 @@ namespace Lavafall;
 /// waits until it is closed. He begins before the first picture of the level.
 public sealed class KingCharacterMovementBeforeLevel : EngineComponent
 {
-    const float TimeForPoster = 0.2f, NearSize = 6, FarSize = Camera.RestingSize, StepThatIsClimbed = 0.2f;
+    const float TimeForPoster = 0.2f, NearSize = 6, FarSize = Camera.RestingSize;
 
     /// He walks in. Otherwise he stands in his place at once.
     [Designer] bool isTransition;
@@ -136,7 +136,11 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         var way = Sequence.Create();
         walk = way;
         var duration = moveTime;
-        if (typeMove == ETypeMoveBeforeLevel.IsMoveListPosition) duration = FollowPlaces(way);
+        if (typeMove == ETypeMoveBeforeLevel.IsMoveListPosition)
+        {
+            WalkOn(listVectorMove[0].isSlide);
+            duration = EntryWalk.Follow(way, Transform, listVectorMove, WalkOn);
+        }
         else
         {
             way.Chain(Tween.Position(Transform, defaultPosition, (moveTime, Ease.Linear)));
@@ -150,22 +154,9 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         return duration;
     }
 
-    float FollowPlaces(Sequence way)
+    void WalkOn(bool isSlide)
     {
-        var duration = 0f;
-        var height = Transform.Position.Y;
-        if (!listVectorMove[0].isSlide) king.Move();
-        for (var i = 1; i < listVectorMove.Count; i++)
-        {
-            var (time, next) = (listVectorMove[i - 1].timeMove, listVectorMove[i]);
-            var to = next.positionMove;
-            way.Chain(Math.Abs(to.Y - height) > StepThatIsClimbed
-                ? Tween.Position(Transform, to, (time, Ease.Linear))
-                : Tween.PositionX(Transform, to.X, (time, Ease.Linear)));
-            if (!next.isSlide) way.ChainCallback(king.Move);
-            duration += time;
-        }
-        return duration;
+        if (!isSlide) king.Move();
     }
 
     DoorTeleportStart Door => door.Alive()

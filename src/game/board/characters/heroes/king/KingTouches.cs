@@ -8,6 +8,7 @@ static class KingTouches
     [
         new(ECharacterDieReason.Stun) { Layer = "Ball", Is = DeadlyTouch.PartOf<ArrowArcher> },
         new(ECharacterDieReason.Fire) { Layer = "Ball", Is = DeadlyTouch.PartOf<ArrowAcherSuper> },
+        new(ECharacterDieReason.Fire) { Layer = "Ball", Is = DeadlyTouch.PartOf<PrincessDoppleFireball> },
         new(ECharacterDieReason.Fire) { Layer = "Fire" },
     ];
 

@@ -1,0 +1,54 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Hit points over a head. A hit shortens the bar at once, and a paler one follows it down. When it is empty it shrinks
+/// away. It looks the same whatever way its figure faces.
+public sealed class LazyHealthBar : EngineComponent
+{
+    [Designer] Image trueHealthBar;
+    [Designer] Image lazyHealthBar;
+    [Designer] float lazyDuration = 0.4f;
+    [Designer] float healthBarDisappearDuration = 0.3f;
+
+    Tween following;
+
+    /// `progress` is what is left, from 1 to 0.
+    public void UpdateHealthBar(float progress)
+    {
+        if (trueHealthBar.FillAmount <= 0) return;
+        var start = trueHealthBar.FillAmount;
+        trueHealthBar.FillAmount = progress;
+        lazyHealthBar.SceneObject.SetActive(true);
+        following.Stop();
+        following = Tween.Custom(start, Math.Max(progress, 0), (lazyDuration, Ease.Linear),
+            now => lazyHealthBar.FillAmount = now, this).OnComplete(() =>
+        {
+            lazyHealthBar.SceneObject.SetActive(false);
+            if (progress <= 0) Disappear();
+        });
+    }
+
+    protected override void WhenCreated()
+    {
+        trueHealthBar.FillAmount = 1;
+        lazyHealthBar.SceneObject.SetActive(false);
+    }
+
+    protected override void EachLateFrame()
+    {
+        if (Transform.WorldScale.X < 0) Transform.LocalScale *= new Vector3(-1, 1, 1);
+    }
+
+    protected override void WhenDestroyed() => following.Stop();
+
+    void Disappear() => Tween.Scale(Transform, 0, healthBarDisappearDuration).OnComplete(() => SceneObject.Destroy());
+}
+
+/// A bar that shows what it is told.
+public sealed class UIProgressBar : EngineComponent
+{
+    [Designer] Image fillImage;
+
+    public void UpdateFillProgress(float progress) => fillImage.FillAmount = progress;
+}

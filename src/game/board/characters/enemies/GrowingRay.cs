@@ -1,0 +1,56 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A flame or a bolt that grows out of somebody, the way he faces, each time it is switched on, and goes out by itself.
+/// It touches whom it reaches; a pin stops it. Its picture is exactly as long as it reaches.
+public abstract class GrowingRay : GameComponent
+{
+    /// How far it reaches at most.
+    [Designer] float maxPos = 3;
+    /// What it meets.
+    [Designer] LayerMask collisionMask;
+    /// Units a second.
+    [Designer] float speedIncrease = 8;
+    [Designer] float timeStill = 2;
+    /// Drawn pointing right, from its own place.
+    [Designer] Transform picture;
+    /// The length of the picture as it was drawn.
+    [Designer] float pictureLength = 3.1f;
+
+    readonly List<RayHit> hits = [];
+    float length, timeLeft;
+
+    protected abstract void Touch(RayHit hit);
+
+    protected override void OnEnabled() => (length, timeLeft) = (0, timeStill);
+
+    protected override void Tick()
+    {
+        length = Math.Min(length + speedIncrease * Time.Delta, maxPos);
+        timeLeft -= Time.Delta;
+        if (timeLeft < 0)
+        {
+            SceneObject.SetActive(false);
+            return;
+        }
+        Scan();
+        picture.LocalScale = picture.LocalScale with { X = length / pictureLength };
+    }
+
+    void Scan()
+    {
+        var ahead = Transform.WorldScale.X > 0 ? Vector2.UnitX : -Vector2.UnitX;
+        Physics.RaycastAll(Transform.Position2D, ahead, length, collisionMask, hits);
+        foreach (var hit in hits)
+        {
+            if (hit.Collider.SceneObject.GetComponentInParent<Pin>() != null)
+            {
+                length = hit.Distance;
+                return;
+            }
+            Touch(hit);
+        }
+    }
+}

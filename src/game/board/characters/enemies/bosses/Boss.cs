@@ -1,0 +1,40 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A boss of the first generation. He takes several hits, and shows on a bar how many are left.
+public class Boss : EnemyCharater
+{
+    [Designer] LazyHealthBar? lazyHealthBar;
+    /// How he takes a hit that he survives.
+    [Designer] CharacterStateVariable hitStateVariable;
+    [Designer] int health = 2;
+
+    HitPoints life;
+
+    public override void Init()
+    {
+        base.Init();
+        life = new(health, ECharacterDieReason.Fire);
+    }
+
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie, life, lazyHealthBar, hitStateVariable);
+}
+
+/// A boss of the second generation. Stones, too, take only one of his hits.
+public class Boss2 : EnemyCharacter2
+{
+    [Designer] LazyHealthBar? lazyHealthBar;
+    [Designer] CharacterStateVariable hitStateVariable;
+    [Designer] int health = 2;
+
+    HitPoints life;
+
+    public override void Init()
+    {
+        base.Init();
+        life = new(health, ECharacterDieReason.Fire, ECharacterDieReason.Stun);
+    }
+
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie, life, lazyHealthBar, hitStateVariable);
+}

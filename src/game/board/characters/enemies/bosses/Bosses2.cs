@@ -1,0 +1,49 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// Bosses with a manner of their own.
+
+public sealed class JackTheMorvalk2 : Boss2;
+
+/// He stabs.
+public sealed class JackMorvalk2 : Boss2
+{
+    protected override void AttackNormal(IObjectChecker target) => MeleeAttack(target, ECharacterDieReason.Stabbed);
+}
+
+/// He throws bombs, and never runs out of them.
+public sealed class Jester2 : Boss2
+{
+    /// Each throw is a copy of it.
+    [Designer] SceneObject bomb;
+    [Designer] Transform shootLocate;
+    [Designer] float shootSpeed = 10;
+    /// How steeply they fly up, as a part of the speed.
+    [Designer] float bombForceThrowY;
+    [Designer] float bombAngularVelocity;
+    [Designer] float playAnimToAttackTime = 0.5f;
+
+    protected override void AttackNormal(IObjectChecker target)
+    {
+        PlayAttack();
+        AfterUnlessDead(playAnimToAttackTime, Throw);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        bomb.SetActive(false);
+    }
+
+    void Throw()
+    {
+        CharacterState.PlaySoundAttack();
+        var thrown = bomb.Copy(Transform.Parent);
+        thrown.Transform.Position = shootLocate.Position;
+        thrown.SetActive(true);
+        var body = thrown.GetComponentInChildren<RigidBody>()!;
+        body.Velocity = new Vector2(Transform.LocalScale.X, bombForceThrowY) * shootSpeed;
+        body.AngularVelocity = bombAngularVelocity;
+    }
+}

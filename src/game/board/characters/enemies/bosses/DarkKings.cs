@@ -1,0 +1,158 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The dark king of the first generation: he hits, and sends lightning along the floor. In death he becomes a bat.
+public class DarkKing : Boss
+{
+    const float TimeToTransform = 0.5f;
+
+    [Designer] LightningOfDarkKing lightAttack;
+    [Designer] DarkKingBatWhenLose Bat;
+    [Designer] SceneObject fxSmoke;
+    [Designer] CharacterStateVariable batTransformVariable;
+    [Designer] float timeDelayMove = 0.5f;
+    /// What is seen of him.
+    [Designer] SceneObject kingRender;
+    [Designer] CharacterRuntimeSetSO? characterRuntimeSetSO;
+
+    /// The bolt flies though he may have died meanwhile.
+    public override void Attack(SceneObject target)
+    {
+        base.Attack(target);
+        After(delayTimeUntilAttackHit, () =>
+        {
+            CharacterState.PlaySoundAttack();
+            lightAttack.SceneObject.SetActive(true);
+        });
+    }
+
+    protected override void WhenCreated()
+    {
+        characterRuntimeSetSO.Alive()?.Add(this);
+        base.WhenCreated();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        characterRuntimeSetSO.Alive()?.Remove(this);
+        base.WhenDestroyed();
+    }
+
+    protected override void AfterLose()
+    {
+        CharacterState.PlayCustomState(batTransformVariable, false);
+        After(TimeToTransform, () =>
+        {
+            EventDispatcher.Dispatch(EventDispatcherName.OnHidePinMap);
+            kingRender.SetActive(false);
+            Transform.SendOff(Bat.SceneObject);
+            Transform.SendOff(fxSmoke);
+        });
+        After(timeDelayMove + TimeToTransform, () =>
+        {
+            Bat.MoveFlip();
+            base.AfterLose();
+        });
+    }
+}
+
+/// The dark king of the second generation sends a bolt, and needs a rest. Nobody can see him to attack him. In death he
+/// flies off as a bat.
+public class DarkKing2 : Boss2
+{
+    const float TimeToTransform = 1;
+
+    /// He has one bolt.
+    [Designer] bool isOneTimeAttack = true;
+    [Designer] float timeRecoveryNextAttack = 3;
+    [Designer] LightningOfDarkKing lightAttack;
+    [Designer] DarkKingBatWhenLose Bat;
+    [Designer] SceneObject fxSmoke;
+    [Designer] Audio? soundTerro;
+
+    float restsUntil;
+
+    public override void Init()
+    {
+        base.Init();
+        IsCompleted = true;
+    }
+
+    public override bool IsCanAttack(IObjectChecker target) => Time.Now >= restsUntil && base.IsCanAttack(target);
+
+    /// The bolt flies though he may have died meanwhile.
+    protected override void AttackNormal(IObjectChecker target)
+    {
+        restsUntil = isOneTimeAttack ? float.PositiveInfinity : Time.Now + timeRecoveryNextAttack;
+        PlayAttack();
+        After(delayTimeUntilAttackHit, () =>
+        {
+            CharacterState.PlaySoundAttack();
+            lightAttack.SceneObject.SetActive(true);
+        });
+    }
+
+    protected override void WhenStarted() => Bat.SceneObject.SetActive(false);
+
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        sfxPlayEvent.Play(soundTerro);
+        After(TimeToTransform, () =>
+        {
+            Transform.SendOff(Bat.SceneObject);
+            Transform.SendOff(fxSmoke);
+            Bat.Move();
+            SceneObject.SetActive(false);
+        });
+    }
+}
+
+/// A bat that becomes a dark king when it is killed. He is defeated with it.
+public class BatDarkKing : EnemyCharater
+{
+    [Designer] SceneObject bat;
+    [Designer] SceneObject darkKing;
+    [Designer] SceneObject fxSmoke;
+    [Designer] CharacterRuntimeSetSO? characterRuntimeSetSO;
+    [Designer] float timeDelayToDarkKing = 2;
+    [Designer] float timeDelayToLose = 4;
+    [Designer] CharacterStateVariable batTransformVariable;
+
+    protected override void WhenCreated()
+    {
+        characterRuntimeSetSO.Alive()?.Add(this);
+        darkKing.SetActive(false);
+        base.WhenCreated();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        characterRuntimeSetSO.Alive()?.Remove(this);
+        base.WhenDestroyed();
+    }
+
+    protected override void AfterLose()
+    {
+        After(timeDelayToDarkKing, () =>
+        {
+            CharacterState.PlayCustomState(batTransformVariable, false);
+            bat.SetActive(false);
+            darkKing.SetActive(true);
+            fxSmoke.SetActive(true);
+        });
+        After(timeDelayToLose, TellDeath);
+    }
+}
+
+static class SendingOff
+{
+    /// Something that a figure has carried goes its own way beside it.
+    internal static void SendOff(this Transform figure, SceneObject companion)
+    {
+        companion.Transform.Parent = figure.Parent;
+        companion.SetActive(true);
+    }
+}

@@ -1,0 +1,68 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Whom the blows of some enemies kill: the heroes who can't be hurt in a fight. The king is none of them.
+static class HeroKilling
+{
+    /// Turns him to the blow. `first` is called only when somebody dies.
+    internal static void Kill(this Character enemy, IObjectChecker target, Action? first = null)
+    {
+        switch (target)
+        {
+            case PlayerLevelHome hero:
+                first?.Invoke();
+                if (hero.IsRight == enemy.IsRight) hero.Flip();
+                hero.Lose(ECharacterDieReason.Kill);
+                break;
+            case Police2 { State: not ECharacterState.ATTACK } or ColliePuppy2:
+                first?.Invoke();
+                var victim = (Character)target;
+                if (victim.IsRight == enemy.IsRight) victim.Flip();
+                victim.Lose(ECharacterDieReason.Kill);
+                break;
+        }
+    }
+}
+
+/// He kills whomever of those heroes he has seen, also when they have moved away meanwhile.
+public abstract class HeroKiller2 : EnemyCharacterDissolve2
+{
+    const float TimeToHit = 0.5f;
+
+    protected override void AttackNormal(IObjectChecker target)
+    {
+        PlayAttack();
+        AfterUnlessDead(TimeToHit, () => Hit(target));
+    }
+
+    protected override void AttackPowerUp(IObjectChecker target) => AttackNormal(target);
+
+    protected virtual void Hit(IObjectChecker target)
+    {
+        if (!target.IsMissing()) this.Kill(target);
+    }
+}
+
+/// The double of the explorer.
+public sealed class MainCharacterDoppleganger2 : HeroKiller2
+{
+    protected override void Hit(IObjectChecker target)
+    {
+        base.Hit(target);
+        if (!target.IsMissing()) PlayFxAttack(target.CenterPosition);
+    }
+}
+
+/// Only holy water defeats him. Lava runs down him, and stones bounce off.
+public sealed class Darksider2 : HeroKiller2
+{
+    protected override void OnCollisionBodyEvent(SceneObject obj) => Feel(obj);
+    protected override void OnCollisionHeadEvent(SceneObject obj) => Feel(obj);
+    protected override void OnCollisionGroundEvent(Contact contact) { }
+
+    void Feel(SceneObject touched)
+    {
+        if (touched.Tag == "Holy Water") Lose(ECharacterDieReason.Stun);
+    }
+}

@@ -1,0 +1,71 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A dragon of the first generation. He takes many hits, a drop of water each, and scripts follow them.
+public class Dragon : EnemyCharater
+{
+    /// Every drop counts.
+    [Designer] int health = 2;
+    [Designer] CharacterStateVariable cantBreathVariable;
+    [Designer] CharacterStateVariable hitVariable;
+
+    HitPoints life;
+    bool isFlinching;
+
+    /// Something has hit him, also when he dies of it.
+    public static event Action? dragonHitEvent;
+
+    /// He wants to breathe fire, and coughs.
+    public void PlayCantBreath() =>
+        CharacterState.PlayCustomState(cantBreathVariable, false, () => GoOn(isPlaySoundIdle: true));
+
+    public override void Init()
+    {
+        base.Init();
+        life = new(health, ECharacterDieReason.Fire);
+    }
+
+    public override bool CheckHPLose(ECharacterDieReason typeDie)
+    {
+        if (!life.Take(typeDie)) return false;
+        dragonHitEvent?.Invoke();
+        if (life.Left <= 0) return true;
+        Flinch();
+        return false;
+    }
+
+    protected override void AfterLose() => TellDeath();
+
+    /// Once for many drops.
+    void Flinch()
+    {
+        if (isFlinching) return;
+        isFlinching = true;
+        CharacterState.PlayCustomState(hitVariable, false, () =>
+        {
+            isFlinching = false;
+            GoOn(isPlaySoundIdle: false);
+        });
+    }
+
+    void GoOn(bool isPlaySoundIdle)
+    {
+        if (State != ECharacterState.LOSE) CharacterState.PlayIdle(isPlaySoundIdle);
+    }
+}
+
+/// The head of such a dragon swallows every drop that touches it. Water hurts him.
+public sealed class DragonCollision : CharacterCollison
+{
+    protected override void OnHeadTriggerEnter(SceneObject other)
+    {
+        if (SceneObject.Tag == other.Tag) return;
+        if (other.GetComponent<IFluid>() is { } drop)
+        {
+            if (drop.GetFluidType() == EBallType.Water) InvokeDieEvent(ECharacterDieReason.Stun);
+            other.SetActive(false);
+        }
+        if (IsRandomSpawnFX()) InvokeSpawnFxEvent(other);
+    }
+}

@@ -1,0 +1,67 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A dragon of the second generation breathes fire, which burns friends too, and needs a rest. Fire never kills him.
+public class Dragon2 : EnemyCharacter2
+{
+    /// He breathes once.
+    [Designer] bool isOneTimeAttack = true;
+    [Designer] float timeRecoveryNextAttack = 3;
+    [Designer] FireOfDragon fireOfDragon;
+
+    float restsUntil;
+
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != ECharacterDieReason.Fire;
+    public override bool IsCanAttack(IObjectChecker target) => Time.Now >= restsUntil && base.IsCanAttack(target);
+
+    protected override void AttackNormal(IObjectChecker target)
+    {
+        restsUntil = isOneTimeAttack ? float.PositiveInfinity : Time.Now + timeRecoveryNextAttack;
+        PlayAttack();
+        AfterUnlessDead(delayTimeUntilAttackHit, () =>
+        {
+            CharacterState.PlaySoundAttack();
+            fireOfDragon.SceneObject.SetActive(true);
+        });
+    }
+
+    protected override void AttackPowerUp(IObjectChecker target) => AttackNormal(target);
+
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        fireOfDragon.SceneObject.SetActive(false);
+    }
+}
+
+/// His breath. It burns the king, and every character but the dragon himself.
+public sealed class FireOfDragon : GrowingRay
+{
+    [Designer] SceneObject ownCharacter;
+
+    protected override void Touch(RayHit hit)
+    {
+        var touched = hit.Collider.SceneObject;
+        if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire);
+        else if (touched.GetComponentInParent<Character>() is { } other && other.SceneObject != ownCharacter)
+            other.Lose(ECharacterDieReason.Fire);
+    }
+}
+
+/// A ball of fire that kills the king, and goes out on whatever it hits.
+public sealed class FireBall : EngineComponent
+{
+    [Designer] float speed = 1;
+    [Designer] LayerMask explodeMask;
+    [Designer] RigidBody projectileRigidbody2D;
+
+    public void Shoot(Vector2 force) => projectileRigidbody2D.Velocity = force * speed;
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (!explodeMask.Contains(other.SceneObject.Layer)) return;
+        if (other.SceneObject.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire);
+        SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,46 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A dog who guards the way. He never attacks what he can eat.
+public sealed class Hound2 : EnemyCharacter2
+{
+    protected override void CheckForAttack(IObjectChecker target)
+    {
+        if (target.CheckedObject.Tag != HoundInteractWithFood.Food) base.CheckForAttack(target);
+    }
+}
+
+/// When such a dog sees his dinner he forgets everything else, runs there and eats.
+public sealed class HoundInteractWithFood : EngineComponent, IItemInteraction
+{
+    internal const string Food = "Food";
+
+    [Designer] Hound2 hound;
+    [Designer] CharacterState houndState;
+    [Designer] float timeMoveToFood = 2;
+    [Designer] CharacterStateVariable eatingState;
+
+    public void Interact(SceneObject item)
+    {
+        if (item.Tag != Food || hound.State is ECharacterState.LOSE or ECharacterState.BUSY) return;
+        houndState.PlayMove();
+        hound.State = ECharacterState.BUSY;
+        hound.CheckFlipWhenCollision(item);
+        Tween.PositionX(houndState.Transform, item.Transform.Position.X, (timeMoveToFood, Ease.Linear))
+            .OnUpdate(_ => StopWhenDead()).OnComplete(() => Eat(item));
+    }
+
+    void StopWhenDead()
+    {
+        if (hound.State == ECharacterState.LOSE) Tween.StopAll(houndState.Transform);
+    }
+
+    void Eat(SceneObject item)
+    {
+        houndState.StopAudioMove();
+        if (item == null) return;
+        item.SetActive(false);
+        houndState.PlayCustomState(eatingState, true);
+    }
+}

@@ -1,0 +1,115 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Lavafall;
+
+/// A slime of the first generation: it swallows the king or the princess, and has enough. Dead, it melts away.
+public class Slime : EnemyCharater
+{
+    const float TimeToSwallow = 0.5f;
+
+    [Designer] ParticleSystem loseFx;
+    [Designer] SceneObject render;
+    [Designer] float swallowTime = 0.3f;
+    [Designer] float timeAnimDie = 0.3f;
+    [Designer] float timeDisappear = 1.5f;
+
+    /// It swallows though it may have died meanwhile.
+    public override void Attack(SceneObject target)
+    {
+        base.Attack(target);
+        Tween.Delay(TimeToSwallow, () =>
+        {
+            if (target == null) return;
+            target.GetComponent<ISwallow>()?.HandleOnSwallowed();
+            this.Swallow(target.Transform, swallowTime);
+        }, this);
+    }
+
+    public override void IdleAfterAttack() { }
+
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        this.Melt(render, loseFx, timeAnimDie, timeDisappear);
+    }
+}
+
+/// A slime of the second generation. It carries about whom it has swallowed. Frozen, it stays.
+public class Slime2 : EnemyCharacter2
+{
+    [Designer] ParticleSystem swallowFx;
+    [Designer] ParticleSystem loseFx;
+    [Designer] SceneObject groundPosition;
+    [Designer] SceneObject render;
+    [Designer] float timeAnimDie = 0.3f;
+    [Designer] float timeDisappear = 1.5f;
+    [Designer] float swallowTime = 0.3f;
+
+    Transform? swallowed;
+
+    /// The king loses his torch to it.
+    public static event Action? throwTorchEvent;
+
+    protected override void AttackNormal(IObjectChecker target)
+    {
+        CharacterState.PlayAttack(null);
+        AfterUnlessDead(delayTimeUntilAttackHit, () =>
+        {
+            if (!IsTargetInRangeAttack(target)) return;
+            throwTorchEvent?.Invoke();
+            swallowFx.SceneObject.SetActive(true);
+            swallowFx.Play();
+            if (target is ITakeDame hurt && hurt.TypeAttackCharacter() == ETypeAttackCharacter.Player) Take(target, hurt);
+        });
+    }
+
+    protected override void Tick()
+    {
+        base.Tick();
+        if (swallowed != null) swallowed.Position = this.Inside();
+    }
+
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        if (Death == ECharacterDieReason.Freeze) return;
+        groundPosition.SetActive(false);
+        this.Melt(render, loseFx, timeAnimDie, timeDisappear);
+    }
+
+    void Take(IObjectChecker target, ITakeDame hurt)
+    {
+        CharacterState.PlaySoundAttack();
+        if (hurt.IsRight() == IsRight) hurt.Flip();
+        var victim = target.CheckedObject;
+        if (victim.GetComponent<RigidBody>() is { } body) body.Simulated = false;
+        if (target is ISwallow food) food.HandleOnSwallowed();
+        this.Swallow(victim.Transform, swallowTime).OnComplete(() => swallowed = victim.Transform);
+    }
+}
+
+/// What slimes of both generations do.
+static class Swallowing
+{
+    const float Size = 0.7f;
+
+    internal static Vector3 Inside(this Character slime) => slime.Transform.Position + Vector3.UnitY;
+
+    internal static Tween Swallow(this Character slime, Transform victim, float seconds)
+    {
+        Tween.Position(victim, slime.Inside(), seconds);
+        return Tween.Scale(victim, victim.LocalScale * Size, seconds);
+    }
+
+    internal static void Melt(this Character slime, SceneObject render, ParticleSystem fx, float delay, float timeToGo)
+    {
+        if (slime.GetComponent<RigidBody>() is { } body) body.Simulated = false;
+        Tween.Delay(delay, () =>
+        {
+            render.SetActive(false);
+            fx.SceneObject.SetActive(true);
+        }, slime);
+        Tween.Delay(timeToGo, () => slime.SceneObject.SetActive(false), slime);
+    }
+}

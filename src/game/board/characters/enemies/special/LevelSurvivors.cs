@@ -1,0 +1,32 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// An enemy who belongs to a chase. Its script leads him, until it lets him fight like the others.
+public class ButcherLevelSurvivor : EnemyCharacter2
+{
+    [Designer] bool isZoomCameraWhenAttack = true;
+
+    bool isNormalEnemy;
+
+    public bool IsZoomCameraWhenAttack => isZoomCameraWhenAttack;
+
+    public void SetNormalEnemy(bool isTrue) => isNormalEnemy = isTrue;
+    public new void PlayAttack() => base.PlayAttack();
+    public virtual void PlayAttackGate() => PlayAttack();
+    public void PlayHowl() => PlayAttack();
+
+    protected override void Tick()
+    {
+        if (isNormalEnemy) base.Tick();
+    }
+}
+
+public sealed class GolemLevelSurvivor : ButcherLevelSurvivor;
+
+/// He stabs, and leaves gates alone.
+public sealed class JackMorvalkLevelSurvivor : ButcherLevelSurvivor
+{
+    public override void PlayAttackGate() { }
+    protected override void AttackNormal(IObjectChecker target) => MeleeAttack(target, ECharacterDieReason.Stabbed);
+}

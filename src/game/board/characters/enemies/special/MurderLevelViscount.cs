@@ -1,0 +1,54 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The viscount whom a story accuses of murder. Fire or a stone ends his game, and wins the level.
+public sealed class ViscountLevelMurderCollision : EngineComponent, IBomber
+{
+    const float ChanceOfSplash = 0.3f;
+
+    [Designer] ViscountState viscountState;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    bool isLevelEnded;
+
+    /// Something has hit him: where, and its tag.
+    public static event Action<Vector3, string>? spawnFxEvent;
+
+    public SceneObject GameObj => SceneObject;
+    public void Explode() => Lose(ECharacterDieReason.Fire);
+    public void Vibrate(Vector3 center, float force) { }
+
+    public bool IsRandomSpawnFX() => BoardChance.Passes(ChanceOfSplash);
+
+    public void Lose(ECharacterDieReason dieReason)
+    {
+        if (isLevelEnded) return;
+        isLevelEnded = true;
+        if (dieReason == ECharacterDieReason.Stun) viscountState.PlayDieRock();
+        else if (dieReason == ECharacterDieReason.Fire) viscountState.PlayDieBomb();
+        winLevelEvent.Raise();
+    }
+
+    protected override void WhenContactEnter(Contact contact)
+    {
+        var other = contact.SceneObject;
+        if (IsRandomSpawnFX() && other.Tag is "Water" or "Fire" or "Rock" or "Ship")
+            spawnFxEvent?.Invoke(other.Transform.Position, other.Tag);
+        if (other.GetComponent<IFluid>()?.GetFluidType() == EBallType.Fire) Lose(ECharacterDieReason.Fire);
+        if (Layers.Name(other.Layer) != "Stone") return;
+        other.SetActive(false);
+        Lose(ECharacterDieReason.Stun);
+    }
+}
+
+/// What he shows in that story besides.
+public sealed class ViscountState : CharacterState
+{
+    [Designer] CharacterStateVariable stateShy;
+    [Designer] CharacterStateVariable statePrepareAttack;
+
+    public void PlayShy() => Show(stateShy, true);
+    public void PlayPrepareAttack() => Show(statePrepareAttack, false);
+}

@@ -1,0 +1,72 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A character who is the hero of his level: it is lost with him, and he rejoices or despairs with it.
+public abstract class HeroCharacter : Character, IWalkingHero
+{
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
+    [Designer] CharacterRuntimeSetSO? characterSO;
+
+    bool isListenedLoseEvent, isSafe;
+
+    protected virtual bool IsLostWithHim => true;
+
+    public virtual void Slide() => Run();
+    public virtual void Rest() => Idle(true);
+    public virtual void Leave() => Idle(true);
+
+    /// Once the win is being shown, nothing can take it back.
+    public override void Lose(ECharacterDieReason typeDie)
+    {
+        if (!isSafe) base.Lose(typeDie);
+    }
+
+    protected override void OnEnabled()
+    {
+        characterSO.Alive()?.Add(this);
+        Listen(winLevelEvent, OnWinEvent);
+        Listen(loseLevelEvent, OnLoseEvent);
+        Listen(showWinPopupEvent, BeSafe);
+    }
+
+    protected override void OnDisabled() => characterSO.Alive()?.Remove(this);
+
+    protected virtual void OnWinEvent() => Win();
+
+    protected virtual void OnLoseEvent()
+    {
+        isListenedLoseEvent = true;
+        Lose(ECharacterDieReason.Normal);
+    }
+
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        if (IsLostWithHim && !isListenedLoseEvent) loseLevelEvent.Raise();
+    }
+
+    void BeSafe() => isSafe = true;
+}
+
+/// The hero of a board of pins. Enemies see him.
+public abstract class BoardHero : HeroCharacter, IObjectChecker
+{
+    public virtual SceneObject CheckedObject => SceneObject;
+    public virtual Vector3 Position => Transform.Position;
+    public virtual Vector3 CenterPosition => Center.Position;
+    public virtual bool IsCompleted { get; set; }
+
+    /// A blow throws him back.
+    public void AddFallForce(float force) => Need<RigidBody>().Velocity = new(IsRight ? -force : force, 0);
+
+    /// Nothing touches him any more, from this moment on.
+    protected override void AfterLose()
+    {
+        base.AfterLose();
+        Parts.SetLayer("Die");
+    }
+}

@@ -1,0 +1,120 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.Skeletal;
+
+namespace Lavafall;
+
+/// Puts on the human hero what the player has chosen in the wardrobe. What his figure lacks is left out, so he always
+/// appears.
+public sealed class MainCharacterOutfit : GameComponent
+{
+    const string Figure = "default", BaseClothes = "Clothes/Base_Clothes", Superman = "Supermain";
+
+    /// He changes at once when the player does.
+    [Designer] bool isGraphic;
+    [Designer] ScriptableEventNoParam? eventUpdateSkin;
+    [Designer] SkeletalAnimation skeletonAnimation;
+    [Designer] CharacterOutfitContainer outfitContainer;
+
+    static readonly OutfitType[] worn = [OutfitType.Hat, OutfitType.Shirt, OutfitType.Skirt, OutfitType.Shoe];
+
+    readonly Dictionary<OutfitType, string> current = [];
+
+    public SkeletalAnimation Skeleton => skeletonAnimation;
+
+    public void Refresh()
+    {
+        foreach (var type in worn) current[type] = GetSkinOrDefault(type);
+    }
+
+    /// An outfit that no longer exists gives way to the one that everybody has.
+    public string GetSkinOrDefault(OutfitType type)
+    {
+        var id = type switch
+        {
+            OutfitType.Hat => UserData.GetCurrentSkinHat(),
+            OutfitType.Shirt => UserData.GetCurrentSkinShirt(),
+            OutfitType.Skirt => UserData.GetCurrentSkinSkirt(),
+            OutfitType.Shoe => UserData.GetCurrentSkinShoes(),
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Heroes wear no such thing."),
+        };
+        var chosen = id == "" ? null : Find(type, outfit => outfit.Guid == id);
+        if (chosen == null && type != OutfitType.Skirt)
+            chosen = Find(type, outfit => outfit.Value.unlockType == OutfitUnlockType.BeginnerGift);
+        return chosen?.Value.skinId ?? BaseClothes;
+    }
+
+    public string[] GetSupermanSkin()
+    {
+        current[OutfitType.Shirt] = Superman;
+        return [Figure, Superman];
+    }
+
+    public void SetSkinSuperman() => Wear(GetSupermanSkin());
+
+    /// An outfit of an event is worn alone.
+    public bool IsOutfitEvent() => UserData.GetCurrentSkinShirt() is not "" and var id
+        && Find(OutfitType.Shirt, outfit => outfit.Guid == id)?.Value.unlockType == OutfitUnlockType.Event;
+
+    /// What he wears, from the inside out. A skirt goes with a top, and with nothing else.
+    public string[] BuildCharacterSkins()
+    {
+        var (shirt, shoe, hat) = (current[OutfitType.Shirt], current[OutfitType.Shoe], current[OutfitType.Hat]);
+        List<string> skins = [Figure];
+        if (IsOutfitEvent()) skins.Add(shirt);
+        else foreach (var type in worn) skins.Add(current[type]);
+
+        if (SkinUtil.IsDressFullOutfit(current)) TakeOffWhatDoesNotFit(skins);
+        if (SkinUtil.IsDressSkirt() || SkinUtil.IsDressTopShirt(shirt))
+        {
+            skins.Remove(Figure);
+            skins.Remove(BaseClothes);
+            skins.Insert(0, BaseClothes);
+        }
+        Swap(skins, skins.IndexOf(hat), skins.Count - 1);
+        Swap(skins, skins.IndexOf(shoe), skins.IndexOf(shirt));
+        return [.. skins];
+    }
+
+    protected override void WhenStarted()
+    {
+        Dress();
+        if (isGraphic) Listen(eventUpdateSkin, Dress);
+    }
+
+    void Dress()
+    {
+        Refresh();
+        Wear(BuildCharacterSkins());
+    }
+
+    void Wear(string[] skins) =>
+        skeletonAnimation.ChangeSkins(Array.FindAll(skins, skin => skeletonAnimation.Asset.Data.FindSkin(skin) != null));
+
+    void TakeOffWhatDoesNotFit(List<string> skins)
+    {
+        if (UserData.IsChooseSkirt)
+        {
+            skins.Remove(current[OutfitType.Shirt]);
+            UserData.SetCurrentSkinShirt("");
+        }
+        else
+        {
+            skins.Remove(current[OutfitType.Skirt]);
+            UserData.SetCurrentSkinSkirt("");
+        }
+    }
+
+    static void Swap(List<string> skins, int a, int b)
+    {
+        if (a >= 0 && b >= 0) (skins[a], skins[b]) = (skins[b], skins[a]);
+    }
+
+    OutfitUnitVariable? Find(OutfitType type, Predicate<OutfitUnitVariable> fits)
+    {
+        foreach (var kind in outfitContainer.outfits)
+            if (kind.type == type && Array.Find(kind.list, fits) is { } found) return found;
+        return null;
+    }
+}

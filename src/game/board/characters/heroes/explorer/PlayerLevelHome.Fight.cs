@@ -1,0 +1,138 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// How the explorer meets his enemies: with fear, with holy water, or with superpower.
+public partial class PlayerLevelHome
+{
+    const float TimeToThrow = 0.48f, TimeToStrike = 0.7f;
+
+    /// How near an enemy must be for a throw.
+    [Designer] float attackRange = 2;
+    [Designer] float scareEnemyRange = 3;
+    [Designer] protected bool isBecomeSupermanFromStart;
+    [Designer] protected SupermanPowerBall? supermanPowerBall;
+    [Designer] AttackType attackType;
+    [Designer] float attackRangeSuperman = 2;
+    [Designer] float delayTimeCheckAttackSuperman;
+    [Designer] float attackInterval = 1;
+    [Designer] float delayTimeHitEnemy = 0.3f;
+    /// His middle is higher while he floats.
+    [Designer] float camSuperOffset = 0.5f;
+    [Designer] BottleAxit? bulletTemplate;
+    [Designer] protected Transform shootStartPoint;
+    [Designer] float shootSpeed = 10;
+
+    bool isCheckAttackSuperman, isWaitForAttackInterval;
+
+    /// Whatever he does, he stops and holds it ready. Each bottle is one throw.
+    public void TakeHolyWater()
+    {
+        if (IsOver || State == ECharacterState.COLLECT || IsSuperman) return;
+        IdleHolyWater();
+        body.Velocity = body.Velocity with { X = 0 };
+        State = ECharacterState.PREPARE_ATTACK;
+    }
+
+    public void BecomeSuperman()
+    {
+        GetComponent<MainCharacterOutfit>()?.SetSkinSuperman();
+        IdleSuperman();
+        IsSuperman = true;
+        Later(delayTimeCheckAttackSuperman, () => isCheckAttackSuperman = true);
+    }
+
+    void CheckEnemy()
+    {
+        if (checkVision?.CheckNearest() is not { } target)
+        {
+            if (State == ECharacterState.AFRAID) GoOn();
+            return;
+        }
+        if (State == ECharacterState.PREPARE_ATTACK) Aim(target);
+        else if (!IsSuperman) Fear(target, Scare);
+        else if (isCheckAttackSuperman) MeetWithSuperpower(target);
+    }
+
+    void GoOn()
+    {
+        if (IsSuperman) IdleSuperman();
+        else Idle();
+    }
+
+    void Fear(IObjectChecker target, Action show)
+    {
+        if (DistanceTo(target) > scareEnemyRange) return;
+        Face(target.Position.X > Transform.Position.X);
+        body.Velocity = body.Velocity with { X = 0 };
+        show();
+    }
+
+    void Aim(IObjectChecker target)
+    {
+        Face(target.Position.X > Transform.Position.X);
+        if (DistanceTo(target) > attackRange || bulletTemplate == null) return;
+        State = ECharacterState.ATTACK;
+        AnimationController.PlayAttack(() =>
+        {
+            if (State == ECharacterState.ATTACK) Idle();
+        });
+        Later(TimeToThrow, () =>
+        {
+            if (State == ECharacterState.LOSE) return;
+            var bottle = bulletTemplate.SceneObject.Copy(Transform.Parent);
+            bottle.Transform.Position = shootStartPoint.Position;
+            bottle.SetActive(true);
+            bottle.GetComponent<BottleAxit>()!.Shoot(Transform.Ahead() * shootSpeed);
+        });
+    }
+
+    /// Only of his like he is afraid.
+    void MeetWithSuperpower(IObjectChecker target)
+    {
+        var enemy = target.CheckedObject.GetComponent<EnemyCharacter2>();
+        if (enemy is { IsSuperman: true }) Fear(target, SupermanScare);
+        else if (isWaitForAttackInterval || enemy == null) return;
+        else if (attackType == AttackType.RANGED) StrikeFromAfar(target);
+        else Hit(target, enemy);
+    }
+
+    void Hit(IObjectChecker target, EnemyCharacter2 enemy)
+    {
+        Face(target.Position.X > Transform.Position.X);
+        if (DistanceTo(target) > attackRangeSuperman) return;
+        BeginStrike();
+        AnimationController.PlayAttackSuperman(EndStrike);
+        Later(delayTimeHitEnemy, () =>
+        {
+            if (IsOver || enemy.IsMissing()) return;
+            enemy.Lose(ECharacterDieReason.KillBySuperman);
+            PlayFxAttack(target.CenterPosition);
+            MainCharacterSoundController.PlayAttackHit();
+        });
+    }
+
+    void StrikeFromAfar(IObjectChecker target)
+    {
+        BeginStrike();
+        AnimationController.PlayRangedAttackSuperman(EndStrike);
+        Later(TimeToStrike, () =>
+        {
+            if (!IsOver && !target.IsMissing()) supermanPowerBall.Alive()?.Strike(target.CenterPosition, Transform.Parent);
+        });
+    }
+
+    void BeginStrike()
+    {
+        State = ECharacterState.ATTACK;
+        isWaitForAttackInterval = true;
+        Later(attackInterval, () => isWaitForAttackInterval = false);
+    }
+
+    void EndStrike()
+    {
+        if (State == ECharacterState.ATTACK) IdleSuperman();
+    }
+
+    float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
+}

@@ -1,0 +1,76 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+// What the explorer feels: his first coin wins the level, and much else kills him.
+public partial class PlayerLevelHome
+{
+    const float TimeToCoins = 1, TimeToWin = 2, TimeToClink = 0.1f;
+    const int CoinsForAClink = 6;
+
+    static readonly DeadlyTouch[] deadly =
+    [
+        new(ECharacterDieReason.Gas) { Layer = "Ball", Is = static touched => touched.GetComponentInParent<Ball>() is { Type: EBallType.Gas } },
+        new(ECharacterDieReason.Fire) { Layer = "Fire" },
+        new(ECharacterDieReason.Poison) { Tag = "Acid" },
+        new(ECharacterDieReason.PoweredUpPoisonRangedAttack) { Tag = "Powered Up Acid" },
+        new(ECharacterDieReason.PoweredUpMeleeAttack) { Tag = "Powered Up Bomb" },
+        new(ECharacterDieReason.Stabbed) { Tag = "Knife" },
+    ];
+
+    bool isCollectCoin;
+
+    /// He gathers coins.
+    public void CollectCoin()
+    {
+        if (State == ECharacterState.MOVE) StopRun();
+        State = ECharacterState.COLLECT;
+        AnimationController.PlayCollectCoin();
+    }
+
+    private protected void OnTriggerEnterEvent(SceneObject obj)
+    {
+        if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.Coin } coin) TouchCoin(coin);
+        if (DeadlyTouch.Find(deadly, obj) is { } death)
+        {
+            // Thrown at him: he looks where it came from.
+            if (death is not (ECharacterDieReason.Gas or ECharacterDieReason.Fire or ECharacterDieReason.PoweredUpMeleeAttack))
+                Face(CheckRight(obj.Transform.Position.X));
+            Lose(death);
+        }
+        else if (obj.Tag == "Enemy Bullet" && State != ECharacterState.LOSE)
+            CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill));
+    }
+
+    private protected void OnHeadTriggerEnterEvent(SceneObject obj)
+    {
+        InvokeSpawnFxEvent(obj);
+        if (Layers.Name(obj.Layer) == "Stone") Lose(ECharacterDieReason.Stun);
+    }
+
+    void TouchCoin(Ball coin)
+    {
+        if (isCollectCoin || State == ECharacterState.LOSE) return;
+        isCollectCoin = true;
+        After(TimeToCoins, () => CollectGroup(coin));
+        After(TimeToWin, () =>
+        {
+            if (State == ECharacterState.LOSE) return;
+            Win();
+            winLevelEvent.Raise();
+        });
+    }
+
+    void CollectGroup(Ball touched)
+    {
+        if (State == ECharacterState.LOSE) return;
+        body.Velocity = body.Velocity with { X = 0 };
+        CollectCoin();
+        var coins = CoinFlight.GroupOf(touched);
+        for (var i = 0; i < coins.Count; i++)
+        {
+            CoinFlight.Send(coins[i], coinTransform);
+            if (i % CoinsForAClink == 0) Later(TimeToClink, MainCharacterSoundController.PlayCollectCoin);
+        }
+    }
+}

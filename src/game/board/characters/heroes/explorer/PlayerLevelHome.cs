@@ -1,0 +1,147 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The explorer. When the last key pin is out he sets off by himself, turns at obstacles, and wins by his first coin. He
+/// stands still while an enemy is near, unless he holds holy water. With superpower he stays where he is, and strikes.
+public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaserChecker, IWalkingHero
+{
+    const float TimeToSetOff = 2, TimeToSetOffForWeapon = 0.02f;
+
+    [Designer] Transform coinTransform;
+    [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
+    [Designer] IntVariable pinKeyMoveCount;
+    [Designer] IntVariable pinMoveFindHolyWaterPulledCount;
+    [Designer] ScriptableEventNoParam pinKeyMoveEvent;
+    [Designer] ScriptableEventNoParam pinMoveFindHolyWaterPulledEvent;
+    /// Whoever fights at his side has died.
+    [Designer] ScriptableEventNoParam? mainCharacterAllyDieEvent;
+    [Designer] float speedMove = 1.5f;
+    [Designer] LayerMask lmObstacleObject;
+    [Designer] float offsetCheckObstacle = 0.8f;
+
+    private protected CharacterParts parts;
+    private protected RigidBody body;
+    CheckVisionComponent? checkVision;
+    int pinMove, pinMoveFindWeaponCount;
+    bool isMoveFindTarget, isMoveFindWeapon, isMoveRight, isPlaying;
+
+    /// He walks in, or has arrived.
+    public static event Action? levelTransitionStartedEvent;
+    public static event Action? levelTransitionCompletedEvent;
+
+    public virtual SceneObject CheckedObject => SceneObject;
+    public virtual Vector3 Position => Transform.Position;
+    public virtual Vector3 CenterPosition => Center.Position;
+    public virtual bool IsCompleted { get; set; }
+    public virtual SceneObject TeleportObject => SceneObject;
+    public bool IsTeleporting { get; protected set; }
+
+    public override Vector3 PositionCenter() => base.PositionCenter() + (IsSuperman ? new(0, camSuperOffset, 0) : Vector3.Zero);
+
+    /// All pins are on the board by then.
+    public override void Init() => After(delayTimeBeforeLevelForAntiLag.Value, () =>
+    {
+        (pinMove, pinMoveFindWeaponCount) = (pinKeyMoveCount.Value, pinMoveFindHolyWaterPulledCount.Value);
+        isPlaying = true;
+    });
+
+    public void Rest()
+    {
+        if (isBecomeSupermanFromStart && !IsSuperman) BecomeSuperman();
+        else Idle();
+    }
+
+    public void Leave() => HurryUp();
+
+    public bool CheckRight(float x) => x >= Transform.Position.X;
+
+    public virtual void PrepareTeleport(ETypeTeleport eType, float time) => BeAway(true);
+    public virtual void FinishTeleport(ETypeTeleport eType, float time, ETypePortalDirection eTypePortalDirection) => BeAway(false);
+    public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
+
+    public override void Lose(ECharacterDieReason typeDie)
+    {
+        if (IsSuperman && typeDie is not (ECharacterDieReason.PoweredUpMeleeAttack
+            or ECharacterDieReason.PoweredUpPoisonRangedAttack)) return;
+        base.Lose(typeDie);
+        if (State == ECharacterState.LOSE) parts.SetLayer("Die");
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        FindBody();
+        checkVision = GetComponent<CheckVisionComponent>();
+        Listen(mainCharacterAllyDieEvent, OnAllyDied);
+        if (GetComponent<HeroEntry>() is not { } entry) return;
+        entry.HasStarted += static () => levelTransitionStartedEvent?.Invoke();
+        entry.HasArrived += static () => levelTransitionCompletedEvent?.Invoke();
+    }
+
+    /// By now a mirrored level has turned him round.
+    protected override void WhenStarted() => isMoveRight = IsRight;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Listen(pinKeyMoveEvent, OnPinMove);
+        Listen(pinMoveFindHolyWaterPulledEvent, OnPinMoveFindWeaponPulled);
+    }
+
+    protected override void FixedTick()
+    {
+        if (IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE or ECharacterState.AFRAID
+            or ECharacterState.PREPARE_ATTACK)) return;
+        if (State is ECharacterState.IDLE or ECharacterState.MOVE && (isMoveFindTarget || isMoveFindWeapon) && !IsSuperman)
+            Walk();
+        CheckEnemy();
+    }
+
+    private protected void FindBody()
+    {
+        (parts, body) = (Need<CharacterParts>(), Need<RigidBody>());
+        parts.Body.actionTriggerEnter += OnTriggerEnterEvent;
+        parts.Head.actionTriggerEnter += OnHeadTriggerEnterEvent;
+    }
+
+    void OnPinMove()
+    {
+        if (isPlaying && --pinMove == 0) After(TimeToSetOff, () => isMoveFindTarget = true);
+    }
+
+    void OnPinMoveFindWeaponPulled()
+    {
+        if (isPlaying && --pinMoveFindWeaponCount == 0 && State is not (ECharacterState.LOSE or ECharacterState.PREPARE_ATTACK))
+            After(TimeToSetOffForWeapon, () => isMoveFindWeapon = true);
+    }
+
+    void OnAllyDied()
+    {
+        if (IsSuperman) base.Lose(ECharacterDieReason.Normal);
+    }
+
+    void Walk()
+    {
+        var facing = IsRight ? Vector2.UnitX : -Vector2.UnitX;
+        if (Physics.Raycast(parts.Feet!.Transform.Position2D + new Vector2(0, 0.1f), facing, offsetCheckObstacle,
+            lmObstacleObject, out var wall) && CheckRight(wall.Point.X) == isMoveRight) isMoveRight = !isMoveRight;
+        Face(isMoveRight);
+        body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
+        Run();
+    }
+
+    void Face(bool right)
+    {
+        isMoveRight = right;
+        if (IsRight != right) Flip();
+    }
+
+    void BeAway(bool isAway)
+    {
+        IsTeleporting = isAway;
+        MeshRenderer.Enabled = !isAway;
+        PetCharacter?.SceneObject.SetActive(!isAway);
+    }
+}

@@ -1,0 +1,30 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// The policeman of a scripted level, with the poses that its script asks for.
+public sealed class Police : HeroCharacter
+{
+    [Designer] CharacterStateVariable PushBackStateVariable;
+    [Designer] CharacterStateVariable CompleteStep1kStateVariable;
+
+    bool hasFallen;
+
+    public void PushBack() => CharacterState.PlayCustomState(PushBackStateVariable, false);
+    public void PlayCompleteStep1() => CharacterState.PlayCustomState(CompleteStep1kStateVariable, false);
+
+    /// He lies there, whatever becomes of the level.
+    public void FallDown()
+    {
+        hasFallen = true;
+        if (State == ECharacterState.LOSE) return;
+        StopAudioMove();
+        State = ECharacterState.LOSE;
+        CharacterState.PlayLose(true);
+    }
+
+    protected override void OnLoseEvent()
+    {
+        if (!hasFallen) base.OnLoseEvent();
+    }
+}

@@ -1,0 +1,143 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane;
+
+namespace Lavafall;
+
+/// The inspector of the endless brawl. The player steers him, up and down as well, and swings his bat. Without hit
+/// points he stays down; what follows is for the level's script to say.
+public sealed class InspectorLevelEndless : Police2
+{
+    const float TimeToHit = 0.5f, TimeOfHit = 0.1f, TimeToRecover = 0.2f;
+
+    /// His bat, while it hits.
+    [Designer] Collider baseballCollider;
+    [Designer] ParticleSystem hitFx;
+    [Designer] BoolVariable isInLevelPlatformer;
+    [Designer] ScriptableEventNoParam startPlatformerLevelEvent;
+    [Designer] float speedMultiplier = 4;
+
+    readonly CharacterStat stat = CharacterStat.GetBasicCharacterStat();
+    CharacterUI ui;
+    PlayerLevelPlatformerState state;
+    bool isMoving;
+
+    bool CanAct => State is not (ECharacterState.WIN or ECharacterState.LOSE)
+        && state is not (PlayerLevelPlatformerState.ATTACK or PlayerLevelPlatformerState.DIE);
+
+    public CharacterStat GetStat() => stat;
+
+    public void Move(Vector2 direction)
+    {
+        if (!CanAct) return;
+        body.Velocity = direction == default ? default : Vector2.Normalize(direction) * speedMultiplier;
+        if (direction.X > 0 != IsRight) Flip();
+        if (isMoving) return;
+        isMoving = true;
+        state = PlayerLevelPlatformerState.Walk;
+        policeAnimation.PlayRun();
+    }
+
+    public void Stop()
+    {
+        if (!CanAct || !isMoving) return;
+        Stand();
+        state = PlayerLevelPlatformerState.Idle;
+        policeAnimation.PlayIdle();
+    }
+
+    /// A swing of his bat.
+    public void Attack()
+    {
+        if (!CanAct) return;
+        Stand();
+        state = PlayerLevelPlatformerState.ATTACK;
+        policeAnimation.PlayAnimAttackBaseballBat(stat.AttackSpeed);
+        After(TimeToHit / stat.AttackSpeed, () =>
+        {
+            if (state == PlayerLevelPlatformerState.DIE) return;
+            baseballCollider.SceneObject.SetActive(true);
+            After(TimeOfHit, () => baseballCollider.SceneObject.SetActive(false));
+        });
+        After(policeAnimation.GetAnimAttackBaseballDuration() / stat.AttackSpeed, () =>
+        {
+            if (state != PlayerLevelPlatformerState.ATTACK) return;
+            policeAnimation.PlayIdle();
+            After(TimeToRecover, () =>
+            {
+                if (state == PlayerLevelPlatformerState.ATTACK) state = PlayerLevelPlatformerState.Idle;
+            });
+        });
+    }
+
+    protected override void WhenCreated()
+    {
+        FindParts();
+        FindBody();
+        ui = Need<CharacterUI>();
+        baseballCollider.SceneObject.SetActive(false);
+        PlayerMovementController.controlPlayerLevelEndlessEvent += Move;
+        PlayerMovementController.stopPlayerMovementEvent += Stop;
+        PlayerMovementController.playerAttackEvent += Attack;
+        EnemyLevelEndless.getCharacterStatAction = GetStat;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        PlayerMovementController.controlPlayerLevelEndlessEvent -= Move;
+        PlayerMovementController.stopPlayerMovementEvent -= Stop;
+        PlayerMovementController.playerAttackEvent -= Attack;
+        if (EnemyLevelEndless.getCharacterStatAction == GetStat) EnemyLevelEndless.getCharacterStatAction = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        isInLevelPlatformer.Value = true;
+        startPlatformerLevelEvent.Raise();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        isInLevelPlatformer.Value = false;
+    }
+
+    protected override void FixedTick() { }
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (other.SceneObject.Tag != "Enemy Melee Attack" || state == PlayerLevelPlatformerState.DIE) return;
+        if (other.SceneObject.GetComponentInParent<EnemyLevelEndless>() is not { } enemy) return;
+        other.Enabled = false;
+        var damage = enemy.Stat.Damage;
+        Brawl.ShowHit(this, hitFx, other, tweens);
+        ui.OnEnemyHit(damage, CharacterStat.GetRemainingHpRatio(damage, stat.HP, stat.FullHP));
+        stat.HP -= damage;
+        if (stat.HP > 0) return;
+        Stand();
+        state = PlayerLevelPlatformerState.DIE;
+        CharacterState.PlayDieFromAttack(false);
+    }
+
+    void Stand()
+    {
+        isMoving = false;
+        body.Velocity = default;
+    }
+}
+
+/// What a blow looks like on both sides of the brawl.
+static class Brawl
+{
+    const float Swelling = 1.02f, TimeToSwell = 0.05f;
+
+    internal static void ShowHit(EngineComponent victim, ParticleSystem fx, Collider blow, List<Tween> tweens)
+    {
+        fx.Transform.Position2D = blow.ClosestPoint(victim.Transform.Position2D);
+        fx.SceneObject.SetActive(true);
+        fx.Play();
+        CommonUtil.ScaleUpDown(victim.Transform, tweens, Swelling, TimeToSwell);
+    }
+}

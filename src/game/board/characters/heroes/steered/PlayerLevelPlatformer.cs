@@ -1,0 +1,156 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The explorer whom the player steers through a course: he walks, climbs, crawls through low passages, falls off ledges,
+/// and strikes with a ball of light. What he touches means the same to him as on a board of pins.
+public sealed class PlayerLevelPlatformer : PlayerLevelHome
+{
+    const float UphillSpeed = 1.5f, TimeUphill = 1, TimeToRecover = 0.2f, TimeToBall = 0.7f;
+
+    [Designer] BoolVariable isInLevelPlatformer;
+    [Designer] ScriptableEventNoParam stopCameraFollowLevelPlatformerEvent;
+    [Designer] ScriptableEventNoParam startPlatformerLevelEvent;
+    [Designer] PlayerRuntimeSetSO playerRuntime;
+    [Designer] float speedMultiplier = 3;
+    /// Who rises faster than its y climbs a slope.
+    [Designer] Vector2 thresholdDetectionUpSlope = new(0, 0.3f);
+    /// How far his ball of light reaches.
+    [Designer] float attackReach = 8;
+    [Designer] LayerMask enemyLayer;
+
+    MainCharacterLevelPlatformerAnimation look;
+    PlayerLevelPlatformerState state;
+    bool isMoving;
+    float uphillUntil, lastHeight;
+
+    public override void Init() { }
+
+    public override void Win()
+    {
+        base.Win();
+        stopCameraFollowLevelPlatformerEvent.Raise();
+    }
+
+    public void Move(EFourDirection direction, float mousePositionY, float strength)
+    {
+        if (IsOver || state == PlayerLevelPlatformerState.ATTACK || IsTeleporting) return;
+        var isRight = direction == EFourDirection.Right;
+        if (IsRight != isRight) Flip();
+        var speed = speedMultiplier * (Time.Now < uphillUntil ? UphillSpeed : 1);
+        body.Velocity = new(isRight ? speed : -speed, Math.Min(body.Velocity.Y, 0));
+        if (isMoving) return;
+        isMoving = true;
+        if (state == PlayerLevelPlatformerState.CrawlIdle) Change(PlayerLevelPlatformerState.Crawl, look.PlayCrawl);
+        else if (state == PlayerLevelPlatformerState.Idle) Change(PlayerLevelPlatformerState.Walk, look.PlayRun);
+    }
+
+    public void Stop()
+    {
+        if (State == ECharacterState.LOSE || state == PlayerLevelPlatformerState.ATTACK || !isMoving) return;
+        isMoving = false;
+        body.Velocity = new(0, Math.Min(body.Velocity.Y, 0));
+        if (state == PlayerLevelPlatformerState.Crawl) Change(PlayerLevelPlatformerState.CrawlIdle, look.PlayIdleCrawl);
+        else if (state == PlayerLevelPlatformerState.Walk) Change(PlayerLevelPlatformerState.Idle, look.PlayIdle);
+    }
+
+    public void Crawl()
+    {
+        if (IsOver || state == PlayerLevelPlatformerState.Crawl) return;
+        if (isMoving) Change(PlayerLevelPlatformerState.Crawl, look.PlayCrawl);
+        else Change(PlayerLevelPlatformerState.CrawlIdle, look.PlayIdleCrawl);
+    }
+
+    public void StandUp()
+    {
+        if (IsOver) return;
+        if (state is PlayerLevelPlatformerState.Fall or PlayerLevelPlatformerState.CrawlIdle)
+        {
+            isMoving = false;
+            Change(PlayerLevelPlatformerState.Idle, look.PlayIdle);
+        }
+        else if (state == PlayerLevelPlatformerState.Crawl) Change(PlayerLevelPlatformerState.Walk, look.PlayRun);
+    }
+
+    public void Fall()
+    {
+        if (!IsOver && state != PlayerLevelPlatformerState.Fall) Change(PlayerLevelPlatformerState.Fall, look.PlayFall);
+    }
+
+    public void Attack()
+    {
+        if (IsOver || state == PlayerLevelPlatformerState.ATTACK) return;
+        state = PlayerLevelPlatformerState.ATTACK;
+        isMoving = false;
+        body.Velocity = new(0, body.Velocity.Y);
+        look.PlayRangedAttackSuperman(null);
+        Later(TimeToBall, Strike);
+        Later(look.GetSupermanRangedAttackAnimationDuration(), () =>
+        {
+            if (!IsOver) look.PlayIdle();
+            Later(TimeToRecover, () => state = PlayerLevelPlatformerState.Idle);
+        });
+    }
+
+    protected override void WhenCreated()
+    {
+        FindLooks();
+        FindBody();
+        look = (MainCharacterLevelPlatformerAnimation)AnimationController;
+        lastHeight = Transform.Position.Y;
+        PlayerMovementController.controlPlayerEvent += Move;
+        PlayerMovementController.stopPlayerMovementEvent += Stop;
+        PlayerMovementController.playerAttackEvent += Attack;
+        PlayerVisionLevelPlatformer.playerCrouchEvent += Crawl;
+        PlayerVisionLevelPlatformer.playerStandUpEvent += StandUp;
+        PlayerVisionLevelPlatformer.playerFallEvent += Fall;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        PlayerMovementController.controlPlayerEvent -= Move;
+        PlayerMovementController.stopPlayerMovementEvent -= Stop;
+        PlayerMovementController.playerAttackEvent -= Attack;
+        PlayerVisionLevelPlatformer.playerCrouchEvent -= Crawl;
+        PlayerVisionLevelPlatformer.playerStandUpEvent -= StandUp;
+        PlayerVisionLevelPlatformer.playerFallEvent -= Fall;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        playerRuntime.Hero = Center;
+        isInLevelPlatformer.Value = true;
+        startPlatformerLevelEvent.Raise();
+    }
+
+    protected override void OnDisabled() => isInLevelPlatformer.Value = false;
+
+    /// He never gets bored while he is steered.
+    protected override void Tick() { }
+
+    protected override void FixedTick()
+    {
+        var height = Transform.Position.Y;
+        if (height - lastHeight > thresholdDetectionUpSlope.Y * Time.Delta) uphillUntil = Time.Now + TimeUphill;
+        lastHeight = height;
+    }
+
+    void Change(PlayerLevelPlatformerState to, Action show)
+    {
+        state = to;
+        show();
+    }
+
+    /// On the first enemy ahead, or as far as it goes.
+    void Strike()
+    {
+        if (IsOver || supermanPowerBall == null) return;
+        var ahead = IsRight ? Vector2.UnitX : -Vector2.UnitX;
+        var hand = shootStartPoint.Position2D;
+        var place = Physics.Raycast(hand, ahead, attackReach, enemyLayer, out var hit) ? hit.Point : hand + ahead * attackReach;
+        supermanPowerBall.Strike(place.ToVector3(), Transform.Parent);
+    }
+}
