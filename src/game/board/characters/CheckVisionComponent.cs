@@ -1,8 +1,10 @@
+using Lavafall;
 using Lavafall.Engine;
 
 namespace Orvane.Component;
 
-/// Somebody's eyes: they look along the ground and, where nothing is to be seen there, at the height of the head.
+/// Somebody's eyes: they look along the ground and, where nothing is to be seen there, at the height of the head. Who
+/// touches him, or stands on his head, can't hide either.
 public sealed class CheckVisionComponent : EngineComponent
 {
     /// How far they see.
@@ -12,6 +14,7 @@ public sealed class CheckVisionComponent : EngineComponent
     [Designer] float offsetTop = 1;
 
     readonly List<RayHit> hits = [];
+    Footing? footing;
 
     public float Distance { get => distane; set => distane = value; }
 
@@ -19,7 +22,13 @@ public sealed class CheckVisionComponent : EngineComponent
     public IObjectChecker? CheckVisionLeft() => CheckVision(false);
 
     /// The nearest that can be seen on this side of the world, whatever way he faces.
-    public IObjectChecker? CheckVision(bool isRight) => Look(isRight, offsetBottom) ?? Look(isRight, offsetTop);
+    public IObjectChecker? CheckVision(bool isRight) => Look(isRight, offsetBottom) ?? Look(isRight, offsetTop)
+        ?? (distane > 0 ? footing?.FindTouching(isRight, layerMark) : null);
+
+    protected override void WhenCreated()
+    {
+        if (SceneObject.GetComponentInParent<CharacterParts>() is { } parts) footing = new(parts);
+    }
 
     /// What is right before him, if it carries the tag.
     public SceneObject? CheckVision(float dis, string tag) =>

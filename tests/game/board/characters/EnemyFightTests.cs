@@ -96,6 +96,26 @@ public sealed class EnemyFightTests : EnemyStage
         Assert.Equal(shots, seen);
     }
 
+    /// Lava that has cooled is as good as a floor.
+    [Theory, InlineData("rock_piece", true), InlineData("coin", false)]
+    public void Rubble_is_ground_to_stand_on(string heap, bool isGround)
+    {
+        for (var x = 5.4f; x < 6.6f; x += 0.3f)
+            Put(heap, new(x, 0.2f)).GetComponentInChildren<RigidBody>()!.Type = BodyType.Static;
+        var archer = Meet<Archer2>("archer", 6);
+        archer.Transform.Position2D = new(6, 0.6f);
+        Run(5);
+        Assert.Equal(isGround, King.State == ECharacterState.LOSE);
+    }
+
+    [Fact]
+    public void Nobody_stands_on_the_kings_head_in_peace()
+    {
+        Meet<EnemyCharacter2>("skeleton", 0).Transform.Position2D = new(0, 2.7f);
+        Run(3);
+        Assert.Equal(ECharacterState.LOSE, King.State);
+    }
+
     [Fact]
     public void A_potion_makes_an_enemy_strong_until_another_takes_it_away()
     {

@@ -10,7 +10,6 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 {
     /// A target may have stepped back this much when the blow lands.
     const float Leeway = 0.5f;
-    const float GroundReach = 0.1f;
 
     /// Shown where he hits and, on himself, when he is hit.
     [Designer] SceneObject? fxAttack;
@@ -29,10 +28,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     [Designer] float delayTimeAttack;
     [Designer] protected float delayTimeUntilAttackHit = 0.7f;
 
-    readonly List<Collider> ground = [];
     CheckVisionComponent vision;
     RigidBody body;
-    LayerMask floors;
+    Footing footing;
     bool isInit;
 
     public override void Init()
@@ -118,14 +116,14 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         Listen(loseLevelEvent, Win);
         Listen(enemyCheckAttackEvent, LetWalk);
         fxAttack.Alive()?.SetActive(false);
-        floors = Layers.Mask("Ground", "Pin", "Stone");
+        footing = new(Parts);
         designed = (type, attackRange, delayTimeUntilAttackHit, vision.Distance);
     }
 
     protected override void Tick()
     {
         if (!isInit || !IsCheckUpdate || IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE)
-            || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !IsOnGround()) return;
+            || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !footing.IsOnGround()) return;
         if (State == ECharacterState.MOVE) Walk(0);
         if (vision.CheckNearest() is { } target) CheckForAttack(target);
         else if (State == ECharacterState.MOVE) Idle(true);
@@ -179,9 +177,6 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     {
         if (target.Position.X > Transform.Position.X != IsRight) Flip();
     }
-
-    bool IsOnGround() => Parts.Feet is not { } feet
-        || Physics.OverlapCircle(feet.Transform.Position2D, GroundReach, floors, ground) > 0;
 
     float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
 

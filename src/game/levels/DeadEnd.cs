@@ -1,0 +1,74 @@
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Part of a level with a board of pins: loses it when nothing can come any more. That is so when no pin is left to
+/// pull, nobody dies and nothing gets to where it hasn't been, be it that the king walks up and down for ever. A level
+/// in which something comes by itself after a longer time does without it.
+public sealed class DeadEnd : GameComponent
+{
+    const float SecondsBetweenLooks = 0.5f, NewGround = 0.3f;
+
+    [Designer] float secondsToLoss = 5;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] StringVariable typeLoseLevel;
+
+    /// Where everything has been since the last pin was out.
+    readonly Dictionary<RigidBody, Rect> known = [];
+    readonly List<Pin> pins = [];
+    LevelRoot level;
+    float nextLook, lastNews;
+    int living;
+    bool hasBegun;
+
+    protected override void WhenCreated()
+    {
+        level = Need<LevelRoot>();
+        Listen(userStartPlayEvent, Begin);
+    }
+
+    protected override void Tick()
+    {
+        if (!hasBegun || Time.Now < nextLook || level.State != ELevelState.LEVEL_PLAY) return;
+        nextLook = Time.Now + SecondsBetweenLooks;
+        if (CanPull() || Runtime.Current.Scenes.FindFirst<RopeNode>() != null
+            || Runtime.Current.Scenes.FindFirst<EnemySpawner>() != null || HasNews()) lastNews = Time.Now;
+        else if (Time.Now - lastNews >= secondsToLoss)
+        {
+            loseLevelEvent.Raise();
+            typeLoseLevel.Value = "dead_end";
+        }
+    }
+
+    /// Not before the first pull: until then the board may still be on its way.
+    void Begin()
+    {
+        if (hasBegun) return;
+        hasBegun = true;
+        pins.AddRange(SceneObject.GetComponentsInChildren<Pin>());
+    }
+
+    /// A pin on fire or in ice can't be pulled, and only what moves can change that.
+    bool CanPull() => pins.Exists(static pin =>
+        pin != null && pin.SceneObject.ActiveInHierarchy && pin is not PinElemental { CanMove: false });
+
+    bool HasNews()
+    {
+        var isNew = false;
+        foreach (var body in SceneObject.GetComponentsInChildren<RigidBody>())
+        {
+            if (body.Type != BodyType.Dynamic || body.GetComponent<Bullet>() != null) continue;
+            var place = Rect.Around(body.Transform.Position2D, new(2 * NewGround));
+            if (known.TryGetValue(body, out var before) && before.Contains(place.Center)) continue;
+            known[body] = before == default ? place : before.Encapsulate(place);
+            isNew = true;
+        }
+        var alive = SceneObject.GetComponentsInChildren<Character>().FindAll(
+            static one => one.State != ECharacterState.LOSE).Count;
+        isNew |= alive != living;
+        living = alive;
+        return isNew;
+    }
+}
