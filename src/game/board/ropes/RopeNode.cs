@@ -1,11 +1,56 @@
+using Lavafall.Engine;
 using Orvane;
 
 namespace Lavafall;
 
-/// One link of a rope that a finger, a blade or the king's hammer can cut.
-public abstract class RopeNode : GameComponent
+/// One link of a rope that a finger, a blade or the king's hammer can cut. It lies along its x axis, with its place in
+/// the middle.
+public sealed class RopeNode : EngineComponent
 {
+    [Designer] RigidBody rb;
+    [Designer] SpriteRenderer? rend;
+    [Designer] float nodeLength = 1;
+
+    public RigidBody Body => rb;
+    internal float Length => nodeLength;
+
+    /// The ends, in its own units.
+    internal Vector2 LeftEnd => new(-nodeLength / 2, 0);
+    internal Vector2 RightEnd => new(nodeLength / 2, 0);
+
+    /// How the board itself holds it.
+    public RopeMaker.FixEndType GetFixedType()
+    {
+        foreach (var component in SceneObject.Components)
+            if (component is Joint { Enabled: true, ConnectedBody: null })
+                if (component is FixedJoint) return RopeMaker.FixEndType.Fixed;
+                else if (component is HingeJoint) return RopeMaker.FixEndType.Pivotable;
+        return RopeMaker.FixEndType.Free;
+    }
+
     /// The place tells on which side of the link the rope parts.
-    public abstract void CutByMouse(Vector3 worldPoint, bool isLastElement);
-    public abstract void CutByElement(Vector3 worldPosition, bool isLastElement);
+    public void CutByMouse(Vector3 worldPoint, bool isLastElement)
+    {
+        if (Manager<Rope>() is { } rope) rope.CutByFinger(this, IsBefore(worldPoint), isLastElement);
+    }
+
+    /// Elements cut only what holds a character.
+    public void CutByElement(Vector3 worldPosition, bool isLastElement)
+    {
+        if (Manager<RopeCharacter>() is { } rope) rope.SplitRopeByElementAt(this, IsBefore(worldPosition), isLastElement);
+    }
+
+    public void SetUseLineRenderer(bool on)
+    {
+        if (rend.Alive() is { } look) look.Enabled = !on;
+    }
+
+    bool IsBefore(Vector3 place) => Transform.InverseTransformPoint(place.XY()).X < 0;
+
+    T? Manager<T>() where T : Rope
+    {
+        var rope = SceneObject.GetComponentInParent<T>();
+        if (rope == null) Log.Error("No rope to manage the cut", this);
+        return rope;
+    }
 }

@@ -6,15 +6,21 @@ namespace Lavafall;
 /// board has several of one name.
 public readonly record struct BoardMove(string Name, SceneObject Target)
 {
-    /// All of them: pins that are not on their way, and sliders.
+    /// All of them: pins that are not on their way, sliders, and ropes that are whole.
     public static List<BoardMove> FindAll()
     {
         var moves = new List<BoardMove>();
         foreach (var pin in Runtime.Current.Scenes.FindAll<Pin>())
             if (pin.SceneObject.ActiveInHierarchy && !pin.IsMove)
                 moves.Add(new(PathOf(pin.Transform), pin is PinMove ? pin.Transform.Children[1].SceneObject : pin.SceneObject));
+        foreach (var rope in Runtime.Current.Scenes.FindAll<Rope>())
+            if (rope is not RopeCharacter && !rope.IsComplete) moves.Add(new(PathOf(rope.Transform), TargetOf(rope.SceneObject)));
         return moves;
     }
+
+    /// Where to tap a thing that a proof names: a rope is cut in the middle.
+    internal static SceneObject TargetOf(SceneObject thing) =>
+        thing.GetComponent<Rope>()?.GetNodes() is { Count: > 0 } links ? links[links.Count / 2].SceneObject : thing;
 
     /// As the level's own template would write it.
     static string PathOf(Transform place) =>

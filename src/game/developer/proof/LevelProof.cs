@@ -13,7 +13,7 @@ public sealed class LevelProof : EngineComponent
     public IReadOnlyList<ProofStep> Lose => lose;
 }
 
-/// One pull. In a template just the pin's name, or with a wait before it: { "pin": "pinLava", "wait": 1.5 }.
+/// One pull, or a cut of a rope. In a template just the pin's name, or with a wait before it: { "pin": "pinLava", "wait": 1.5 }.
 public sealed class ProofStep
 {
     [Designer] SceneObject pin;

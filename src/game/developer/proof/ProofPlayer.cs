@@ -20,7 +20,7 @@ public static class ProofPlayer
             else if (pace is { } hurried) await Frames.Seconds(hurried);
             else await Rest();
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
-            await Tap(step.Pin);
+            await Tap(BoardMove.TargetOf(step.Pin));
         }
         await Rest();
     }

@@ -15,6 +15,9 @@ public class InputManager : GameComponent
     [Designer] ScriptableEventNoParam loseLevel;
     [Designer] BoolVariable isLevelTransition;
 
+    const float FingerSize = 0.4f;
+
+    readonly List<Collider> near = [];
     SceneObject? trail;
     Pin? pin;
     bool canTouch = true;
@@ -72,7 +75,7 @@ public class InputManager : GameComponent
             trail.Transform.Position = new(place, 0);
             trail.SetActive(true);
         }
-        var touched = Physics.OverlapPoint(place, layerInput)?.SceneObject;
+        var touched = Physics.OverlapPoint(place, layerInput)?.SceneObject ?? RopeNear(place);
         if (touched == null) return;
         if (touched.Layer == BoardLayers.Pin)
         {
@@ -83,5 +86,17 @@ public class InputManager : GameComponent
         }
         else if (touched.Layer == BoardLayers.Rope)
             touched.GetComponentInParent<RopeNode>()?.CutByMouse(new(place, 0), false);
+    }
+
+    /// A rope is thinner than a finger.
+    SceneObject? RopeNear(Vector2 place)
+    {
+        near.Clear();
+        Physics.OverlapCircle(place, FingerSize, 1 << BoardLayers.Rope, near);
+        SceneObject? nearest = null;
+        foreach (var link in near)
+            if (nearest == null || Vector2.DistanceSquared(link.Transform.Position2D, place)
+                < Vector2.DistanceSquared(nearest.Transform.Position2D, place)) nearest = link.SceneObject;
+        return nearest;
     }
 }

@@ -1,0 +1,28 @@
+using Lavafall.Engine;
+using Zandor_Plenth.Component;
+
+namespace Lavafall;
+
+/// The hand that shows where to cut a rope: where it stands.
+public sealed class Hand : EngineComponent
+{
+    const float TimeOfSwipe = 1;
+
+    /// To both sides of the rope.
+    static readonly Vector3 reach = new(1, 0, 0);
+
+    AnimatorComponent animator;
+
+    public void CutRope(Vector3 pos)
+    {
+        Tween.StopAll(Transform);
+        Transform.Position = pos - reach;
+        animator.PlayAnimation("animation", 0, false, 1).OnCompleted(() =>
+            Tween.Position(Transform, pos + reach, new(TimeOfSwipe) { Cycles = -1, CycleMode = CycleMode.Yoyo }));
+    }
+
+    protected override void WhenCreated() => animator = SceneObject.GetComponentInChildren<AnimatorComponent>()
+        ?? throw new InvalidOperationException($"{Name}: the hand needs an AnimatorComponent on itself or below.");
+
+    protected override void WhenStarted() => CutRope(Transform.Position);
+}

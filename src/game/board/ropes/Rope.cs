@@ -1,0 +1,183 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A chain of links that hangs something from the board. It draws itself as one line through its links. A cut makes two
+/// ropes of it: this one keeps the end, with all that hangs there, and a copy keeps the beginning.
+public class Rope : GameComponent
+{
+    const float WeightlessMass = 0.01f;
+
+    [Designer] LineRenderer? lr;
+    /// For ropes that something lies on: fills the gaps that open between links.
+    [Designer] bool generateStrechBridgeColliders;
+    /// Otherwise each link shows its own picture.
+    [Designer] bool useLineRenderer = true;
+    [Designer] float lineWidthMultiplier = 0.5f;
+    /// No piece gets shorter.
+    [Designer] int shortestNodeCount = 1;
+    [Designer] float nodeLineLengthFactor = 0.5f;
+    /// Shows where to cut; gone with the first cut.
+    [Designer] SceneObject? hand;
+    /// The frayed end on both sides of a cut.
+    [Designer] SceneObject? cutEnd;
+    [Designer] Audio? soundCut;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+
+    readonly List<RopeNode> nodes = [];
+    bool isCutRope, isCutInThisPress;
+
+    /// Its links weigh nothing, and it takes no more cuts.
+    public bool isFadingOut { get; private set; }
+
+    /// It has been cut, or is what a cut has left of another.
+    public bool IsComplete { get; private set; }
+
+    internal float NodeLineLengthFactor { set => nodeLineLengthFactor = value; }
+
+    bool isLineRendering => useLineRenderer && lr != null;
+
+    public List<RopeNode> GetNodes()
+    {
+        if (nodes.Count > 0 && !nodes.Exists(static node => node.IsDestroyed)) return nodes;
+        nodes.Clear();
+        nodes.AddRange(SceneObject.GetComponentsInChildren<RopeNode>());
+        return nodes;
+    }
+
+    /// A finger that rests on a rope cuts it once, and neither of its pieces.
+    internal void CutByFinger(RopeNode node, bool before, bool isLastElement)
+    {
+        if (isCutInThisPress) return;
+        isCutInThisPress = true;
+        SplitRopeAt(node, before, isLastElement);
+    }
+
+    /// Cuts behind this link, or before it. At the very ends nothing is left to cut off, unless the last link may go.
+    public virtual void SplitRopeAt(RopeNode node, bool before, bool isLastElement)
+    {
+        if (isFadingOut) return;
+        HideHand();
+        var links = GetNodes();
+        if (links.Count < 2 * shortestNodeCount
+            || CutIndex(links.IndexOf(node) - (before ? 1 : 0), links.Count, isLastElement) is not { } cut) return;
+
+        var isHanging = links[0].GetFixedType() != RopeMaker.FixEndType.Free;
+        var start = SceneObject.Copy(Transform.Parent).GetComponent<Rope>()!;
+        start.isCutInThisPress = isCutInThisPress;
+        start.isCutRope = isCutRope;
+        var twins = start.GetNodes();
+        for (var i = 0; i < links.Count; i++)
+        {
+            twins[i].Body.Velocity = links[i].Body.Velocity;
+            twins[i].Body.AngularVelocity = links[i].Body.AngularVelocity;
+            links[i].Body.FixedRotation = false;
+        }
+        TrimRope(cut, leftside: true);
+        start.TrimRope(cut, leftside: false);
+        Fray(links[0], links[0].LeftEnd, turn: 180);
+        Fray(twins[^1], twins[^1].RightEnd, turn: 0);
+        if (isHanging) FadeOut();
+        IsComplete = start.IsComplete = true;
+        sfxPlayEvent.Play(soundCut);
+    }
+
+    void Fray(RopeNode link, Vector2 at, float turn)
+    {
+        if (cutEnd == null) return;
+        var end = cutEnd.Copy(link.Transform).Transform;
+        end.LocalPosition = at.ToVector3();
+        end.LocalEulerAngles = new(0, 0, turn);
+    }
+
+    /// The last link of the first piece, or none when the cut isn't made.
+    int? CutIndex(int wanted, int count, bool isLastElement)
+    {
+        var upper = count - 1 - shortestNodeCount;
+        if (wanted < 0 || wanted >= count - 1)
+        {
+            if (!isLastElement) return null;
+            wanted = upper;
+        }
+        return Math.Clamp(wanted, shortestNodeCount - 1, Math.Max(upper, shortestNodeCount - 1));
+    }
+
+    /// Removes the links up to this one, or those behind it.
+    public void TrimRope(int index, bool leftside)
+    {
+        var links = GetNodes();
+        var first = Math.Min(index, links.Count - 1) + 1;
+        var (from, count) = leftside ? (0, first) : (first, links.Count - first);
+        var removed = links.GetRange(from, count);
+        links.RemoveRange(from, count);
+        foreach (var link in links)
+            foreach (var joint in link.SceneObject.GetComponents<Joint>())
+                if (removed.Exists(gone => ReferenceEquals(gone.Body, joint.ConnectedBody))) joint.DestroyNow();
+        foreach (var link in removed) link.SceneObject.DestroyNow();
+        if (links.Count == 0) SceneObject.Destroy();
+    }
+
+    public void FadeOut()
+    {
+        if (isFadingOut) return;
+        isFadingOut = true;
+        foreach (var link in GetNodes()) link.Body.Mass = WeightlessMass;
+    }
+
+    public void RefreshVisuals()
+    {
+        foreach (var link in GetNodes()) link.SetUseLineRenderer(isLineRendering);
+        if (lr != null) lr.Enabled = useLineRenderer;
+        UpdateLineRenderer();
+    }
+
+    public void SetLineWidth(float width)
+    {
+        if (lr != null) lr.WidthMultiplier = lineWidthMultiplier * width;
+    }
+
+    protected override void WhenStarted()
+    {
+        RefreshVisuals();
+        if (generateStrechBridgeColliders) GenerateStrechBridgeColliders();
+    }
+
+    protected override void LateTick()
+    {
+        if (!Pointer.IsHeld) isCutInThisPress = false;
+        UpdateLineRenderer();
+    }
+
+    protected override void OnDisabled() => HideHand();
+
+    void HideHand()
+    {
+        if (isCutRope || hand == null) return;
+        isCutRope = true;
+        hand.SetActive(false);
+    }
+
+    /// The copy that a cut makes has them already.
+    void GenerateStrechBridgeColliders()
+    {
+        foreach (var link in GetNodes())
+            foreach (var joint in link.SceneObject.GetComponents<Joint>())
+                if (link.GetComponent<StretchBridge>() == null && joint.ConnectedBody?.GetComponent<RopeNode>() is { } before)
+                    StretchBridge.Build(joint, link, before);
+    }
+
+    void UpdateLineRenderer()
+    {
+        if (!isLineRendering) return;
+        var links = GetNodes();
+        var line = lr!.Transform;
+        var isShort = links.Count == 1;
+        var factor = isShort ? nodeLineLengthFactor * 2 : 1;
+        lr.PointCount = links.Count + (isShort ? 1 : 2);
+        lr.SetPoint(0, line.InverseTransformPoint(links[0].Transform.TransformPoint(links[0].LeftEnd * factor)));
+        if (!isShort)
+            for (var i = 0; i < links.Count; i++) lr.SetPoint(i + 1, line.InverseTransformPoint(links[i].Transform.Position2D));
+        lr.SetPoint(lr.PointCount - 1, line.InverseTransformPoint(links[^1].Transform.TransformPoint(links[^1].RightEnd * factor)));
+    }
+}

@@ -1,0 +1,44 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// A rope that holds somebody, or something. No finger cuts it, only blades, flames and the king's hammer; and what it
+/// held hangs in the air for a moment before it falls.
+public sealed class RopeCharacter : Rope
+{
+    const float TimeInTheAir = 1;
+
+    /// The link that it hangs from.
+    [Designer] RigidBody? nodeLineEnd;
+    [Designer] SceneObject character;
+
+    internal SceneObject Character => character;
+
+    internal void HangOn(RopeNode last) => nodeLineEnd = last.Body;
+
+    public override void SplitRopeAt(RopeNode node, bool before, bool isLastElement) { }
+
+    public void SplitRopeByElementAt(RopeNode node, bool before, bool isLastElement)
+    {
+        LetGo();
+        if (character.Alive()?.GetComponent<RigidBody>() is { Type: BodyType.Dynamic } body)
+        {
+            body.Type = BodyType.Static;
+            Tween.Delay(TimeInTheAir, () => body.Type = BodyType.Dynamic, character);
+        }
+        if (character.Alive()?.GetComponent<KingCharacter>() is { } king) king.Falldown();
+        else character.Alive()?.GetComponent<Character>()?.Falldown();
+        base.SplitRopeAt(node, before, isLastElement);
+    }
+
+    public void SplitRopeByElementEnd(bool before, bool isLastElement)
+    {
+        LetGo();
+        if (nodeLineEnd.Alive()?.GetComponent<RopeNode>() is { } last) base.SplitRopeAt(last, before, isLastElement);
+    }
+
+    void LetGo()
+    {
+        if (character.Alive()?.GetComponent<HingeJoint>() is { } joint) joint.Enabled = false;
+    }
+}

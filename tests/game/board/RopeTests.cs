@@ -1,0 +1,70 @@
+using Lavafall.Engine;
+
+namespace Lavafall.Game.Tests;
+
+public sealed class RopeTests
+{
+    /// Eight links, touched on one half of a link. What is left of the beginning, or nothing when the rope stays whole.
+    [Theory]
+    [InlineData(4, false, false, 1, 5)]
+    [InlineData(4, true, false, 1, 4)]
+    [InlineData(0, true, false, 1, null)]
+    [InlineData(7, false, false, 1, null)]
+    [InlineData(7, false, true, 1, 7)]
+    [InlineData(0, false, false, 3, 3)]
+    [InlineData(4, false, false, 5, null)]
+    public void A_rope_parts_where_it_is_cut_and_no_piece_gets_too_short(int link, bool before, bool isLast, int shortest, int? left)
+    {
+        using var board = new TestBoard();
+        var rope = Rope(board, shortest);
+        var links = rope.GetNodes();
+        Assert.Equal(8, links.Count);
+        rope.SplitRopeAt(links[link], before, isLast);
+        var pieces = board.Driver.Game.Scenes.FindAll<Rope>();
+        Assert.Equal(left == null ? [8] : [8 - left.Value, left.Value], pieces.ConvertAll(piece => piece.GetNodes().Count));
+    }
+
+    [Fact]
+    public void A_finger_that_rests_on_a_rope_cuts_it_once_and_the_load_falls()
+    {
+        using var game = new TestGame(scene: "samples/ropes");
+        var player = game.Driver;
+        player.Run(1);
+        var weight = player.Find("weight").Transform;
+        var height = weight.Position.Y;
+        Assert.Equal(2.17f, height, 0.1f);
+        player.Game.InputQueue.Press(Camera.Main!.WorldToScreen(new(-2.2f, 4.3f)));
+        player.Run(0.5f);
+        player.Game.InputQueue.Release(default);
+        player.Run(0.5f);
+        Assert.Equal(5, player.Game.Scenes.FindAll<Rope>().Count);
+        Assert.True(weight.Position.Y < height - 1, $"The weight hangs at {weight.Position.Y}.");
+    }
+
+    [Fact]
+    public void Only_elements_cut_what_holds_a_character_and_it_hangs_in_the_air_for_a_moment()
+    {
+        using var game = new TestGame(scene: "samples/ropes");
+        var player = game.Driver;
+        player.Run(1);
+        var (rope, stone) = (player.Find<RopeCharacter>(), player.Find("caught").Transform);
+        var height = stone.Position.Y;
+        var link = rope.GetNodes()[1];
+        link.CutByMouse(link.Transform.Position, isLastElement: true);
+        player.Run(0.5f);
+        Assert.Equal(height, stone.Position.Y, 0.1f);
+        link.CutByElement(link.Transform.Position, isLastElement: true);
+        player.Run(0.9f);
+        Assert.Equal(height, stone.Position.Y, 0.1f);
+        player.Run(0.5f);
+        Assert.True(stone.Position.Y < height - 0.3f, $"The stone still hangs at {stone.Position.Y}.");
+    }
+
+    static Rope Rope(TestBoard board, int shortest)
+    {
+        var rope = board.Put<Rope>("rope");
+        typeof(Rope).GetField("shortestNodeCount", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
+            .SetValue(rope, shortest);
+        return rope;
+    }
+}
