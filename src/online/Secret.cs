@@ -11,11 +11,11 @@ public static class Secret
     const string Letters = "0123456789ABCDEFGHJKMNPQRSTVWXYZ";
     const int KeyLetters = 30, GroupLetters = 5;
 
-    /// 150 bits, as "K7D2M-X0QRT-..."
+    /// 145 bits and a letter that finds slips of the pen, as "K7D2M-X0QRT-..."
     public static string NewPlayerKey()
     {
-        var letters = RandomNumberGenerator.GetString(Letters, KeyLetters);
-        return string.Join('-', letters.Chunk(GroupLetters).Select(group => new string(group)));
+        var letters = RandomNumberGenerator.GetString(Letters, KeyLetters - 1);
+        return InGroups(letters + CheckLetter(letters));
     }
 
     /// The key as NewPlayerKey writes it, however somebody has typed it; null when it can't be one.
@@ -30,9 +30,16 @@ public static class Secret
             letters.Append(letter);
         }
         if (letters.Length != KeyLetters) return null;
-        for (var i = KeyLetters - GroupLetters; i > 0; i -= GroupLetters) letters.Insert(i, '-');
-        return letters.ToString();
+        var key = letters.ToString();
+        return CheckLetter(key[..^1]) == key[^1] ? InGroups(key) : null;
     }
+
+    /// An odd factor, so that no single wrong letter can go unseen.
+    static char CheckLetter(string letters) =>
+        Letters[letters.Aggregate(7, (sum, letter) => (sum * 3 + Letters.IndexOf(letter)) % Letters.Length)];
+
+    static string InGroups(string letters) =>
+        string.Join('-', letters.Chunk(GroupLetters).Select(group => new string(group)));
 
     /// 256 bits.
     internal static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));

@@ -108,12 +108,16 @@ public class AccountTests(Services services)
         }
     }
 
-    [Theory]
-    [InlineData("k7d2m-x0qrt-00000-11111-zzzzz-abcde", "K7D2M-X0QRT-00000-11111-ZZZZZ-ABCDE")]
-    [InlineData(" K7D2M XOQRT OOOOO ILIL1 ZZZZZ\nABCDE ", "K7D2M-X0QRT-00000-11111-ZZZZZ-ABCDE")]
-    [InlineData("K7D2M-X0QRT-00000-11111-ZZZZZ-ABCD", null)]
-    [InlineData("K7D2M-X0QRT-00000-11111-ZZZZZ-ABCDEF", null)]
-    [InlineData("K7D2M-X0QRT-00000-11111-ZZZZZ-ABCD!", null)]
-    public void PlayerKeysAreReadAsPeopleCopyThem(string typed, string? key) =>
-        Assert.Equal(key, Secret.ReadPlayerKey(typed));
+    [Fact]
+    public void PlayerKeysAreReadAsPeopleCopyThem()
+    {
+        for (var i = 0; i < 100; i++)
+        {
+            var key = Secret.NewPlayerKey();
+            Assert.Equal(key, Secret.ReadPlayerKey(" " + key.ToLowerInvariant().Replace('-', '\n').Replace('0', 'o')));
+            Assert.Null(Secret.ReadPlayerKey(key[..^1]));
+            Assert.Null(Secret.ReadPlayerKey(key + "0"));
+            Assert.Null(Secret.ReadPlayerKey((key[0] == 'A' ? 'B' : 'A') + key[1..]));
+        }
+    }
 }

@@ -5,6 +5,12 @@ public interface IGamePlatform
 {
     bool IsSignedIn { get; }
 
+    /// Its own prompt is open: whoever waits for an answer has to be patient.
+    bool IsAskingPlayer { get; }
+
+    /// What the player signs in with on another computer, for his eyes only. Null when there is nothing to tell.
+    string? SignInHint { get; }
+
     /// Without asking the player. False when he has to be asked.
     Task<bool> SignInSilently();
 

@@ -8,6 +8,8 @@ namespace Orvane.Services;
 sealed class PlayerKeyPlatform(OnlinePlayer player) : IGamePlatform
 {
     public bool IsSignedIn { get; private set; }
+    public bool IsAskingPlayer { get; private set; }
+    public string? SignInHint => player.AreLocal ? null : player.Credentials.PlayerKey;
 
     public Task<bool> SignInSilently()
     {
@@ -18,9 +20,15 @@ sealed class PlayerKeyPlatform(OnlinePlayer player) : IGamePlatform
 
     public async Task<bool> SignInWithPrompt()
     {
-        if (PlayerKeyPrompt.Ask is not { } ask || await ask() is not { } key) return false;
-        player.Credentials.KeepPlayerKey(key);
-        return IsSignedIn = true;
+        if (PlayerKeyPrompt.Ask is not { } ask) return false;
+        IsAskingPlayer = true;
+        try
+        {
+            if (await ask() is not { } key) return false;
+            player.Credentials.KeepPlayerKey(key);
+            return IsSignedIn = true;
+        }
+        finally { IsAskingPlayer = false; }
     }
 
     public Task<string> RequestServerCode() => player.Credentials.PlayerKey is { } key

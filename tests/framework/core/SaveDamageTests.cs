@@ -58,6 +58,28 @@ public class SaveDamageTests : IDisposable
     }
 
     [Fact]
+    public void A_backup_that_the_disk_can_not_take_changes_nothing()
+    {
+        SaveCoins(1);
+        var backup = Data.Backup();
+        SaveCoins(2);
+        FileStream? obstacle = null;
+        void Obstruct() => obstacle ??= new(folder.File("masterdata_0.next.json"), FileMode.Create, FileAccess.Write, FileShare.None);
+        Data.OnRestoreEvent += Obstruct;
+        Assert.Throws<IOException>(() => Data.RestoreToDisk(backup));
+        obstacle!.Dispose();
+        Assert.Equal(2, Data.Load("coins", 0));
+        Data.LoadAll();
+        Assert.Equal(2, Data.Load("coins", 0));
+
+        Data.OnRestoreEvent -= Obstruct;
+        Data.RestoreToDisk(backup);
+        Data.LoadAll();
+        Assert.Equal(1, Data.Load("coins", 0));
+        Assert.Equal("{\"coins\":\"2\"}", folder.Text("masterdata_0.before-restore.json"));
+    }
+
+    [Fact]
     public void Empty_or_missing_file_falls_back_to_the_save_before_it()
     {
         SaveCoins(1);

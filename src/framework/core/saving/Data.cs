@@ -109,6 +109,22 @@ public static class Data
         Listeners.Call(OnRestoreEvent);
     }
 
+    /// As Restore, and on the disk at once. The progress until now stays beside it, in a file of its own. Killed at any
+    /// moment, the game has the old or the new one, whole; when the disk can't take it, nothing has changed.
+    public static void RestoreToDisk(byte[] bytes)
+    {
+        SaveAll();
+        file!.KeepCopy("before-restore");
+        var before = Backup();
+        Restore(bytes);
+        try { SaveAll(); }
+        catch
+        {
+            Restore(before);
+            throw;
+        }
+    }
+
     static void NoteTrouble(bool isInTrouble)
     {
         if (IsInTrouble == isInTrouble) return;

@@ -51,6 +51,14 @@ sealed class SaveFile(string path)
         else File.Move(next, path, overwrite: true);
     }
 
+    /// Keeps the file as it is under another name, in place of an older copy.
+    internal void KeepCopy(string name)
+    {
+        var copy = Path.ChangeExtension(path, $".{name}.json");
+        File.Copy(path, copy + ".next", overwrite: true);
+        File.Move(copy + ".next", copy, overwrite: true);
+    }
+
     /// A full disk must not end the game: everything is still in memory, and the next save tries again.
     internal static void Try(Action save)
     {

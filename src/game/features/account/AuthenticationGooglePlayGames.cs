@@ -1,0 +1,53 @@
+using Lavafall.Engine;
+using Lavafall.Online;
+using Orvane.Services;
+
+namespace Orvane.SignIn;
+
+/// Gets one-time codes from the platform. Others never call it: they set `status` to false, raise one of the two
+/// requests, and read `serverCode` when `status` is true. An empty code means that it has failed.
+public class AuthenticationGooglePlayGames : GameComponent
+{
+    [Designer] StringVariable serverCode;
+    [Designer] BoolVariable status;
+    [Designer] ScriptableEventNoParam loginEvent, getNewServerCode;
+
+    public static bool IsSignIn() => OutsideServices.Platform.IsSignedIn;
+
+    protected override void WhenStarted()
+    {
+        serverCode.Value = "";
+        Listen(loginEvent, OnGooglePlayGameLogin);
+        Listen(getNewServerCode, OnGetNewServerCode);
+    }
+
+    public void OnGooglePlayGameLogin() => Answer(LoginGooglePlayGames()).Forget();
+
+    public void OnGetNewServerCode()
+    {
+        if (IsSignIn()) Answer(GetNewServerCode()).Forget();
+    }
+
+    public async Task<(string Code, bool Done)> LoginGooglePlayGames()
+    {
+        var platform = OutsideServices.Platform;
+        return await platform.SignInSilently() || await platform.SignInWithPrompt() ? await GetNewServerCode() : ("", true);
+    }
+
+    public async Task<(string Code, bool Done)> GetNewServerCode()
+    {
+        try { return (await OutsideServices.Platform.RequestServerCode(), true); }
+        catch (OnlineException failure)
+        {
+            Log.Warning($"The platform gives no code: {failure.Message}");
+            return ("", true);
+        }
+    }
+
+    /// The code first: whoever waits for `status` reads it then.
+    async Task Answer(Task<(string Code, bool Done)> request)
+    {
+        (serverCode.Value, var done) = await request;
+        status.Value = done;
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using Lavafall.Engine;
+using Lavafall.Online;
+using Orvane.SceneFlow;
+using Orvane.Services;
+
+namespace Orvane.UI;
+
+public class BackupDataPopup : Popup<BackupDataView>;
+
+/// Saves the player's progress at the online service, and brings it back. Before a state that is further is replaced,
+/// the player is asked.
+public class BackupDataView : View
+{
+    [Designer] Button buttonClose, buttonBackup, buttonRestore, buttonCopy;
+    [Designer] string bucket = SavedFile.Name;
+    [Designer] SceneObject block;
+    [Designer] UIRect panel, keyPart;
+    [Designer] Text textKey;
+    [Designer] LocaleTextComponent textWhere;
+    [Designer] LocaleText localeHere, localeCloud;
+    [Designer] string popupNotification = "NotificationPopup", popupQuestion = "QuestionPopup";
+    [Designer] LocaleText localeBackupSuccess, localeRestoreSuccess, localeBackupFail, localeRestoreFail, localeNothingSaved;
+    [Designer] LocaleText localeReplaceSaved, localeReplaceHere, localeReplace;
+    [Designer] WayHome wayHome;
+    PopupContainer _popupContainer;
+
+    public override Task Initialize()
+    {
+        _popupContainer = PopupContainer.Find("MainPopupContainer")!;
+        buttonClose.OnClick.Add(OnButtonClosePressed);
+        buttonBackup.OnClick.Add(() => Run(Backup, localeBackupFail));
+        buttonRestore.OnClick.Add(() => Run(Restore, localeRestoreFail));
+        textWhere.Variable = OutsideServices.Files.AreLocal ? localeHere : localeCloud;
+        var key = OutsideServices.Platform.SignInHint;
+        if (key == null)
+        {
+            keyPart.SceneObject.SetActive(false);
+            panel.Size -= new Vector2(0, keyPart.Size.Y);
+        }
+        else
+        {
+            textKey.Value = KeyLines.Of(key);
+            buttonCopy.OnClick.Add(() => Clipboard.Text = key);
+        }
+        return Task.CompletedTask;
+    }
+
+    public void OnButtonClosePressed() => CloseByPlayer();
+
+    /// Whatever goes wrong has changed nothing: the player is told, and can go on.
+    void Run(Func<Task> transfer, LocaleText whenFailed)
+    {
+        block.SetActive(true);
+        Follow().Forget();
+
+        async Task Follow()
+        {
+            try { await transfer(); }
+            catch (Exception failure) when (failure is OnlineException or IOException or UnauthorizedAccessException
+                                                or InvalidDataException)
+            {
+                Log.Warning($"{whenFailed.FirstValue} {failure.Message}");
+                await Tell(failure is OnlineException { Failure: OnlineFailure.Missing } ? localeNothingSaved : whenFailed);
+            }
+        }
+    }
+
+    async Task Backup()
+    {
+        Data.TrySaveAll();          // features store their last values now
+        var content = Data.Backup();
+        var here = SavedState.Read(content)!;
+        for (var hasChanged = false; ; hasChanged = true)
+        {
+            var saved = await LoadOrNone();
+            if (saved != null && SavedState.Read(saved.Content) is { } there && (hasChanged || there.IsFurtherThan(here))
+                && !await Ask(localeReplaceSaved, there, saved, here))
+            {
+                TurnOffBlock();
+                return;
+            }
+            try
+            {
+                await OutsideServices.Files.Save(bucket, content, saved?.Version ?? 0);
+                break;
+            }
+            // Another computer was faster: the player shall see what it has saved.
+            catch (OnlineException failure) when (failure.Failure == OnlineFailure.Outdated) { }
+        }
+        await Tell(localeBackupSuccess);
+    }
+
+    async Task<SavedFile?> LoadOrNone()
+    {
+        try { return await OutsideServices.Files.Load(bucket); }
+        catch (OnlineException failure) when (failure.Failure == OnlineFailure.Missing) { return null; }
+    }
+
+    async Task Restore()
+    {
+        var saved = await OutsideServices.Files.Load(bucket);
+        var there = SavedState.Read(saved.Content) ?? throw new InvalidDataException("The backup holds no progress.");
+        var here = SavedState.Read(Data.Backup())!;
+        if (here.IsFurtherThan(there) && !await Ask(localeReplaceHere, there, saved, here))
+        {
+            TurnOffBlock();
+            return;
+        }
+        Data.RestoreToDisk(saved.Content);
+        await Tell(localeRestoreSuccess, ActionOk);
+    }
+
+    /// Home begins afresh with the restored progress.
+    void ActionOk()
+    {
+        TurnOffBlock();
+        UserData.IsUpdateNameToServer = false;
+        UserData.LoadLanguageSetting(detectDeviceLanguage: true);
+        ClosePopup(() => wayHome.Go(() => { }).Forget());
+    }
+
+    Task<bool> Ask(LocaleText question, SavedState there, SavedFile saved, SavedState here) => _popupContainer.Ask(
+        popupQuestion, question, localeReplace, $"{there.Level}", Date(saved.Saved.LocalDateTime), $"{here.Level}",
+        Date(Lavafall.Engine.Calendar.Now));
+
+    Task Tell(LocaleText message, Action? closed = null) =>
+        _popupContainer.Tell(popupNotification, message, closed ?? TurnOffBlock);
+
+    void TurnOffBlock()
+    {
+        if (this != null) block.SetActive(false);
+    }
+
+    static string Date(DateTime moment) =>
+        moment.ToString("g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
+}

@@ -1,0 +1,22 @@
+using Lavafall.Engine;
+using Lavafall.Online;
+
+namespace Orvane.Services;
+
+/// Signs the player in without a word, so that leaderboards and backups find him there.
+public class SilentLoginComponent : GameComponent
+{
+    /// Home comes first: nobody needs the account in the first moment.
+    [Designer] float delay;
+    [Designer] BoolVariable? isServiceInitialized;
+
+    protected override void WhenStarted() => Init().Forget();
+
+    async Task Init()
+    {
+        if (delay > 0) await Frames.Seconds(delay);
+        if (isServiceInitialized != null) await Frames.Until(() => isServiceInitialized.Value);
+        try { await OutsideServices.Account.SignInAnonymously(); }
+        catch (OnlineException failure) { Log.Info($"The player is not signed in yet: {failure.Message}"); }
+    }
+}
