@@ -6,12 +6,16 @@ using Orvane.SceneFlow;
 namespace Lavafall.Bench.Levels;
 
 /// How often a level is won by its solution, and how often by pulling the pins in any order. A good level wants to be
-/// understood: the first should be always and the second, from level 4 on, one time in three at most.
+/// understood: the first should be always and the second, from level 4 on, one time in three at most. Between them stands
+/// the shortest time between two pulls at which the solution still always wins: 1.5 s or less.
 /// `levels` plays all boards, `levels 4 50` the fourth, 50 times.
 public static class WinRates
 {
     const string Name = "levels", Child = "levels/child";
     const int Boards = 20, UsualRounds = 30;
+
+    /// Seconds between two pulls, the slowest first.
+    static readonly float[] paces = [4, 3, 2.5f, 2, 1.5f, 1.2f, 1];
 
     internal static bool Answers(string[] words)
     {
@@ -35,15 +39,27 @@ public static class WinRates
             child.WaitForExit();
             if (child.ExitCode != 0) rates[level] = "failed";
         });
-        Console.WriteLine($"{rounds} rounds  solution    random");
+        Console.WriteLine($"{rounds} rounds  solution      pace    random");
         for (var level = first; level <= last; level++) Console.WriteLine($"level {level,3} {rates[level]}");
     }
 
     static void Play(int level, int rounds)
     {
-        var solved = Rate(() => ProofPlayer.Play(Runtime.Current.Scenes.FindFirst<LevelProof>()!.Win));
+        var solved = Rate(() => Solve(null));
+        var pace = FastestPace();
         var random = Rate(ProofPlayer.PlayAtRandom);
-        Console.WriteLine($"{solved,8} % {random,7} %");
+        Console.WriteLine($"{solved,8} % {pace,7} s {random,7} %");
+
+        string FastestPace()
+        {
+            var fastest = "slower";
+            foreach (var pace in paces)
+            {
+                if (Rate(() => Solve(pace)) < 100) break;
+                fastest = pace.ToString(CultureInfo.InvariantCulture);
+            }
+            return fastest;
+        }
 
         int Rate(Func<Task> pull)
         {
@@ -53,6 +69,8 @@ public static class WinRates
             return wins * 100 / rounds;
         }
     }
+
+    static Task Solve(float? pace) => ProofPlayer.Play(Runtime.Current.Scenes.FindFirst<LevelProof>()!.Win, pace);
 
     static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 }

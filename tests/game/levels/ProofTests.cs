@@ -2,10 +2,13 @@ using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Levels;
 
-/// Each hand-made level, played by real taps: its solution wins and its mistake loses, whatever chance does. So it is
-/// when it comes again with other enemies and liquids.
+/// Each hand-made level, played by real taps: its solution wins, also when somebody is in a hurry, and its mistake loses,
+/// whatever chance does. So it is when it comes again with other enemies and liquids.
 public sealed class ProofTests
 {
+    /// Seconds between two pulls.
+    const float BriskPace = 1.5f;
+
     /// All boards but the first, in the round in which they are varied most.
     const int FirstVaried = 40, LastVaried = 58;
 
@@ -38,12 +41,13 @@ public sealed class ProofTests
     public void The_solution_wins_and_the_mistake_loses(int level, int seed)
     {
         Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win));
+        Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win, BriskPace));
         if (level > 1) Assert.Equal(ELevelState.LEVEL_LOSE, Play(proof => proof.Lose));      // in the first, nothing can go wrong
 
-        ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line)
+        ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line, float? pace = null)
         {
             using var game = new TestGame(level, seed: seed);
-            return ProofRound.Play(game.Driver, () => ProofPlayer.Play(line(game.Driver.Find<LevelProof>())));
+            return ProofRound.Play(game.Driver, () => ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace));
         }
     }
 }

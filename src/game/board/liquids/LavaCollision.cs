@@ -15,11 +15,22 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     public void Explode() => SceneObject.SetActive(false);
     public void Vibrate(Vector3 center, float force) { }
 
+    /// On somebody who bears it.
+    internal void GoOut()
+    {
+        SceneObject.SetActive(false);
+        PlayFx(GetFx(), Transform.Position);
+        if (FluidAssets.Shared.IsSilent) Hiss();
+    }
+
     private protected override Matter Element => Matter.Lava;
     private protected override bool FeelsParents => true;
     private protected override Transform? GetRock() => getRockEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
     private protected override void LoseLevel() => FluidAssets.Shared.LoseLevelEvent?.Raise();
+
+    private protected override bool IsBorneBy(SceneObject hero) =>
+        hero.GetComponentInParent<KingScald>() is { } king && king.Bears(this);
 
     private protected override void Burn(Ball ball) =>
         BurntCoins.Burn(ball, FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);

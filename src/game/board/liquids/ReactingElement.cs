@@ -31,7 +31,7 @@ public abstract class ReactingElement : Component, IFluid
             && !React(kind, ((Component)element).SceneObject, null)) return;
         if (Reactions.Between(Element, Matter.Item) != null && Find<Ball>(other) is { } ball)
             React(Matter.Item, ball.SceneObject, ball);
-        if (other.Tag == "Player") React(Matter.Hero, other, null);
+        if (other.Tag == "Player" && !IsBorneBy(other)) React(Matter.Hero, other, null);
     }
 
     protected override void WhenEnabled() => HasReacted = false;
@@ -41,6 +41,9 @@ public abstract class ReactingElement : Component, IFluid
     private protected virtual ParticleSystem? GetFx() => null;
     private protected virtual void Hiss() { }
     private protected virtual void LoseLevel() { }
+
+    /// The hero has felt it, and no more than that.
+    private protected virtual bool IsBorneBy(SceneObject hero) => false;
 
     /// A ball has been caught; what that means for the level is not the business of most elements.
     private protected virtual void Burn(Ball ball) { }

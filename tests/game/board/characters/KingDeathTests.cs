@@ -66,8 +66,7 @@ public sealed class KingDeathTests : KingStage
 
     /// What falls on him or lies under him, and what comes of it; nothing when he lives.
     [Theory]
-    [InlineData("lava", "body", Death.Fire)]
-    [InlineData("lava", "head", null)]            // his body feels it a moment later
+    [InlineData("lava", "body", null)]            // a single drop
     [InlineData("water", "body", null)]
     [InlineData("ice", "body", Death.Freeze)]
     [InlineData("glacier", "body", Death.Freeze)]
@@ -85,5 +84,32 @@ public sealed class KingDeathTests : KingStage
         foreach (var body in thing.GetComponentsInChildren<RigidBody>()) body.Velocity = new(0, -5);
         King.SceneObject.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
         Assert.Equal(death, King.State == ECharacterState.LOSE ? King.LoseType : null);
+    }
+
+    /// A late drop spoils no level: it goes out on him. Only four within 0.3 s are a pour.
+    [Theory]
+    [InlineData(3, 0, false)]
+    [InlineData(4, 0, true)]
+    [InlineData(6, 0.2f, false)]
+    public void Some_drops_of_lava_burn_him_but_a_pour_kills(int drops, float secondsBetween, bool kills)
+    {
+        for (var i = 0; i < drops; i++)
+        {
+            Put("lava", new(0, 2));
+            Run(secondsBetween);
+        }
+        Run(0.5f);
+        Assert.Equal(kills, King.State == ECharacterState.LOSE);
+    }
+
+    [Fact]
+    public void He_reaches_over_rubble_for_the_chest()
+    {
+        TestGame.Build(new(3.5f, 1), new(0.5f, 2));
+        Put("chest", new(2.4f, 0));
+        for (var i = 0; i < 3; i++) Put("rock_piece", new(1.2f, 0.2f + i * 0.4f));
+        Channel("king_sets_off").Raise();
+        Run(3);
+        Assert.Equal(1, Wins);
     }
 }

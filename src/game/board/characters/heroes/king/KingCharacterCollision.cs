@@ -19,6 +19,7 @@ public sealed class KingCharacterCollision : GameComponent
 
     CharacterParts parts;
     KingCharacter? king;
+    KingScald? scald;
     bool isChecking, isCollectingCoins;
 
     /// Something has hit his head: where, and its tag.
@@ -45,9 +46,13 @@ public sealed class KingCharacterCollision : GameComponent
         if (obj.Tag is "Water" or "Fire" or "Rock" or "Ship") spawnFxEvent?.Invoke(obj.Transform.Position, obj.Tag);
     }
 
+    /// What lies just before his hands, and he can't get nearer.
+    internal void Reach(SceneObject goal) => OnTriggerEnterEvent(goal);
+
     protected override void WhenCreated()
     {
         parts = Need<CharacterParts>();
+        scald = GetComponent<KingScald>();
         parts.Body.actionTriggerEnter += OnTriggerEnterEvent;
         parts.Head.actionTriggerEnter += OnHeadTriggerEnterEvent;
         if (parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionEnterEvent;
@@ -58,6 +63,7 @@ public sealed class KingCharacterCollision : GameComponent
     void OnTriggerEnterEvent(SceneObject obj)
     {
         if (king == null) return;
+        if (obj.GetComponent<LavaCollision>() is { } drop && scald.Alive()?.Bears(drop) == true) return;
         if (DeadlyTouch.Find(KingTouches.Body, obj) is { } death)
         {
             king.Lose(death);
