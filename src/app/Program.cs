@@ -47,6 +47,7 @@ static int Run(Options options)
         LaunchLink = options.Link ?? "",
         Seed = options.Seed,
         Picture = options.NoWindow ? PictureMode.None : PictureMode.Window,
+        Window = WindowMemory.Read(data),
     }, options.Level, options.Sample == null ? null : "samples/" + options.Sample);
     if (options.IsTrial) OutcomeReport.Follow(game);
     using var door = options.NoWindow ? null : new LinkDoor(data);

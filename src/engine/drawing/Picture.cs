@@ -15,7 +15,7 @@ sealed class Picture : IDisposable
 
     internal Picture(RuntimeOptions options)
     {
-        if (options.Picture != PictureMode.None) stage = new(Open(options.Picture));
+        if (options.Picture != PictureMode.None) stage = new(Open(options));
     }
 
     internal Display? Display => stage?.Display;
@@ -68,9 +68,9 @@ sealed class Picture : IDisposable
         on.Display.End();
     }
 
-    static Display Open(PictureMode mode) => mode switch
+    static Display Open(RuntimeOptions options) => options.Picture switch
     {
-        PictureMode.Window => Display.OpenWindow("Lavafall"),
+        PictureMode.Window => Display.OpenWindow("Lavafall", options.Window),
         PictureMode.OffscreenGl => Display.OpenOffscreen(),
         _ => Display.InMemory(),
     };

@@ -181,6 +181,9 @@ public sealed record RuntimeOptions
     public string ApplicationVersion { get; init; } = "1.0";
     public string LaunchLink { get; init; } = "";
     public PictureMode Picture { get; init; } = PictureMode.None;
+
+    /// Where the window was the last time.
+    public WindowPlace? Window { get; init; }
 }
 
 public enum PictureMode

@@ -6,6 +6,6 @@ public static partial class C
 {
     public static void CopyToClipboard(this string data) => Clipboard.Text = data;
 
-    /// The page of the game in the store.
-    public static void GotoStore() => Device.OpenLink("market://details?id=" + Device.ApplicationId);
+    /// The page where new versions of the game are.
+    public static void GotoStore() => Device.OpenLink(HeartSettings.StoreAddress);
 }

@@ -14,6 +14,9 @@ public static class Vibration
         set => Data.Save(Invariant.SETTING_VIBRATE_STATE, value);
     }
 
+    /// Something here can shake.
+    public static bool IsPossible => Asked != null;
+
     public static void Light()
     {
         if (Asked != null && IsOn) Listeners.Call(Asked);

@@ -8,6 +8,7 @@ public partial class GameplayController
 {
     [Designer] string popupRate = "RatePopup";
     [Designer] string popupQuitLevel = "QuitLevelPopup";
+    [Designer] string popupSetting = "setting_popup";
     [Designer] string popupLifeShop = "LifeShopPopup";
     [Designer] string popupChessTower = "ChessTowerPopup";
     [Designer] string popupWanted = "WantedPopup";
@@ -33,10 +34,13 @@ public partial class GameplayController
     }
 
     /// The buttons can still be pressed while they slide away from an ended level.
-    public void ShowQuitLevelPopup()
+    public void ShowQuitLevelPopup() => ShowWhilePlaying(popupQuitLevel);
+    public void ShowSettingPopup() => ShowWhilePlaying(popupSetting);
+
+    void ShowWhilePlaying(string popup)
     {
         if (levelRootHolder.GetComponentInChildren<LevelRoot>() is { State: not ELevelState.LEVEL_PLAY }) return;
-        if (state == EGamePlayState.IDLE) Show(popupQuitLevel, BringAdBack);
+        if (state == EGamePlayState.IDLE) Show(popup, BringAdBack);
     }
 
     public void ShowRatePopup()

@@ -9,6 +9,7 @@ public partial class GameplayController : GameComponent
 {
     [Designer] Button buttonHome;
     [Designer] Button buttonReplay;
+    [Designer] Button buttonSetting;
     /// For the developers.
     [Designer] Button buttonSkipByAd;
     [Designer] Button buttonPreviousByAd;
@@ -58,6 +59,7 @@ public partial class GameplayController : GameComponent
     {
         buttonHome.OnClick.Add(OnButtonMenuPressed);
         buttonReplay.OnClick.Add(OnButtonReplayClicked);
+        buttonSetting.OnClick.Add(ShowSettingPopup);
         buttonSkipByAd.OnClick.Add(OnButtonSkipByAdClicked);
         buttonPreviousByAd.OnClick.Add(OnButtonPreviousByAdClicked);
         if (!HeartSettings.EnableAdministrator)

@@ -22,8 +22,9 @@ public abstract class Display : IDisposable
     private protected abstract SKSurface Surface { get; }
 
     /// A window on the desktop. Fails with advice when there is no desktop.
-    public static Display OpenWindow(string title, int width = 540, int height = 960) =>
-        new GlDisplay(title, width, height, offscreen: false);
+    /// `place` is where it was the last time.
+    public static Display OpenWindow(string title, WindowPlace? place = null) =>
+        new GlDisplay(title, place?.Width ?? 540, place?.Height ?? 960, offscreen: false, place);
 
     /// The window's picture and shaders, on a machine with OpenGL but without a desktop.
     public static Display OpenOffscreen(int width = 540, int height = 960) =>
@@ -86,6 +87,9 @@ public abstract class Display : IDisposable
 
     /// Minimised, or wholly behind other windows: nobody sees what is drawn.
     internal virtual bool IsHidden => false;
+
+    /// Null for a picture that is no window.
+    internal virtual WindowPlace? Place => null;
 
     public virtual bool FullScreen { get => false; set { } }
 

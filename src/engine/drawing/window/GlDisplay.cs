@@ -14,10 +14,11 @@ sealed unsafe class GlDisplay : Display
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext gpu;
+    WindowPlace place;
     GRBackendRenderTarget? target;
     SKSurface? surface;
 
-    public GlDisplay(string title, int width, int height, bool offscreen)
+    public GlDisplay(string title, int width, int height, bool offscreen, WindowPlace? last = null)
     {
         this.offscreen = offscreen;
         if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
@@ -29,10 +30,14 @@ sealed unsafe class GlDisplay : Display
             // Mesa maps a file there into memory, and dies of a bus error when the disk has no room for it.
             if (CacheFolder.IsNearlyFull) SDL_setenv_unsafe("MESA_SHADER_CACHE_DISABLE", "true", 1);
             AskForContext();
-            if (!offscreen) FitOnDesktop(ref width, ref height);
+            var isKnown = last != null;
+            if (!offscreen) place = FitOnDesktop(last ?? new(0, 0, width, height));
+            if (!offscreen) (width, height) = (place.Width, place.Height);
             window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
                 | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (window == null) throw NoWindow("The window could not be opened");
+            if (isKnown) SDL_SetWindowPosition(window, place.X, place.Y);
+            if (place.FullScreen) FullScreen = true;
             context = SDL_GL_CreateContext(window);
             if (context == null) throw NoWindow("OpenGL 3.3 could not be started");
             // Our own pacing decides about the frame rate; a blocked buffer swap would only add to it.
@@ -60,6 +65,19 @@ sealed unsafe class GlDisplay : Display
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    internal override WindowPlace? Place
+    {
+        get
+        {
+            if (offscreen) return null;
+            if (FullScreen) return place with { FullScreen = true };
+            int x, y, width, height;
+            SDL_GetWindowPosition(window, &x, &y);
+            SDL_GetWindowSize(window, &width, &height);
+            return place = new(x, y, width, height);
+        }
     }
 
     public override Vector2 ToView(Vector2 windowPoint) =>
@@ -110,13 +128,14 @@ sealed unsafe class GlDisplay : Display
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// Small screens lack the room for the whole window and its title bar.
-    static void FitOnDesktop(ref int width, ref int height)
+    /// On the screen where it lay, or the nearest one that is there. Small screens lack the room for a whole window.
+    static WindowPlace FitOnDesktop(WindowPlace wanted)
     {
+        var area = new SDL_Rect { x = wanted.X, y = wanted.Y, w = wanted.Width, h = wanted.Height };
+        var screen = SDL_GetDisplayForRect(&area);
         SDL_Rect desktop;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return;
-        var scale = Math.Min(1, 0.9f * desktop.h / height);
-        (width, height) = ((int)(width * scale), (int)(height * scale));
+        return SDL_GetDisplayUsableBounds(screen != 0 ? screen : SDL_GetPrimaryDisplay(), &desktop)
+            ? wanted.FitInto(desktop.x, desktop.y, desktop.w, desktop.h) : wanted;
     }
 
     static void AskForContext()

@@ -7,6 +7,7 @@ namespace Orvane;
 public static class Preferences
 {
     [PerGame] static Dictionary<string, string>? entries;
+    [PerGame] static SaveFile? file;
 
     static Dictionary<string, string> Entries => entries ??= Open();
 
@@ -14,14 +15,26 @@ public static class Preferences
 
     public static void Save<T>(string key, T value) => Entries[key] = SaveText.Write(value);
 
+    /// Before the game starts, for what its window needs.
+    public static T Peek<T>(string dataFolder, string key, T @default) =>
+        SaveText.Load(FileIn(dataFolder).Read() ?? [], key, @default);
+
+    /// Now, and not only when the player turns to something else.
+    public static void TrySaveAll()
+    {
+        var entries = Entries;
+        SaveFile.Try(() => file!.Write(SaveText.Write(entries)));
+    }
+
     static Dictionary<string, string> Open()
     {
-        var file = new SaveFile(Path.Combine(Runtime.Current.Options.DataFolder, "preferences.json"));
-        var read = file.Read() ?? [];
+        file = FileIn(Runtime.Current.Options.DataFolder);
         Runtime.Current.FocusChanged += hasFocus =>
         {
-            if (!hasFocus) SaveFile.Try(() => file.Write(SaveText.Write(read)));
+            if (!hasFocus) TrySaveAll();
         };
-        return read;
+        return file.Read() ?? [];
     }
+
+    static SaveFile FileIn(string folder) => new(Path.Combine(folder, "preferences.json"));
 }

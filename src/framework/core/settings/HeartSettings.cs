@@ -10,6 +10,7 @@ public class HeartSettings : ScriptableSettings<HeartSettings>
     [Designer] string privacyUrl = "";
     [Designer] LocaleText? privacyTitle, privacyMessage;
     [Designer] string appstoreAppId = "";
+    [Designer] string storeAddress = "";
     [Designer] int skAdConversionValue = 63;
 
     /// Shows the developers' tools.
@@ -21,5 +22,8 @@ public class HeartSettings : ScriptableSettings<HeartSettings>
     public static string PrivacyTitle => Instance.privacyTitle?.Value ?? "";
     public static string PrivacyMessage => Instance.privacyMessage?.Value ?? "";
     public static string AppstoreAppId => Instance.appstoreAppId;
+
+    /// Where new versions of the game are. Empty: nothing leads there.
+    public static string StoreAddress => Instance.storeAddress;
     public static int SkAdConversionValue => Instance.skAdConversionValue;
 }
