@@ -1,4 +1,5 @@
 using Orvane.LevelSystem;
+using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Levels;
 
@@ -22,6 +23,19 @@ public sealed class BoardEntranceTests
         var coins = player.Game.Scenes.FindAll<Ball>();
         Assert.Equal(20, coins.Count);
         Assert.All(coins, coin => Assert.InRange(coin.Transform.Position.Y, 1, 4.8f));
+    }
+
+    /// Drops, enemies and the king have waited for their floor, and he knows which pins he waits for.
+    [Theory, InlineData("board_falls_in"), InlineData("board_slides_in")]
+    public void A_board_can_be_won_after_its_entrance(string sample)
+    {
+        using var game = new TestGame(scene: "samples/" + sample);
+        var player = game.Driver;
+        player.Run(4);
+        var playing = Task.CompletedTask;
+        player.Game.AsGame(() => playing = ProofPlayer.Play(player.Find<LevelProof>().Win));
+        player.RunUntil(() => player.Find<LevelRoot>().State != ELevelState.LEVEL_PLAY, "the level has an outcome", 40);
+        Assert.Equal(ELevelState.LEVEL_WIN, player.Find<LevelRoot>().State);
     }
 
     [Fact]

@@ -3,13 +3,14 @@ using Lavafall.Engine;
 namespace Orvane.LevelSystem;
 
 /// Slides the level's background in from the side when the level starts. Meanwhile the board is hidden, touches do
-/// nothing and the interface is away.
+/// nothing and the interface is away. For those on the board, the level starts when it stands.
 public class LevelTransition : GameComponent
 {
     const float DelayWithoutConstant = 0.4f;
     const float Overshoot = 0.07f, SettleTime = 0.5f;
 
     [Designer] SceneObject? pinMap;
+    [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] SceneObject bgMap;
     /// A nearer layer: it comes from twice as far and swings back a little.
     [Designer] SceneObject? parallax;
@@ -64,7 +65,11 @@ public class LevelTransition : GameComponent
     void Finish()
     {
         hasArrived = true;
-        if (!isHidePinMapAfterTransition) pinMap.Alive()?.SetActive(true);
+        if (!isHidePinMapAfterTransition && pinMap != null)
+        {
+            pinMap.SetActive(true);
+            startLevelEvent.RaiseWithin(pinMap);
+        }
         isLevelTransition.Value = false;
         showUiGameplayEvent.Raise();
         levelTransitionCompletedEvent?.Invoke();

@@ -39,6 +39,7 @@ public class PinMapTransitionManager : EngineComponent
     readonly List<SpawnManager> spawnManagers = [];
     readonly List<Target> targets = [];
     readonly List<Bomb> bombs = [];
+    readonly WaitingBodies bodies = new();
 
     protected override void WhenCreated()
     {
@@ -49,6 +50,8 @@ public class PinMapTransitionManager : EngineComponent
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Show);
         Listen(EventDispatcher.Of(EventDispatcherName.OnHidePinMap), HideWithCallEvent);
     }
+
+    protected override void EachFixedStep() => bodies.HoldHeroes();
 
     protected override void WhenDestroyed()
     {
@@ -64,6 +67,7 @@ public class PinMapTransitionManager : EngineComponent
             Collect(part, spawnManagers);
             Collect(part, targets);
             Collect(part, bombs);
+            bodies.Add(part);
         }
         Hide();
     }
@@ -79,7 +83,9 @@ public class PinMapTransitionManager : EngineComponent
         SetActive(spawnManagers, false);
         SetActive(targets, false);
         SetActive(bombs, false);
-        pinMapWall.Alive()?.SetActive(false);
+        if (pinMapWall == null) return;
+        bodies.Leave();
+        pinMapWall.SetActive(false);
     }
 
     static void SetActive<T>(List<T> pieces, bool active) where T : EngineComponent
@@ -98,6 +104,7 @@ public class PinMapTransitionManager : EngineComponent
 
     void Land(SceneObject wall)
     {
+        bodies.CatchHeroes();
         if (isVibratePinMapAfterShowingUp)
         {
             Bounce(wall, soundPinMapHitGround);
@@ -118,6 +125,8 @@ public class PinMapTransitionManager : EngineComponent
         }
         foreach (var target in targets) Grow(target, elementTransitionDuration);
         foreach (var bomb in bombs) Grow(bomb, elementTransitionDuration);
+        bodies.ComeBack();
+        foreach (var picture in bodies.Pictures) Grow(picture, elementTransitionDuration);
         Keep(Tween.Delay(timeWaitForElementHitPin, () =>
         {
             if (isVibratePinMapAfterElementShowingUp) Bounce(wall, soundElementHitPin);
@@ -151,6 +160,7 @@ public class PinMapTransitionManager : EngineComponent
                 Shrink(ball, elementTransitionDuration).OnComplete(() => spawner.SceneObject.SetActive(false));
         }
         foreach (var bomb in bombs) Shrink(bomb, elementTransitionDuration);
+        foreach (var picture in bodies.Pictures) Shrink(picture, elementTransitionDuration);
     }
 
     void Grow(EngineComponent piece, TweenOptions how)

@@ -24,7 +24,6 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     private protected CharacterParts parts;
     private protected RigidBody body;
     CheckVisionComponent? checkVision;
-    int pinMove, pinMoveFindWeaponCount;
     bool isMoveFindTarget, isMoveFindWeapon, isMoveRight, isPlaying;
 
     /// He walks in, or has arrived.
@@ -40,12 +39,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
 
     public override Vector3 PositionCenter() => base.PositionCenter() + (IsSuperman ? new(0, camSuperOffset, 0) : Vector3.Zero);
 
-    /// All pins are on the board by then.
-    public override void Init() => After(delayTimeBeforeLevelForAntiLag.Value, () =>
-    {
-        (pinMove, pinMoveFindWeaponCount) = (pinKeyMoveCount.Value, pinMoveFindHolyWaterPulledCount.Value);
-        isPlaying = true;
-    });
+    public override void Init() => After(delayTimeBeforeLevelForAntiLag.Value, () => isPlaying = true);
 
     public void Rest()
     {
@@ -106,14 +100,15 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
         parts.Head.actionTriggerEnter += OnHeadTriggerEnterEvent;
     }
 
+    /// The pin that goes is still counted.
     void OnPinMove()
     {
-        if (isPlaying && --pinMove == 0) After(TimeToSetOff, () => isMoveFindTarget = true);
+        if (isPlaying && pinKeyMoveCount.Value == 1) After(TimeToSetOff, () => isMoveFindTarget = true);
     }
 
     void OnPinMoveFindWeaponPulled()
     {
-        if (isPlaying && --pinMoveFindWeaponCount == 0 && State is not (ECharacterState.LOSE or ECharacterState.PREPARE_ATTACK))
+        if (isPlaying && pinMoveFindHolyWaterPulledCount.Value == 1 && State is not (ECharacterState.LOSE or ECharacterState.PREPARE_ATTACK))
             After(TimeToSetOffForWeapon, () => isMoveFindWeapon = true);
     }
 

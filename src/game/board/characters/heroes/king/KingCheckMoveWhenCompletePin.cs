@@ -6,31 +6,28 @@ namespace Lavafall;
 /// Sends the king off when the last of the key pins has been pulled.
 public sealed class KingCheckMoveWhenCompletePin : GameComponent
 {
-    /// All pins are on the board by then.
-    const float TimeToCount = 0.3f;
+    /// Pins that go before don't count.
+    const float TimeToBegin = 0.3f;
 
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam pinKeyMoveEvent;
     [Designer] ScriptableEventNoParam kingMoveFindTargetEvent;
-    /// How many key pins there are.
+    /// How many key pins there are now; the one that goes is still among them.
     [Designer] IntVariable pinKeyMoveCount;
     [Designer] float timeDelayRaiseEvent = 0.5f;
 
-    int pinsLeft;
-    bool isCounting;
+    bool hasBegun;
 
     protected override void OnEnabled()
     {
-        Listen(startLevelEvent, CountPins);
+        Listen(startLevelEvent, Begin);
         Listen(pinKeyMoveEvent, OnPinMove);
     }
 
-    void CountPins() => After(TimeToCount, () =>
-        (pinsLeft, isCounting) = (pinKeyMoveCount.Value, true));
+    void Begin() => After(TimeToBegin, () => hasBegun = true);
 
     void OnPinMove()
     {
-        if (isCounting && --pinsLeft == 0)
-            After(timeDelayRaiseEvent, kingMoveFindTargetEvent.Raise);
+        if (hasBegun && pinKeyMoveCount.Value == 1) After(timeDelayRaiseEvent, kingMoveFindTargetEvent.Raise);
     }
 }
