@@ -9,6 +9,9 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
 {
     const float TimeToSetOff = 2, TimeToSetOffForWeapon = 0.02f;
 
+    /// What is lower he walks up.
+    const float HeightOfWalls = 0.5f;
+
     [Designer] Transform coinTransform;
     [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
     [Designer] IntVariable pinKeyMoveCount;
@@ -120,7 +123,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     void Walk()
     {
         var facing = IsRight ? Vector2.UnitX : -Vector2.UnitX;
-        if (Physics.Raycast(parts.Feet!.Transform.Position2D + new Vector2(0, 0.1f), facing, offsetCheckObstacle,
+        if (Physics.Raycast(parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls), facing, offsetCheckObstacle,
             lmObstacleObject, out var wall) && CheckRight(wall.Point.X) == isMoveRight) isMoveRight = !isMoveRight;
         Face(isMoveRight);
         body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
