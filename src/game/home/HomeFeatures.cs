@@ -31,7 +31,7 @@ public class HomeFeatures : GameComponent
             {
                 HomeTab => tabs,
                 HomeButton => buttons,
-                _ => Transform,
+                _ => template.Transform is UIRect ? buttons : Transform,
             });
             feature.Name = template.Name;
             if (feature.GetComponent<HomeEntry>() is { } entry) entries.Add(entry);

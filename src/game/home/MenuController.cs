@@ -7,7 +7,7 @@ namespace Orvane.SceneFlow;
 
 /// Runs the home scene: shows which level is next and leads into it, opens what hangs here, and on arrival the one thing
 /// that is due by itself.
-public class MenuController : GameComponent, IHomeScene
+public partial class MenuController : GameComponent, IHomeScene
 {
     const float LockTime = 0.5f;
 
@@ -33,7 +33,7 @@ public class MenuController : GameComponent, IHomeScene
     [Designer] ChessTowerContainer chessTowerContainer;
 
     [Designer] ScriptableEventNoParam goToGameplayFromMenuEvent;
-    [Designer] ScriptableEventNoParam showLifeShopPopupEvent;
+    [Designer] ScriptableEventNoParam showLifeShopPopupEvent, playChessTowerLevelEvent;
     [Designer] ScriptableEventNoParam? disableNativeAdMenuEvent;
     [Designer] ScriptableEventNoParam? endbleNativeAdMenuEvent;
     [Designer] ScriptableEventLoadLevel eventLoadLevel;
@@ -48,13 +48,16 @@ public class MenuController : GameComponent, IHomeScene
         home.Scene = this;
         Listen(goToGameplayFromMenuEvent, OnButtonTapToPlayPressed);
         Listen(showLifeShopPopupEvent, ShowLifeShopPopup);
+        Listen(playChessTowerLevelEvent, () => OnPlayChessTowerMode().Forget());
         buttonTapToPlay.OnClick.Add(OnButtonTapToPlayPressed);
         popups.Closed += ActiveTapToPlayButton;
     }
 
     protected override void WhenStarted()
     {
-        localeTextLevel.UpdateArgs($"{CommonUtil.LevelNumber(levelCurrentIndex)}");
+        var levelNumber = CommonUtil.LevelNumber(levelCurrentIndex);
+        localeTextLevel.UpdateArgs($"{levelNumber}");
+        RankingWeek.Continue(levelNumber);
         After(0, Arrive);
     }
 
@@ -115,17 +118,20 @@ public class MenuController : GameComponent, IHomeScene
     /// The level of the last mode is loaded already; another one has to be.
     public async Task ToLevel(int selectedLevelMode, int currentLevelIndex)
     {
+        var isLoaded = levelMode.Value == selectedLevelMode;
+        levelMode.Value = selectedLevelMode;
+        await Leave(isLoaded ? null : currentLevelIndex);
+    }
+
+    /// The tower's popup has seen to everything else.
+    public Task OnPlayChessTowerMode() => Leave(levelCurrentIndex.Value);
+
+    /// A level that can't be loaded leaves the player at home.
+    async Task Leave(int? levelToLoad)
+    {
         isPlayLevel = true;
-        if (levelMode.Value != selectedLevelMode)
-        {
-            levelMode.Value = selectedLevelMode;
-            if (await eventLoadLevel.Load(currentLevelIndex) == null)
-            {
-                isPlayLevel = false;
-                return;
-            }
-        }
-        await ToGameplay();
+        if (levelToLoad is not { } index || await eventLoadLevel.Load(index) != null) await ToGameplay();
+        else isPlayLevel = false;
     }
 
     public async Task ToGameplay()

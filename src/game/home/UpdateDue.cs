@@ -3,22 +3,17 @@ using Lavafall.Engine;
 namespace Orvane.SceneFlow;
 
 /// Tells of a newer version of the game when the player comes home, until he wants to hear no more of it.
-public class UpdateDue : OpensByItself
+public class UpdateDue : PopupDue
 {
     const int FirstLevelIndex = 2;
 
-    [Designer] string popupUpdate = "update_popup";
     [Designer] IntVariable levelCurrentIndex;
     [Designer] BoolVariable remoteConfigIsFetchCompleted, dontShowUpdateAgain;
     [Designer] StringVariable remoteConfigNewVersion;
 
-    public override bool OpenIfDue()
-    {
-        if (levelCurrentIndex.Value < FirstLevelIndex || !remoteConfigIsFetchCompleted.Value || dontShowUpdateAgain.Value
-            || !IsNewer(remoteConfigNewVersion.Value, Device.ApplicationVersion)) return false;
-        home.Show(popupUpdate);
-        return true;
-    }
+    protected override bool TakeIfDue() =>
+        levelCurrentIndex.Value >= FirstLevelIndex && remoteConfigIsFetchCompleted.Value && !dontShowUpdateAgain.Value
+        && IsNewer(remoteConfigNewVersion.Value, Device.ApplicationVersion);
 
     /// Something that is no version is not newer.
     internal static bool IsNewer(string offered, string own) =>

@@ -74,6 +74,62 @@ public sealed class HomeTests : IDisposable
         Assert.Null(button.GetComponent<Canvas>());
     }
 
+    /// What opens by itself on a visit, in a game in which everything has landed. Two visits on the same day.
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(3, "gift")]
+    [InlineData(15, "gift")]
+    [InlineData(16, "tower gift")]
+    [InlineData(20, "tower gift")]
+    [InlineData(21, "tower gift mission")]
+    public void One_thing_at_most_opens_by_itself(int level, string inOrder)
+    {
+        (Type Due, string Popup, string Name)[] all = [(typeof(FirstTowerDue), "new_feature_popup", "tower"),
+            (typeof(DailyGiftDue), "no_internet_popup", "gift"), (typeof(MissionDue), "question_popup", "mission")];
+        foreach (var template in new[] { "first_tower", "daily_gift", "next_mission" })
+        {
+            var due = Content.Template(template).GetComponent<PopupDue>()!;
+            due.popup = Array.Find(all, one => one.Due == due.GetType()).Popup;
+        }
+        Content.Asset<IntVariable>("current_level_index").Value = level - 1;
+        var seen = new List<string>();
+        for (var visit = 0; visit < 4; visit++)
+        {
+            Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+            game.Driver.Run(1);
+            Assert.InRange(Popups.Popups.Count, 0, 1);
+            foreach (var popup in Popups.Popups.Values)
+                seen.Add(Array.Find(all, one => one.Popup == popup.Id).Name);
+        }
+        Assert.Equal(inOrder, string.Join(' ', seen));
+    }
+
+    /// The gear stands for the way to the rooms, which has not landed.
+    [Theory]
+    [InlineData(3, 1000, false, false)]
+    [InlineData(4, 0, true, false)]
+    [InlineData(7, 1000, false, false)]
+    [InlineData(8, 0, false, false)]
+    [InlineData(8, 1000, false, true)]
+    public void A_hand_shows_the_way_to_the_rooms(int level, int coins, bool isFirst, bool isGuide)
+    {
+        const string way = "setting_popup";
+        Content.Template("first_guide").GetComponent<Tutorial>()!.popupAreaTask = way;
+        Content.Template("guides").GetComponent<TutorialMenu>()!.popupAreaTask = way;
+        Content.Asset<IntVariable>("current_level_index").Value = level - 1;
+        UserData.AddCoin(coins);
+        Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+        game.Driver.Run(1);
+        Assert.Equal((isFirst, isGuide), (FirstHand.ActiveSelf, game.Driver.Find<ButtonTutorial>().IsShown));
+        if (!isFirst && !isGuide) return;
+        game.Driver.Tap(game.Driver.Find("settings_button"));
+        game.Driver.Run(1);
+        Assert.Equal((false, false), (FirstHand.ActiveSelf, game.Driver.Find<ButtonTutorial>().IsShown));
+        Assert.Single(Popups.Popups);
+    }
+
+    SceneObject FirstHand => game.Driver.Find<Tutorial>().Transform.Find("hand")!.SceneObject;
+
     static List<OpensByItself> Openers => Runtime.Current.Scenes.FindFirst<HomeFeatures>()!.Openers;
 
     sealed class Due : OpensByItself

@@ -1,0 +1,19 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// A popup that opens by itself when it is due. Until there is such a popup, nothing happens.
+public abstract class PopupDue : OpensByItself
+{
+    [Designer] internal string popup;
+
+    /// Asked only when the popup can open now: whatever happens only once may be noted here.
+    protected abstract bool TakeIfDue();
+
+    public sealed override bool OpenIfDue()
+    {
+        if (Content.TryTemplate(popup) == null || !TakeIfDue()) return false;
+        home.Show(popup);
+        return true;
+    }
+}

@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The player has left a level to furnish his castle: leads him on, to the room of now or to the next one.
+public class AreaTaskDue : OpensByItself
+{
+    [Designer] internal string popupAreaTask, popupNewArea;
+    [Designer] BoolVariable isWaitShowAreaTaskPopup;
+    [Designer] DecorContainer decorContainer;
+
+    public override bool OpenIfDue()
+    {
+        var popup = decorContainer.CurrentRoomData.IsGetReward && !decorContainer.isMaxRoom ? popupNewArea : popupAreaTask;
+        if (!isWaitShowAreaTaskPopup.Value || Content.TryTemplate(popup) == null) return false;
+        isWaitShowAreaTaskPopup.Value = false;
+        home.Show(popup);
+        return true;
+    }
+}

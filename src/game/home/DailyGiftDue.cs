@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Shows the daily gift at the first visit of each day, whether or not the player then takes it.
+public class DailyGiftDue : PopupDue
+{
+    const int FirstLevelIndex = 2;
+    const string ShownKey = "daily_show_time";
+
+    [Designer] IntVariable levelCurrentIndex;
+
+    protected override bool TakeIfDue()
+    {
+        var now = Calendar.Now;
+        if (levelCurrentIndex.Value < FirstLevelIndex || Data.Load(ShownKey, DateTime.MinValue).Date == now.Date) return false;
+        Data.Save(ShownKey, now);
+        return true;
+    }
+}

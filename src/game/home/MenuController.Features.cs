@@ -1,0 +1,41 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+// What templates and channels can ask of home by name. How each thing opens, its own button tells.
+public partial class MenuController
+{
+    [Designer] string popupSetting = "setting_popup", popupDailyReward = "DailyRewardPopup", popupLeaderboard = "leaderboard_popup";
+    [Designer] string popupAreaTask = "AreaTaskPopup", popupNewArea = "NewAreaPopup", popupChestReward = "ChestRewardPopup";
+    [Designer] string popupChessTower = "ChessTowerPopup", popupUserProfile = "UserProfilePopup", popupRaceEvent = "RaceEventPopup";
+    [Designer] string popupCardCollection = "CardCollectionPopup", popupPickerWheel = "PickerWheelPopup";
+    [Designer] string popupMission = "MissionPopup", popupAchievement = "AchievementPopup";
+    [Designer] string pageKingdom = "kingdom_page";
+    [Designer] DecorContainer decorContainer;
+
+    public void OnButtonSettingPressed() => Show(popupSetting);
+    public void OnButtonAreaTaskPressed() => Show(popupAreaTask);
+    public void OnButtonChessTowerPressed() => Show(popupChessTower);
+    public void OnButtonUserProfilePressed() => Show(popupUserProfile);
+    public void OnButtonDailyRewardPressed() => Show(popupDailyReward);
+    public void ShowDailyRewardPopup() => Show(popupDailyReward);
+    public void OnButtonRankPressed() => Show(popupLeaderboard);
+    public void OnShowPopupCardCollection() => Show(popupCardCollection);
+    public void OnShowPickerWheelPopup() => Show(popupPickerWheel);
+    public void OnShowRaceEventPopup() => Show(popupRaceEvent);
+    public void OnShowMissionPopup() => Show(popupMission);
+    public void OnShowAchievementPopup() => Show(popupAchievement);
+    public void OnShowPopupNewArea()
+    {
+        if (!decorContainer.isMaxRoom) Show(popupNewArea);
+    }
+
+    public void ShowKingdomView() => Show(pageKingdom);
+
+    /// The room after it waits until the chest has closed.
+    public void OnShowChestRewardPopup()
+    {
+        Show(popupChestReward);
+        OnShowPopupNewArea();
+    }
+}

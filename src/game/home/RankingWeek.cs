@@ -1,0 +1,19 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The week of the leaderboards: its points are the levels won since it began.
+static class RankingWeek
+{
+    const string StartKey = "week_rank_start_time", LevelKey = "week_rank_start_level";
+
+    /// Begins the next one when it is time. One that starts in the future comes from a wrong clock, and is over.
+    internal static void Continue(int levelNumber)
+    {
+        var now = Calendar.UtcNow;
+        var age = now - Data.Load(StartKey, DateTime.MinValue);
+        if (Data.Load(LevelKey, 0) != 0 && age >= TimeSpan.Zero && age.TotalDays <= 7) return;
+        Data.Save(StartKey, now);
+        Data.Save(LevelKey, levelNumber);
+    }
+}

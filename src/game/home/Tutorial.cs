@@ -1,0 +1,50 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// At one level a hand points at the way to the castle's rooms. What would lead elsewhere rests until it has been tapped.
+public class Tutorial : OpensByItself
+{
+    const int LevelIndex = 3;
+
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] Transform tutorialHand;
+
+    /// Behind the button, and behind those that rest.
+    [Designer] internal string popupAreaTask;
+    [Designer] readonly string[] others = [];
+
+    /// From the button, in world units.
+    [Designer] Vector3 offset = new(0.3f, -0.5f, 0);
+
+    readonly List<Button> resting = [];
+    Button? buttonTask;
+
+    protected override void WhenCreated() => tutorialHand.SceneObject.SetActive(false);
+
+    public override bool OpenIfDue()
+    {
+        if (currentLevelIndex.Value != LevelIndex || ButtonOf(popupAreaTask) is not { IsInteractable: true } task) return false;
+        foreach (var other in others)
+            if (ButtonOf(other) is { Interactable: true } button && button != task)
+            {
+                button.Interactable = false;
+                resting.Add(button);
+            }
+        buttonTask = task;
+        buttonTask.OnClick.Add(End);
+        tutorialHand.SceneObject.SetActive(true);
+        tutorialHand.Position = buttonTask.Transform.Position + offset;
+        return true;
+    }
+
+    void End()
+    {
+        buttonTask!.OnClick.Remove(End);
+        tutorialHand.SceneObject.SetActive(false);
+        foreach (var button in resting) button.Interactable = true;
+        resting.Clear();
+    }
+
+    Button? ButtonOf(string target) => home.Scene?.Find(target)?.GetComponent<Button>();
+}

@@ -1,0 +1,33 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Points at the ways to the castle's rooms and to the kingdom until the player has been there. Both come back at each
+/// visit, and only when nothing else has opened.
+public class TutorialMenu : OpensByItself
+{
+    const int LastLevelIndexBeforeDecor = 6, LastLevelIndexBeforeKingdom = 16;
+
+    [Designer] ButtonTutorial guide;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] DecorContainer decorContainer;
+
+    /// Behind the buttons.
+    [Designer] internal string popupAreaTask, pageKingdom;
+    [Designer] Vector3 offSetHand = new(0.3f, -1, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
+
+    public override bool OpenIfDue() => CheckTutorialDecor() || CheckTutorialKingdom();
+
+    public bool CheckTutorialDecor() => currentLevelIndex.Value > LastLevelIndexBeforeDecor
+        && !Data.Load("IS_SHOW_TUTORIAL_DECOR", false) && decorContainer.CanUpgrade && Show(popupAreaTask, offSetHand);
+
+    public bool CheckTutorialKingdom() => currentLevelIndex.Value > LastLevelIndexBeforeKingdom
+        && !Data.Load("IS_SHOW_TUTORIAL_KINGDOM", false) && Show(pageKingdom, offSetHandKingdom);
+
+    bool Show(string target, Vector3 offset)
+    {
+        if (home.Scene?.Find(target) is not { } entry) return false;
+        guide.ShowButtonTutorial(entry.GetComponent<Button>()!, entry.SceneObject, offset);
+        return guide.IsShown;
+    }
+}
