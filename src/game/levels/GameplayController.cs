@@ -134,7 +134,7 @@ public partial class GameplayController : GameComponent
     public void OnButtonReplayClicked()
     {
         quitLevelTypeVariable.Value = nameof(QuitLevelType.Replay);
-        if (lifeCost.IsInForce) ShowQuitLevelPopup();
+        if (isUserStartPlay && lifeCost.IsInForce) ShowQuitLevelPopup();
         else Replay();
     }
 

@@ -6,7 +6,8 @@ using Orvane.LevelSystem;
 namespace Orvane.SceneFlow;
 
 /// Settles how a level ends. The first win or loss counts, but a loss while the win is still being enjoyed takes it
-/// back. After a wait the board is cleared, the camera told how near to go, and the outcome announced.
+/// back. After a wait the camera is told how near to go, and the outcome announced. The board is cleared when nobody
+/// sees it any more.
 public abstract class LevelRoot : LevelComponent
 {
     [Designer] ScriptableEventNoParam OnWinLevelEvent;
@@ -15,6 +16,8 @@ public abstract class LevelRoot : LevelComponent
     [Designer] IntVariable? levelLoseTypeVariable;
     [Designer] protected float timeDelayShowWin = 3;
     [Designer] float timeDelayShowLose = 2;
+    /// From the announcement; by then the popup covers the board.
+    [Designer] float timeDelayClear;
     [Designer] float camZoomSize = 7.5f;
     [Designer] protected float camZoomSizeLose = 7.5f;
 
@@ -54,18 +57,20 @@ public abstract class LevelRoot : LevelComponent
     {
         yield return Wait.Seconds(timeDelayShowWin);
         if (State == ELevelState.LEVEL_LOSE) yield break;
-        ClearBoard(withTargets: false);
         zoomCameraSizeSO.Value = camZoomSize;
         OnWinLevelEvent.Raise();
+        yield return Wait.Seconds(timeDelayClear);
+        ClearBoard(withTargets: false);
     }
 
     IEnumerator Lose()
     {
         yield return Wait.Seconds(timeDelayShowLose);
-        ClearBoard(withTargets: true);
         var isNear = levelLoseTypeVariable != null && IsShownFromNear((ECharacterDieReason)levelLoseTypeVariable.Value);
         zoomCameraSizeSO.Value = isNear ? camZoomSizeLose : camZoomSize;
         OnLoseLevelEvent.Raise();
+        yield return Wait.Seconds(timeDelayClear);
+        ClearBoard(withTargets: true);
     }
 }
 

@@ -76,6 +76,15 @@ public sealed class LevelEndTests : IDisposable
         Assert.Null(driver.Game.Scenes.FindObject("win_popup"));
     }
 
+    [Fact]
+    public void The_way_home_pays_too()
+    {
+        var driver = Open("win_popup");
+        driver.Tap(driver.Find("home"));
+        driver.Run(1);
+        Assert.Equal((100, "menu"), (UserData.GetCurrentCoin(), scene));
+    }
+
     [Theory, InlineData(AdOutcome.Completed, 500, true), InlineData(AdOutcome.Closed, 0, false)]
     public void Five_times_the_coins_come_only_for_the_whole_ad(AdOutcome outcome, int coins, bool isOver)
     {

@@ -22,10 +22,10 @@ public sealed class LevelFlowTests : IDisposable
     bool IsShown(string popup) => player.Game.Scenes.FindObject(popup) != null;
 
     [Theory]
-    [InlineData("win_level", 3.5f, null, "win"), InlineData("lose_level", 2.5f, null, "lose")]
-    [InlineData("lose_level", 0.5f, "win_level", "lose")]
+    [InlineData("win_level", 1.1f, null, "win"), InlineData("lose_level", 0.7f, null, "lose")]
+    [InlineData("lose_level", 0.2f, "win_level", "lose")]
     // A loss takes back a victory that is still being enjoyed, but not one that has been announced.
-    [InlineData("win_level", 1f, "lose_level", "lose"), InlineData("win_level", 3.5f, "lose_level", "win")]
+    [InlineData("win_level", 0.5f, "lose_level", "lose"), InlineData("win_level", 0.9f, "lose_level", "win")]
     public void The_outcome_brings_its_popup(string first, float seconds, string? second, string popup)
     {
         TestGame.Raise(first);
@@ -63,7 +63,7 @@ public sealed class LevelFlowTests : IDisposable
         stories.PreviewChapterData = stories.listPuzzleChapterData[0];
         var popups = PopupContainer.Find("MainPopupContainer")!;
         TestGame.Raise("win_level");
-        player.Run(2.9f);
+        player.Run(0.6f);
         player.Game.AsGame(() => popups.Push("shop_popup", playAnimation: true));
         player.Run(1.5f);
         if (story == "shop_popup")
@@ -77,7 +77,7 @@ public sealed class LevelFlowTests : IDisposable
     }
 
     /// At any moment between the outcome and its popup.
-    [Theory, InlineData("lose_level", 1f), InlineData("lose_level", 2.5f), InlineData("win_level", 3.5f)]
+    [Theory, InlineData("lose_level", 0.2f), InlineData("lose_level", 0.7f), InlineData("win_level", 1)]
     public void A_new_try_forgets_the_outcome_and_can_be_played(string outcome, float seconds)
     {
         TestGame.Raise(outcome);
@@ -90,7 +90,7 @@ public sealed class LevelFlowTests : IDisposable
     }
 
     /// Also when the level begins anew while the camera is still on its way.
-    [Theory, InlineData(5f), InlineData(3.3f)]
+    [Theory, InlineData(5f), InlineData(1f)]
     public void The_camera_goes_near_the_king_each_time(float seconds)
     {
         for (var round = 0; round < 3; round++)
@@ -110,6 +110,7 @@ public sealed class LevelFlowTests : IDisposable
     {
         Content.Asset<StringVariable>("remote_config_is_use_life").Value = "true";
         player.Run(2);
+        TestGame.Raise("user_start_play");
         if (isWonFirst) TestGame.Raise("win_level");
         player.Tap(player.Find("replay"));
         player.Run(1);
@@ -143,6 +144,7 @@ public sealed class LevelFlowTests : IDisposable
     {
         Content.Asset<StringVariable>("remote_config_is_use_life").Value = "true";
         player.Run(2);
+        TestGame.Raise("user_start_play");
         player.Tap(player.Find("replay"));
         player.Game.AsGame(player.Find<GameplayController>().ShowQuitLevelPopup);
         player.RunFrame();

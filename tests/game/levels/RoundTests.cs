@@ -49,6 +49,9 @@ public sealed class RoundTests : IDisposable
     {
         Driver.Run(1);                    // a new player has got his first lives
         lives.Value = 0;
+        Tap("replay");                    // he hasn't pulled a pin yet
+        Assert.Equal(0, Popups);
+        TestGame.Raise("user_start_play");
         Tap("replay");
         Assert.Equal(1, Popups);
         Tap("go");

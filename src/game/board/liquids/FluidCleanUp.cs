@@ -3,12 +3,11 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Part of a normal level: lets its liquids run dry when it has ended. After a loss they pour on for a moment, to show
-/// what has happened.
+/// Part of a normal level: lets its liquids run dry when it has ended. They pour on for as long as anybody
+/// sees the board.
 public sealed class FluidSpawnerCallbackHandler : Component
 {
-    const float SecondsAfterLoss = 0.6f;
-
+    [Designer] float secondsAfterWin, secondsAfterLoss = 0.6f;
     [Designer] ScriptableEventNoParam? winLevelEvent;
     [Designer] ScriptableEventNoParam? loseLevelEvent;
     [Designer] BoolVariable? isInLevelNormal;
@@ -20,12 +19,10 @@ public sealed class FluidSpawnerCallbackHandler : Component
         if (isInLevelNormal is { Value: true }) disableFluidEvent?.Invoke();
     }
 
-    void DisableFluidsSoon() => After(SecondsAfterLoss, DisableFluids);
-
     protected override void WhenCreated()
     {
-        Listen(winLevelEvent, DisableFluids);
-        Listen(loseLevelEvent, DisableFluidsSoon);
+        Listen(winLevelEvent, () => After(secondsAfterWin, DisableFluids));
+        Listen(loseLevelEvent, () => After(secondsAfterLoss, DisableFluids));
     }
 }
 

@@ -9,6 +9,8 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     [Designer] BoolVariable isInLevelNormal;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
+    /// Seconds from the end of the level; somebody may stand on it.
+    [Designer] float timeDelaySink = 1.5f;
 
     Vector3 initialScale;
     Tween sinking, shrinking;
@@ -33,8 +35,8 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     protected override void WhenCreated()
     {
         initialScale = Transform.LocalScale;
-        Listen(winLevelEvent, DisableOnLevelEnd);
-        Listen(loseLevelEvent, DisableOnLevelEnd);
+        Listen(winLevelEvent, () => After(timeDelaySink, DisableOnLevelEnd));
+        Listen(loseLevelEvent, () => After(timeDelaySink, DisableOnLevelEnd));
     }
 
     /// A pool may hand it out again.

@@ -6,7 +6,7 @@ namespace Lavafall;
 public static class ProofRound
 {
     /// A loss can take back a victory this long.
-    const float SecondsToEnjoy = 3.1f;
+    const float SecondsToEnjoy = 1.5f;
 
     /// For what is still rolling, and for the king's way, when all pins are pulled.
     const float Patience = 20;

@@ -25,6 +25,8 @@ public class CamFollow : GameComponent
     [Designer] float camSizeDefault = Camera.RestingSize;
     [Designer] float offsetY = 0.3f;
     [Designer] float offCamSize = 1;
+    /// How far it goes to a side to see the end of a level. With more, a board would be cut off there.
+    [Designer] float farthestAside = 0.5f;
 
     Camera mainCamera;
     RoutineHandle? follow;
@@ -87,6 +89,8 @@ public class CamFollow : GameComponent
     {
         if (isCameraZooming) return;
         isCameraZooming = true;
+        var x = Transform.Position.X;
+        point.X = Math.Clamp(point.X, x - farthestAside, x + farthestAside);
         Tween.CameraSize(mainCamera, zoomCameraSizeSO.Value + offCamSize, duration);
         Tween.Position(Transform, new(point.X, point.Y - offsetY, Transform.Position.Z), duration)
             .OnComplete(() => isCameraZooming = false);

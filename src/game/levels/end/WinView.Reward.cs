@@ -9,9 +9,12 @@ namespace Orvane.UI;
 public partial class WinView
 {
     const int ManyTimes = 5;
-    const float CoinFlight = 2, Closing = 0.6f;
+    const string ClaimPlacement = "level_claim_coin";
+    const float Closing = 0.6f;
 
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
+    /// Seconds in which nothing but the coins can be seen. They fly on over the next level.
+    [Designer] float coinFlight = 2;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, showCutSceneEvent;
     [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, showTransitionOverlayInLevelEvent;
     [Designer] ScriptableEventNoParam closeWinPopupEvent, showChessTowerPopupEvent;
@@ -30,7 +33,7 @@ public partial class WinView
 
     bool isClaimed;
 
-    void OnButtonContinuePressed() => Claim(coins, "level_claim_coin");
+    void OnButtonContinuePressed() => Claim(coins, ClaimPlacement);
 
     void OnButtonVideoX5Pressed()
     {
@@ -79,7 +82,7 @@ public partial class WinView
     {
         UserData.AddCoin(amount);
         fxCoinSpawnEvent.Raise(Vector2.Zero, amount);
-        yield return Wait.Seconds(CoinFlight);
+        yield return Wait.Seconds(coinFlight);
     }
 
     object WaitForNextLevel() => Wait.Until(() => nextLevel is { IsCompleted: true });
@@ -131,15 +134,21 @@ public partial class WinView
         eventResumeMusic.Raise(AudioHandle.invalid);
     }
 
+    /// The coins are his on every way out.
     void OnButtonHomePressed()
     {
+        if (!isClaimed)
+        {
+            isClaimed = true;
+            UserData.AddCoin(coins);
+            TrackingUtil.TrackEarnResource("currency", "coin", coins, "reward", ClaimPlacement);
+        }
         PlaySoundClose();
         wayHome.Go(closeWinPopupEvent.Raise).Forget();
     }
 
     void OnButtonBuildAreaTaskPressed()
     {
-        UserData.AddCoin(coins);
         isWaitShowAreaTaskPopup.Value = true;
         OnButtonHomePressed();
     }

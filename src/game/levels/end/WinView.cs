@@ -10,10 +10,13 @@ namespace Orvane.UI;
 /// WinView.Reward.cs pays the coins and leads on to what comes next.
 public partial class WinView : View
 {
-    const float LoadDelay = 1, ButtonsDelay = 1.5f, ButtonGrowth = 0.2f;
+    const float ButtonGrowth = 0.2f;
 
     [Designer] Button buttonHome, buttonVideoX5, buttonContinue, buttonBuildAreaTask;
     [Designer] Transform coinGroupRT;
+
+    /// Seconds until the next level is loaded, and until the player may go on.
+    [Designer] float loadDelay = 1, buttonsDelay = 1.5f;
 
     /// Its clip "close" takes the popup away.
     [Designer] KeyframeAnimator motion;
@@ -88,7 +91,7 @@ public partial class WinView : View
 
     IEnumerator LoadNextLevel()
     {
-        yield return Wait.Seconds(LoadDelay);
+        yield return Wait.Seconds(loadDelay);
         if (coinGroupPosition.Value == Vector2.Zero) coinGroupPosition.Value = coinGroupRT.Position2D;
         nextLevel = eventLoadLevel.Load(IsLevelNormal ? currentLevelIndex.Value : 0);
     }
@@ -97,7 +100,7 @@ public partial class WinView : View
     {
         var button = buttonContinue.Transform;
         button.LocalScale = Vector3.Zero;
-        yield return Wait.Seconds(ButtonsDelay);
+        yield return Wait.Seconds(buttonsDelay);
         SetSideButtons(true);
         buttonContinue.SceneObject.SetActive(true);
         Tween.Scale(button, 1, new(ButtonGrowth) { Ease = Ease.OutBack }).OnComplete(() => buttonContinue.Interactable = true);

@@ -30,7 +30,7 @@ public class CharacterState : FigureState
     }
 
     public void PlaySoundAttack() => PlaySound(stateAttack.sound, false);
-    public void PlayDieRock() => Show(stateDieRock, true);
+    public void PlayDieRock() => ShowStruckDown(true);
     public void PlayDieBomb() => ShowBurning(stateDieBombSwap.anim, stateDieBomb.anim);
     public void PlayFreeze(bool isLoop) => ShowFrozen(isLoop);
 

@@ -32,6 +32,9 @@ public abstract class FigureState : EngineComponent
 
     static readonly Color soot = new(0.25f, 0.12f, 0.14f), ice = new(0.56f, 0.86f, 1);
 
+    /// Somebody has been hit hard.
+    public static event Action? struckEvent;
+
     readonly Dictionary<Audio, AudioHandle> lastingSounds = [];
     IEnumerator? idles;
     RoutineHandle? idling;
@@ -62,8 +65,15 @@ public abstract class FigureState : EngineComponent
 
     public void PlayDieFromAttack(bool isLoop)
     {
+        struckEvent?.Invoke();
         Show(stateDieFromAttack, isLoop);
         RoomToFall.Make(Transform, delay: 0.2f);
+    }
+
+    protected void ShowStruckDown(bool isLoop)
+    {
+        struckEvent?.Invoke();
+        Show(stateDieRock, isLoop);
     }
 
     public void PlayFalldown() => Show(stateFalldown, false);

@@ -5,7 +5,7 @@ namespace Lavafall;
 // What the explorer feels: his first coin wins the level, and much else kills him.
 public partial class PlayerLevelHome
 {
-    const float TimeToCoins = 1, TimeToWin = 2, TimeToClink = 0.1f;
+    const float TimeToClink = 0.1f;
     const int CoinsForAClink = 6;
 
     static readonly DeadlyTouch[] deadly =
@@ -17,6 +17,9 @@ public partial class PlayerLevelHome
         new(ECharacterDieReason.PoweredUpMeleeAttack) { Tag = "Powered Up Bomb" },
         new(ECharacterDieReason.Stabbed) { Tag = "Knife" },
     ];
+
+    /// Seconds from the first coin until he gathers them, and until the win.
+    [Designer] float timeToCoins = 1, timeToWin = 2;
 
     bool isCollectCoin;
 
@@ -52,8 +55,8 @@ public partial class PlayerLevelHome
     {
         if (isCollectCoin || State == ECharacterState.LOSE) return;
         isCollectCoin = true;
-        After(TimeToCoins, () => CollectGroup(coin));
-        After(TimeToWin, () =>
+        After(timeToCoins, () => CollectGroup(coin));
+        After(timeToWin, () =>
         {
             if (State == ECharacterState.LOSE) return;
             Win();

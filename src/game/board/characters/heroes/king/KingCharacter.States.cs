@@ -139,9 +139,9 @@ public partial class KingCharacter
         if (State is ECharacterState.LOSE or ECharacterState.COLLECT) return;
         State = ECharacterState.COLLECT;
         show();
-        After(WinDelay, () =>
+        After(winDelay, () =>
         {
-            if (State == ECharacterState.LOSE) return;
+            if (IsOver) return;
             Win();
             winLevelEvent.Raise();
         });

@@ -8,14 +8,14 @@ namespace Lavafall;
 /// with the level.
 public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITakeDame, IObjectChecker, ISwallow
 {
-    const float WinDelay = 2;
-
     [Designer] Transform bottom;
     [Designer] Transform holdBottomHand;
     [Designer] Renderer meshRenderer;
     /// He always faces the same way.
     [Designer] bool isNotFlip;
     [Designer] float delayTimeToTurnSuperman;
+    /// From his goal to the win.
+    [Designer] float winDelay = 2;
     [Designer] float distanceKnockBackBySuperEnemy = 3;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;

@@ -8,11 +8,11 @@ namespace Lavafall;
 /// His colliders are those of a player from the start of the level until his death.
 public sealed class KingCharacterCollision : GameComponent
 {
-    const float TimeToCoins = 1, TimeToPrincess = 1;
-
     /// The speed of a rock after half a unit.
     const float HarmlessFall = 4.5f;
 
+    /// Seconds until he gathers the coins, and until she is free.
+    [Designer] float timeToCoins = 1, timeToPrincess = 1;
     [Designer] bool isCheckCoin = true;
     /// Where coins fly to.
     [Designer] Transform coinTransform;
@@ -165,7 +165,7 @@ public sealed class KingCharacterCollision : GameComponent
     void Rescue(Princess princess)
     {
         WhenFree(king!.RescuePrincess);
-        After(TimeToPrincess, () => princess.RescuedByKing(king.SceneObject));
+        After(timeToPrincess, () => princess.RescuedByKing(king.SceneObject));
         king.CheckFlipWhenCollision(princess.SceneObject);
         king.WinReason = EWinReason.RESCUE_PRINCESS;
     }
@@ -174,7 +174,7 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (isCollectingCoins) return false;
         isCollectingCoins = true;
-        After(TimeToCoins, () =>
+        After(timeToCoins, () =>
         {
             if (!king!.IsOver) WhenFree(() => CollectCoins(coin));
         });

@@ -57,7 +57,7 @@ public class KingCharacterState : FigureState
     public void PlayLose() => Show(stateLose, true);
     public void PlayDieBomb() => ShowBurning(stateDieBomb.anim, stateDieBombLoop.anim);
     public void PlayDieLightning() => ShowBurning(stateDieLightning.anim, stateDieBombLoop.anim);
-    public void PlayDieRock() => Show(stateDieRock, listLoopDieRockAnimation.Contains(stateDieRock.anim));
+    public void PlayDieRock() => ShowStruckDown(listLoopDieRockAnimation.Contains(stateDieRock.anim));
     public void PlaySwallowed() => Show(stateSwallowed, true);
     public void PlayFreeze() => ShowFrozen(loop: true);
     public void PlayScare() => Show(stateScare, true);

@@ -1,0 +1,57 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
+namespace Orvane.SceneFlow;
+
+/// How fast time runs on the stage. It stands still for a moment when somebody is hit, so that the blow is felt. And who
+/// clicks while the end of a level is shown has seen enough: the show hurries until the windows can be used.
+public sealed class LevelTempo : GameComponent
+{
+    [Designer] float stillness = 0.1f;
+    [Designer] Vector2 shake = new(0.08f, 0.12f);
+    [Designer] float shakeSeconds = 0.25f;
+    /// With more, the board couldn't keep up.
+    [Designer] float haste = 3;
+    /// Of the popup, until its buttons have come.
+    [Designer] float secondsToButtons = 0.4f;
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+
+    float stillUntil;
+    bool isShow, isHurried;
+
+    protected override void OnEnabled()
+    {
+        Listen(winLevelEvent, BeginShow);
+        Listen(loseLevelEvent, BeginShow);
+        Listen(startLevelEvent, EndShow);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), () => After(secondsToButtons, EndShow));
+        FigureState.struckEvent += StandStill;
+    }
+
+    protected override void OnDisabled()
+    {
+        FigureState.struckEvent -= StandStill;
+        (stillUntil, isShow, isHurried) = (0, false, false);
+        SetScale();
+    }
+
+    protected override void Tick()
+    {
+        if (isShow && Pointer.WentDown) isHurried = true;
+        SetScale();
+    }
+
+    void BeginShow() => isShow = true;
+    void EndShow() => isShow = isHurried = false;
+
+    void StandStill()
+    {
+        stillUntil = Time.UnscaledNow + stillness;
+        SetScale();
+        if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(shake, 0), shakeSeconds);
+    }
+
+    void SetScale() => Time.Scale = Time.UnscaledNow < stillUntil ? 0 : isHurried ? haste : 1;
+}
