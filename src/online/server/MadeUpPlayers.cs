@@ -8,7 +8,7 @@ public static class MadeUpPlayers
     static readonly string[] names =
     [
         "Mara#DE", "Minh Anh#VN", "محمد عبد الرحمن#EG", "小明的城堡#CN", "さくら#JP", "Maximiliana Wolkenstein#AT",
-        "Zoë#NL", "김민준#KR", "Иван Грозный#BG", "Priya#IN", "สมชาย#TH", "José Luis#MX", "Çağla#TR", "Tom#GB",
+        "Zoë#NL", "김민준#KR", "Иван Петков#BG", "Priya#IN", "สมชาย#TH", "José Luis#MX", "Çağla#TR", "Tom#GB",
         "فاطمة#SA", "The Last King of the Lava Mountains#US", "Σοφία#GR", "Wanjiru#KE", "大王#TW", "Łucja#PL",
     ];
 

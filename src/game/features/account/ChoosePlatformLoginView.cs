@@ -39,7 +39,7 @@ public class ChoosePlatformLoginView : View
         block.SetActive(true);
         status.Value = false;
         loginEvent.Raise();
-        var isInTime = await PlatformPatience.Wait(status);
+        var isInTime = await Patience.WaitFor(status);
         if (!isInTime)
         {
             await ShowLoginFailedPopup(localeLoginGpgsFail);

@@ -1,0 +1,22 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// A player's row in a leaderboard.
+public class LeaderboardElementView : RankRow
+{
+    [Designer] Image? imgIconTarget;
+    [Designer] SceneObject decor, you;
+    [Designer] Color colorTextPositionYou = Color.White, colorTextPositionNormal = Color.White;
+
+    public void Init(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, bool isYou,
+        Sprite avatarIcon, Sprite? miniIcon)
+    {
+        Show(rank, icon, userName, score, color, avatarIcon);
+        txtRank.Color = isYou ? colorTextPositionYou : IsHonoured(rank) ? Color.White : colorTextPositionNormal;
+        if (imgIconTarget != null && miniIcon != null) imgIconTarget.Sprite = miniIcon;
+        you.SetActive(isYou);
+        decor.SetActive(IsHonoured(rank));
+    }
+}

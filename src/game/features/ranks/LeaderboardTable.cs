@@ -1,0 +1,197 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Lavafall.Online;
+using Orvane.SceneFlow;
+using Orvane.Services;
+using Orvane.SignIn;
+
+namespace Orvane.UI;
+
+/// Two leaderboards under tabs, page by page. The screen around it lets the player in and says what went wrong.
+/// Whatever is pressed meanwhile, only the latest request draws.
+public class LeaderboardTable : GameComponent
+{
+    static readonly Vector3 small = new(0.92f), large = new(1.04f, 1.06f, 1);
+
+    [Designer] string allTimeTableId = "ALL_TIME_RANK", weeklyTableId = "WEEKLY_RANK";
+    [Designer] CountryCollection countryCollection;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] IntVariable currentLevel;
+
+    [Designer] Button buttonNextPage, buttonPreviousPage, buttonAllTimeRank, buttonWeeklyRank;
+    [Designer] Text textAllTime, textWeekly, textName;
+    [Designer] Sprite spriteCurrentTab, spriteNormalTab;
+    [Designer] Color colorNormalTab = Color.White;
+    [Designer] LocaleTextComponent localeTextRank, localeTextCurrentPage;
+
+    /// All that is known of a table; its rows; what lies over it while something is fetched; and the words for a table
+    /// with few players.
+    [Designer] SceneObject rootLeaderboard, contentSlot, block, invitation;
+    [Designer] readonly LeaderboardElementView[] slots = [];
+    [Designer] readonly Sprite[] medals = [];
+
+    /// From the place of a row (0 to 1) to the seconds until the next one comes.
+    [Designer] Curve displayRankCurve;
+
+    [Designer] readonly LeaderboardElementColor colorRank1 = new(new(1, 0.82f, 0), new(0.47f, 0.31f, 0));
+    [Designer] readonly LeaderboardElementColor colorRank2 = new(new(0.79f, 0.84f, 0.91f), new(0.18f, 0.31f, 0.48f));
+    [Designer] readonly LeaderboardElementColor colorRank3 = new(new(0.8f, 0.59f, 0.31f), new(0.4f, 0.25f, 0.1f));
+    [Designer] readonly LeaderboardElementColor colorRankYou = new(new(0.47f, 0.76f, 0.92f), new(0.08f, 0.27f, 0.42f));
+    [Designer] readonly LeaderboardElementColor colorOutRank = new();
+
+    RankedPlayers players;
+    ELeaderboardTab tab;
+    RoutineHandle? rows;
+    int latest;
+
+    /// Lets the player in: signs him in and asks for his name. Without a name there is nothing to show (false).
+    public Func<Task<bool>> Enter { get; set; }
+
+    /// The player has to be told. Whether he sees a table all the same.
+    public Action<bool> Failed { get; set; }
+
+    public bool HasLoaded { get; private set; }
+
+    protected override void WhenCreated()
+    {
+        players = new(new(allTimeTableId, slots.Length), new(weeklyTableId, slots.Length));
+        buttonNextPage.OnClick.Add(() => OnButtonNextPagePressed().Forget());
+        buttonPreviousPage.OnClick.Add(OnButtonPreviousPagePressed);
+        buttonAllTimeRank.OnClick.Add(() => Show(ELeaderboardTab.AllTime));
+        buttonWeeklyRank.OnClick.Add(() => Show(ELeaderboardTab.Weekly));
+        rootLeaderboard.SetActive(false);
+    }
+
+    /// Rows that were still coming when the player left would be missing.
+    protected override void OnEnabled()
+    {
+        if (HasLoaded) Refresh();
+    }
+
+    public void Show(ELeaderboardTab tab)
+    {
+        this.tab = tab;
+        var isAllTime = tab == ELeaderboardTab.AllTime;
+        buttonAllTimeRank.GetComponent<Image>()!.Sprite = isAllTime ? spriteCurrentTab : spriteNormalTab;
+        buttonWeeklyRank.GetComponent<Image>()!.Sprite = isAllTime ? spriteNormalTab : spriteCurrentTab;
+        textAllTime.Color = isAllTime ? Color.White : colorNormalTab;
+        textWeekly.Color = isAllTime ? colorNormalTab : Color.White;
+        Load().Forget();
+    }
+
+    async Task Load()
+    {
+        var request = Begin();
+        rootLeaderboard.SetActive(false);
+        var (wanted, isIn) = (tab, false);
+        var isDone = await Try(async () =>
+        {
+            isIn = await Enter();
+            if (isIn && IsLatest(request)) await players.Enter(wanted, CommonUtil.LevelNumber(currentLevel)).InTime();
+        });
+        if (!IsLatest(request)) return;
+        block.SetActive(false);
+        if (!isDone) Failed(false);
+        else if (isIn) Refresh();
+    }
+
+    /// The last page that is held comes with the players behind it, so that there is always a next one to press.
+    async Task OnButtonNextPagePressed()
+    {
+        buttonNextPage.Interactable = false;
+        var data = players.Of(tab);
+        data.currentPage++;
+        if (data.IsOnLastHeldPage)
+        {
+            var request = Begin();
+            contentSlot.SetActive(false);
+            var isDone = await Try(() => RankedPlayers.FetchMore(data).InTime());
+            if (!IsLatest(request)) return;
+            if (!isDone) Failed(true);
+        }
+        Refresh();
+    }
+
+    void OnButtonPreviousPagePressed()
+    {
+        buttonPreviousPage.Interactable = false;
+        players.Of(tab).currentPage--;
+        Refresh();
+    }
+
+    int Begin()
+    {
+        block.SetActive(true);
+        return ++latest;
+    }
+
+    bool IsLatest(int request) => this != null && request == latest;
+
+    static async Task<bool> Try(Func<Task> work)
+    {
+        try
+        {
+            await work();
+            return true;
+        }
+        catch (OnlineException failure)
+        {
+            Log.Warning($"The leaderboard can't be shown: {failure.Message}");
+            return false;
+        }
+    }
+
+    void Refresh()
+    {
+        HasLoaded = true;
+        latest++;       // what is still on its way comes too late
+        var data = players.Of(tab);
+        buttonNextPage.Interactable = buttonPreviousPage.Interactable = true;
+        textName.Value = PlayerNames.Shown(PlayerNames.Split(OutsideServices.Account.PlayerName).Name);
+        localeTextRank.UpdateArgs($"{data.myRank + 1}");
+        localeTextCurrentPage.UpdateArgs($"{data.currentPage + 1}");
+        buttonPreviousPage.SceneObject.SetActive(data.currentPage != 0);
+        buttonNextPage.SceneObject.SetActive(data.currentPage < data.pageCount - 1);
+        invitation.SetActive(data.entries.Count <= slots.Length / 2);
+        foreach (var slot in slots) slot.SceneObject.SetActive(false);
+        rootLeaderboard.SetActive(true);
+        contentSlot.SetActive(true);
+        block.SetActive(false);
+        rows?.Stop();
+        rows = StartRoutine(PageSetup(data.Page()));
+    }
+
+    IEnumerator PageSetup(List<Entry> page)
+    {
+        for (var i = 0; i < page.Count; i++)
+        {
+            ShowRow(slots[i], page[i]);
+            yield return Wait.Seconds(displayRankCurve.At((float)i / page.Count));
+        }
+    }
+
+    void ShowRow(LeaderboardElementView slot, Entry entry)
+    {
+        var isYou = entry.PlayerId == OutsideServices.Account.PlayerId;
+        var (name, country) = PlayerNames.Split(entry.Name);
+        slot.Init(entry.Rank + 1, country == null ? null : countryCollection.Get(country).icon, name, entry.Score,
+            ColorDivision(entry.Rank + 1, isYou), isYou,
+            isYou ? avatarContainer.AvatarCurrentIcon : avatarContainer.AvatarRandomIconWithLevel(entry.Score),
+            entry.Rank < medals.Length ? medals[entry.Rank] : null);
+        slot.SceneObject.SetActive(true);
+        Tween.StopAll(slot.Transform);
+        slot.Transform.LocalScale = small;
+        Sequence.Create()
+            .Chain(Tween.Scale(slot.Transform, large, new(0.2f) { Ease = Ease.OutQuad }))
+            .Chain(Tween.Scale(slot.Transform, Vector3.One, new(0.15f) { Ease = Ease.InQuad }));
+    }
+
+    LeaderboardElementColor ColorDivision(int rank, bool isYou) => isYou ? colorRankYou : rank switch
+    {
+        1 => colorRank1,
+        2 => colorRank2,
+        3 => colorRank3,
+        _ => colorOutRank,
+    };
+}

@@ -1,0 +1,63 @@
+using Lavafall.Engine;
+using Lavafall.Online;
+using Orvane.Monetization;
+using Orvane.SceneFlow;
+using Orvane.Services;
+using Orvane.SignIn;
+
+namespace Orvane.UI;
+
+public class LeaderboardPopup : Popup<LeaderboardView>;
+
+/// The leaderboards over the home screen. The player comes in with his platform.
+public class LeaderboardView : View
+{
+    [Designer] LeaderboardTable table;
+    [Designer] Button buttonClose;
+    [Designer] string popupRename = "RenamePopup", popupNotification = "NotificationPopup";
+    [Designer] LocaleText localeLoginGpgsFail;
+    [Designer] AdsChecker adsChecker;
+    [Designer] StringVariable serverCode;
+    [Designer] BoolVariable status;
+    [Designer] ScriptableEventNoParam loginEvent, gpgsGetNewServerCode;
+    Task? signIn;
+
+    public override Task Initialize()
+    {
+        buttonClose.OnClick.Add(OnButtonClosePressed);
+        table.Enter = Enter;
+        table.Failed = hasTable => PopupContainer.Find("MainPopupContainer")!
+            .Tell(popupNotification, localeLoginGpgsFail, hasTable ? null : OnButtonClosePressed).Forget();
+        table.Show(ELeaderboardTab.AllTime);
+        return Task.CompletedTask;
+    }
+
+    async Task<bool> Enter()
+    {
+        if (signIn == null || signIn.IsFaulted) signIn = SignIn();
+        await signIn;
+        return this != null && await RankedName.IsThere(popupRename, isKnownNameEnough: true, OnPopupRenameClosed);
+    }
+
+    async Task SignIn()
+    {
+        status.Value = false;
+        (AuthenticationGooglePlayGames.IsSignIn() ? gpgsGetNewServerCode : loginEvent).Raise();
+        if (!await Patience.WaitFor(status) || serverCode.Value == "")
+            throw new OnlineException(OnlineFailure.SignedOut, "The platform has given no code.");
+        await ChoosePlatformLoginView.BecomePlayer(OutsideServices.Account, serverCode.Value).InTime();
+    }
+
+    void OnPopupRenameClosed(bool isCancel)
+    {
+        if (isCancel || OutsideServices.Account.PlayerName == "") OnButtonClosePressed();
+        else table.Show(ELeaderboardTab.AllTime);
+    }
+
+    void OnButtonClosePressed()
+    {
+        if (this == null || PopupHelper.Close(Transform, playAnimation: false) == null) return;
+        adsChecker.HideBanner();
+        PlaySoundClose();
+    }
+}

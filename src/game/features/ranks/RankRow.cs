@@ -1,0 +1,29 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// What a row of every ranking shows of a player.
+public abstract class RankRow : EngineComponent
+{
+    const int PlacesOfHonour = 3;
+
+    [Designer] protected Text txtRank;
+    [Designer] Text txtUserName, txtScore;
+    [Designer] Image imgAvatar, imgCountry, imgForcegound;
+
+    protected static bool IsHonoured(int rank) => rank <= PlacesOfHonour;
+
+    /// Ranks count from 1. `icon` is the flag, if the player has told his country.
+    protected void Show(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, Sprite avatarIcon)
+    {
+        txtRank.Value = $"{rank}";
+        txtUserName.Value = PlayerNames.Shown(userName);
+        txtScore.Value = $"{score}";
+        color.Show(imgForcegound, txtUserName, txtScore);
+        imgCountry.SceneObject.SetActive(icon != null);
+        imgCountry.Sprite = icon;
+        imgAvatar.Sprite = avatarIcon;
+        if (GetComponent<Shine>() is { } shine) shine.Enabled = IsHonoured(rank);
+    }
+}

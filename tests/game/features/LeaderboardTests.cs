@@ -1,0 +1,197 @@
+using System.Linq;
+using Lavafall.Engine;
+using Lavafall.Online;
+using Orvane.SceneFlow;
+using Orvane.Services;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// The leaderboards as a popup and as a page of home, with a service that answers when the test wants it to.
+public sealed class LeaderboardTests : IDisposable
+{
+    const string AllTime = "ALL_TIME_RANK", Weekly = "WEEKLY_RANK";
+
+    readonly TestGame game = new(saved: new()
+    {
+        ["current_level_index"] = "19", ["week_rank_start_level"] = "15", ["key_use_name"] = "\"Ann\"", ["country_code"] = "\"VN\"",
+    });
+    readonly Service service = new();
+
+    public LeaderboardTests() =>
+        (OutsideServices.Account, OutsideServices.Leaderboards, OutsideServices.Platform) = (service, service, service);
+
+    public void Dispose() => game.Dispose();
+
+    static Home Home => Content.Asset<Home>("home");
+    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static string[] Rows => [.. Runtime.Current.Scenes.FindAll<LeaderboardElementView>()
+        .Select(row => row.Transform.Find("name")!.GetComponent<Text>()!.Value)];
+
+    [Fact]
+    public void Both_tables_get_the_players_scores_and_show_page_after_page_without_anybody_twice()
+    {
+        service.Fill(AllTime, 150);
+        service.Fill(Weekly, 3);
+        Show("leaderboard_popup");
+        Assert.Equal("Ann#VN", service.PlayerName);
+        Assert.Equal([.. Enumerable.Range(0, 8).Select(i => $"player {i}")], Rows);
+        for (var page = 1; page < 19; page++) Tap("next");
+        Assert.Equal([.. Enumerable.Range(144, 6).Select(i => $"player {i}")], Rows);
+        Assert.False(game.Driver.Find<LeaderboardTable>().Transform.Find("root/pages/next")!.SceneObject.ActiveSelf);
+
+        Tap("week");
+        Assert.Equal(3, Rows.Length);
+        Tap("all time");
+        Assert.Equal(6, Rows.Length);
+        Assert.Equal([(AllTime, 20), (Weekly, 5)], service.Submitted);
+    }
+
+    [Fact]
+    public void A_slow_answer_does_not_draw_over_the_table_that_was_pressed_later()
+    {
+        service.Fill(AllTime, 5);
+        service.Fill(Weekly, 2);
+        service.Delays[AllTime] = new();
+        Show("leaderboard_popup");
+        Assert.Empty(Rows);
+        Tap("week");
+        Assert.Equal(2, Rows.Length);
+        service.Delays[AllTime].SetResult();
+        game.Driver.Run(1);
+        Assert.Equal(2, Rows.Length);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Without_an_answer_the_player_is_told_and_can_leave(bool isSilent)
+    {
+        if (isSilent) service.Delays[AllTime] = new();
+        else service.Failure = OnlineFailure.Broken;
+        Show("leaderboard_popup");
+        if (isSilent) game.Driver.Run(11);
+        Tap("ok");
+        game.Driver.Run(1);
+        Assert.Empty(Popups.Popups);
+    }
+
+    [Fact]
+    public void The_page_loads_again_when_the_first_time_has_failed()
+    {
+        service.Fill(AllTime, 4);
+        service.Failure = OnlineFailure.Unreachable;
+        Show("rank_page");
+        Tap("ok");
+        Assert.Empty(Rows);
+
+        service.Failure = null;
+        Show("home");
+        Show("rank_page");
+        Assert.Equal(4, Rows.Length);
+        Show("home");
+        Show("rank_page");
+        Assert.Equal((4, 1), (Rows.Length, service.Submitted.Count));
+    }
+
+    [Fact]
+    public void Who_gives_no_name_leaves_the_popup_and_is_asked_again_by_the_page()
+    {
+        game.Driver.Game.AsGame(() => UserData.SetCurrentName(""));
+        Show("leaderboard_popup");
+        Close();
+        Assert.Empty(Popups.Popups);
+
+        Show("rank_page");
+        Close();
+        Show("home");
+        Show("rank_page");
+        Assert.IsType<RenamePopup>(Assert.Single(Popups.Popups).Value);
+
+        void Close()
+        {
+            game.Driver.Tap(game.Driver.Find<RenameView>().Transform.Find("panel/close")!.SceneObject);
+            game.Driver.Run(2);
+        }
+    }
+
+    [Theory]
+    [InlineData("14 letters 456", "14 letters 456")]
+    [InlineData("15 letters 4567", "15 letters 45")]
+    [InlineData("two\nlines\u202e", "twolines")]
+    [InlineData("<icon=coin>", "<\u2060icon=coin>")]
+    [InlineData("👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀", "👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀👩‍🚀")]
+    public void Names_of_others_are_shown_safely(string name, string shown) => Assert.Equal(shown, PlayerNames.Shown(name));
+
+    void Show(string what)
+    {
+        game.Driver.Game.AsGame(() => Home.Show(what));
+        game.Driver.Run(2);
+    }
+
+    void Tap(string button)
+    {
+        game.Driver.Tap(game.Driver.Find(button));
+        game.Driver.Run(1);
+    }
+
+    sealed class Service : IPlayerAccount, ILeaderboards, IGamePlatform
+    {
+        readonly Dictionary<string, List<Entry>> tables = new() { [AllTime] = [], [Weekly] = [] };
+
+        internal readonly List<(string Table, int Score)> Submitted = [];
+        internal readonly Dictionary<string, TaskCompletionSource> Delays = [];
+        internal OnlineFailure? Failure;
+
+        internal void Fill(string table, int count)
+        {
+            for (var i = 0; i < count; i++) tables[table].Add(new($"{i}", $"player {i}", i, 1000 - i));
+        }
+
+        async Task Answer(string table = "")
+        {
+            if (Failure is { } failure) throw new OnlineException(failure, "as the test wants it");
+            if (Delays.TryGetValue(table, out var delay)) await delay.Task;
+        }
+
+        public async Task<Entry> Submit(string table, int score, DateTimeOffset? seasonEnd)
+        {
+            await Answer(table);
+            Submitted.Add((table, score));
+            return new(PlayerId, PlayerName, 500, score);
+        }
+
+        public async Task<Entry> GetOwn(string table)
+        {
+            await Answer(table);
+            return new(PlayerId, PlayerName, 500, 1);
+        }
+
+        public async Task<List<Entry>> GetPage(string table, int offset, int limit)
+        {
+            await Answer(table);
+            return [.. tables[table].Skip(offset).Take(limit)];
+        }
+
+        public string PlayerId => "me";
+        public string PlayerName { get; private set; } = "";
+        public async Task SetPlayerName(string name)
+        {
+            await Answer();
+            PlayerName = name;
+        }
+
+        public bool IsSignedIn => true;
+        public bool HasSession => true;
+        public Task Start(string environment) => Task.CompletedTask;
+        public Task SignInAnonymously(bool createAccount) => Answer();
+        public Task SignInWithCode(string serverCode) => Answer();
+        public Task LinkWithCode(string serverCode) => Answer();
+        public event Action? SignedIn { add { } remove { } }
+        public event Action<Exception>? SignInFailed { add { } remove { } }
+
+        public bool IsAskingPlayer => false;
+        public string? SignInHint => null;
+        public Task<bool> SignInSilently() => Task.FromResult(true);
+        public Task<bool> SignInWithPrompt() => Task.FromResult(true);
+        public Task<string> RequestServerCode() => Task.FromResult("code");
+    }
+}
