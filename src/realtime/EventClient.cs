@@ -57,6 +57,22 @@ public sealed partial class EventClient : IEventClient
         Ready = worker.Post(() => Start(factory, start), 0);
     }
 
+    /// Cryptography and the network's classes take longer than a frame at their first use. That can happen beside the game.
+    public static void WarmUp()
+    {
+        const string nowhere = "https://localhost/push";
+        new EventOptions { Endpoint = nowhere, ApiKey = "none" }.Snapshot();
+        var host = new AppHost("", "", "");
+        DefaultDirectory(host, nowhere);
+        LegacyStateMigration.CreateReader(host);
+        new SerialWorker(1, 1).Close(() => { });
+        var transport = new MainThreadTransport(
+            new WebRequestTransport(nowhere, 1, (_, _) => Task.FromResult(new HttpResponseMessage()), "none"), 1, () => 0);
+        transport.Send("{}");
+        transport.Pump();
+        transport.Suspend();
+    }
+
     public Task Ready { get; }
     public Task Completion => worker.Completion;
 

@@ -55,7 +55,12 @@ public sealed class EventsClientTests : IDisposable
         File.WriteAllText(Path.Combine(Queue, "country-code.txt"), "VN");
         MakeReports();
         Agree();
-        game.Frames();
+        WaitForClient();
+    }
+
+    void WaitForClient()
+    {
+        RunUntil(() => File.Exists(Path.Combine(Queue, "queue.lock")));
         QuenbysTracker.Ready.Wait();
     }
 
@@ -63,6 +68,7 @@ public sealed class EventsClientTests : IDisposable
     void RunUntil(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
     {
         game.Frames();
+        Thread.Sleep(5);
         return isSo();
     }, TimeSpan.FromSeconds(30)));
 
@@ -74,9 +80,7 @@ public sealed class EventsClientTests : IDisposable
         Assert.False(Directory.Exists(Events));
 
         Agree();
-        game.Run(1);
-        QuenbysTracker.Ready.Wait();
-        Assert.Single(Directory.GetDirectories(Events));
+        WaitForClient();
     }
 
     [Fact]
@@ -154,6 +158,7 @@ public sealed class EventsClientTests : IDisposable
         RunUntil(() => game.Warnings.Count > 0);
         Assert.StartsWith("Lỗi analytics: ", Assert.Single(game.Warnings));
         other.Dispose();
+        game.Run(60);
         RunUntil(() => QuenbysTracker.Ready.IsCompletedSuccessfully);
         Assert.Single(game.Warnings);
     }

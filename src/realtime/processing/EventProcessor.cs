@@ -97,11 +97,7 @@ sealed partial class EventProcessor : IDisposable
     void Buffer(string line)
     {
         var size = ValidateEvent(line);
-        if (!buffer.Fits(size))
-        {
-            SaveActive();
-            SaveBuffer();                                 // the session follows at its next checkpoint
-        }
+        if (!buffer.Fits(size)) SaveBatches();            // the session follows at its next checkpoint
         buffer.Add(line, size, clock());
     }
 
@@ -117,12 +113,14 @@ sealed partial class EventProcessor : IDisposable
     void PersistEvents()
     {
         try { SaveSessionActivity(); }
-        finally
-        {
-            try { SaveActive(); }
-            finally { SaveBuffer(); }
-        }
+        finally { SaveBatches(); }
         persistence.Reset();
+    }
+
+    void SaveBatches()
+    {
+        try { SaveActive(); }
+        finally { SaveBuffer(); }
     }
 
     void SaveBuffer()

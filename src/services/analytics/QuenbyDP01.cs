@@ -41,6 +41,7 @@ public class QuenbyDP01 : EngineComponent
         var endpoint = ServiceSettings.Text("realtime_endpoint");
         if (endpoint == "") return;
         await TrackingConsent.Given.WaitAsync(end.Token);
+        await Task.Run(EventClient.WarmUp, end.Token);
         KeepReporting(endpoint, ServiceSettings.Text("realtime_api_key")).Forget();
         StartRoutine(WaitRemoteConfigFetchComplete());
     }

@@ -51,6 +51,22 @@ public class WebRequestTransportTests
     }
 
     [Fact]
+    public void Batch_is_not_repeated_behind_our_back_when_an_old_connection_breaks()
+    {
+        var arrived = 0;
+        using var server = new PushServer(_ => Task.FromResult(Interlocked.Increment(ref arrived) == 1 ? PushServer.Ok() : null));
+        var transport = new WebRequestTransport(server.Address, 15);
+        for (var i = 0; i < 2; i++)
+        {
+            using var request = transport.Send("{}\n");
+            Wait(() => request.IsDone);
+            Assert.Equal(i == 0, request.Succeeded);
+            Assert.False(request.CanRetry);
+        }
+        Assert.Equal(2, arrived);
+    }
+
+    [Fact]
     public void Put_off_batch_is_known_before_the_answer_ends()
     {
         using var server = new PushServer(_ =>
