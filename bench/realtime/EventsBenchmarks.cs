@@ -9,9 +9,9 @@ public static class EventsBenchmarks
 {
     static readonly Dictionary<string, object?> values = new()
     {
-        ["level"] = 12, ["loop_by"] = 0, ["play_type"] = "normal_mode", ["play_index"] = 3, ["feature_active"] = "race,missions",
-        ["play_duration"] = 48.25, ["pin_sequence"] = "pinWater,pinLava,pinCoins", ["result"] = "win", ["is_first"] = true,
-        ["lose_by"] = null,
+        ["level"] = 12, ["loop_by"] = 0, ["play_type"] = "normal_mode", ["play_index"] = 3, ["is_first"] = true,
+        ["feature_active"] = "race,missions", ["play_duration"] = 48.25, ["pin_sequence"] = "pinWater,pinLava,pinCoins",
+        ["result"] = "win", ["lose_by"] = null,
     };
 
     [Benchmark("realtime/track")]
@@ -20,7 +20,12 @@ public static class EventsBenchmarks
         Measure("Track, 10 values", () => { });
         Measure("Track, 10 values, slow disk", () => Thread.Sleep(50));
         var isFull = false;
-        Measure("Track, 10 values, full disk", () => { if (isFull) throw new IOException("No space left."); }, () => isFull = true);
+        Measure("Track, 10 values, full disk", Fill, () => isFull = true);
+
+        void Fill()
+        {
+            if (isFull) throw new IOException("No space left.");
+        }
 
         static void Measure(string name, Action trouble, Action? begin = null)
         {
@@ -39,7 +44,8 @@ public static class EventsBenchmarks
                 Thread.SpinWait(20_000);
             }
             Array.Sort(times);
-            Console.WriteLine($"{name,-44}{times[^(times.Length / 2)],9:0.0} us median{times[^(times.Length / 100)],9:0.0} us p99");
+            var (median, late) = (times[times.Length / 2], times[^(times.Length / 100)]);
+            Console.WriteLine($"{name,-44}{median,9:0.0} us median{late,9:0.0} us p99");
             Close(client);
         }
     }
@@ -50,7 +56,8 @@ public static class EventsBenchmarks
         using var folder = new TestFolder();
         using var client = Open(folder, new TestTransport());
         client.Ready.Wait();
-        Benchmarks.Measure("a frame in which nothing happens", 5000, client.Tick, between: () => Thread.SpinWait(20_000));
+        Benchmarks.Measure("a frame in which nothing happens", 5000, client.Tick,
+            between: () => Thread.SpinWait(20_000));
         Close(client);
     }
 
@@ -66,7 +73,8 @@ public static class EventsBenchmarks
             var start = Stopwatch.GetTimestamp();
             for (var i = 0; i < events; i++) TrackPatiently(client);
             client.PersistAsync().Wait();
-            Console.WriteLine($"{"into the queue and onto the disk",-44}{events / Stopwatch.GetElapsedTime(start).TotalSeconds,9:N0} events/s");
+            var rate = events / Stopwatch.GetElapsedTime(start).TotalSeconds;
+            Console.WriteLine($"{"into the queue and onto the disk",-44}{rate,9:N0} events/s");
         }
         Close(client);
     }
@@ -99,7 +107,8 @@ public static class EventsBenchmarks
         const int kills = 1000;
         var (fault, arrived) = KilledProcess.Kill(kills, (folder, address, life) =>
             new(Environment.ProcessPath!, [Child, folder, address, $"{life}"]));
-        Console.WriteLine($"killed {kills} times, {arrived:N0} events have arrived: {fault ?? "none twice, none lost but those on their way"}");
+        Console.WriteLine($"killed {kills} times, {arrived:N0} events have arrived: "
+            + (fault ?? "none twice, none lost but those on their way"));
     }
 
     internal const string Child = "realtime/child";
@@ -132,8 +141,9 @@ public static class EventsBenchmarks
             {
                 IEventStore store = new DiskQueue(options.StorageDirectory!, options.MaxDiskBytes, options.MaxDiskFiles,
                     options.MaxUserPropertiesBytes);
-                return new(options, transport, clock, utcNow, new(host.Platform, () => null, DeviceProperties.CreateReader(host),
-                    () => new()), trouble == null ? store : Disk.With(store, trouble));
+                if (trouble != null) store = Disk.With(store, trouble);
+                return new(options, transport, clock, utcNow,
+                    new(host.Platform, () => null, DeviceProperties.CreateReader(host), () => new()), store);
             }, network);
     }
 

@@ -4,8 +4,8 @@ using Quenbys.Analytics.Tests;
 
 namespace Lavafall.Bench.Realtime;
 
-/// `dotnet run -c Release --project bench -- receiver` stands in for the service that the game reports to, and prints each event.
-/// The newest batch comes first, so the order is not always that of the times.
+/// `dotnet run -c Release --project bench -- receiver` stands in for the service that the game reports to, and prints
+/// each event. The newest batch comes first, so the order is not always that of the times.
 static class Receiver
 {
     /// Always the same: the game keeps a queue for each address.
@@ -23,7 +23,8 @@ static class Receiver
             return Task.FromResult<string?>(PushServer.Ok());
         }, certificate, Port);
         Console.WriteLine("Start the game with:\n"
-            + $"SSL_CERT_FILE={trusted} LAVAFALL_REALTIME_ENDPOINT={server.Address} LAVAFALL_REALTIME_API_KEY=any ./play.sh\n");
+            + $"SSL_CERT_FILE={trusted} LAVAFALL_REALTIME_ENDPOINT={server.Address} "
+            + "LAVAFALL_REALTIME_API_KEY=any ./play.sh\n");
         Thread.Sleep(Timeout.Infinite);
         return true;
     }
@@ -34,9 +35,10 @@ static class Receiver
         {
             var fields = JsonFields.Load(line);
             var time = DateTimeOffset.FromUnixTimeMilliseconds(fields.GetInteger("_ts") ?? 0).LocalDateTime;
+            var (name, session) = (fields.GetString("event_name"), fields.GetInteger("session_number"));
+            var (played, country) = (fields.GetInteger("engagement_time_msec") / 1000.0, fields.GetString("geo.country"));
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{time:HH:mm:ss.fff}  {fields.GetString("event_name"),-16} session {fields.GetInteger("session_number")}  "
-                + $"{fields.GetInteger("engagement_time_msec") / 1000.0,8:0.000} s played  {fields.GetString("geo.country")}"));
+                $"{time:HH:mm:ss.fff}  {name,-16} session {session}  {played,8:0.000} s played  {country}"));
         }
     }
 }

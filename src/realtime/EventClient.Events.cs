@@ -23,7 +23,8 @@ partial class EventClient
     public Task TrackAsync(string name, IReadOnlyDictionary<string, object?> values)
     {
         ArgumentNullException.ThrowIfNull(name);
-        if (name.Length > options.MaxBatchBytes) throw new ArgumentException("Event name exceeds the size limit.", nameof(name));
+        if (name.Length > options.MaxBatchBytes)
+            throw new ArgumentException("Event name exceeds the size limit.", nameof(name));
         if (string.IsNullOrWhiteSpace(name)) throw new ArgumentException("Event name must not be blank.", nameof(name));
         return Capture(name, values);
     }

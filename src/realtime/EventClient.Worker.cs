@@ -4,8 +4,8 @@ namespace Quenbys.Analytics;
 partial class EventClient
 {
     /// What anyone may read of the processor's state. Replaced as a whole.
-    sealed record Snapshot(JsonFields? Properties = null, string? Error = null, string? Model = null, string? UserId = null,
-        string Country = CountryCode.Unknown, long FirstOpen = 0, int Buffered = 0);
+    sealed record Snapshot(JsonFields? Properties = null, string? Error = null, string? Model = null,
+        string? UserId = null, string Country = CountryCode.Unknown, long FirstOpen = 0, int Buffered = 0);
 
     readonly string disabledPath;                         // a file that keeps the client silent for good
     volatile bool disabledSaved;
@@ -67,7 +67,8 @@ partial class EventClient
         finally { Volatile.Write(ref tickPending, 0); }
     }
 
-    void SuspendProcessor(EventProcessor processor, bool value, int version, Func<IReadOnlyDictionary<string, object?>>? reader)
+    void SuspendProcessor(EventProcessor processor, bool value, int version,
+        Func<IReadOnlyDictionary<string, object?>>? reader)
     {
         if (reader != null) processor.SetDeviceReader(reader);
         try { processor.SetSuspended(value); }

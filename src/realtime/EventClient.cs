@@ -2,8 +2,9 @@ using System.Security.Cryptography;
 
 namespace Quenbys.Analytics;
 
-/// The client of the events service. Callers' values become work for the storage worker, where the processor lives; requests
-/// begin and are looked at on the thread that made the client, in Tick; anyone may read the last published view.
+/// The client of the events service. Callers' values become work for the storage worker, where the processor lives;
+/// requests begin and are looked at on the thread that made the client, in Tick; anyone may read the last published
+/// view.
 public sealed partial class EventClient : IEventClient
 {
     internal delegate EventProcessor ProcessorFactory(
@@ -49,7 +50,8 @@ public sealed partial class EventClient : IEventClient
             factory = (options, transport, clock, utcNow) => new(options, transport, clock, utcNow, sources);
         }
         transport = new(
-            nativeTransport ?? new WebRequestTransport(options.Endpoint!, options.RequestTimeoutSeconds, apiKey: options.ApiKey),
+            nativeTransport ?? new WebRequestTransport(options.Endpoint!, options.RequestTimeoutSeconds,
+                apiKey: options.ApiKey),
             options.RequestTimeoutSeconds, this.clock);
         tick = TickOnWorker;
         worker = new(options.MaxPendingOperations, options.MaxPendingBytes);
@@ -57,7 +59,8 @@ public sealed partial class EventClient : IEventClient
         Ready = worker.Post(() => Start(factory, start), 0);
     }
 
-    /// Cryptography and the network's classes take longer than a frame at their first use. That can happen beside the game.
+    /// Cryptography and the network's classes take longer than a frame at their first use. That can happen beside the
+    /// game.
     public static void WarmUp()
     {
         const string nowhere = "https://localhost/push";
@@ -66,8 +69,8 @@ public sealed partial class EventClient : IEventClient
         DefaultDirectory(host, nowhere);
         LegacyStateMigration.CreateReader(host);
         new SerialWorker(1, 1).Close(() => { });
-        var transport = new MainThreadTransport(
-            new WebRequestTransport(nowhere, 1, (_, _) => Task.FromResult(new HttpResponseMessage()), "none"), 1, () => 0);
+        var network = new WebRequestTransport(nowhere, 1, (_, _) => Task.FromResult(new HttpResponseMessage()), "none");
+        var transport = new MainThreadTransport(network, 1, () => 0);
         transport.Send("{}");
         transport.Pump();
         transport.Suspend();
@@ -158,8 +161,9 @@ public sealed partial class EventClient : IEventClient
     }
 
     /// Each address has events of its own.
-    internal static string DefaultDirectory(AppHost host, string endpoint) => Path.Combine(host.DataFolder, "RealtimeEvents",
-        Convert.ToHexString(SHA256.HashData(DiskQueue.Utf8.GetBytes(endpoint))));
+    internal static string DefaultDirectory(AppHost host, string endpoint) =>
+        Path.Combine(host.DataFolder, "RealtimeEvents",
+            Convert.ToHexString(SHA256.HashData(DiskQueue.Utf8.GetBytes(endpoint))));
 
     bool IsClosed => Volatile.Read(ref disposed) != 0;
     Moment Now => new(clock(), utcNow());

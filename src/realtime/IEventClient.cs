@@ -1,8 +1,8 @@
 namespace Quenbys.Analytics;
 
-/// Reports what players do. Nobody ever waits for the disk or the network: what is given here is kept until it can go out.
-/// Tick, Flush, SetSuspended, RefreshDeviceProperties and Dispose belong to the thread that made the client; anything else
-/// may be called on any thread.
+/// Reports what players do. Nobody ever waits for the disk or the network: what is given here is kept until it can go
+/// out. Tick, Flush, SetSuspended, RefreshDeviceProperties and Dispose belong to the thread that made the client;
+/// anything else may be called on any thread.
 public interface IEventClient : IDisposable
 {
     string? LastError { get; }
@@ -31,7 +31,8 @@ public interface IEventClient : IDisposable
     void RefreshDeviceProperties();
 
     void Persist();
-    /// Ends when all that was given before is on the disk. Fails when something given before has failed since the last time.
+    /// Ends when all that was given before is on the disk. Fails when something given before has failed since the last
+    /// time.
     Task PersistAsync();
     /// Sends what is waiting, however little.
     void Flush();

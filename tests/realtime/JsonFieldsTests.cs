@@ -22,7 +22,8 @@ public class JsonFieldsTests
     [InlineData("{}", "{}")]
     [InlineData("{ \"a\" : 1 , \"b\":[ 1, {\"c\":null} ] }\t ", "{\"a\" : 1,\"b\":[ 1, {\"c\":null} ]}")]
     [InlineData("{\"\\u0061\\n\":-0.5e+3,\"x\":\"\\ud83d\"}", "{\"\\u0061\\n\":-0.5e+3,\"x\":\"\\ud83d\"}")]
-    public void Loaded_members_keep_their_text(string line, string kept) => Assert.Equal(kept, JsonFields.Load(line).Json);
+    public void Loaded_members_keep_their_text(string line, string kept) =>
+        Assert.Equal(kept, JsonFields.Load(line).Json);
 
     [Theory]
     [InlineData("")]
@@ -90,7 +91,8 @@ public class JsonFieldsTests
     public void Event_line_joins_the_event_the_user_and_the_time()
     {
         var @event = JsonFields.Of(("event_name", "coin"), ("level", 1), ("_ts", 5), ("retention_day", 9));
-        var user = JsonFields.Of(("level", 2), ("realtime_segments", new[] { "a" }), ("device.time_zone_offset_seconds", 3600));
+        var user = JsonFields.Of(("level", 2), ("realtime_segments", new[] { "a" }),
+            ("device.time_zone_offset_seconds", 3600));
         Assert.Equal("{\"event_name\":\"coin\",\"level\":2,\"realtime_segments\":[\"a\"],\"device.time_zone_offset_seconds\":3600,"
             + "\"realtime_variants\":null,\"realtime_personalizations\":null,\"_ts\":90000000,\"engagement_time_msec\":7,"
             + "\"event_local_day_of_week\":\"5 - Friday\",\"event_local_hour\":2,\"event_local_hour_minute\":200,"

@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Quenbys.Analytics.Tests;
 
-/// Kills a client in the middle of its work, again and again in one folder, and then counts what has arrived. For the tests, and
-/// a thousand times for `bench -- realtime/killed`.
+/// Kills a client in the middle of its work, again and again in one folder, and then counts what has arrived. For the
+/// tests, and a thousand times for `bench -- realtime/killed`.
 static class KilledProcess
 {
     const int NumbersPerLife = 1_000_000;
@@ -37,7 +37,8 @@ static class KilledProcess
         for (var life = 1; life <= times && fault == null; life++)
         {
             saved[life] = ReportUntilKilled(start(folder, server.Address, life), random.Next(100));
-            foreach (var batch in Directory.GetFiles(Events(folder), "sending-*")) onTheirWay.UnionWith(Numbers(File.ReadAllText(batch)));
+            foreach (var batch in Directory.GetFiles(Events(folder), "sending-*"))
+                onTheirWay.UnionWith(Numbers(File.ReadAllText(batch)));
         }
         DeliverTheRest(folder, server.Address);
         var count = arrived.Count;

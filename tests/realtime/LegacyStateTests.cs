@@ -14,9 +14,12 @@ public sealed class LegacyStateTests : IDisposable
 
     static string Slot(string generation, string payload = Payload, string version = "1", string? digest = null) =>
         $$"""
-        { "format_version": {{version}}, "generation": {{generation}}, "payload_json": {{JsonSerializer.Serialize(payload)}},
-          "content_sha256": "{{digest ?? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"1\n{generation}\n{payload}")))}}" }
+        { "format_version": {{version}}, "generation": {{generation}},
+          "payload_json": {{JsonSerializer.Serialize(payload)}},
+          "content_sha256": "{{digest ?? Digest($"1\n{generation}\n{payload}")}}" }
         """;
+
+    static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     (LegacyState State, long Generation) Read(string slot)
     {
@@ -31,7 +34,8 @@ public sealed class LegacyStateTests : IDisposable
     public static TheoryData<string> Damaged =>
     [
         "", "[]", Slot("0"), Slot("\"3\""), Slot("3", version: "2"), Slot("3", digest: "00"), Slot("3") + "{}",
-        Slot("3, \"generation\": 3"), Slot("99999999999999999999"), Slot("3", payload: "{"), Slot("3") + new string(' ', 524288),
+        Slot("3, \"generation\": 3"), Slot("99999999999999999999"), Slot("3", payload: "{"),
+        Slot("3") + new string(' ', 524288),
     ];
 
     [Theory, MemberData(nameof(Damaged))]
@@ -42,8 +46,10 @@ public sealed class LegacyStateTests : IDisposable
     [InlineData("5", "5", "a")]
     public void Newer_slot_goes_first_and_the_phone_before_both(string a, string b, string winner)
     {
-        File.WriteAllText(Path.Combine(folder, "quenbys_sdk_state_a.json"), Slot(a, Payload.Replace("\"me\"", "\"a\"")));
-        File.WriteAllText(Path.Combine(folder, "quenbys_sdk_state_b.json"), Slot(b, Payload.Replace("\"me\"", "\"b\"")));
+        File.WriteAllText(Path.Combine(folder, "quenbys_sdk_state_a.json"),
+            Slot(a, Payload.Replace("\"me\"", "\"a\"")));
+        File.WriteAllText(Path.Combine(folder, "quenbys_sdk_state_b.json"),
+            Slot(b, Payload.Replace("\"me\"", "\"b\"")));
         var preferences = new LegacyState("old", 1, 1);
         Assert.Equal(new(winner, 9, 5), LegacyStateMigration.Read(folder, preferences, new(SessionNumber: 9)));
         Assert.Equal(new("me", 1, 2), LegacyStateMigration.Read(folder, preferences, new("me", 1, 2)));
@@ -57,7 +63,8 @@ public sealed class LegacyStateTests : IDisposable
     [InlineData("first_open_timestamp", "-3", null)]
     public void Preferences_tell_the_first_open(string key, string value, long? firstOpen) =>
         Assert.Equal(new(null, 0, firstOpen),
-            LegacyStateMigration.ReadPlayerPrefs(name => name == key ? value : name == "user_pseudo_id" ? " " : null, (_, _) => 1));
+            LegacyStateMigration.ReadPlayerPrefs(name =>
+                name == key ? value : name == "user_pseudo_id" ? " " : null, (_, _) => 1));
 
     [Fact]
     public void Phone_tells_the_install_time_only_of_an_older_installation()

@@ -1,14 +1,15 @@
 using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
 namespace Quenbys.Analytics.Tests;
 
-/// A push service on this computer, for the tests and for `bench -- receiver`. The answer to a request is the text that goes
-/// back as it stands; none drops the connection.
+/// A push service on this computer, for the tests and for `bench -- receiver`. The answer to a request is the text that
+/// goes back as it stands; none drops the connection.
 sealed class PushServer : IDisposable
 {
     internal sealed record Request(string Head, string Body);
@@ -22,7 +23,7 @@ sealed class PushServer : IDisposable
         listener = new(IPAddress.Loopback, port);
         (this.answer, this.certificate) = (answer, certificate);
         listener.Start();
-        Address = $"{(certificate == null ? "http" : "https")}://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/push";
+        Address = $"{(certificate == null ? "http" : "https")}://{listener.LocalEndpoint}/push";
         _ = Accept();
     }
 
@@ -68,7 +69,7 @@ sealed class PushServer : IDisposable
                 while (await Read(stream) is { } request && await answer(request) is { } reply)
                     await stream.WriteAsync(Encoding.UTF8.GetBytes(reply));
             }
-            catch (Exception gone) when (gone is IOException or System.Security.Authentication.AuthenticationException) { }
+            catch (Exception gone) when (gone is IOException or AuthenticationException) { }
     }
 
     async Task<Stream> Open(Stream plain)

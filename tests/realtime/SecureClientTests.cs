@@ -21,7 +21,8 @@ public class SecureClientTests
         using var client = new EventClient(
             new() { Endpoint = server.Address, StorageDirectory = folder.Path, InitialRetrySeconds = 0.1 },
             new("game", "1", folder.Path),
-            nativeTransport: new WebRequestTransport(server.Address, 15, WebRequestTransport.DefaultStarter(handler, 15)));
+            nativeTransport: new WebRequestTransport(server.Address, 15,
+                WebRequestTransport.DefaultStarter(handler, 15)));
         client.Track("coin");
         Assert.True(SpinWait.SpinUntil(() =>
         {

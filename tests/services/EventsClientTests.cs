@@ -11,7 +11,8 @@ namespace Lavafall.Services.Tests;
 /// The events client in the game. Its server can't be reached; the country is known from an earlier day.
 public sealed class EventsClientTests : IDisposable
 {
-    const string Endpoint = "https://127.0.0.1:9/push", Setting = "LAVAFALL_REALTIME_ENDPOINT", Key = "LAVAFALL_REALTIME_API_KEY";
+    const string Endpoint = "https://127.0.0.1:9/push", Setting = "LAVAFALL_REALTIME_ENDPOINT",
+        Key = "LAVAFALL_REALTIME_API_KEY";
 
     readonly TestGame game = TestGame.OnGameContent(("reports", """{ "QuenbyDP01": {} }"""));
     readonly RecordedServices services = new();
@@ -101,7 +102,8 @@ public sealed class EventsClientTests : IDisposable
         server.Answer = """{ "realtimeSegment": "whale", "config": { "intervalSeconds": 45, "intervalLevels": 3 }, "more": 1 }""";
         Start();
         RunUntil(() => Intervals == "45 3");
-        Assert.Equal("https://segments.example/ask?uid=a%20b&country=VN&first_inter_ecpm=-1", Assert.Single(server.Asked));
+        Assert.Equal("https://segments.example/ask?uid=a%20b&country=VN&first_inter_ecpm=-1",
+            Assert.Single(server.Asked));
         Assert.Equal(["user realtime_segments=whale", "user realtime_variants="], services.Take()[^2..]);
 
         Content.Asset<FloatVariable>("first_inter_ecpm").Value = 12.5f;

@@ -4,8 +4,8 @@ using Orvane.Tracking;
 
 namespace Orvane.SceneFlow;
 
-/// Tells product analytics what the player owns and how far he is, at each start; and at the first one, who he is and since
-/// when. Nothing before he has answered the privacy notice.
+/// Tells product analytics what the player owns and how far he is, at each start; and at the first one, who he is and
+/// since when. Nothing before he has answered the privacy notice.
 public class TrackingUserProperty : EngineComponent
 {
     const string FirstOpenKey = "is_first_open", AttributionKey = "is_tracked_adjust_id";

@@ -33,7 +33,8 @@ static class DeviceProperties
             "Android", ReadSafely(() => phone.StaticField(Build + "$VERSION", "RELEASE")),
             ReadSafely(() => Category(phone.SmallestScreenWidth)),
             ReadSafely(() => phone.Language),
-            ReadSafely<int?>(() => phone.TimeZoneOffset(TimeProvider.System.GetUtcNow().ToUnixTimeMilliseconds()) / 1000));
+            ReadSafely<int?>(() =>
+                phone.TimeZoneOffset(TimeProvider.System.GetUtcNow().ToUnixTimeMilliseconds()) / 1000));
     }
 
     internal static Properties Snapshot(string appId, string appVersion, string? brand, string? model, string os,

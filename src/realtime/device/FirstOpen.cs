@@ -2,8 +2,8 @@ namespace Quenbys.Analytics;
 
 static class FirstOpen
 {
-    /// When the program came to this device, in Unix milliseconds: on a desktop, when its data folder was made. None when
-    /// that can't be told.
+    /// When the program came to this device, in Unix milliseconds: on a desktop, when its data folder was made. None
+    /// when that can't be told.
     internal static long? ReadInstallTimeOnWorker(AppHost host)
     {
         try

@@ -6,7 +6,8 @@ namespace Quenbys.Analytics;
 partial class JsonFields
 {
     /// Receivers expect these in every event.
-    static readonly string[] ArrayPropertyKeys = ["realtime_variants", "realtime_segments", "realtime_personalizations"];
+    static readonly string[] ArrayPropertyKeys =
+        ["realtime_variants", "realtime_segments", "realtime_personalizations"];
 
     /// One line for the event with these members. Times are Unix milliseconds; -1 is an unknown first open.
     internal string EventLine(JsonFields userProperties, long timestamp, long engagementTime, long? firstOpenTimestamp)

@@ -3,8 +3,9 @@ using System.Text.Json;
 
 namespace Quenbys.Analytics;
 
-/// The members of a JSON object, each as the exact text in which it was written or read: an event, the user's properties.
-/// Nothing is written anew on its way to the disk and to the server. Never changes, so that threads may share it.
+/// The members of a JSON object, each as the exact text in which it was written or read: an event, the user's
+/// properties. Nothing is written anew on its way to the disk and to the server. Never changes, so that threads may
+/// share it.
 sealed partial class JsonFields
 {
     internal const int MaximumBytes = 1048576;
@@ -23,25 +24,29 @@ sealed partial class JsonFields
     {
         this.fields = fields;
         Members = string.Join(',', fields.Values);
-        if (GetInteger(TimeZoneOffsetKey) is > -SecondsInDay and < SecondsInDay and var offset) timeZoneOffsetSeconds = offset;
+        if (GetInteger(TimeZoneOffsetKey) is > -SecondsInDay and < SecondsInDay and var offset)
+            timeZoneOffsetSeconds = offset;
     }
 
     internal string Members { get; }
     internal string Json => $"{{{Members}}}";
 
     /// Takes a caller's values, on the caller's thread.
-    internal static JsonFields Capture(IReadOnlyDictionary<string, object?> values, int maxBytes, string? eventName = null)
+    internal static JsonFields Capture(IReadOnlyDictionary<string, object?> values, int maxBytes,
+        string? eventName = null)
     {
         ArgumentNullException.ThrowIfNull(values);
         var copy = new OrderedDictionary<string, object?>();
         foreach (var (key, value) in values)
         {
-            if (copy.Count == Math.Min(MaxFields, maxBytes) || key?.Length > maxBytes) throw new ArgumentException(TooLarge);
+            if (copy.Count == Math.Min(MaxFields, maxBytes) || key?.Length > maxBytes)
+                throw new ArgumentException(TooLarge);
             copy.Add(key!, value);
         }
         if (eventName != null)
         {
-            if (copy.Count == MaxFields && !copy.ContainsKey("event_name")) throw new ArgumentException("JSON has too many fields.");
+            if (copy.Count == MaxFields && !copy.ContainsKey("event_name"))
+                throw new ArgumentException("JSON has too many fields.");
             copy["event_name"] = eventName;
         }
 
@@ -75,14 +80,15 @@ sealed partial class JsonFields
         return map;
     }
 
-    /// Reads one line. With the places where the values of a capture end, each must hold exactly one value: ready JSON from
-    /// outside can't smuggle in members.
+    /// Reads one line. With the places where the values of a capture end, each must hold exactly one value: ready JSON
+    /// from outside can't smuggle in members.
     internal static JsonFields Load(string json, Dictionary<string, int>? fieldEnds = null)
     {
         if (json.AsSpan().IndexOfAny('\n', '\r') >= 0)
             throw new ArgumentException("Properties must serialize to a single JSON line.");
         var reader = new JsonLineReader(json, fieldEnds != null ? 32 : JsonLineReader.DefaultDepth);
-        if (reader.Read() != JsonToken.ObjectStart) throw new JsonException("Saved user properties must be a JSON object.");
+        if (reader.Read() != JsonToken.ObjectStart)
+            throw new JsonException("Saved user properties must be a JSON object.");
 
         var fields = new OrderedDictionary<string, string>();
         var start = reader.Position;
@@ -108,7 +114,8 @@ sealed partial class JsonFields
 
     internal static void CheckSize(string json, int maxBytes)
     {
-        if (json.Length > maxBytes || DiskQueue.Utf8.GetByteCount(json) > maxBytes) throw new ArgumentException(TooLarge);
+        if (json.Length > maxBytes || DiskQueue.Utf8.GetByteCount(json) > maxBytes)
+            throw new ArgumentException(TooLarge);
     }
 
     internal bool ContainsKey(string key) => fields.ContainsKey(key);
@@ -137,7 +144,8 @@ sealed partial class JsonFields
     {
         var texts = new List<string>();
         if (ReadValue(key, out var token) is not { } reader || token == JsonToken.Null) return texts;
-        if (token != JsonToken.ArrayStart) throw new InvalidOperationException($"{key} must be a string array or null.");
+        if (token != JsonToken.ArrayStart)
+            throw new InvalidOperationException($"{key} must be a string array or null.");
         while ((token = reader.Read()) == JsonToken.String) texts.Add(reader.Text);
         if (token != JsonToken.ArrayEnd) throw new InvalidOperationException($"{key} must contain only strings.");
         return texts;

@@ -25,7 +25,8 @@ sealed class JsonLineReader(string source, int maxDepth = JsonLineReader.Default
     internal int Position { get; private set; }
 
     /// The last token: a name or string without quotes and escapes, anything else as written.
-    internal string Text => source[start] == '"' ? Unescape(source.AsSpan(start + 1, end - start - 2)) : source[start..end];
+    internal string Text =>
+        source[start] == '"' ? Unescape(source.AsSpan(start + 1, end - start - 2)) : source[start..end];
 
     /// Only blanks are left.
     internal bool AtEnd => IsBlank(source.AsSpan(Position));
@@ -150,7 +151,8 @@ sealed class JsonLineReader(string source, int maxDepth = JsonLineReader.Default
             if (Next != '\\') break;
             Position++;
             var escape = Next;
-            if (escape is not ('"' or '\\' or '/' or 'b' or 'f' or 'n' or 'r' or 't' or 'u')) throw new JsonException(NotStandard);
+            if (escape is not ('"' or '\\' or '/' or 'b' or 'f' or 'n' or 'r' or 't' or 'u'))
+                throw new JsonException(NotStandard);
             Position++;
             for (var digits = escape == 'u' ? 4 : 0; digits > 0; digits--, Position++)
                 if (!char.IsAsciiHexDigit(Next)) throw new JsonException(NotStandard);
@@ -184,7 +186,8 @@ sealed class JsonLineReader(string source, int maxDepth = JsonLineReader.Default
                 'n' => '\n',
                 'r' => '\r',
                 't' => '\t',
-                'u' => (char)ushort.Parse(text.Slice((i += 4) - 3, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture),
+                'u' => (char)ushort.Parse(text.Slice((i += 4) - 3, 4), NumberStyles.AllowHexSpecifier,
+                    CultureInfo.InvariantCulture),
                 var itself => itself,
             });
         return result.ToString();

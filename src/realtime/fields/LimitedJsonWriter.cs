@@ -4,8 +4,8 @@ using System.Text;
 
 namespace Quenbys.Analytics;
 
-/// Writes the values of an event as compact JSON. Refuses what is too long or too deep before it takes memory: it works on
-/// the caller's thread, with whatever the caller has.
+/// Writes the values of an event as compact JSON. Refuses what is too long or too deep before it takes memory: it works
+/// on the caller's thread, with whatever the caller has.
 sealed class LimitedJsonWriter(int limit)
 {
     const int MaxDepth = 32;

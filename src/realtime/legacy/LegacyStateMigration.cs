@@ -4,8 +4,8 @@ using System.Text.Json;
 
 namespace Quenbys.Analytics;
 
-/// Lets a player of an older client stay the same player: gathers what it left in the phone's system, in two files that it
-/// wrote by turns, and in the program's preferences. Only reads.
+/// Lets a player of an older client stay the same player: gathers what it left in the phone's system, in two files that
+/// it wrote by turns, and in the program's preferences. Only reads.
 static class LegacyStateMigration
 {
     const int MaxSlotBytes = 512 * 1024, MaxPayloadBytes = 256 * 1024;
@@ -53,7 +53,8 @@ static class LegacyStateMigration
         var generation = LegacyValues.IntegerText(slot, "generation");
         if (LegacyValues.IntegerText(slot, "format_version") != "1" || generation is null or ['0' or '-', ..]
             || Text("payload_json") is not { } payload || DiskQueue.Utf8.GetByteCount(payload) > MaxPayloadBytes
-            || !Digest($"1\n{generation}\n{payload}").Equals(Text("content_sha256"), StringComparison.OrdinalIgnoreCase))
+            || !Digest($"1\n{generation}\n{payload}").Equals(
+                Text("content_sha256"), StringComparison.OrdinalIgnoreCase))
             return (new(), 0);
 
         var state = LegacyValues.Parse(payload);
@@ -63,7 +64,8 @@ static class LegacyStateMigration
             LegacyValues.Timestamp(LegacyValues.IntegerText(state, "first_open_ts_ms"))), long.Parse(generation));
 
         string? Text(string name) =>
-            slot.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString() : null;
+            slot.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.String
+                ? value.GetString() : null;
     }
 
     static string Digest(string text) => Convert.ToHexString(SHA256.HashData(DiskQueue.Utf8.GetBytes(text)));

@@ -17,7 +17,8 @@ static class LegacyValues
     internal static long? Timestamp(string? text) => Integer(text) is { } time and <= LastTimestamp ? time : null;
 
     internal static string? UserId(JsonElement json, string name) =>
-        json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.String ? UserId(value.GetString()) : null;
+        json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.String
+            ? UserId(value.GetString()) : null;
 
     /// The text of a whole number; none for anything else.
     internal static string? IntegerText(JsonElement json, string name) =>
@@ -27,9 +28,11 @@ static class LegacyValues
     internal static JsonElement Parse(string json)
     {
         var root = JsonElement.Parse(json, new() { MaxDepth = 16, AllowDuplicateProperties = false });
-        return root.ValueKind == JsonValueKind.Object ? root : throw new JsonException("Legacy state must be a JSON object.");
+        return root.ValueKind == JsonValueKind.Object
+            ? root : throw new JsonException("Legacy state must be a JSON object.");
     }
 
     static long? Integer(string? text) =>
-        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) && number > 0 ? number : null;
+        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) && number > 0
+            ? number : null;
 }

@@ -14,7 +14,8 @@ sealed class EventBuffer(EventOptions options)
 
     /// Time to send: full, old enough, or asked for.
     internal bool IsDue(double now) => lines.Count > 0
-        && (flushRequested || now >= flushAt || lines.Count >= options.MaxBatchEvents || bytes >= options.MaxBatchBytes);
+        && (flushRequested || now >= flushAt || lines.Count >= options.MaxBatchEvents
+            || bytes >= options.MaxBatchBytes);
 
     internal void Add(string line, int size, double now)
     {

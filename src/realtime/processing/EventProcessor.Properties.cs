@@ -1,6 +1,7 @@
 namespace Quenbys.Analytics;
 
-/// The user's properties, which go out with every event: what the game sets, the client's own, the device and the country.
+/// The user's properties, which go out with every event: what the game sets, the client's own, the device and the
+/// country.
 partial class EventProcessor
 {
     JsonFields userProperties;

@@ -37,15 +37,16 @@ partial class EventProcessor
         DrainSessionEvent();
         if (session.Active && now - SessionState.TimeoutMilliseconds >= session.LastActivity)
         {
-            var ended = session with { Active = false };
-            TransitionSession(ended, "session_end", session.LastActivity + SessionState.TimeoutMilliseconds,
-                resuming ? 0 : Math.Min(engagement.Since(engagementNow), SessionState.TimeoutMilliseconds), engagementNow);
+            var played = resuming ? 0 : Math.Min(engagement.Since(engagementNow), SessionState.TimeoutMilliseconds);
+            TransitionSession(session with { Active = false }, "session_end",
+                session.LastActivity + SessionState.TimeoutMilliseconds, played, engagementNow);
         }
         if (activity && !session.Active)
         {
             var started = new SessionState
             {
-                Id = $"{GetUserPseudoId()}:{now}", Number = checked(session.Number + 1), LastActivity = now, Active = true,
+                Id = $"{GetUserPseudoId()}:{now}", Number = checked(session.Number + 1),
+                LastActivity = now, Active = true,
             };
             TransitionSession(started, "session_start", now, 0, engagementNow);
         }
@@ -57,7 +58,8 @@ partial class EventProcessor
         ClearSessionError();
     }
 
-    /// The event is saved with the session before it becomes a batch: a process that dies in between does it at its next start.
+    /// The event is saved with the session before it becomes a batch: a process that dies in between does it at its
+    /// next start.
     void TransitionSession(SessionState next, string name, long timestamp, long engagementTime, long engagementNow)
     {
         var fields = userProperties.Update(next.Properties).Update(JsonFields.Of(("event_name", name)));

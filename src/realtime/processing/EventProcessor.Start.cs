@@ -1,6 +1,7 @@
 namespace Quenbys.Analytics;
 
-/// What the processor finds and settles at its start: who the player is, since when, on which device and in which session.
+/// What the processor finds and settles at its start: who the player is, since when, on which device and in which
+/// session.
 partial class EventProcessor
 {
     const long FreshInstallation = 48 * 60 * 60 * 1000;
@@ -89,8 +90,8 @@ partial class EventProcessor
         if (time == -1) store.WriteFirstOpenTimestamp(time);
         else if (!firstOpenCached)
         {
-            var line = userProperties.Update(JsonFields.Of(("event_name", "first_open"), ("first_open_timestamp", time)))
-                .EventLine(JsonFields.Empty, time, 0, time);
+            var fields = JsonFields.Of(("event_name", "first_open"), ("first_open_timestamp", time));
+            var line = userProperties.Update(fields).EventLine(JsonFields.Empty, time, 0, time);
             if (DiskQueue.Utf8.GetByteCount(line) > options.MaxBatchBytes)
                 throw new ArgumentException("First-open event exceeds MaxBatchBytes.");
             store.WriteFirstOpen(line);
@@ -106,6 +107,7 @@ partial class EventProcessor
         if (!userProperties.ContainsKey(old)) return;
         var language = userProperties.GetString(old);
         var migrated = userProperties.Remove(old);
-        InstallUserProperties(migrated.ContainsKey(current) ? migrated : migrated.Update(JsonFields.Of((current, language))));
+        InstallUserProperties(migrated.ContainsKey(current)
+            ? migrated : migrated.Update(JsonFields.Of((current, language))));
     }
 }

@@ -5,7 +5,8 @@ partial class EventProcessor
 {
     enum ActiveState { Pending, Sending, Retry, Retire }
 
-    /// Cut from memory, it has an id in reserve, under which it is stored if it must be kept. Taken from the store, it has one.
+    /// Cut from memory, it has an id in reserve, under which it is stored if it must be kept. Taken from the store, it
+    /// has one.
     sealed class Batch(string body)
     {
         internal string Body => body;
@@ -33,7 +34,8 @@ partial class EventProcessor
                 finally { StopRequest(); }
             if (IsSuspended) return;
 
-            if (active?.Id != null && (buffer.IsDue(now) || active.Id != NewestStored)) active = null;   // stays in the store
+            // A stored batch that is no longer the next one stays where it is.
+            if (active?.Id != null && (buffer.IsDue(now) || active.Id != NewestStored)) active = null;
             if (uploads.Waits(now)) return;
             active ??= CutFromMemory(now) ?? TakeFromStore();
             if (active != null) Send(now);
@@ -88,7 +90,8 @@ partial class EventProcessor
         else if (activeState == ActiveState.Retry)
         {
             if (active!.Id != null) store.Retry(active.Id);
-            activeState = ActiveState.Pending;            // from here on, a failure leaves the batch to the next attempt
+            // From here on, a failure leaves the batch to the next attempt.
+            activeState = ActiveState.Pending;
             SaveActive();
             uploads.Fail(now);
         }

@@ -1,10 +1,10 @@
 namespace Quenbys.Analytics;
 
-/// Turns events into lines, gathers them to batches, and sees each batch through to its delivery: first in memory, and on the
-/// disk as soon as it can't go out. Lives on the storage worker's thread, from its making to its end.
+/// Turns events into lines, gathers them to batches, and sees each batch through to its delivery: first in memory, and
+/// on the disk as soon as it can't go out. Lives on the storage worker's thread, from its making to its end.
 ///
-/// One batch is on its way at a time, the newest first. None goes out twice: when nobody can tell whether a batch has arrived,
-/// it counts as delivered.
+/// One batch is on its way at a time, the newest first. None goes out twice: when nobody can tell whether a batch has
+/// arrived, it counts as delivered.
 sealed partial class EventProcessor : IDisposable
 {
     readonly EventOptions options;

@@ -1,7 +1,7 @@
 namespace Quenbys.Analytics;
 
-/// The player's visit, as it is saved. A session event is first written in here, with the id of the batch that it will become,
-/// so that a killed process neither loses nor repeats it.
+/// The player's visit, as it is saved. A session event is first written in here, with the id of the batch that it will
+/// become, so that a killed process neither loses nor repeats it.
 sealed record SessionState
 {
     /// A session ends so long after the last activity.
@@ -64,7 +64,7 @@ sealed record SessionState
             || fields.GetString("session_id") != Id || fields.GetInteger("session_number") != Number
             || fields.GetInteger("_ts") != checked(LastActivity + timeout)
             || fields.ContainsKey("engagement_time_msec")
-                && !(fields.GetInteger("engagement_time_msec") >= 0 && fields.GetInteger("engagement_time_msec") <= timeout))
+                && !(fields.GetInteger("engagement_time_msec") is { } played && played >= 0 && played <= timeout))
             throw new IOException("Invalid cached session event.");
     }
 }

@@ -2,8 +2,8 @@ using System.Text;
 
 namespace Quenbys.Analytics;
 
-/// The server's answer to a batch: "COUNTRY:" and two letters. A longer one is read to its end, so that the connection can be
-/// used again, but not kept.
+/// The server's answer to a batch: "COUNTRY:" and two letters. A longer one is read to its end, so that the connection
+/// can be used again, but not kept.
 sealed class CountryResponse
 {
     const int MaxLength = 64;

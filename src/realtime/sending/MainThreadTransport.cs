@@ -1,8 +1,9 @@
 namespace Quenbys.Analytics;
 
-/// Stands between the worker's thread, which decides what to send, and the client's own, on which requests begin and are
-/// looked at: one at a time, once per frame. Also knows whether anything may be sent at all.
-sealed partial class MainThreadTransport(IEventTransport transport, int timeoutSeconds, Func<double> clock) : IEventTransport
+/// Stands between the worker's thread, which decides what to send, and the client's own, on which requests begin and
+/// are looked at: one at a time, once per frame. Also knows whether anything may be sent at all.
+sealed partial class MainThreadTransport(IEventTransport transport, int timeoutSeconds, Func<double> clock)
+    : IEventTransport
 {
     const double SecondsToAbort = 1;
     const string TimedOut = "Event request timed out.";
@@ -86,7 +87,11 @@ sealed partial class MainThreadTransport(IEventTransport transport, int timeoutS
         }
         (lastError, aborting) = (null, false);
         deadline = clock() + timeoutSeconds;
-        try { native = transport.Send(active.Body) ?? throw new InvalidOperationException("Transport returned no request."); }
+        try
+        {
+            native = transport.Send(active.Body)
+                ?? throw new InvalidOperationException("Transport returned no request.");
+        }
         catch (Exception failure)
         {
             active.Result = new(Done: true, Retry: failure is RequestNotStartedException, Error: failure.Message);
@@ -111,10 +116,13 @@ sealed partial class MainThreadTransport(IEventTransport transport, int timeoutS
             var refused = status is 410 or 503;
             var success = !refused && request is { IsDone: true, Succeeded: true };
             var retry = status == 503 || !refused && request.CanRetry && !aborting;
-            return new(true, success, retry, status,
-                success ? null : aborting && status == 0 ? TimedOut : request.Error, success ? ReadCountry(request) : null);
+            if (success) return new(true, success, retry, status, Country: ReadCountry(request));
+            return new(true, success, retry, status, aborting && status == 0 ? TimedOut : request.Error);
         }
-        catch (Exception failure) { return new(true, Retry: status == 503, StatusCode: status, Error: failure.Message); }
+        catch (Exception failure)
+        {
+            return new(true, Retry: status == 503, StatusCode: status, Error: failure.Message);
+        }
     }
 
     string? ReadCountry(IEventRequest request)

@@ -2,7 +2,8 @@ using System.Net;
 
 namespace Quenbys.Analytics;
 
-/// The body of a request. It knows whether any of it may have gone out: only a batch of which nothing has may be repeated.
+/// The body of a request. It knows whether any of it may have gone out: only a batch of which nothing has may be
+/// repeated.
 sealed class UploadContent(byte[] bytes) : HttpContent
 {
     volatile bool started;

@@ -46,8 +46,10 @@ sealed class WebRequestTransport : IEventTransport
     {
         var pieces = new List<string>();
         foreach (var piece in endpoint.Query.TrimStart('?').Split('&', StringSplitOptions.RemoveEmptyEntries))
-            if (!Uri.UnescapeDataString(piece.Split('=')[0]).Equals("resolve_country", StringComparison.OrdinalIgnoreCase))
-                pieces.Add(piece);
+        {
+            var name = Uri.UnescapeDataString(piece.Split('=')[0]);
+            if (!name.Equals("resolve_country", StringComparison.OrdinalIgnoreCase)) pieces.Add(piece);
+        }
         pieces.Add("resolve_country=true");
         return new UriBuilder(endpoint) { Query = string.Join('&', pieces) }.Uri;
     }

@@ -1,7 +1,7 @@
 namespace Quenbys.Analytics;
 
-/// What happens when the queue opens: it puts right what a killed process left, and stops at what it can't explain. Files that
-/// stop it stay as they are.
+/// What happens when the queue opens: it puts right what a killed process left, and stops at what it can't explain.
+/// Files that stop it stay as they are.
 partial class DiskQueue
 {
     const string PendingPrefix = "pending-", SendingPrefix = "sending-", WritingPrefix = "writing-";
@@ -28,7 +28,8 @@ partial class DiskQueue
             else MoveAside(path, name);
         }
 
-        static InvalidDataException Conflict() => new("Conflicting pending and sending batch records. Files were preserved.");
+        static InvalidDataException Conflict() =>
+            new("Conflicting pending and sending batch records. Files were preserved.");
     }
 
     void RecoverFirstOpen()
@@ -55,7 +56,8 @@ partial class DiskQueue
         }
         if (length == 0) File.Delete(path);
         else if (files.Count >= maxFiles)
-            throw new IOException("Existing queue exceeds MaxDiskFiles. Increase the limit to recover it; files were preserved.");
+            throw new IOException("Existing queue exceeds MaxDiskFiles. "
+                + "Increase the limit to recover it; files were preserved.");
         else Index(id, length);
     }
 

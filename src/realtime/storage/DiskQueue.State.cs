@@ -5,7 +5,8 @@ namespace Quenbys.Analytics;
 /// The small files beside the batches: the user's properties, the country, the session and the first open.
 partial class DiskQueue
 {
-    const string UserPropertiesFile = "user-properties.json", CountryFile = "country-code.txt", SessionFile = "session.json";
+    const string UserPropertiesFile = "user-properties.json";
+    const string CountryFile = "country-code.txt", SessionFile = "session.json";
 
     public string ReadUserProperties() => ReadOptional(InFolder(UserPropertiesFile), maxPropertiesBytes) switch
     {
@@ -36,7 +37,8 @@ partial class DiskQueue
         if (files.ContainsKey(FirstOpenId)) Delete(FirstOpenId);
         else if (!File.Exists(FirstOpenPath))
         {
-            var fields = JsonFields.Of(("event_name", "first_open"), ("first_open_timestamp", timestamp), ("_ts", timestamp));
+            var fields = JsonFields.Of(("event_name", "first_open"), ("first_open_timestamp", timestamp),
+                ("_ts", timestamp));
             WriteNew(Utf8.GetBytes(fields.Json + "\n"), FirstOpenId, FirstOpenPath);
         }
     }

@@ -3,11 +3,12 @@ using System.Text;
 
 namespace Quenbys.Analytics;
 
-/// The batches that wait for delivery, a file each, and the client's state files beside them, in one folder. The process may
-/// die at any moment: whatever is written is flushed to the disk under another name and then moved into place.
+/// The batches that wait for delivery, a file each, and the client's state files beside them, in one folder. The
+/// process may die at any moment: whatever is written is flushed to the disk under another name and then moved into
+/// place.
 ///
-/// A batch is "pending-" and its id; while it is being sent, "sending-". The first-open event has names of its own, as it
-/// stays when it has been delivered.
+/// A batch is "pending-" and its id; while it is being sent, "sending-". The first-open event has names of its own, as
+/// it stays when it has been delivered.
 sealed partial class DiskQueue : IEventStore
 {
     internal const string FirstOpenId = "00000000000000000000.ndjson";
@@ -109,7 +110,7 @@ sealed partial class DiskQueue : IEventStore
 
     /// The number in the id of a batch.
     internal static long ParseBatchId(string id) =>
-        long.TryParse(Path.GetFileNameWithoutExtension(id), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        long.TryParse(id.Replace(".ndjson", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
         && number > 0 && Id(number) == id ? number : throw new IOException("Invalid cached event batch ID.");
 
     static string Id(long number) => number.ToString("D20", CultureInfo.InvariantCulture) + ".ndjson";

@@ -1,6 +1,7 @@
 namespace Quenbys.Analytics;
 
-/// Keeps what the client has accepted and not yet delivered, and the client's own state. A batch is one or more event lines.
+/// Keeps what the client has accepted and not yet delivered, and the client's own state. A batch is one or more event
+/// lines.
 interface IEventStore : IDisposable
 {
     string ReserveId();

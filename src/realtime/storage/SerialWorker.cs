@@ -1,11 +1,11 @@
 namespace Quenbys.Analytics;
 
-/// The client's one background thread: everything that touches the disk runs here, one after the other, in the order in which
-/// it was posted. Nobody waits for it; when too much is waiting, more is refused.
+/// The client's one background thread: everything that touches the disk runs here, one after the other, in the order in
+/// which it was posted. Nobody waits for it; when too much is waiting, more is refused.
 sealed class SerialWorker
 {
-    /// To wake the thread takes longer than all else that a caller does here. So it looks by itself, and is only woken for what
-    /// somebody waits for, or when much has gathered.
+    /// To wake the thread takes longer than all else that a caller does here. So it looks by itself, and is only woken
+    /// for what somebody waits for, or when much has gathered.
     static readonly TimeSpan Nap = TimeSpan.FromMilliseconds(50);
 
     readonly record struct Work(Action Action, int Bytes, TaskCompletionSource? Done);

@@ -3,8 +3,8 @@ using Orvane;
 
 namespace Quenbys.Analytics;
 
-/// Keeps the events client going: a step in each frame, and a rest while the game isn't in the foreground. It outlives all
-/// scenes. What fails here is told once, and never reaches the game.
+/// Keeps the events client going: a step in each frame, and a rest while the game isn't in the foreground. It outlives
+/// all scenes. What fails here is told once, and never reaches the game.
 public sealed class EventTracker : Component
 {
     /// How long the end of the game waits for the last reports to be on the disk.

@@ -7,8 +7,9 @@ using Quenbys.Analytics;
 
 namespace Orvane.Tracking;
 
-/// Starts the events client once the player has answered the privacy notice, and asks a service to which group of players he
-/// belongs: that tells how often an ad may come between two levels. Without an answer, the intervals stay as they are.
+/// Starts the events client once the player has answered the privacy notice, and asks a service to which group of
+/// players he belongs: that tells how often an ad may come between two levels. Without an answer, the intervals stay as
+/// they are.
 public class QuenbyDP01 : EngineComponent
 {
     const float Patience = 10, SecondsToNewClient = 60;
@@ -76,8 +77,12 @@ public class QuenbyDP01 : EngineComponent
 
     IEnumerator WaitRemoteConfigFetchComplete()
     {
-        for (var waited = 0f; waited < Patience && !(remoteConfigIsFetchCompleted.Value && isCountryKnown); waited += Time.Delta)
+        var waited = 0f;
+        while (waited < Patience && !(remoteConfigIsFetchCompleted.Value && isCountryKnown))
+        {
+            waited += Time.Delta;
             yield return null;
+        }
         Request();
     }
 
@@ -135,7 +140,8 @@ public class QuenbyDP01 : EngineComponent
         (RealtimeSegment, RealtimeVariant) = (reply.RealtimeSegment ?? "", reply.RealtimeVariant ?? "");
         (IntervalSeconds, IntervalLevels) = (config.IntervalSeconds, config.IntervalLevels);
         var (seconds, levels) = (Text(IntervalSeconds), Text(IntervalLevels));
-        Log.Info($"[Quenby] Interval={seconds}, IntervalLevels={levels}, Segment={RealtimeSegment}, Variant={RealtimeVariant}");
+        Log.Info($"[Quenby] Interval={seconds}, IntervalLevels={levels}, "
+            + $"Segment={RealtimeSegment}, Variant={RealtimeVariant}");
         (interstitialIntervalTimes.Value, interstitialIntervalLevels.Value) = (seconds, levels);
         TrackingUtil.SetUserSegmentProperty(RealtimeSegment, RealtimeVariant);
     }

@@ -50,7 +50,8 @@ public static class QuenbysTracker
         Client.Track(eventName, values ?? new Dictionary<string, object?>());
 
     public static void SetUserProperties(Values values) => Client.SetUserProperties(values);
-    public static void SetUserProperties(params (string Key, object? Value)[] values) => Client.SetUserProperties(values);
+    public static void SetUserProperties(params (string Key, object? Value)[] values) =>
+        Client.SetUserProperties(values);
     public static void SetVariants(IEnumerable<string> names) => SetUserProperties(("realtime_variants", names));
     public static void ResetVariants() => SetUserProperties(("realtime_variants", null));
     public static void SetSegments(IEnumerable<string> names) => SetUserProperties(("realtime_segments", names));

@@ -11,7 +11,8 @@ static class SecureRequest
     /// What answers in tests.
     [field: PerGame] internal static HttpMessageHandler? Network { get; set; }
 
-    /// Gives the body. An address that can't be used and an answer that tells of an error fail with an HttpRequestException.
+    /// Gives the body. An address that can't be used and an answer that tells of an error fail with an
+    /// HttpRequestException.
     internal static Task<string> Send(HttpMethod method, string address, Action<HttpRequestMessage> prepare,
         CancellationToken cancel = default)
     {
@@ -20,7 +21,7 @@ static class SecureRequest
         var network = Network;
         return Task.Run(async () =>
         {
-            using var client = new HttpClient(network ?? new SocketsHttpHandler(), disposeHandler: network == null) { Timeout = patience };
+            using var client = new HttpClient(network ?? new SocketsHttpHandler()) { Timeout = patience };
             using var request = new HttpRequestMessage(method, uri);
             prepare(request);
             using var answer = await client.SendAsync(request, cancel);

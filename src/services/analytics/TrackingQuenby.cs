@@ -11,7 +11,8 @@ public class TrackingQuenby : EngineComponent
 {
     public void LogEventToQuenby(string eventName, Dictionary<string, object?> param)
     {
-        var @event = new OrderedDictionary<string, object?> { ["_ts"] = GetCurrentTimeMillis(), ["event_name"] = eventName };
+        var @event = new OrderedDictionary<string, object?>
+            { ["_ts"] = GetCurrentTimeMillis(), ["event_name"] = eventName };
         foreach (var (name, value) in param) @event.Add(name, value);
         foreach (var (name, value) in param)
             if (value == null) @event.Remove(name);

@@ -16,7 +16,8 @@ public class DevicePropertiesTests
         var read = DeviceProperties.CreateReader(new("game", "1.2", "") { Phone = phone, DeviceModel = "M1" });
         var device = read();
         Assert.Equal(Keys, device.Keys);
-        Assert.Equal(["game", "1.2", "tablet", "vi-vn", "Acme", "M1", "M1", "M1", "Android", null, -12600], device.Values);
+        Assert.Equal(["game", "1.2", "tablet", "vi-vn", "Acme", "M1", "M1", "M1", "Android", null, -12600],
+            device.Values);
         Assert.True(phone.IsDetached);
         phone.Attaches = false;
         Assert.Throws<InvalidOperationException>(() => read());
@@ -27,7 +28,8 @@ public class DevicePropertiesTests
     [InlineData(599, "mobile")]
     [InlineData(600, "tablet")]
     public void Width_tells_a_phone_from_a_tablet(int width, string? category) =>
-        Assert.Equal(category, DeviceProperties.Read(new TestPhone { SmallestScreenWidth = width }, "", "", null)["device.category"]);
+        Assert.Equal(category,
+            DeviceProperties.Read(new TestPhone { SmallestScreenWidth = width }, "", "", null)["device.category"]);
 
     [Fact]
     public void Desktop_tells_its_system_and_time()
@@ -35,7 +37,8 @@ public class DevicePropertiesTests
         var device = DeviceProperties.CreateReader(new("game", "1.2", ""))();
         Assert.Equal(Keys, device.Keys);
         Assert.Matches(@"^\w+ \d+\.\d+", (string?)device["device.operating_system_version"]);
-        Assert.Equal((int)TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow).TotalSeconds, device["device.time_zone_offset_seconds"]);
+        Assert.Equal((int)TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow).TotalSeconds,
+            device["device.time_zone_offset_seconds"]);
     }
 
     [Fact]
@@ -43,9 +46,11 @@ public class DevicePropertiesTests
     {
         var freed = new List<nint>();
         var properties = new Dictionary<string, object?>();
-        DeviceProperties.ReadIos(properties, () => Marshal.StringToCoTaskMemUTF8("{\"device.category\":\"mobile\",\"n\":5}"), Free);
+        DeviceProperties.ReadIos(properties, () =>
+            Marshal.StringToCoTaskMemUTF8("{\"device.category\":\"mobile\",\"n\":5}"), Free);
         Assert.Equal("{\"device.category\":\"mobile\",\"n\":5}", JsonFields.Capture(properties, 100).Json);
-        Assert.ThrowsAny<Exception>(() => DeviceProperties.ReadIos(properties, () => Marshal.StringToCoTaskMemUTF8("{"), Free));
+        Assert.ThrowsAny<Exception>(() =>
+            DeviceProperties.ReadIos(properties, () => Marshal.StringToCoTaskMemUTF8("{"), Free));
         Assert.Equal(2, freed.Count);
 
         void Free(nint text)

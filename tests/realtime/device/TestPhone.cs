@@ -23,5 +23,6 @@ sealed class TestPhone : IPhone
     public int SmallestScreenWidth { get; set; } = 600;
     public int TimeZoneOffset(long utc) => -12_600_500;
     public string? StaticField(string className, string field) => Fields[$"{className}.{field}"];
-    public (string ClassName, string Text)? SavedValue(string key) => Saved.TryGetValue(key, out var value) ? value : null;
+    public (string ClassName, string Text)? SavedValue(string key) =>
+        Saved.TryGetValue(key, out var value) ? value : null;
 }

@@ -20,11 +20,13 @@ public class SessionStateTests
     [InlineData(true, 100, "session_end", 0, false)]
     [InlineData(false, 1800100, "session_end", 1800000, true)]
     [InlineData(false, 100, "session_end", 0, false)]
-    public void Pending_event_must_belong_to_the_session(bool active, long time, string name, long engagement, bool sound)
+    public void Pending_event_must_belong_to_the_session(bool active, long time, string name, long engagement,
+        bool sound)
     {
         var session = Session(active, time, name, engagement);
         if (sound) Assert.Equal(session, SessionState.Load(session.Json));
-        else Assert.Equal("Invalid cached session event.", Assert.Throws<IOException>(() => SessionState.Load(session.Json)).Message);
+        else Assert.Equal("Invalid cached session event.",
+            Assert.Throws<IOException>(() => SessionState.Load(session.Json)).Message);
     }
 
     [Theory]

@@ -69,9 +69,11 @@ public sealed class StartTests : IDisposable
         Assert.Equal(("4.0.1", true),
             (test.Processor.UserProperties.GetString("sdk_ver"), test.Processor.UserProperties.GetBoolean("vip")));
 
-        foreach (var value in (string[])["a", "b", "a"]) test.Processor.UpdateArrayProperty("realtime_variants", value, add: true);
+        foreach (var value in (string[])["a", "b", "a"])
+            test.Processor.UpdateArrayProperty("realtime_variants", value, add: true);
         Assert.Equal(["a", "b"], test.Processor.UserProperties.GetStringArray("realtime_variants"));
-        foreach (var value in (string[])["c", "a", "b"]) test.Processor.UpdateArrayProperty("realtime_variants", value, add: false);
+        foreach (var value in (string[])["c", "a", "b"])
+            test.Processor.UpdateArrayProperty("realtime_variants", value, add: false);
         Assert.True(test.Processor.UserProperties.IsNull("realtime_variants"));
 
         var before = test.Processor.UserProperties;

@@ -11,7 +11,8 @@ sealed class TestProcessor : IDisposable
     internal long Utc => Start + (long)(Seconds * 1000);
     internal long? InstallTime { get; set; }
     internal LegacyState Legacy { get; set; } = new();
-    internal EventOptions Options { get; set; } = new() { Endpoint = "https://events.example/push", MaxPendingOperations = 3 };
+    internal EventOptions Options { get; set; } =
+        new() { Endpoint = "https://events.example/push", MaxPendingOperations = 3 };
     internal EventProcessor Processor { get; private set; } = null!;
 
     internal TestProcessor Open()

@@ -31,7 +31,8 @@ public sealed class UploadTests : IDisposable
         test.Track("now", durable: true);                  // behind what came before it
         Assert.Equal(0, test.Processor.BufferedEventCount);
         var events = test.Deliver();
-        Assert.Equal((102, "100", "now"), (events.Count, events[100].GetString("event_name"), events[101].GetString("event_name")));
+        Assert.Equal((102, "100", "now"),
+            (events.Count, events[100].GetString("event_name"), events[101].GetString("event_name")));
     }
 
     [Fact]

@@ -35,8 +35,8 @@ public class WebRequestTransportTests
     {
         PushServer.Request? received = null;
         using var server = new PushServer(request => Task.FromResult<string?>(Keep(request)));
-        using var request = new WebRequestTransport(server.Address + "?a=%20b&Resolve%5Fcountry=no&c", 15, apiKey: "any key")
-            .Send("{\"a\":\"ü\"}\n");
+        var address = server.Address + "?a=%20b&Resolve%5Fcountry=no&c";
+        using var request = new WebRequestTransport(address, 15, apiKey: "any key").Send("{\"a\":\"ü\"}\n");
         Wait(() => request.IsDone);
         Assert.Equal("{\"a\":\"ü\"}\n", received!.Body);
         Assert.StartsWith("POST /push?a=%20b&c&resolve_country=true HTTP", received.Head);
@@ -54,7 +54,8 @@ public class WebRequestTransportTests
     public void Batch_is_not_repeated_behind_our_back_when_an_old_connection_breaks()
     {
         var arrived = 0;
-        using var server = new PushServer(_ => Task.FromResult(Interlocked.Increment(ref arrived) == 1 ? PushServer.Ok() : null));
+        using var server = new PushServer(_ =>
+            Task.FromResult(Interlocked.Increment(ref arrived) == 1 ? PushServer.Ok() : null));
         var transport = new WebRequestTransport(server.Address, 15);
         for (var i = 0; i < 2; i++)
         {
@@ -103,7 +104,8 @@ public class WebRequestTransportTests
 
     [Fact]
     public void Text_that_cannot_be_sent_never_starts() =>
-        Assert.Throws<RequestNotStartedException>(() => new WebRequestTransport("http://127.0.0.1/push", 15).Send("\ud83d"));
+        Assert.Throws<RequestNotStartedException>(() =>
+            new WebRequestTransport("http://127.0.0.1/push", 15).Send("\ud83d"));
 
     static IEventRequest Send(string address) => new WebRequestTransport(address, 15).Send("{}\n");
 
