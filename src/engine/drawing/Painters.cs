@@ -15,7 +15,7 @@ sealed class Painters : IDisposable
     {
         figures = new(batch, display);
         canvases = new(batch, figures, Runtime.Current.Art);
-        world = new(batch, display, figures, canvases);
+        world = canvases.Board = new(batch, display, figures, canvases);
     }
 
     internal void Paint(Display display)

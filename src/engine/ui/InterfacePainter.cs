@@ -17,6 +17,9 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     readonly SKRoundRect hole = new();
     readonly SKPaint fadePaint = new();
 
+    /// Draws what stands before a shade.
+    internal WorldPainter? Board { get; set; }
+
     SKCanvas canvas = null!;
     Sheet? plain;
     Mask? clippedBy, sightOf;
@@ -118,6 +121,12 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     /// Particles that left their source fly over the whole screen.
     internal void DrawParticles(ParticleEmitter emitter, Color tint) =>
         batch.Draw(emitter, emitter.Layer.attached ? toView : worldToView, Faded(tint));
+
+    internal void DrawBoard(int fromOrder)
+    {
+        Flush();
+        Board?.PaintFrom(fromOrder);
+    }
 
     internal void PushClip(SKPath shape)
     {

@@ -48,6 +48,17 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         canvas = usual;
     }
 
+    /// Once more those of the last picture that have at least this sorting order.
+    internal void PaintFrom(int order)
+    {
+        var renderers = list.Items;
+        var first = renderers.Length;
+        while (first > 0 && renderers[first - 1].SortingOrder >= order) first--;
+        PaintAll(renderers[first..]);
+        masks.Switch(canvas, Masking.None, ToView);
+        batch.Flush();
+    }
+
     void PaintAll(ReadOnlySpan<Renderer> renderers)
     {
         foreach (var renderer in renderers)
