@@ -7,6 +7,9 @@ public static class BoardLayers
 {
     public static int Pin => Layers.Index("Pin");
     public static int Ball => Layers.Index("Ball");
+    public static int Fire => Layers.Index("Fire");
+    public static int Stone => Layers.Index("Stone");
     public static int Rope => Layers.Index("Rope");
+    public static int Enemy => Layers.Index("Enemy");
     public static int Input => Layers.Index("Input");
 }

@@ -59,6 +59,9 @@ public sealed class GateTeleport : GameComponent
 
     protected override void WhenTriggerEnter(Collider other)
     {
+        // What rising lava has reached burns like it.
+        if (other.SceneObject.Layer == BoardLayers.Fire && other.SceneObject.GetComponentInParent<LavaShapeController>() != null)
+            SceneObject.Layer = BoardLayers.Fire;
         if (isGateEnd) Win();
         else if (IsPlayer(other) && destinationGate != null
             && other.SceneObject.GetComponentInParent<ITeleport>() is { } traveller

@@ -64,6 +64,8 @@ public sealed class ParticleSystemSpawner : ElementSpawner<ParticleSystem>
         IceCollision.getFxEvent += SpawnFX;
         BallCollision.getFxEvent += SpawnFX;
         QuestItem.getFxEvent += SpawnFX;
+        ContainerExtinguishFire.getFxEvent += SpawnFX;
+        ContainerLevel8.getFxEvent += SpawnFX;
     }
 
     protected override void UnregisterEvent()
@@ -74,5 +76,7 @@ public sealed class ParticleSystemSpawner : ElementSpawner<ParticleSystem>
         IceCollision.getFxEvent -= SpawnFX;
         BallCollision.getFxEvent -= SpawnFX;
         QuestItem.getFxEvent -= SpawnFX;
+        ContainerExtinguishFire.getFxEvent -= SpawnFX;
+        ContainerLevel8.getFxEvent -= SpawnFX;
     }
 }

@@ -16,7 +16,7 @@ public abstract class Container : GameComponent
     [Designer] CollisionComponent? collisionCheck;
     /// What follows from a full receptacle: the level is won, or a scene goes on.
     [Designer] ScriptableEventNoParam? containerCompleteEvent;
-    [Designer] ScriptableEventNoParam? loseLevelEvent;
+    [Designer] protected ScriptableEventNoParam? loseLevelEvent;
     /// For each item that arrives.
     [Designer] ParticleSystem? fxTake;
     [Designer] Audio? soundTake;

@@ -20,6 +20,7 @@ public sealed class RopeCharacter : Rope
 
     public void SplitRopeByElementAt(RopeNode node, bool before, bool isLastElement)
     {
+        if (IsComplete) return;                  // or a saw would make sawdust of it
         LetGo();
         if (character.Alive()?.GetComponent<RigidBody>() is { Type: BodyType.Dynamic } body)
         {

@@ -9,7 +9,7 @@ namespace Orvane.SceneFlow;
 /// several ways to idle goes through them in turn, until something else is shown.
 public abstract class FigureState : EngineComponent
 {
-    [Designer] bool isMultiStateIdle;
+    [Designer] protected bool isMultiStateIdle;
     [Designer] protected CharacterStateVariable stateIdle = new();
     [Designer] List<CharacterStateVariable> stateIdles = [];
     [Designer] protected CharacterStateVariable stateWin = new();

@@ -27,6 +27,7 @@ public class KingCharacterState : FigureState
     [Designer] List<string> listLoopDieRockAnimation = [];
     [Designer] WeaponAnims listBaseBallAnims = new();
     [Designer] WeaponAnims listHammerAnims = new();
+    [Designer] WeaponAnims listTorchAnims = new();
     [Designer] CharacterStateVariable SuperWinStateVariable = new();
     [Designer] CharacterStateVariable SuperLoseStateVariable = new();
     [Designer] CharacterStateVariable SuperIdleStateVariable = new();
@@ -96,6 +97,16 @@ public class KingCharacterState : FigureState
     public void SetAttackState(string? anim) => stateAttack.anim = anim ?? stateAttack.anim;
     public void SetBaseballState() => Take(listBaseBallAnims);
     public void SetHammerState() => Take(listHammerAnims);
+
+    /// He holds it up from now on, and doesn't look around.
+    public void SetTorchState()
+    {
+        var isMoving = skeleton.AnimationName == stateMove.anim;
+        isMultiStateIdle = false;
+        Take(listTorchAnims);
+        if (isMoving) PlayMove();
+        else PlayIdle(isPlayAudio: false);
+    }
 
     /// His hand is empty again. He goes on to move as with the weapon.
     public void SetDefaultState() => Hold("");

@@ -1,0 +1,25 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Component;
+
+namespace Lavafall;
+
+/// The edge of the board: what leaves it is lost.
+public sealed class BoxCheckOut : EngineComponent
+{
+    [Designer] CollisionComponent collision;
+    [Designer] bool isLoseByBomb;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+
+    protected override void WhenCreated() => collision.actionTriggerExit += OnExit;
+
+    void OnExit(SceneObject thing)
+    {
+        if (thing.Layer == BoardLayers.Ball)
+        {
+            if (thing.GetComponentInParent<Ball>() is not { } ball) return;
+            ball.BallOutSide();
+        }
+        if (isLoseByBomb && thing.Tag == "Bomb") loseLevelEvent.Raise();
+    }
+}

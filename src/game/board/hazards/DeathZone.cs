@@ -1,0 +1,42 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Component;
+
+namespace Lavafall;
+
+/// Kills who falls in. Of the king a figure rises, and then the level is lost.
+public sealed class DeathZone : EngineComponent
+{
+    [Designer] CollisionComponent collision;
+    [Designer] Vector3 PositionEnd = new(0, 10, 0);
+    [Designer] float timeMoveKingDie = 4;
+    [Designer] float timeDelayLoseLevel = 2;
+    [Designer] Transform kingDieObject;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+
+    bool hasKing;
+
+    protected override void WhenCreated()
+    {
+        kingDieObject.SceneObject.SetActive(false);
+        collision.actionTriggerEnter += OnEnter;
+    }
+
+    void OnEnter(SceneObject who)
+    {
+        if (who.GetComponentInParent<KingCharacter>() is { } king) Take(king);
+        else if (who.Layer == BoardLayers.Enemy) who.GetComponentInParent<Character>()?.Lose(ECharacterDieReason.Normal);
+    }
+
+    /// He has more than one collider, but falls only once.
+    void Take(KingCharacter king)
+    {
+        if (hasKing) return;
+        hasKing = true;
+        king.Lose(ECharacterDieReason.DeathZone);
+        kingDieObject.SceneObject.SetActive(true);
+        kingDieObject.Position = kingDieObject.Position with { X = king.CenterPosition.X };
+        Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
+        Tween.Delay(timeDelayLoseLevel, loseLevelEvent.Raise, this);
+    }
+}

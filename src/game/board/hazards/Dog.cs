@@ -1,0 +1,59 @@
+using Lavafall.Engine;
+using Orvane.Component;
+using Orvane.SceneFlow;
+using Zandor_Plenth.Component;
+
+namespace Lavafall;
+
+/// A dog that a stone kills. Set free, he is glad, and runs off.
+public sealed class Dog : EngineComponent
+{
+    const float Way = 10;
+
+    [Designer] string idle = "idle";
+    [Designer] string win1 = "happy";
+    [Designer] string walk = "walk";
+    [Designer] string lose = "die";
+    [Designer] float speed = 5;
+    [Designer] AnimatorComponent animator;
+    [Designer] CollisionComponent collision;
+
+    bool isDie;
+
+    public Action? ActionDie;
+
+    protected override void WhenStarted()
+    {
+        collision.actionTriggerEnter += OnTouch;
+        animator.PlayAnimation(idle, 0, true, 1).Forget();
+    }
+
+    public void Lose()
+    {
+        if (isDie) return;
+        isDie = true;
+        animator.PlayAnimation(lose, 0, false, 1).Forget();
+        ActionDie?.Invoke();
+    }
+
+    /// For a level's wiring.
+    public void Win() => Win(null);
+
+    public void Win(Action? pickCompleted)
+    {
+        Tween.StopAll(Transform);
+        animator.PlayAnimation(win1, 0, false, 1).OnCompleted(() =>
+        {
+            pickCompleted?.Invoke();
+            Transform.LocalScale *= new Vector3(-1, 1, 1);
+            animator.PlayAnimation(walk, 0, true, 1).Forget();
+            var way = new Vector3(MathF.Sign(Transform.LocalScale.X) * Way, 0, 0);
+            Tween.Position(Transform, Transform.Position + way, (Way / speed, Ease.Linear));
+        });
+    }
+
+    void OnTouch(SceneObject thing)
+    {
+        if (thing.Layer == BoardLayers.Stone) Lose();
+    }
+}

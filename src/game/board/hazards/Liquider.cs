@@ -1,0 +1,57 @@
+using Lavafall.Engine;
+using Orvane.Component;
+
+namespace Lavafall;
+
+/// A ball that becomes something else when it touches another kind, once. Each of the two follows its own rules.
+public sealed class Liquider : EngineComponent
+{
+    [Designer] List<LiquidCollision> liquidCollisons = [];
+    [Designer] CollisionComponent collision;
+
+    bool isChange;
+
+    public Ball? Ball { get; private set; }
+
+    protected override void WhenCreated()
+    {
+        Ball = SceneObject.GetComponentInParent<Ball>();
+        collision.actionTriggerEnter += Meet;
+    }
+
+    void Meet(SceneObject thing)
+    {
+        if (isChange || Ball.Alive() == null || thing.GetComponentInParent<Liquider>()?.Ball is not { } other || other == Ball) return;
+        if (liquidCollisons.Find(rule => Array.IndexOf(rule.typeBallTargets, other.Type) >= 0) is { } met) Become(met, other);
+    }
+
+    void Become(LiquidCollision rule, Ball other)
+    {
+        isChange = true;
+        var place = Ball!.Transform.Position;
+        if (rule.fx.Alive() is { } fx)
+        {
+            var shown = fx.Copy(Ball.Transform.Parent);
+            shown.Transform.Position = (place + other.Transform.Position) / 2;
+            shown.ShowShortly();
+        }
+        if (!rule.isNotDestroy)
+        {
+            if (!rule.isMelt) Ball.BallOutSide();
+            Ball.SceneObject.SetActive(false);
+        }
+        if (rule.obj.Alive() is { } left) left.Copy(Ball.Transform.Parent).Transform.Position = place;
+    }
+}
+
+/// What comes of a touch with balls of these kinds.
+public sealed class LiquidCollision
+{
+    [Designer] internal EBallType[] typeBallTargets = [];
+    /// Left behind.
+    [Designer] internal SceneObject? obj;
+    [Designer] internal SceneObject? fx;
+    [Designer] internal bool isNotDestroy = true;
+    /// It is gone, but not lost.
+    [Designer] internal bool isMelt;
+}

@@ -1,0 +1,76 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// One straight piece of a laser's beam.
+public sealed class LaserLine : EngineComponent, IFieldHooks
+{
+    const float Reach = 15;
+    const string Mirror = "Mirror";
+
+    /// A way back that is too short to have a direction.
+    const float Shortest = 0.1f;
+
+    [Designer] LineRenderer lineRenderer;
+    /// The ray begins 1 / this from the start of the line, so that it doesn't meet the mirror it comes from.
+    [Designer] float nearStartPosOffset = 20;
+    /// What ends the beam. Triggers do, too: keep receptacles and zones out of it.
+    [Designer] LayerMask collisionMask;
+
+    readonly List<RayHit> hits = [];
+    SceneObject? endPointLight;
+    float? length;
+
+    internal Vector2 End { get; private set; }
+
+    /// Draws itself up to the first thing in its way. When that is a mirror, gives the way on from there; otherwise the
+    /// collider that it ends on, or nothing: then it stays as long as it was.
+    internal Vector2? Trace(Vector2 from, Vector2 aim, out Collider? hit)
+    {
+        hit = null;
+        var way = Vector2.Normalize(aim - from);
+        length ??= Vector2.Distance(from, aim);
+        End = from + way * length.Value;
+        Physics.RaycastAll(from + way / nearStartPosOffset, way, Reach, collisionMask, hits);
+        Vector2? reflected = null;
+        foreach (var one in hits)
+        {
+            if (LetsThrough(one.Collider)) continue;
+            End = one.Point;
+            length = Vector2.Distance(from, End);
+            if (one.SceneObject.Tag == Mirror) reflected = Reflect(way, one.SceneObject.Transform.Right.XY());
+            else hit = one.Collider;
+            break;
+        }
+        lineRenderer.PointCount = 2;
+        lineRenderer.SetPoint(0, from);
+        lineRenderer.SetPoint(1, End);
+        return reflected;
+    }
+
+    internal void ShowGlow(SceneObject template)
+    {
+        endPointLight ??= template.Copy(Transform);
+        endPointLight.Transform.Position2D = End;
+    }
+
+    internal void HideGlow()
+    {
+        endPointLight?.Destroy();
+        endPointLight = null;
+    }
+
+    static bool LetsThrough(Collider collider) => collider.SceneObject.GetComponentInParent<Laser>() != null
+        || collider.IsTrigger && collider.SceneObject.GetComponentInParent<Pin>() != null;
+
+    static Vector2? Reflect(Vector2 way, Vector2 normal)
+    {
+        var back = way - 2 * Vector2.Dot(way, normal) * normal;
+        return back.Length() < Shortest ? null : Vector2.Normalize(back);
+    }
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (collisionMask == default) throw new InvalidOperationException("without a layer in collisionMask the beam goes through everything.");
+    }
+}

@@ -1,0 +1,32 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Darkens the board behind the popup at its end, for popups that don't do it themselves.
+public sealed class BackgroundFadeLevel : GameComponent
+{
+    const float Dark = 0.7f, LessDark = 0.35f, FadeTime = 0.8f;
+
+    [Designer] SpriteRenderer fadeBackground;
+    [Designer] ScriptableEventNoParam showPopupWinEvent;
+    [Designer] ScriptableEventNoParam showPopupLoseEvent;
+
+    public void ShowFadeBackground() => Fade(Dark);
+    public void ShowFadeBackgroundLessOpaque() => Fade(LessDark);
+
+    protected override void WhenCreated() => fadeBackground.SceneObject.SetActive(false);
+
+    protected override void OnEnabled()
+    {
+        Listen(showPopupWinEvent, ShowFadeBackground);
+        Listen(showPopupLoseEvent, ShowFadeBackground);
+    }
+
+    void Fade(float to)
+    {
+        fadeBackground.Alpha = 0;
+        fadeBackground.SceneObject.SetActive(true);
+        Tween.Custom(0, to, FadeTime, alpha => fadeBackground.Alpha = alpha, fadeBackground);
+    }
+}

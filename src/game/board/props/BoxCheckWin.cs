@@ -1,0 +1,54 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// A box that counts the balls that fall into it. Its bar is half full when the last one has come, and the rest runs by
+/// itself; then the level is won.
+public sealed class BoxCheckWin : EngineComponent
+{
+    const float CountedPart = 0.5f;
+
+    [Designer] int numberToWin = 100;
+    [Designer] float delayTimeWin = 2;
+    [Designer] SceneObject UI;
+    [Designer] Slider progressUI;
+    [Designer] Text progressUIText;
+    /// Off: it only swallows.
+    [Designer] bool isCheckWin = true;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam? stopCountdownEvent;
+
+    int count;
+
+    protected override void WhenCreated()
+    {
+        UI.SetActive(isCheckWin);
+        Listen(loseLevelEvent, () => UI.SetActive(false));
+    }
+
+    protected override void WhenStarted() => Show(0);
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
+        ball.SceneObject.SetActive(false);
+        if (count >= numberToWin) return;
+        Show(++count * CountedPart / numberToWin);
+        if (count < numberToWin) return;
+        stopCountdownEvent.Alive()?.Raise();
+        Tween.Custom(CountedPart, 1, delayTimeWin, Show, this);
+        After(delayTimeWin, () =>
+        {
+            if (isCheckWin) winLevelEvent.Raise();
+            UI.SetActive(false);
+        });
+    }
+
+    void Show(float part)
+    {
+        progressUI.Value = part;
+        progressUIText.Value = $"{(int)(part * 100)}%";
+    }
+}

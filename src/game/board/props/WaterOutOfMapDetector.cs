@@ -1,0 +1,25 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The level is lost when too much water has run off the board, unless it has been won before.
+public sealed class WaterOutOfMapDetector : EngineComponent
+{
+    [Designer] int numberOfElementOutToLoseLevel = 50;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    int outOfMapCount;
+    bool isEnded;
+
+    protected override void WhenCreated() => Listen(winLevelEvent, () => isEnded = true);
+
+    protected override void WhenTriggerExit(Collider other)
+    {
+        if (isEnded || other.GetComponent<IFluid>()?.GetFluidType() != EBallType.Water) return;
+        if (++outOfMapCount < numberOfElementOutToLoseLevel) return;
+        isEnded = true;
+        loseLevelEvent.Raise();
+    }
+}

@@ -1,0 +1,21 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Lavafall;
+
+/// Douses the dragon of the eighth story level: he coughs, and his attack ends.
+public sealed class ContainerLevel8 : WaterPlace
+{
+    [Designer] Dragon dragon;
+
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
+    public static event Action? stopDragonAttackEvent;
+
+    protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
+
+    protected override void OnExtinguished()
+    {
+        dragon.PlayCantBreath();
+        stopDragonAttackEvent?.Invoke();
+    }
+}

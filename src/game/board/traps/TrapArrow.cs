@@ -1,0 +1,55 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.Component;
+using Orvane.Skeletal;
+
+namespace Lavafall;
+
+/// Shoots at the first who steps before it, once.
+public sealed class TrapArrow : EngineComponent, IFieldHooks
+{
+    [Designer] SkeletalAnimation ske;
+    [Designer] string animShoot = "shoot";
+    /// Loaded.
+    [Designer] Bullet bullet;
+    [Designer] Transform shootLocate;
+    [Designer] float detectionRange = 5;
+    /// Who stands behind something on another layer is seen all the same.
+    [Designer] LayerMask enemyLayer;
+    [Designer] Audio shootSound;
+    [Designer] ScriptableEventAudio sfxPlay;
+
+    RigidBody dart;
+    bool isShoot;
+
+    protected override void WhenStarted()
+    {
+        dart = bullet.GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{bullet.Name} needs a RigidBody to fly.");
+        dart.Simulated = false;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!isShoot && DetectEnemyInLine()) Shoot();
+    }
+
+    public bool DetectEnemyInLine() =>
+        Physics.Raycast(shootLocate.Position2D, Transform.Right.XY(), detectionRange, enemyLayer, out var hit)
+        && hit.SceneObject.GetComponentInParent<IObjectChecker>() != null;
+
+    public void Shoot()
+    {
+        isShoot = true;
+        sfxPlay.Raise(shootSound);
+        dart.Simulated = true;
+        dart.Type = BodyType.Dynamic;
+        bullet.Shoot(Transform.Right.XY());
+        ske.PlayAnimation(animShoot).Forget();
+    }
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (enemyLayer == default) throw new InvalidOperationException("without a layer in enemyLayer it would never shoot.");
+    }
+}

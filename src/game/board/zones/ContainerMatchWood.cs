@@ -1,0 +1,34 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// Lays wood on a pile. One that falls in twice counts twice.
+public sealed class ContainerMatchWood : KingGoesOn
+{
+    [Designer] float durationMoveObject = 1;
+    [Designer] Transform posItemEnd;
+    [Designer] Vector3 scaleEnd = Vector3.One;
+    [Designer] Vector3 rotateEnd;
+    [Designer] int numItemNeed = 3;
+
+    int placed;
+
+    public static Action? startCharacterCheckingObstacleEvent;
+
+    protected override Action? StartChecking => startCharacterCheckingObstacleEvent;
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (other.GetComponent<MatchItem>() != null) MoveItem(other.Transform);
+    }
+
+    void MoveItem(Transform item)
+    {
+        Tween.Rotation(item, rotateEnd, durationMoveObject);
+        Tween.Scale(item, scaleEnd, durationMoveObject);
+        Tween.Position(item, posItemEnd.Position, durationMoveObject).OnComplete(() =>
+        {
+            if (++placed >= numItemNeed) Complete();
+        });
+    }
+}

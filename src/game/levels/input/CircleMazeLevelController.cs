@@ -1,0 +1,39 @@
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// Turns the rings of a round maze as the finger asks, and lets them coast when it rests.
+public sealed class CircleMazeLevelController : EngineComponent
+{
+    [Designer] RigidBody[] circleMazeParts;
+    [Designer] float torqueStrength = 60;
+    [Designer] float angularDrag = 3;
+
+    public void StartRotate(CircleMazeRotateDirection circleMazeRotateDirection, float mousePositionY, float distanceBetweenTouches)
+    {
+        var isAbove = circleMazeParts[0].Transform.Position.Y < mousePositionY;
+        var isClockwise = isAbove == (circleMazeRotateDirection == CircleMazeRotateDirection.Right);
+        foreach (var ring in circleMazeParts)
+        {
+            ring.AngularVelocity = torqueStrength * (isClockwise ? -distanceBetweenTouches : distanceBetweenTouches);
+            ring.AngularDamping = 0;
+        }
+    }
+
+    public void StopRotate()
+    {
+        foreach (var ring in circleMazeParts) ring.AngularDamping = angularDrag;
+    }
+
+    protected override void WhenCreated()
+    {
+        InputManagerLevelCircleMaze.rotateCircleMazeEvent += StartRotate;
+        InputManagerLevelCircleMaze.stopRotateCircleMazeEvent += StopRotate;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        InputManagerLevelCircleMaze.rotateCircleMazeEvent -= StartRotate;
+        InputManagerLevelCircleMaze.stopRotateCircleMazeEvent -= StopRotate;
+    }
+}
