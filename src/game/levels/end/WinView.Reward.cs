@@ -57,6 +57,7 @@ public partial class WinView
 
     IEnumerator GoOn(int amount)
     {
+        yield return Wait.Until(() => progress.IsDone);
         var isAdFirst = isShowInterImmediateAfterClick.As<bool>();
         if (!isAdFirst) yield return Collect(amount);
         disableWinNativeAdEvent.Raise();
@@ -137,6 +138,7 @@ public partial class WinView
     /// The coins are his on every way out.
     void OnButtonHomePressed()
     {
+        progress.Stop();
         if (!isClaimed)
         {
             isClaimed = true;

@@ -26,6 +26,7 @@ public partial class WinView : View
     [Designer] IntVariable coinBonusWinValue;
     [Designer] Text textCoinReward, textCoinRewardx5;
 
+    [Designer] WinProgress progress;
     [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
     [Designer] LevelSetting levelSetting;
     [Designer] LevelAttempt levelAttempt;
@@ -63,7 +64,9 @@ public partial class WinView : View
         isClaimed = buttonContinue.Interactable = false;
         SetSideButtons(false);
         levelAttempt.ReportEnd(LevelEndReason.GetReasonInString(LevelEndReason.Type.Win));
+        var wonIndex = currentLevelIndex.Value;
         if (IsLevelNormal) Advance();
+        progress.Begin(wonIndex);
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
         eventPauseMusic.Raise(AudioHandle.invalid);
 

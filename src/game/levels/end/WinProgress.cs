@@ -1,0 +1,127 @@
+using System.Collections;
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+/// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself, one
+/// after the other; the way on waits for it.
+public class WinProgress : GameComponent
+{
+    const int Full = 100;
+    const float FillTime = 1, TimeToSee = 0.5f;
+
+    [Designer] WinIntroducing winIntroducing;
+    [Designer] SceneObject gift;
+    [Designer] Slider giftBar;
+    [Designer] Text giftText;
+    [Designer] IntVariable winGifProgressValue;
+
+    /// How much a win brings: from the first number to just below the second.
+    [Designer] Vector2 rangeGiftValueIncrease;
+    [Designer] internal string popupChessOpen, popupRaceEvent, popupMission, popupChessTower;
+
+    [Designer] IntVariable levelMode, currentLevelIndex;
+    [Designer] RaceContainer raceContainer;
+    [Designer] MissionContainer missionContainer;
+    [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] ScriptableEventNoParam hideWinRewardEvent, disableWinNativeAdEvent, enableWinNativeAdEvent;
+    [Designer] ScriptableEventAudio playAudioEvent;
+    [Designer] Audio soundFill;
+
+    Tween filling;
+
+    /// Nothing more opens.
+    public bool IsDone { get; private set; } = true;
+
+    static PopupContainer? Popups => PopupContainer.Find("MainPopupContainer");
+
+    protected override void OnDisabled()
+    {
+        filling.Stop();
+        IsDone = true;
+    }
+
+    /// The player leaves: what has not opened by now doesn't.
+    public void Stop()
+    {
+        StopAllRoutines();
+        IsDone = true;
+    }
+
+    /// After the player has moved on by a level. `wonIndex` is that of the won one.
+    public void Begin(int wonIndex)
+    {
+        var isNormal = LevelUtil.IsNormalLevel(levelMode);
+        if (isNormal) winIntroducing.Setup(wonIndex);
+        else winIntroducing.SceneObject.SetActive(false);
+        var openings = WinOpenings.Find(currentLevelIndex.Value + UserData.LevelLoopCachePlayed, currentLevelIndex.Value,
+            FillGift(), isNormal, raceContainer.IsInEventTime(), chessTowerContainer.IsFirstOpen);
+        openings.RemoveAll(opening => Content.TryTemplate(PopupOf(opening)) == null);
+        IsDone = openings.Count == 0;
+        if (!IsDone) StartRoutine(Show(openings));
+    }
+
+    /// Whether there is a chest now. Without chests in the game there is no way to one.
+    bool FillGift()
+    {
+        var hasChests = Content.TryTemplate(popupChessOpen) != null;
+        gift.SetActive(hasChests);
+        if (!hasChests) return false;
+        var from = winGifProgressValue.Value;
+        var to = Math.Min(from + Dice.Range((int)rangeGiftValueIncrease.X, (int)rangeGiftValueIncrease.Y), Full);
+        winGifProgressValue.Value = to;
+        playAudioEvent.Play(soundFill);
+        filling = Tween.Custom(from, to, new(FillTime) { Ease = Ease.Linear }, ShowGift, this);
+        return to == Full;
+    }
+
+    void ShowGift(float value)
+    {
+        giftBar.Value = value / Full;
+        giftText.Value = $"{(int)value}%";
+    }
+
+    IEnumerator Show(List<WinOpening> openings)
+    {
+        yield return Wait.Seconds(FillTime + TimeToSee);
+        foreach (var opening in openings)
+        {
+            var popups = Popups!;
+            yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
+            disableWinNativeAdEvent.Raise();
+            var push = popups.Push(PopupOf(opening), playAnimation: true, onLoad: (_, _) => Note(opening));
+            yield return push;
+            yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
+            if (opening == WinOpening.Chest) hideWinRewardEvent.Raise();
+            enableWinNativeAdEvent.Raise();
+        }
+        IsDone = true;
+    }
+
+    /// The popup is there: only now what happens once has happened.
+    void Note(WinOpening opening)
+    {
+        switch (opening)
+        {
+            case WinOpening.Chest:
+                UserData.NumChest1Open = 1;
+                winGifProgressValue.Value = 0;
+                break;
+            case WinOpening.Mission when missionContainer.IsCanResetEvent:
+                missionContainer.ResetNewEvent();
+                break;
+            case WinOpening.Tower:
+                chessTowerContainer.IsFirstOpen = true;
+                chessTowerContainer.SetFirstStartTimeDayByNowDay();
+                break;
+        }
+    }
+
+    string PopupOf(WinOpening opening) => opening switch
+    {
+        WinOpening.Chest => popupChessOpen,
+        WinOpening.Race => popupRaceEvent,
+        WinOpening.Mission => popupMission,
+        _ => popupChessTower,
+    };
+}

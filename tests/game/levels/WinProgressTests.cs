@@ -1,0 +1,76 @@
+using System.IO;
+using System.Linq;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests.Levels;
+
+/// What the victory fills and opens.
+public sealed class WinProgressTests : IDisposable
+{
+    readonly TestGame game = new(saved: new() { ["current_level_index"] = "11", ["win_gift_progress"] = "90" });
+
+    public void Dispose() => game.Dispose();
+
+    /// Twelve wins from level 10 on. The chest is due whenever the bar is full; here it always is.
+    [Theory]
+    [InlineData(10, false, true, "")]
+    [InlineData(11, false, true, "Chest")]
+    [InlineData(12, false, true, "Chest Race")]
+    [InlineData(14, false, false, "Tower")]
+    [InlineData(14, true, false, "")]
+    [InlineData(20, true, false, "Mission")]
+    public void Features_show_themselves_after_their_level(int won, bool isTowerKnown, bool isGiftFull, string opens) =>
+        Assert.Equal(opens, string.Join(' ', WinOpenings.Find(won, won, isGiftFull, true, false, isTowerKnown)));
+
+    [Fact]
+    public void A_race_that_nobody_runs_calls_once_in_a_game()
+    {
+        var calls = Enumerable.Range(15, 6).Count(won =>
+            WinOpenings.Find(won, won, false, true, isRacing: false, true).Contains(WinOpening.Race));
+        Assert.Equal((1, 6), (calls, UserData.NumRaceLevelWinToCheck));
+    }
+
+    /// The full bar is followed by the figure itself.
+    [Fact]
+    public void New_faces_come_right_after_their_bar_is_full()
+    {
+        var faces = Content.Asset<IntroducingContainer>("new_faces").ListIntroducingUnit;
+        foreach (var face in faces)
+        {
+            var figure = face.icon.Name[(face.icon.Name.LastIndexOf('/') + 1)..].Replace('-', '_');
+            var first = Enumerable.Range(1, 96).First(level => Board(level).Contains($"\"{figure}\""));
+            Assert.Equal((figure, first - 1), (figure, face.level));
+        }
+
+        static string Board(int level)
+        {
+            var file = $"levels/level_{level:000}.json";
+            var path = Path.Combine(Checkout.Content, file);
+            return File.Exists(path) ? File.ReadAllText(path) : "";
+        }
+    }
+
+    [Fact]
+    public void The_way_on_waits_for_the_chest_and_the_bar_begins_anew_when_it_is_there()
+    {
+        var driver = game.Driver;
+        driver.Run(1);
+        driver.Tap(driver.Find("play"));
+        driver.Run(4);
+        var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
+        progress.popupChessOpen = "no_internet_popup";
+        TestGame.Raise("show_win");
+        driver.Run(2);
+        Assert.Equal(100, Gift.Value);
+        driver.Run(1.5f);
+        Assert.Equal((0, false), (Gift.Value, progress.IsDone));
+        driver.Tap(driver.Find("ok"));
+        driver.Run(1);
+        Assert.True(progress.IsDone);
+    }
+
+    static IntVariable Gift => Content.Asset<IntVariable>("win_gift_progress");
+}
