@@ -16,6 +16,9 @@ public static class Pointer
     /// All fingers that are down, or went up in this frame.
     public static IReadOnlyList<Finger> Fingers => Input.Fingers;
 
+    /// The mouse shows a hand instead of an arrow: a click does something here.
+    public static bool IsHand { get => Input.IsHand; set => Input.IsHand = value; }
+
     /// Off: only the first finger counts.
     public static bool SeveralFingers { get => Input.SeveralFingers; set => Input.SeveralFingers = value; }
 

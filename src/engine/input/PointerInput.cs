@@ -14,6 +14,7 @@ sealed class PointerInput
     internal KeyState Keys { get; } = new();
     internal Focus Focus { get; } = new();
     internal bool SeveralFingers { get; set; } = true;
+    internal bool IsHand { get; set; }
 
     /// The first finger that is down, else the one that was used last.
     internal Finger Main => shown.Count > 0 ? shown[0] : last;

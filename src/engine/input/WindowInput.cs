@@ -9,12 +9,23 @@ sealed unsafe class WindowInput(Display display, InputQueue queue)
 {
     readonly List<SDL_FingerID> touches = [];
     Vector2 mouse;
-    bool mouseHeld, writing;
+    bool mouseHeld, writing, isHand;
+    SDL_Cursor* hand;
 
     internal void Read(Focus focus)
     {
         foreach (ref readonly var message in display.Events.Items) Take(message);
         Listen(focus.Current is InputField);
+    }
+
+    internal void Show(bool asHand)
+    {
+        if (asHand == isHand) return;
+        isHand = asHand;
+        if (hand == null) hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+        // Null is no cursor at all: some desktops have no hand.
+        var shown = asHand && hand != null ? hand : SDL_GetDefaultCursor();
+        if (shown != null) SDL_SetCursor(shown);
     }
 
     void Take(in SDL_Event message)

@@ -31,6 +31,7 @@ public static class WindowLoop
             var now = Now;
             game.Frame((now - last) / 1e9f);
             last = now;
+            player.Show(asHand: game.Input.IsHand);
             pacer.Wait();
         }
 

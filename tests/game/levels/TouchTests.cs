@@ -23,6 +23,22 @@ public sealed class TouchTests
         Assert.True(pins[0].IsMove && pins[^1].IsMove);
     }
 
+    /// Beside it, as far as a finger is thick; the pins lie 1.9 apart.
+    [Theory, InlineData(0.45f, true), InlineData(0.8f, false)]
+    public void A_finger_takes_the_pin_that_is_near(float beside, bool isPulled)
+    {
+        using var game = new TestGame(level: 3);
+        var player = game.Driver;
+        player.Run(2);
+        var pin = player.Find("coinPin").Transform.Position2D;
+        player.Game.InputQueue.Move(Place(pin.X, pin.Y - beside));
+        player.Run(0.1f);
+        Assert.Equal(isPulled, Pointer.IsHand);
+        player.Tap(pin - new Vector2(0, beside));
+        Assert.Equal(isPulled ? 1 : 0, Pulled(player));
+        Assert.False(Pointer.IsHand);
+    }
+
     [Fact]
     public void Nothing_is_pulled_once_the_level_is_decided()
     {

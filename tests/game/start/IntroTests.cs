@@ -32,13 +32,11 @@ public sealed class IntroTests : IDisposable
         Assert.Null(driver.Game.Scenes.FindFirst<Intro>());
     }
 
-    [Theory, InlineData(5), InlineData(13.2f)]
+    [Theory, InlineData(1), InlineData(13.2f)]
     public void Skipping_leads_there_once_also_shortly_before_the_end(float at)
     {
         var driver = Open("intro");
-        driver.Run(3.9f);
-        Assert.Null(driver.Game.Scenes.FindObject("skip"));
-        driver.Run(at - 3.9f);
+        driver.Run(at);
         driver.Tap(driver.Find("skip"));
         Assert.Null(driver.Game.Scenes.FindObject("skip"));
         driver.Run(1);

@@ -55,6 +55,6 @@ public sealed class SpawnManager : GameComponent, IPinMap
     void CheckBallOut(Ball coin)
     {
         ballLose++;
-        if (percentToLose / 100 * ballCount <= ballLose) loseLevelEvent.Raise();
+        if (percentToLose / 100 * ballCount <= ballLose) BurntCoins.LoseLevel(loseLevelEvent);
     }
 }

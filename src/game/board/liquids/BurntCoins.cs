@@ -1,3 +1,4 @@
+using Lavafall.Engine;
 using Orvane;
 
 namespace Lavafall;
@@ -28,7 +29,16 @@ static class BurntCoins
             count.Value++;
             return;
         }
-        loseLevel?.Raise();
+        LoseLevel(loseLevel);
         count.Value = 0;
+    }
+
+    /// Coins that go after the level was lost are not the reason.
+    internal static void LoseLevel(ScriptableEventNoParam? loseLevel)
+    {
+        var reason = Content.Asset<StringVariable>("type_lose_level");
+        var isFirst = reason.Value is "" or "null";
+        loseLevel?.Raise();
+        if (isFirst) reason.Value = "coins_lost";
     }
 }

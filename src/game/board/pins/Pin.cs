@@ -14,6 +14,8 @@ public abstract class Pin : GameComponent
     [Designer] protected float speed = 10;
     [Designer] RigidBody? rig;
     [Designer] SpriteRenderer? sr;
+    /// Seen while the pointer is on it.
+    [Designer] SceneObject? halo;
     /// Where the skins are that players give their pins.
     [Designer] CharacterOutfitContainer? outfitContainer;
 
@@ -30,9 +32,13 @@ public abstract class Pin : GameComponent
     public void SetOrder(int order) => Order = order;
     public void Select() => isSellected = true;
     public void UnSelect() => isSellected = false;
+    public void Shine(bool on) => halo.Alive()?.SetActive(on);
 
     /// A request to pull. Every kind of pin goes its own way, wherever the finger is.
     public abstract void Move(Vector3 position);
+
+    /// It is stuck, and says so.
+    protected void Rattle() => Tween.ShakePosition(model.Transform, new(0.07f, 0.05f, 0), 0.25f);
 
     protected override void WhenCreated()
     {

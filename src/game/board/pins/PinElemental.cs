@@ -34,6 +34,7 @@ public abstract class PinElemental : PinNormal, IBomber
         {
             nextRefusal = Time.Now + timeNextPlayWait;
             Play(soundStuckPin);
+            Rattle();
         }
     }
 

@@ -1,16 +1,24 @@
+using Lavafall;
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Orvane.UI;
 
 /// Beside a text of the lose popup: says why the level was lost, when there is more to say than the text does.
 public sealed class LossReason : EngineComponent
 {
+    const string HeroDied = "player_die";
+
     [Designer] StringVariable typeLoseLevel;
-    /// By the name under which the statistics know the reason.
+    [Designer] IntVariable levelLoseTypeVariable;
+    [Designer] PlayerRuntimeSetSO playerRuntime;
+    /// By the name under which the statistics know the reason; a dead hero's, by what has killed him.
     [Designer] Dictionary<string, LocaleText> reasons = [];
 
     LocaleTextComponent text;
     LocaleText? usual;
+
+    string Killer => $"{playerRuntime.KingCharacter.Alive()?.KilledBy ?? (ECharacterDieReason)levelLoseTypeVariable.Value}";
 
     protected override void WhenCreated()
     {
@@ -18,5 +26,6 @@ public sealed class LossReason : EngineComponent
         usual = text.Variable;
     }
 
-    protected override void WhenEnabled() => text.Variable = reasons.GetValueOrDefault(typeLoseLevel.Value) ?? usual;
+    protected override void WhenEnabled() => text.Variable =
+        reasons.GetValueOrDefault(typeLoseLevel.Value == HeroDied ? Killer : typeLoseLevel.Value) ?? usual;
 }

@@ -15,9 +15,8 @@ public class InputManager : GameComponent
     [Designer] ScriptableEventNoParam loseLevel;
     [Designer] BoolVariable isLevelTransition;
 
-    const float FingerSize = 0.4f;
-
-    readonly List<Collider> near = [];
+    Reach reach;
+    PinHover hover;
     SceneObject? trail;
     Pin? pin;
     bool canTouch = true;
@@ -29,6 +28,7 @@ public class InputManager : GameComponent
     public void DisableTouch()
     {
         canTouch = false;
+        hover.End();
         Default();
     }
 
@@ -42,6 +42,8 @@ public class InputManager : GameComponent
 
     protected override void WhenCreated()
     {
+        reach = new(layerInput);
+        hover = new(reach);
         trail = trailTemplate.Alive()?.Copy();
         Default();
         Listen(recreateLevel, OnNewLevel);
@@ -54,9 +56,17 @@ public class InputManager : GameComponent
     protected override void Tick()
     {
         if (!canTouch) return;
-        if (!Pointer.IsHeld) Release();
-        else if (!Pointer.IsOverInterface) Touch(Camera.Main!.ScreenToWorld(Pointer.Position));
+        if (!Pointer.IsHeld)
+        {
+            Release();
+            hover.Follow(Pointer.Position);
+            return;
+        }
+        hover.End();
+        if (!Pointer.IsOverInterface) Touch(Camera.Main!.ScreenToWorld(Pointer.Position));
     }
+
+    protected override void WhenDestroyed() => hover.End();
 
     /// The hero of the new level may be on his way in already.
     void OnNewLevel() => CheckTransition(isLevelTransition.Value);
@@ -75,7 +85,8 @@ public class InputManager : GameComponent
             trail.Transform.Position = new(place, 0);
             trail.SetActive(true);
         }
-        var touched = Physics.OverlapPoint(place, layerInput)?.SceneObject ?? RopeNear(place);
+        // A finger that slides on takes only what it touches: next to a pin there may be another.
+        var touched = Pointer.WentDown ? reach.Nearest(place) : reach.Exact(place);
         if (touched == null) return;
         if (touched.Layer == BoardLayers.Pin)
         {
@@ -86,17 +97,5 @@ public class InputManager : GameComponent
         }
         else if (touched.Layer == BoardLayers.Rope)
             touched.GetComponentInParent<RopeNode>()?.CutByMouse(new(place, 0), false);
-    }
-
-    /// A rope is thinner than a finger.
-    SceneObject? RopeNear(Vector2 place)
-    {
-        near.Clear();
-        Physics.OverlapCircle(place, FingerSize, 1 << BoardLayers.Rope, near);
-        SceneObject? nearest = null;
-        foreach (var link in near)
-            if (nearest == null || Vector2.DistanceSquared(link.Transform.Position2D, place)
-                < Vector2.DistanceSquared(nearest.Transform.Position2D, place)) nearest = link.SceneObject;
-        return nearest;
     }
 }

@@ -13,7 +13,8 @@ public class LifeShopView : View
     [Designer] IntVariable lifeNumberVariable;
     [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
     [Designer] ScriptableEventNoParam eventUpdateCoin, quitLevelEvent;
-    [Designer] BoolVariable isInLevelVariable;
+    /// Set: who closes the shop without a life leaves the level, too. Otherwise he is back where he came from.
+    [Designer] BoolVariable? isInLevelVariable;
     [Designer] RewardedOffer rewardedOffer;
 
     /// Called once the shop has closed.
@@ -73,7 +74,7 @@ public class LifeShopView : View
         ClosePopup(() =>
         {
             ActionClose?.Invoke();
-            if (isInLevelVariable.Value && lifeNumberVariable.Value <= 0) quitLevelEvent.Raise();
+            if (isInLevelVariable is { Value: true } && lifeNumberVariable.Value <= 0) quitLevelEvent.Raise();
         });
     }
 }

@@ -7,8 +7,7 @@ namespace Orvane.SceneFlow;
 /// after a skip, it leads into the level and removes itself. When it has been seen before, it goes at once.
 public abstract class Intro : EngineComponent
 {
-    const float OfferSkipAfter = 4;
-
+    [Designer] float offerSkipAfter = 4;
     [Designer] BoolVariable isIntroCompleted;
     [Designer] ScriptableEventString changeSceneEvent;
     [Designer] ScriptableTrackingNoParam skipIntroTracking;
@@ -67,7 +66,7 @@ public abstract class Intro : EngineComponent
     protected void EndAfter(float seconds)
     {
         After(seconds, () => ToGameplay().Forget());
-        After(OfferSkipAfter, OfferSkip);
+        After(offerSkipAfter, OfferSkip);
     }
 
     protected void Fade(float from, float to, float seconds, Action then)

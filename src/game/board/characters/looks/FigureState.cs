@@ -74,6 +74,7 @@ public abstract class FigureState : EngineComponent
     {
         struckEvent?.Invoke();
         Show(stateDieRock, isLoop);
+        RoomToFall.Make(Transform, delay: 0.3f);
     }
 
     public void PlayFalldown() => Show(stateFalldown, false);

@@ -7,17 +7,22 @@ public partial class KingCharacter
 {
     const float KnockBackSpeed = 10;
 
+    /// What has killed him, before all burning counts as fire.
+    public ECharacterDieReason KilledBy { get; private set; }
+
     DeathCount deaths;
     bool isSafe, diesWithLevel;
 
     public virtual void Lose(ECharacterDieReason reason)
     {
+        var killer = reason;
         if (reason is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) reason = ECharacterDieReason.Fire;
         if (!deaths.Counts(reason)) return;
         StopAudioMove();
         if (isSafe || State == ECharacterState.LOSE || IsSuperman) return;
 
         State = ECharacterState.LOSE;
+        KilledBy = killer;
         if (typeLoseLevel != null && typeLoseLevel.Value != "out_of_time") typeLoseLevel.Value = "player_die";
         levelLoseTypeVariable.Value = (int)reason;
         look.PlayDeath(reason);
