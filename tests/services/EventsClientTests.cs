@@ -135,6 +135,23 @@ public sealed class EventsClientTests : IDisposable
     }
 
     [Fact]
+    public void Single_event_is_posted_as_one_object()
+    {
+        const string setting = "LAVAFALL_INGEST_ENDPOINT";
+        Environment.SetEnvironmentVariable(setting, "https://ingest.example/push");
+        try
+        {
+            Agree();
+            var poster = game.Add<TrackingQuenby>();
+            poster.LogEventToQuenby("coin", new() { ["amount"] = 5, ["reason"] = null });
+            Assert.Throws<ArgumentException>(() => poster.LogEventToQuenby("coin", new() { ["event_name"] = "other" }));
+            RunUntil(() => server.Asked.Count > 0);
+            Assert.Matches("""^\{"_ts":\d+,"event_name":"coin","amount":5\}$""", server.Body);
+        }
+        finally { Environment.SetEnvironmentVariable(setting, null); }
+    }
+
+    [Fact]
     public void Game_tells_the_client_when_it_leaves_and_returns()
     {
         Start();
@@ -185,12 +202,14 @@ public sealed class EventsClientTests : IDisposable
 sealed class SegmentServer : HttpMessageHandler
 {
     internal List<string> Asked { get; } = [];
+    internal string Body { get; private set; } = "";
     internal string Answer { get; set; } = "";
     internal HttpStatusCode Status { get; set; } = HttpStatusCode.OK;
 
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
-        lock (Asked) Asked.Add(request.RequestUri!.AbsoluteUri);
+        Body = request.Content?.ReadAsStringAsync(cancel).Result ?? "";
+        Asked.Add(request.RequestUri!.AbsoluteUri);
         return Task.FromResult(new HttpResponseMessage(Status) { Content = new StringContent(Answer) });
     }
 }
