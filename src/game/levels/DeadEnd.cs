@@ -33,7 +33,7 @@ public sealed class DeadEnd : GameComponent
     {
         if (!hasBegun || Time.Now < nextLook || level.State != ELevelState.LEVEL_PLAY) return;
         nextLook = Time.Now + SecondsBetweenLooks;
-        if (CanPull() || Runtime.Current.Scenes.FindFirst<RopeNode>() != null
+        if (CanPull() || Runtime.Current.Scenes.FindAll<Rope>().Exists(static rope => rope.CanBeCut)
             || Runtime.Current.Scenes.FindFirst<EnemySpawner>() != null || HasNews()) lastNews = Time.Now;
         else if (Time.Now - lastNews >= secondsToLoss)
         {

@@ -23,6 +23,7 @@ public class Rope : GameComponent
     /// The frayed end on both sides of a cut.
     [Designer] SceneObject? cutEnd;
     [Designer] Audio? soundCut;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] ScriptableEventAudio sfxPlayEvent;
 
     readonly List<RopeNode> nodes = [];
@@ -33,6 +34,9 @@ public class Rope : GameComponent
 
     /// It has been cut, or is what a cut has left of another.
     public bool IsComplete { get; private set; }
+
+    /// Whole, and a finger can cut it.
+    public virtual bool CanBeCut => !IsComplete;
 
     internal float NodeLineLengthFactor { set => nodeLineLengthFactor = value; }
 
@@ -51,6 +55,7 @@ public class Rope : GameComponent
     {
         if (isCutInThisPress) return;
         isCutInThisPress = true;
+        userStartPlayEvent.Raise();
         SplitRopeAt(node, before, isLastElement);
     }
 

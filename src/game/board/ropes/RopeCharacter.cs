@@ -12,6 +12,8 @@ public sealed class RopeCharacter : Rope
     [Designer] RigidBody? nodeLineEnd;
     [Designer] SceneObject character;
 
+    public override bool CanBeCut => false;
+
     internal SceneObject Character => character;
 
     internal void HangOn(RopeNode last) => nodeLineEnd = last.Body;

@@ -14,7 +14,7 @@ public readonly record struct BoardMove(string Name, SceneObject Target)
             if (pin.SceneObject.ActiveInHierarchy && !pin.IsMove)
                 moves.Add(new(PathOf(pin.Transform), pin is PinMove ? pin.Transform.Children[1].SceneObject : pin.SceneObject));
         foreach (var rope in Runtime.Current.Scenes.FindAll<Rope>())
-            if (rope is not RopeCharacter && !rope.IsComplete) moves.Add(new(PathOf(rope.Transform), TargetOf(rope.SceneObject)));
+            if (rope.CanBeCut) moves.Add(new(PathOf(rope.Transform), TargetOf(rope.SceneObject)));
         return moves;
     }
 
