@@ -14,8 +14,8 @@ partial class JsonFields
     {
         var line = new StringBuilder("{", Members.Length + userProperties.Members.Length + 512);
         foreach (var (key, member) in fields)
-            if (!userProperties.ContainsKey(key)) Add(key, member);
-        foreach (var (key, member) in userProperties.fields) Add(key, member);
+            if (!IsTimingField(key) && !userProperties.ContainsKey(key)) line.Append(member).Append(',');
+        line.Append(userProperties.untimedMembers ??= userProperties.WithoutTiming());
         foreach (var key in ArrayPropertyKeys)
             if (!ContainsKey(key) && !userProperties.ContainsKey(key)) line.Append('"').Append(key).Append("\":null,");
 
@@ -37,13 +37,19 @@ partial class JsonFields
         line.Length--;
         return line.Append("}\n").ToString();
 
-        void Add(string key, string member)
-        {
-            if (!IsTimingField(key)) line.Append(member).Append(',');
-        }
-
         void Time(string key, long? value) =>
             line.Append(Invariant, $"\"{key}\":{value?.ToString(Invariant) ?? "null"},");
+    }
+
+    /// Made once: the same user properties go out with many events.
+    string? untimedMembers;
+
+    string WithoutTiming()
+    {
+        var members = new StringBuilder(Members.Length + 1);
+        foreach (var (key, member) in fields)
+            if (!IsTimingField(key)) members.Append(member).Append(',');
+        return members.ToString();
     }
 
     /// These are always worked out here, whatever a caller gives.

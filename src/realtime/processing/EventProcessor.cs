@@ -7,6 +7,9 @@ namespace Quenbys.Analytics;
 /// arrived, it counts as delivered.
 sealed partial class EventProcessor : IDisposable
 {
+    const int LongestTiming = 1024;                       // the characters that a line has beside its members
+    const int MostBytes = 3;                              // of a character
+
     readonly EventOptions options;
     readonly IEventStore store;
     readonly IEventTransport transport;
@@ -28,7 +31,9 @@ sealed partial class EventProcessor : IDisposable
     /// A durable event is on the disk when this returns.
     internal void Track(JsonFields data, long timestamp, bool durable)
     {
-        ValidateEvent(data.EventLine(userProperties, timestamp, 0, installationTimestamp));   // before anything changes
+        // Before anything changes. Most events are so small that nobody needs to count.
+        if ((data.Members.Length + userProperties.Members.Length + LongestTiming) * MostBytes > options.MaxBatchBytes)
+            ValidateEvent(data.EventLine(userProperties, timestamp, 0, installationTimestamp));
         var now = utcNow();
         ApplyFocusChanges();
         UpdateSession(now, activity: true);
