@@ -20,6 +20,8 @@ public partial class PlayerLevelHome
     /// His middle is higher while he floats.
     [Designer] float camSuperOffset = 0.5f;
     [Designer] BottleAxit? bulletTemplate;
+    /// The same in his hand, while he holds it ready.
+    [Designer] SceneObject? heldBottle;
     [Designer] protected Transform shootStartPoint;
     [Designer] float shootSpeed = 10;
 
@@ -32,6 +34,7 @@ public partial class PlayerLevelHome
         IdleHolyWater();
         body.Velocity = body.Velocity with { X = 0 };
         State = ECharacterState.PREPARE_ATTACK;
+        heldBottle.Alive()?.SetActive(true);
     }
 
     public void BecomeSuperman()
@@ -79,6 +82,7 @@ public partial class PlayerLevelHome
         });
         Later(TimeToThrow, () =>
         {
+            heldBottle.Alive()?.SetActive(false);
             if (State == ECharacterState.LOSE) return;
             var bottle = bulletTemplate.SceneObject.Copy(Transform.Parent);
             bottle.Transform.Position = shootStartPoint.Position;
