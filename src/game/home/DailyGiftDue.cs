@@ -13,7 +13,8 @@ public class DailyGiftDue : PopupDue
     protected override bool TakeIfDue()
     {
         var now = Calendar.Now;
-        if (levelCurrentIndex.Value < FirstLevelIndex || Data.Load(ShownKey, DateTime.MinValue).Date == now.Date) return false;
+        if (levelCurrentIndex.Value < FirstLevelIndex) return false;
+        if (Data.Load(ShownKey, DateTime.MinValue).Date == now.Date) return false;
         Data.Save(ShownKey, now);
         return true;
     }

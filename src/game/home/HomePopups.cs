@@ -32,7 +32,8 @@ public class HomePopups : GameComponent, IPopupContainerCallbackReceiver
     {
         opener = button;
         if (button is { Feature: not "" }) openIndex = visit.Open(button.Feature);
-        var push = Container.Push(template, playAnimation: true, onLoad: (_, popup) => button.Alive()?.WhenOpened(popup));
+        var push = Container.Push(template, playAnimation: true,
+            onLoad: (_, popup) => button.Alive()?.WhenOpened(popup));
         push.OnTerminate += () =>
         {
             if (push.HasError && this != null && !IsBusy) End();

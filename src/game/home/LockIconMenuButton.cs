@@ -36,3 +36,6 @@ public class LockIconMenuButton : GameComponent
         }
     }
 }
+
+/// The same lock by its other name.
+public class LockButton : LockIconMenuButton;

@@ -5,11 +5,13 @@ namespace Orvane.SceneFlow;
 // What templates and channels can ask of home by name. How each thing opens, its own button tells.
 public partial class MenuController
 {
-    [Designer] string popupSetting = "setting_popup", popupDailyReward = "DailyRewardPopup", popupLeaderboard = "leaderboard_popup";
-    [Designer] string popupAreaTask = "AreaTaskPopup", popupNewArea = "NewAreaPopup", popupChestReward = "ChestRewardPopup";
-    [Designer] string popupChessTower = "ChessTowerPopup", popupUserProfile = "UserProfilePopup", popupRaceEvent = "RaceEventPopup";
+    [Designer] string popupSetting = "setting_popup", popupUserProfile = "UserProfilePopup";
+    [Designer] string popupAreaTask = "AreaTaskPopup", popupNewArea = "NewAreaPopup";
+    [Designer] string popupChestReward = "ChestRewardPopup", popupDailyReward = "DailyRewardPopup";
+    [Designer] string popupChessTower = "ChessTowerPopup", popupRaceEvent = "RaceEventPopup";
     [Designer] string popupCardCollection = "CardCollectionPopup", popupPickerWheel = "PickerWheelPopup";
     [Designer] string popupMission = "MissionPopup", popupAchievement = "AchievementPopup";
+    [Designer] string popupLeaderboard = "leaderboard_popup";
     [Designer] string pageKingdom = "kingdom_page";
     [Designer] DecorContainer decorContainer;
 

@@ -5,8 +5,8 @@ using Orvane.UI;
 
 namespace Orvane.SceneFlow;
 
-/// Runs the home scene: shows which level is next and leads into it, opens what hangs here, and on arrival the one thing
-/// that is due by itself.
+/// Runs the home scene: shows which level is next and leads into it, opens what hangs here, and on arrival the one
+/// thing that is due by itself.
 public partial class MenuController : GameComponent, IHomeScene
 {
     const float LockTime = 0.5f;

@@ -53,8 +53,11 @@ public class MenuView : GameComponent
             if (tab.IsOpen) pages.Add(new(tab, tab.Target == Home ? menuMasterView : null));
         home = currentPage = pages.FindIndex(page => page.Tab.Target == Home);
         foreach (var tab in features.Tabs)
-            tab.GetComponent<MenuSwapButton>()!.Init(() => Show(tab.Target), tab.Target == Home ? TabWidth * ChosenTab : TabWidth,
-                tab.Target == Home ? buttonClickBackground : buttonUnclickBackground, tab.Target == Home);
+        {
+            var isHome = tab.Target == Home;
+            tab.GetComponent<MenuSwapButton>()!.Init(() => Show(tab.Target), isHome ? TabWidth * ChosenTab : TabWidth,
+                isHome ? buttonClickBackground : buttonUnclickBackground, isHome);
+        }
         Listen(EnableDragView, EnableDrag);
         AreaRoomItem.PreviewRoomComplete += ShowMenuRoom;
         FitWindow();

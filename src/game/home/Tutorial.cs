@@ -2,7 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// At one level a hand points at the way to the castle's rooms. What would lead elsewhere rests until it has been tapped.
+/// At one level a hand points at the way to the castle's rooms. What would lead elsewhere rests until that has been
+/// tapped.
 public class Tutorial : OpensByItself
 {
     const int LevelIndex = 3;
@@ -24,7 +25,8 @@ public class Tutorial : OpensByItself
 
     public override bool OpenIfDue()
     {
-        if (currentLevelIndex.Value != LevelIndex || ButtonOf(popupAreaTask) is not { IsInteractable: true } task) return false;
+        if (currentLevelIndex.Value != LevelIndex) return false;
+        if (ButtonOf(popupAreaTask) is not { IsInteractable: true } task) return false;
         foreach (var other in others)
             if (ButtonOf(other) is { Interactable: true } button && button != task)
             {

@@ -9,7 +9,8 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     /// The same, moved and shrunk as little as needed to lie on a screen. That may be another one than last time.
     public WindowPlace FitInto(int left, int top, int width, int height)
     {
-        var scale = Math.Min(1, Math.Min(LargestPart * width / Math.Max(Width, 1), LargestPart * height / Math.Max(Height, 1)));
+        var (widest, highest) = (LargestPart * width, LargestPart * height);
+        var scale = Math.Min(1, Math.Min(widest / Math.Max(Width, 1), highest / Math.Max(Height, 1)));
         var (w, h) = ((int)(Width * scale), (int)(Height * scale));
         return this with
         {

@@ -11,7 +11,8 @@ public class AreaTaskDue : OpensByItself
 
     public override bool OpenIfDue()
     {
-        var popup = decorContainer.CurrentRoomData.IsGetReward && !decorContainer.isMaxRoom ? popupNewArea : popupAreaTask;
+        var isComplete = decorContainer.CurrentRoomData.IsGetReward && !decorContainer.isMaxRoom;
+        var popup = isComplete ? popupNewArea : popupAreaTask;
         if (!isWaitShowAreaTaskPopup.Value || Content.TryTemplate(popup) == null) return false;
         isWaitShowAreaTaskPopup.Value = false;
         home.Show(popup);

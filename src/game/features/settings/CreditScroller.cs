@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Scrolls a list slowly to its end. Finger, wheel and scroll bar stop it; when the list has come to rest after them, it
-/// goes on from there. It lies beside the scroll view.
+/// Scrolls a list slowly to its end. Finger, wheel and scroll bar stop it; when the list has come to rest after them,
+/// it goes on from there. It lies beside the scroll view.
 public class CreditScroller : GameComponent
 {
     /// From rest to the full speed.

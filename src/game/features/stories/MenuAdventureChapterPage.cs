@@ -18,9 +18,9 @@ public class MenuAdventureChapterPage : GameComponent
 
     protected override void WhenCreated() => buttonPreview.OnClick.Add(() => preview(chapter));
 
-    public void Setup(PuzzleChapterData chapterData, int pageIndex, Action<PuzzleChapterData> previewAdventureRewardEvent)
+    public void Setup(PuzzleChapterData chapterData, int pageIndex, Action<PuzzleChapterData> previewAdventure)
     {
-        (chapter, preview) = (chapterData, previewAdventureRewardEvent);
+        (chapter, preview) = (chapterData, previewAdventure);
         bg.Transform.LocalScale = new(pageIndex % 2 == 0 ? 1 : -1, 1, 1);
         picture.Show(chapter);
         SetTextAgain();

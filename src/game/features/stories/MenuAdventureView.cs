@@ -61,10 +61,7 @@ public class MenuAdventureView : MenuSwapView
         pageNext.SceneObject.SetActive(true);
         ((UIRect)pageNext.Transform).SetAnchoredPositionX(sizeBgX * (index - startPageDataIndex));
         ShowChapters();
-        skeKing.Transform.LocalScale = skeKing.Transform.LocalScale with
-        {
-            X = MathF.Abs(skeKing.Transform.LocalScale.X) * (index > currentPageDataIndex ? 1 : -1),
-        };
+        TurnKing(toTheRight: index > currentPageDataIndex);
         skeKing.AnimationState!.SetAnimation(0, animMove, true);
     }
 
@@ -82,9 +79,15 @@ public class MenuAdventureView : MenuSwapView
         isMovement = false;
         (pageCurrent, pageNext) = (pageNext, pageCurrent);
         currentPageDataIndex = nextPageDataIndex;
-        skeKing.Transform.LocalScale = skeKing.Transform.LocalScale with { X = MathF.Abs(skeKing.Transform.LocalScale.X) };
+        TurnKing(toTheRight: true);
         skeKing.AnimationState!.SetAnimation(0, animIdle, true);
         UpdateButtons();
+    }
+
+    void TurnKing(bool toTheRight)
+    {
+        var scale = skeKing.Transform.LocalScale;
+        skeKing.Transform.LocalScale = scale with { X = MathF.Abs(scale.X) * (toTheRight ? 1 : -1) };
     }
 
     void ShowChapters()

@@ -88,6 +88,7 @@ public class WinIntroducing : EngineComponent
     {
         if (end < FarTarget) return current / end;
         var last = end - 1;
-        return current < last ? current / last * NearlyThere : NearlyThere + Math.Min(current - last, 1) * (1 - NearlyThere);
+        return current < last ? current / last * NearlyThere
+            : NearlyThere + Math.Min(current - last, 1) * (1 - NearlyThere);
     }
 }

@@ -12,7 +12,8 @@ static class WinOpenings
     const int WinsToRace = 3;
 
     /// `won` is the level's number, as the player sees it, `index` that of the next one.
-    internal static List<WinOpening> Find(int won, int index, bool isGiftFull, bool isNormal, bool isRacing, bool isTowerKnown)
+    internal static List<WinOpening> Find(
+        int won, int index, bool isGiftFull, bool isNormal, bool isRacing, bool isTowerKnown)
     {
         var due = new List<WinOpening>();
         if (isGiftFull && index != LevelIndexWithoutChest) due.Add(WinOpening.Chest);

@@ -3,8 +3,8 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself, one
-/// after the other; the way on waits for it.
+/// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself,
+/// one after the other; the way on waits for it.
 public class WinProgress : GameComponent
 {
     const int Full = 100;
@@ -54,8 +54,9 @@ public class WinProgress : GameComponent
         var isNormal = LevelUtil.IsNormalLevel(levelMode);
         if (isNormal) winIntroducing.Setup(wonIndex);
         else winIntroducing.SceneObject.SetActive(false);
-        var openings = WinOpenings.Find(currentLevelIndex.Value + UserData.LevelLoopCachePlayed, currentLevelIndex.Value,
-            FillGift(), isNormal, raceContainer.IsInEventTime(), chessTowerContainer.IsFirstOpen);
+        var next = currentLevelIndex.Value;
+        var openings = WinOpenings.Find(next + UserData.LevelLoopCachePlayed, next, FillGift(), isNormal,
+            raceContainer.IsInEventTime(), chessTowerContainer.IsFirstOpen);
         openings.RemoveAll(opening => Content.TryTemplate(PopupOf(opening)) == null);
         IsDone = openings.Count == 0;
         if (!IsDone) StartRoutine(Show(openings));
