@@ -24,20 +24,22 @@ public class SecureClientTests
             nativeTransport: new WebRequestTransport(server.Address, 15,
                 WebRequestTransport.DefaultStarter(handler, 15)));
         client.Track("coin");
+        // Each may come in a batch of its own, and the newest goes first.
+        string[] names = ["coin", "first_open", "session_start"];
         Assert.True(SpinWait.SpinUntil(() =>
         {
             client.Tick();
-            return client.GetCountry() == "VN" && received.Contains("\"coin\"");
+            return client.GetCountry() == "VN" && Array.TrueForAll(names, received.Contains);
         }, TimeSpan.FromSeconds(30)));
         client.Dispose();
         client.Completion.Wait();
-        Assert.Equal("coin first_open session_start", Sorted(TestProcessor.Names(received)));
+        Assert.Equal(names, Sorted(TestProcessor.Names(received)));
     }
 
-    static string Sorted(string names)
+    static string[] Sorted(string names)
     {
         var all = names.Split(' ');
         Array.Sort(all);
-        return string.Join(' ', all);
+        return all;
     }
 }

@@ -1,6 +1,7 @@
 using System.Linq;
 using Lavafall.Engine;
 using Lavafall.Online;
+using Orvane;
 using Orvane.SceneFlow;
 using Orvane.Services;
 using Orvane.UI;
@@ -14,12 +15,16 @@ public sealed class LeaderboardTests : IDisposable
 
     readonly TestGame game = new(saved: new()
     {
-        ["current_level_index"] = "19", ["week_rank_start_level"] = "15", ["key_use_name"] = "\"Ann\"", ["country_code"] = "\"VN\"",
+        ["current_level_index"] = "19", ["key_use_name"] = "\"Ann\"", ["country_code"] = "\"VN\"",
     });
     readonly Service service = new();
 
-    public LeaderboardTests() =>
+    public LeaderboardTests()
+    {
         (OutsideServices.Account, OutsideServices.Leaderboards, OutsideServices.Platform) = (service, service, service);
+        // Home has begun a week of its own.
+        game.Driver.Game.AsGame(() => Data.Save("week_rank_start_level", 15));
+    }
 
     public void Dispose() => game.Dispose();
 

@@ -32,15 +32,16 @@ public sealed class PagesTests : IDisposable
     static int ActivePages => Runtime.Current.Scenes.FindAll<MenuSwapView>().Count;
 
     [Theory]
-    [InlineData(0.19f, "home")]
-    [InlineData(0.21f, "adventure_page")]
-    [InlineData(-0.4f, "home")]                // nothing lies there: the row goes back
-    public void A_swipe_changes_the_page_when_it_is_long_enough(float part, string page)
+    [InlineData(12, 0.19f, "home", 0)]
+    [InlineData(12, 0.21f, "adventure_page", 1)]
+    [InlineData(12, -0.4f, "rank_page", -1)]
+    [InlineData(5, -0.4f, "home", 0)]          // nothing lies there yet: the row goes back
+    public void A_swipe_changes_the_page_when_it_is_long_enough(int level, float part, string page, int place)
     {
-        Start(level: 12);
+        Start(level);
         Swipe(part);
         Assert.Equal(page, pages.CurrentPage);
-        Assert.Equal(page == "home" ? 0 : Screen.Width, RowX, 0.01f);
+        Assert.Equal(place * Screen.Width, RowX, 0.01f);
         Assert.Equal(1, ActivePages);
     }
 

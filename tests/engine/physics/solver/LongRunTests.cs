@@ -42,6 +42,7 @@ public class LongRunTests(ITestOutputHelper output)
     [Fact]
     public void A_liquid_runs_level_and_then_lies_still()
     {
+        board.World.Gravity = new(0, -22);      // as on the game's boards, for which the liquids are made
         board.Floor();
         board.Box(BodyType.Static, new(-4, 5), new(0.6f, 10));
         board.Box(BodyType.Static, new(4, 5), new(0.6f, 10));
