@@ -86,7 +86,9 @@ sealed class OrderWorker(string board) : IDisposable
 
         internal BoardMove? Choose(List<BoardMove> possible)
         {
-            possible.RemoveAll(IsPointless);
+            // At last, a lift that stands the wrong way may go once more.
+            var sensible = possible.FindAll(move => !IsPointless(move, MostTimes));
+            possible = sensible.Count > 0 ? sensible : possible.FindAll(move => !IsPointless(move, MostTimes + 1));
             if (possible.Count == 0 || Moves.Count >= first.Length && !goesOn) return null;
             var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
             if (next < 0) return null;
@@ -96,7 +98,7 @@ sealed class OrderWorker(string board) : IDisposable
         }
 
         /// A pin that has just slid back would do so again.
-        bool IsPointless(BoardMove move) => Moves.Count(done => done == move.Name) >= MostTimes
+        bool IsPointless(BoardMove move, int mostTimes) => Moves.Count(done => done == move.Name) >= mostTimes
             || Moves.Count > 0 && Moves[^1] == move.Name && move.Target.GetComponent<PinNormal>() != null;
     }
 }

@@ -14,7 +14,7 @@ public static class PinOrders
 {
     const string Name = "orders";
     const int FirstBoard = 2, LastBoard = 20;
-    const int SeedsOfWinner = 3, ShownLosses = 6;
+    const int SeedsOfWinner = 3, Shown = 8;
     const float UsualPause = 4.5f, HurriedPause = 1.5f, UsualMinutes = 5;
 
     internal static bool Answers(string[] words)
@@ -54,13 +54,14 @@ public static class PinOrders
         foreach (var win in wins)
             for (var seed = seeds + 1; seed <= seeds + SeedsOfWinner - 1; seed++) again.Add(new(seed, pause, win.Moves), 1);
         again.Play();
-        foreach (var win in wins)
+        foreach (var win in wins.OrderBy(win => win.Moves.Length).Take(Shown))
         {
             var others = again.Ends.Where(end => end.Task.Moves.SequenceEqual(win.Moves)).ToList();
             var same = others.Count(end => end.State == ELevelState.LEVEL_WIN);
             Console.WriteLine($"  wins  {win}{(same < others.Count ? $"   (only sometimes: {same} of {others.Count} other seeds)" : "")}");
         }
-        foreach (var loss in Orders(tree.Ends, ELevelState.LEVEL_LOSE).OrderBy(loss => loss.Moves.Length).Take(ShownLosses))
+        if (wins.Count > Shown) Console.WriteLine($"        and {wins.Count - Shown} that are as long or longer");
+        foreach (var loss in Orders(tree.Ends, ELevelState.LEVEL_LOSE).OrderBy(loss => loss.Moves.Length).Take(Shown))
             Console.WriteLine($"  loses {loss}");
         foreach (var end in Orders(tree.Ends, ELevelState.LEVEL_PLAY)) Console.WriteLine($"  dead  {end}");
         foreach (var end in Orders(tree.Ends, null)) Console.WriteLine($"  crash {end}");

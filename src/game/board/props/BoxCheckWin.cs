@@ -12,6 +12,8 @@ public sealed class BoxCheckWin : EngineComponent
     [Designer] int numberToWin = 100;
     [Designer] float delayTimeWin = 2;
     [Designer] SceneObject UI;
+    /// On the screen, wherever the box stands.
+    [Designer] Vector3 UIPosition;
     [Designer] Slider progressUI;
     [Designer] Text progressUIText;
     /// Off: it only swallows.
@@ -28,7 +30,11 @@ public sealed class BoxCheckWin : EngineComponent
         Listen(loseLevelEvent, () => UI.SetActive(false));
     }
 
-    protected override void WhenStarted() => Show(0);
+    protected override void WhenStarted()
+    {
+        UI.Transform.Position = UIPosition;
+        Show(0);
+    }
 
     protected override void WhenTriggerEnter(Collider other)
     {
