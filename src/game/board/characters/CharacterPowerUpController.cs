@@ -16,22 +16,26 @@ public sealed class CharacterPowerUpController : EngineComponent
     [Designer] SkeletalGraphic supermanPopup;
     [Designer] ScriptableEventNoParam playerGetSuperEvent;
     [Designer] ScriptableEventNoParam enemyGetSuperEvent;
+    [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam showCutsceneEvent;
     [Designer] ScriptableEventNoParam showChessTowerPopupEvent;
     [Designer] ScriptableEventAudioHandle? eventPauseMusic;
+    [Designer] ScriptableEventAudioHandle eventResumeMusic;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
     [Designer] Audio soundBgPowerup;
 
     AudioHandle playing;
+    bool isMusicPaused;
 
     public void OnPlayerGetSuperEvent()
     {
         playerVisual.SetActive(true);
         if (DeviceTypeChecker.IsTablet) playerVisual.Transform.LocalScale = new(SizeOnTablets);
         supermanPopup.Play("animation");
-        eventPauseMusic.Alive()?.Raise(default);
+        isMusicPaused = eventPauseMusic != null;
+        eventPauseMusic.Alive()?.Raise(AudioHandle.invalid);
         playing = sfxPlayEvent.Raise(soundBgPowerup);
     }
 
@@ -44,6 +48,7 @@ public sealed class CharacterPowerUpController : EngineComponent
 
     protected override void WhenCreated()
     {
+        Listen(startLevelEvent, BeginAnew);
         Listen(playerGetSuperEvent, OnPlayerGetSuperEvent);
         Listen(enemyGetSuperEvent, OnEnemyGetSuperEvent);
         Listen(loseLevelEvent, StopAudioBackgroundPowerUp);
@@ -52,6 +57,14 @@ public sealed class CharacterPowerUpController : EngineComponent
     }
 
     protected override void WhenDestroyed() => StopAudioBackgroundPowerUp();
+
+    /// The next level has its usual music.
+    void BeginAnew()
+    {
+        StopAudioBackgroundPowerUp();
+        if (isMusicPaused) eventResumeMusic.Raise(AudioHandle.invalid);
+        isMusicPaused = false;
+    }
 }
 
 /// Who has superpower, for those who hold this asset.

@@ -1,0 +1,93 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Characters;
+
+/// The heroes whom the player steers, and the bars over heads and on the screen.
+public sealed class BrawlTests : IDisposable
+{
+    readonly TestGame game = new(scene: "stage");
+
+    public void Dispose() => game.Dispose();
+
+    /// Ten hits of ten, and no more than one death.
+    [Fact]
+    public void The_bat_wins_the_brawl()
+    {
+        var inspector = Put("brawl_inspector", 0).GetComponent<InspectorLevelEndless>()!;
+        var enemy = Put("brawler", 2);
+        for (var swing = 0; swing < 9; swing++) Swing();
+        Assert.True(enemy.GetComponent<EnemyLevelEndless>()!.Stat.HP > 0);
+        for (var swing = 0; swing < 8; swing++) Swing();
+        Assert.Equal((false, true), (enemy.ActiveSelf, inspector.GetStat().HP > 0));
+
+        void Swing()
+        {
+            enemy.Transform.Position = new(2, 0, 0);
+            Controls.Press();
+            game.Driver.Run(1);
+        }
+    }
+
+    [Fact]
+    public void The_dead_don_t_strike()
+    {
+        var hero = Put("steered_explorer", 0).GetComponent<PlayerLevelPlatformer>()!;
+        hero.Lose(ECharacterDieReason.Kill);
+        Controls.Press();
+        hero.Fall();
+        game.Driver.Run(0.1f);
+        Assert.Equal("die-attack", hero.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationName);
+    }
+
+    /// Also when its hints go on after the win.
+    [Theory]
+    [InlineData(false, 1), InlineData(true, 0)]
+    public void The_countdown_loses_the_level_unless_it_is_won(bool isWon, int losses)
+    {
+        var lost = 0;
+        Content.Asset<Orvane.ScriptableEventNoParam>("lose_level").OnRaised += () => lost++;
+        Put("countdown_bar", 0);
+        game.Driver.Run(0.1f);
+        game.Driver.Game.AsGame(() => EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel));
+        game.Driver.Run(10);
+        if (isWon)
+        {
+            TestGame.Raise("win_level");
+            Hints.GoOn();
+        }
+        game.Driver.Run(35);
+        Assert.Equal(losses, lost);
+    }
+
+    /// The next try finds the pins unlocked.
+    [Fact]
+    public void A_replay_on_the_heros_way_in_leaves_nothing_behind()
+    {
+        var isLocked = Content.Asset<Orvane.BoolVariable>("is_level_transition");
+        var sample = Put("run_in", 0);
+        game.Driver.Run(1);
+        Assert.True(isLocked.Value);
+        sample.DestroyNow();
+        Assert.False(isLocked.Value);
+    }
+
+    static SceneObject Put(string template, float x)
+    {
+        SceneObject thing = null!;
+        Runtime.Current.AsGame(() => thing = Content.Make(template));
+        thing.Transform.Position = new(x, 0, 0);
+        return thing;
+    }
+
+    sealed class Controls : PlayerMovementController
+    {
+        internal static void Press() => Runtime.Current.AsGame(Attack);
+    }
+
+    sealed class Hints : PoisonLevelTutorial
+    {
+        internal static void GoOn() => Runtime.Current.AsGame(() => PauseHealthBar(false));
+    }
+}
