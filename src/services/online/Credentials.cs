@@ -9,28 +9,31 @@ sealed class Credentials
 {
     readonly string file = Path.Combine(Runtime.Current.Options.DataFolder, "account.json");
     readonly string address;
-    readonly Dictionary<string, Entry> entries;
+
+    /// Read when somebody first asks, which is beside the game: the start has no time for it.
+    readonly Lazy<Dictionary<string, Entry>> read;
 
     internal Credentials(string address)
     {
         this.address = address;
-        entries = Read();
+        read = new(Read);
     }
 
     internal string? Token => Own.Token;
     internal string? PlayerKey => Own.PlayerKey;
 
-    Entry Own => entries.GetValueOrDefault(address, new Entry(null, null));
+    Dictionary<string, Entry> Entries => read.Value;
+    Entry Own => Entries.GetValueOrDefault(address, new Entry(null, null));
 
-    internal void KeepToken(string token) => Keep(Own with { Token = token });
-    internal void KeepPlayerKey(string key) => Keep(Own with { PlayerKey = key });
+    internal void KeepToken(string token) => Keep(own => own with { Token = token });
+    internal void KeepPlayerKey(string key) => Keep(own => own with { PlayerKey = key });
 
     /// The old file or the new one is there, whole, whenever the game dies.
-    void Keep(Entry entry)
+    void Keep(Func<Entry, Entry> change)
     {
-        lock (entries)
+        lock (Entries)
         {
-            entries[address] = entry;
+            Entries[address] = change(Own);
             var next = file + ".next";
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.Delete(next);      // an old one could be open to others
@@ -38,7 +41,7 @@ sealed class Credentials
             if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             using (var stream = new FileStream(next, options))
             {
-                JsonSerializer.Serialize(stream, entries);
+                JsonSerializer.Serialize(stream, Entries);
                 stream.Flush(flushToDisk: true);
             }
             File.Move(next, file, overwrite: true);

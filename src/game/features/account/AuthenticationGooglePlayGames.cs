@@ -28,16 +28,15 @@ public class AuthenticationGooglePlayGames : GameComponent
         if (IsSignIn()) Answer(GetNewServerCode()).Forget();
     }
 
-    public async Task<(string Code, bool Done)> LoginGooglePlayGames()
-    {
-        var platform = OutsideServices.Platform;
-        return await platform.SignInSilently() || await platform.SignInWithPrompt() ? await GetNewServerCode() : ("", true);
-    }
+    public Task<(string Code, bool Done)> LoginGooglePlayGames() => Try(async platform =>
+        await platform.SignInSilently() || await platform.SignInWithPrompt() ? await platform.RequestServerCode() : "");
 
-    public async Task<(string Code, bool Done)> GetNewServerCode()
+    public Task<(string Code, bool Done)> GetNewServerCode() => Try(platform => platform.RequestServerCode());
+
+    static async Task<(string Code, bool Done)> Try(Func<IGamePlatform, Task<string>> request)
     {
-        try { return (await OutsideServices.Platform.RequestServerCode(), true); }
-        catch (OnlineException failure)
+        try { return (await request(OutsideServices.Platform), true); }
+        catch (Exception failure) when (failure is OnlineException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The platform gives no code: {failure.Message}");
             return ("", true);
