@@ -38,6 +38,7 @@ public sealed class LeaderboardTests : IDisposable
     {
         service.Fill(AllTime, 150);
         service.Fill(Weekly, 3);
+        game.Driver.Game.AsGame(() => Data.Save("week_rank_start_level", 15));
         Show("leaderboard_popup");
         Assert.Equal("Ann#VN", service.PlayerName);
         Assert.Equal([.. Enumerable.Range(0, 8).Select(i => $"player {i}")], Rows);
@@ -93,6 +94,19 @@ public sealed class LeaderboardTests : IDisposable
         Show("rank_page");
         Assert.Equal(4, Rows.Length);
         Show("home");
+        Show("rank_page");
+        Assert.Equal((4, 1), (Rows.Length, service.Submitted.Count));
+    }
+
+    [Fact]
+    public void A_table_that_comes_while_the_player_is_elsewhere_is_there_when_he_returns()
+    {
+        service.Fill(AllTime, 4);
+        service.Delays[AllTime] = new();
+        Show("rank_page");
+        Show("home");
+        service.Delays[AllTime].SetResult();
+        game.Driver.Run(1);
         Show("rank_page");
         Assert.Equal((4, 1), (Rows.Length, service.Submitted.Count));
     }

@@ -68,7 +68,7 @@ public class ChoosePlatformLoginView : View
     {
         try
         {
-            await BecomePlayer(OutsideServices.Account, code);
+            await BecomePlayer(OutsideServices.Account, code).InTime();
             return true;
         }
         catch (OnlineException failure)

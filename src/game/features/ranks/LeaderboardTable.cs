@@ -44,14 +44,13 @@ public class LeaderboardTable : GameComponent
     ELeaderboardTab tab;
     RoutineHandle? rows;
     int latest;
+    bool isBusy, isShown;
 
     /// Lets the player in: signs him in and asks for his name. Without a name there is nothing to show (false).
     public Func<Task<bool>> Enter { get; set; }
 
     /// The player has to be told. Whether he sees a table all the same.
     public Action<bool> Failed { get; set; }
-
-    public bool HasLoaded { get; private set; }
 
     protected override void WhenCreated()
     {
@@ -66,7 +65,13 @@ public class LeaderboardTable : GameComponent
     /// Rows that were still coming when the player left would be missing.
     protected override void OnEnabled()
     {
-        if (HasLoaded) Refresh();
+        if (isShown && !isBusy) Refresh();
+    }
+
+    /// Nothing happens while a table is there or on its way.
+    public void ShowIfMissing()
+    {
+        if (!isShown && !isBusy) Show(tab);
     }
 
     public void Show(ELeaderboardTab tab)
@@ -83,6 +88,7 @@ public class LeaderboardTable : GameComponent
     async Task Load()
     {
         var request = Begin();
+        isShown = false;
         rootLeaderboard.SetActive(false);
         var (wanted, isIn) = (tab, false);
         var isDone = await Try(async () =>
@@ -91,6 +97,7 @@ public class LeaderboardTable : GameComponent
             if (isIn && IsLatest(request)) await players.Enter(wanted, CommonUtil.LevelNumber(currentLevel)).InTime();
         });
         if (!IsLatest(request)) return;
+        isBusy = false;
         block.SetActive(false);
         if (!isDone) Failed(false);
         else if (isIn) Refresh();
@@ -122,6 +129,7 @@ public class LeaderboardTable : GameComponent
 
     int Begin()
     {
+        isBusy = true;
         block.SetActive(true);
         return ++latest;
     }
@@ -144,7 +152,7 @@ public class LeaderboardTable : GameComponent
 
     void Refresh()
     {
-        HasLoaded = true;
+        (isShown, isBusy) = (true, false);
         latest++;       // what is still on its way comes too late
         var data = players.Of(tab);
         buttonNextPage.Interactable = buttonPreviousPage.Interactable = true;
@@ -159,7 +167,8 @@ public class LeaderboardTable : GameComponent
         contentSlot.SetActive(true);
         block.SetActive(false);
         rows?.Stop();
-        rows = StartRoutine(PageSetup(data.Page()));
+        // A page that the player has left meanwhile gets its rows when he comes back.
+        if (SceneObject.ActiveInHierarchy) rows = StartRoutine(PageSetup(data.Page()));
     }
 
     IEnumerator PageSetup(List<Entry> page)

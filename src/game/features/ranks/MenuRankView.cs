@@ -22,10 +22,7 @@ public class MenuRankView : MenuSwapView
             .Tell(popupNotification, localeLoginGpgsFail, adsChecker.HideBanner).Forget();
     }
 
-    public override void SetupWhenComplete()
-    {
-        if (!table.HasLoaded || UserData.GetCurrentName() == "") table.Show(ELeaderboardTab.AllTime);
-    }
+    public override void SetupWhenComplete() => table.ShowIfMissing();
 
     async Task<bool> Enter()
     {
