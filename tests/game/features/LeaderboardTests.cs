@@ -38,7 +38,6 @@ public sealed class LeaderboardTests : IDisposable
     {
         service.Fill(AllTime, 150);
         service.Fill(Weekly, 3);
-        game.Driver.Game.AsGame(() => Data.Save("week_rank_start_level", 15));
         Show("leaderboard_popup");
         Assert.Equal("Ann#VN", service.PlayerName);
         Assert.Equal([.. Enumerable.Range(0, 8).Select(i => $"player {i}")], Rows);
