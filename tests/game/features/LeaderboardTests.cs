@@ -4,6 +4,7 @@ using Lavafall.Online;
 using Orvane;
 using Orvane.SceneFlow;
 using Orvane.Services;
+using Orvane.Tracking;
 using Orvane.UI;
 
 namespace Lavafall.Game.Tests;
@@ -131,6 +132,17 @@ public sealed class LeaderboardTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_server_hears_of_the_player_only_when_he_has_answered_the_privacy_notice()
+    {
+        OutsideServices.Files = service;
+        game.Driver.Run(3);
+        Assert.Equal(0, service.SignIns);
+        game.Driver.Game.AsGame(TrackingConsent.Give);
+        game.Driver.Run(1);
+        Assert.Equal(1, service.SignIns);
+    }
+
     [Theory]
     [InlineData("14 letters 456", "14 letters 456")]
     [InlineData("15 letters 4567", "15 letters 45")]
@@ -151,13 +163,14 @@ public sealed class LeaderboardTests : IDisposable
         game.Driver.Run(1);
     }
 
-    sealed class Service : IPlayerAccount, ILeaderboards, IGamePlatform
+    sealed class Service : IPlayerAccount, ILeaderboards, IPlayerFiles, IGamePlatform
     {
         readonly Dictionary<string, List<Entry>> tables = new() { [AllTime] = [], [Weekly] = [] };
 
         internal readonly List<(string Table, int Score)> Submitted = [];
         internal readonly Dictionary<string, TaskCompletionSource> Delays = [];
         internal OnlineFailure? Failure;
+        internal int SignIns;
 
         internal void Fill(string table, int count)
         {
@@ -200,11 +213,20 @@ public sealed class LeaderboardTests : IDisposable
         public bool IsSignedIn => true;
         public bool HasSession => true;
         public Task Start(string environment) => Task.CompletedTask;
-        public Task SignInAnonymously(bool createAccount) => Answer();
+        public Task SignInAnonymously(bool createAccount)
+        {
+            SignIns++;
+            return Answer();
+        }
+
         public Task SignInWithCode(string serverCode) => Answer();
         public Task LinkWithCode(string serverCode) => Answer();
         public event Action? SignedIn { add { } remove { } }
         public event Action<Exception>? SignInFailed { add { } remove { } }
+
+        public bool AreLocal => false;
+        public Task<SavedFile> Load(string key) => throw new NotSupportedException();
+        public Task<long> Save(string key, byte[] content, long versionSeen) => throw new NotSupportedException();
 
         public bool IsAskingPlayer => false;
         public string? SignInHint => null;

@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Lavafall.Online;
+using Orvane.Tracking;
 
 namespace Orvane.Services;
 
@@ -16,6 +17,8 @@ public class SilentLoginComponent : GameComponent
     {
         if (delay > 0) await Frames.Seconds(delay);
         if (isServiceInitialized != null) await Frames.Until(() => isServiceInitialized.Value);
+        // A server hears of the player only when he has answered the notice about it.
+        if (!OutsideServices.Files.AreLocal) await TrackingConsent.Given;
         try { await OutsideServices.Account.SignInAnonymously(); }
         catch (OnlineException failure) { Log.Info($"The player is not signed in yet: {failure.Message}"); }
     }

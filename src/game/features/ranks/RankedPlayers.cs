@@ -1,4 +1,5 @@
 using Lavafall.Online;
+using Orvane.SceneFlow;
 using Orvane.Services;
 
 namespace Orvane.UI;
@@ -20,7 +21,7 @@ public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekl
             data.myRank = (await OutsideServices.Leaderboards.GetOwn(data.Table)).Rank;
             return;
         }
-        var score = tab == ELeaderboardTab.AllTime ? levelNumber : WeeklyScore(levelNumber);
+        var score = tab == ELeaderboardTab.AllTime ? levelNumber : RankingWeek.Points(levelNumber);
         data.myRank = (await OutsideServices.Leaderboards.Submit(data.Table, score)).Rank;
         await FetchMore(data);
         entered.Add(data);
@@ -28,7 +29,4 @@ public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekl
 
     public static async Task FetchMore(LeaderboardData data) =>
         data.Add(await OutsideServices.Leaderboards.GetPage(data.Table, data.Offset, data.limit));
-
-    /// Levels since the player's week began.
-    static int WeeklyScore(int levelNumber) => Math.Max(0, levelNumber - Data.Load("week_rank_start_level", 0));
 }

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// The week of the leaderboards: its points are the levels won since it began.
+/// The player's week in the leaderboards: his points are the levels won since it began.
 static class RankingWeek
 {
     const string StartKey = "week_rank_start_time", LevelKey = "week_rank_start_level";
@@ -16,4 +16,6 @@ static class RankingWeek
         Data.Save(StartKey, now);
         Data.Save(LevelKey, levelNumber);
     }
+
+    internal static int Points(int levelNumber) => Math.Max(0, levelNumber - Data.Load(LevelKey, 0));
 }
