@@ -59,7 +59,7 @@ public sealed class DeadEnd : GameComponent
         var isNew = false;
         foreach (var body in SceneObject.GetComponentsInChildren<RigidBody>())
         {
-            if (body.Type != BodyType.Dynamic || body.GetComponent<Bullet>() != null) continue;
+            if (body.Type == BodyType.Static || body.GetComponent<Bullet>() != null) continue;
             var place = Rect.Around(body.Transform.Position2D, new(2 * NewGround));
             if (known.TryGetValue(body, out var before) && before.Contains(place.Center)) continue;
             known[body] = before == default ? place : before.Encapsulate(place);
