@@ -38,6 +38,5 @@ public sealed class ContainerCamera : Container
     {
         ball.SceneObject.SetActive(false);
         player.TakePhoto();
-        Complete();
     }
 }

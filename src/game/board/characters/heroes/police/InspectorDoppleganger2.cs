@@ -64,6 +64,7 @@ public sealed class InspectorDoppleganger2 : Police2
     void Shoot()
     {
         if (State == ECharacterState.LOSE || bulletTemplate == null) return;
+        CharacterState.PlaySoundAttack();
         var bullet = bulletTemplate.SceneObject.Copy(Transform.Parent);
         bullet.Transform.Position = shotLocator.Position;
         bullet.SetActive(true);

@@ -4,8 +4,8 @@ using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Characters;
 
-/// The heroes whom the player steers, and the bars over heads and on the screen.
-public sealed class BrawlTests : IDisposable
+/// Heroes on their way in and out, those whom the player steers, and the countdown of a poisoned one.
+public sealed class HeroWayTests : IDisposable
 {
     readonly TestGame game = new(scene: "stage");
 
@@ -71,6 +71,15 @@ public sealed class BrawlTests : IDisposable
         Assert.True(isLocked.Value);
         sample.DestroyNow();
         Assert.False(isLocked.Value);
+    }
+
+    [Fact]
+    public void After_his_win_the_explorer_steps_over_what_is_low_and_stops_at_the_gate()
+    {
+        var hero = Put("walk_off", 0).GetComponentInChildren<PlayerLevelHome>()!;
+        game.Driver.Run(10);
+        Assert.InRange(hero.Transform.Position.X, 3.5f, 4.2f);
+        Assert.Equal("wave", hero.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationName);
     }
 
     static SceneObject Put(string template, float x)
