@@ -64,18 +64,15 @@ public sealed class LineRenderer : Renderer
         return base.AddLooks(ref looks);
     }
 
-    /// Thin layers, each a little narrower; they lie closest where the edge is half as dark as the middle.
     void DrawSoft(SKCanvas canvas, LineStrip strip, float scale)
     {
-        const int layers = 14;
-        var color = new SKColor(Tint.ToArgb());
-        pen.Color = color.WithAlpha((byte)MathF.Round(255 * (1 - MathF.Pow(1 - color.Alpha / 255f, 1f / layers))));
-        for (var i = 0; i < layers; i++)
-        {
-            var inwards = 0.5f - MathF.Sin(MathF.Asin(1 - 2 * (i + 0.5f) / layers) / 3);
-            pen.StrokeWidth = (width * widthMultiplier - softEdge * 2 * inwards) * scale;
-            strip.Draw(canvas, pen);
-        }
+        // A blur reaches about three times its sigma, half of that to each side of the edge.
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softEdge * scale / 3);
+        pen.MaskFilter = blur;
+        pen.Color = new(Tint.ToArgb());
+        pen.StrokeWidth = (width * widthMultiplier - softEdge) * scale;
+        strip.Draw(canvas, pen);
+        pen.MaskFilter = null;
     }
 
     internal override void Paint(WorldPainter painter)

@@ -75,10 +75,13 @@ sealed class LineStrip
     void DrawPiece(SpriteBatch batch, Sprite sprite, float width, float left, float right, float leftShare,
         float rightShare, in Look look)
     {
+        // One pixel of the empty space around the picture gives the strip a smooth edge.
         var source = sprite.Source;
+        var pixel = sprite.Bounds.Height / source.Height;
+        source.Inflate(0, 1);
         var unit = width / sprite.View.Height;
-        var (above, below) = ((sprite.Bounds.Max.Y - sprite.View.Center.Y) * unit,
-            (sprite.Bounds.Y - sprite.View.Center.Y) * unit);
+        var (above, below) = ((sprite.Bounds.Max.Y + pixel - sprite.View.Center.Y) * unit,
+            (sprite.Bounds.Y - pixel - sprite.View.Center.Y) * unit);
         var i = 1;
         while (i < stations.Count - 1 && stations[i].Distance <= left) i++;
         var from = Between(i, left);

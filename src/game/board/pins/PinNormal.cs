@@ -28,9 +28,12 @@ public class PinNormal : Pin, IPinMap
     /// Plays when it sets off.
     [Designer] ParticleSystem? shine;
 
+    /// In which it fades: a wide window shows the end of its way.
+    const float LastPart = 0.35f;
+
     Vector3 posDefault;
     float nextClick;
-    Tween tweenMove;
+    Tween tweenMove, fading;
 
     /// A pin has been pulled, any pin.
     public static event Action? pinPulledEvent;
@@ -65,7 +68,9 @@ public class PinNormal : Pin, IPinMap
         userStartPlayEvent.Raise();
         Play(soundClickPin);
         shine.Alive()?.Play();
-        Slide(model.Transform.Position + ToKnob * disMax, disMax / speed).OnComplete(OnMovePinCompleted);
+        var seconds = disMax / speed;
+        Slide(model.Transform.Position + ToKnob * disMax, seconds).OnComplete(OnMovePinCompleted);
+        Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
         pinPulledEvent?.Invoke();
         pinCheckMoveEvent.Raise(Order);
     }
@@ -92,7 +97,17 @@ public class PinNormal : Pin, IPinMap
 
     protected void Play(Audio? sound) => sfxPlayEvent.Play(sound);
 
-    void MoveBack(float distance) => Slide(posDefault, distance / speed * 2).OnComplete(() => IsMove = false);
+    void MoveBack(float distance)
+    {
+        Slide(posDefault, distance / speed * 2).OnComplete(() => IsMove = false);
+        Fade(1, 0.1f);
+    }
+
+    void Fade(float to, TweenOptions how)
+    {
+        fading.Stop();
+        if (Dressed is { } look) fading = Tween.Alpha(look, to, how);
+    }
 
     Tween Slide(Vector3 to, float seconds)
     {

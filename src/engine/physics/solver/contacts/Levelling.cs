@@ -8,7 +8,7 @@ sealed class Levelling
     /// The push for a slope of 1, and the strongest push, in parts of the drop's weight.
     const float Push = 5, StrongestPush = 0.7f;
     /// The part of the sideways speed that is lost in a second, so that a pool does not swing for long.
-    const float Thickness = 1;
+    const float Thickness = 1.5f;
     /// Slower drops stand still, in units a second.
     const float Rest = 0.02f;
     /// One drop lies on another when the way between them points up at least so much.
