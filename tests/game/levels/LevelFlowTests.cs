@@ -37,6 +37,31 @@ public sealed class LevelFlowTests : IDisposable
         Assert.False(IsShown(popup == "win" ? "lose" : "win"));
     }
 
+    [Theory]
+    [InlineData(ECharacterDieReason.Fire, "Lava burns"), InlineData(ECharacterDieReason.Bomb, "A bomb")]
+    public void A_loss_says_what_has_happened(ECharacterDieReason death, string text)
+    {
+        player.Game.AsGame(() => player.Find<KingCharacter>().Lose(death));
+        player.Run(2);
+        Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_click_hurries_the_end_and_a_blow_stops_it_for_a_moment()
+    {
+        TestGame.Raise("win_level");
+        player.Tap(new Vector2(0, 8));
+        player.Run(0.5f);
+        Assert.True(IsShown("win"));
+        player.Run(0.5f);
+        Assert.Equal(1, Time.Scale);
+        player.Game.AsGame(() => player.Find<KingCharacterState>().PlayDieRock());
+        player.RunFrame();
+        Assert.Equal(0, Time.Scale);
+        player.Run(0.2f);
+        Assert.Equal(1, Time.Scale);
+    }
+
     [Fact]
     public void A_new_try_keeps_its_liquids()
     {

@@ -16,6 +16,8 @@ public abstract class FigureState : EngineComponent
     [Designer] protected CharacterStateVariable stateLose = new();
     /// Its sound lasts as long as he walks.
     [Designer] protected CharacterStateVariable stateMove = new();
+    /// How fast his legs go; at 1, feet that walk 1.6 a second don't slide.
+    [Designer] float haste = 1;
     [Designer] protected CharacterStateVariable stateAttack = new();
     [Designer] protected CharacterStateVariable stateDieBomb = new();
     [Designer] protected CharacterStateVariable stateDieRock = new();
@@ -60,7 +62,12 @@ public abstract class FigureState : EngineComponent
         if (isPlayAudio) PlaySound(stateIdle.sound, false);
     }
 
-    public void PlayMove() => ShowWithLastingSound(stateMove, true);
+    public void PlayMove()
+    {
+        ShowWithLastingSound(stateMove, true);
+        skeleton.TimeScale = haste;
+    }
+
     public void StopAudioMove() => StopSound(stateMove.sound);
 
     public void PlayDieFromAttack(bool isLoop)
