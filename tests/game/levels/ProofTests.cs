@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Levels;
@@ -9,27 +10,32 @@ public sealed class ProofTests
     /// Seconds between two pulls.
     const float BriskPace = 1.5f;
 
-    /// All boards but the first, in the round in which they are varied most.
-    const int FirstVaried = 40, LastVaried = 58;
+    static readonly string order = File.ReadAllText(Path.Combine(Checkout.Content, "levels/assets.json"));
 
+    /// Each board where it first comes, and where it, or it with other enemies and liquids, first comes again.
     public static TheoryData<int, int> Rounds
     {
         get
         {
             var rounds = new TheoryData<int, int>();
-            foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "levels"), "level_*.json"))
-                for (var seed = 1; seed <= 3; seed++)
-                    rounds.Add(int.Parse(Path.GetFileNameWithoutExtension(file)["level_".Length..]), seed);
-            for (var level = FirstVaried; level <= LastVaried; level++) rounds.Add(level, 1);
+            var again = new HashSet<string>();
+            foreach (Match line in Regex.Matches(order, """
+                "Level_(\d+)": { "use": "(\w+)"
+                """))
+            {
+                var (level, board) = (int.Parse(line.Groups[1].Value), line.Groups[2].Value);
+                if (board == $"level_{level:000}")
+                    for (var seed = 1; seed <= 3; seed++) rounds.Add(level, seed);
+                else if (again.Add(board)) rounds.Add(level, 1);
+            }
             return rounds;
         }
     }
 
-    /// Otherwise the rounds below play another board than they say.
+    /// Otherwise the rounds below leave it out.
     [Fact]
     public void A_board_first_comes_in_the_place_of_its_number()
     {
-        var order = File.ReadAllText(Path.Combine(Checkout.Content, "levels/assets.json"));
         foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "levels"), "level_*.json"))
         {
             var board = Path.GetFileNameWithoutExtension(file);
