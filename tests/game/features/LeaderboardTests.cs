@@ -143,6 +143,25 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(1, service.SignIns);
     }
 
+    [Fact]
+    public void A_name_that_the_service_does_not_take_is_kept_and_sent_at_the_next_visit()
+    {
+        game.Driver.Game.AsGame(() => UserData.SetCurrentName(""));
+        Show("leaderboard_popup");
+        service.Failure = OnlineFailure.Unreachable;
+        Tap("ok");
+        Assert.True(game.Driver.Find("message").ActiveInHierarchy);
+        game.Driver.Run(3);
+        Assert.NotEmpty(UserData.GetCurrentName());
+        Assert.False(UserData.IsUpdateNameToServer);
+
+        service.Failure = null;
+        game.Driver.Tap(game.Driver.Find<AvatarView>().Transform.Find("panel/close")!.SceneObject);
+        game.Driver.Run(2);
+        Show("leaderboard_popup");
+        Assert.StartsWith(UserData.GetCurrentName() + "#", service.PlayerName);
+    }
+
     [Theory]
     [InlineData("14 letters 456", "14 letters 456")]
     [InlineData("15 letters 4567", "15 letters 45")]

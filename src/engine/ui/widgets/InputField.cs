@@ -10,6 +10,9 @@ public sealed class InputField : Widget
     [Designer] SceneObject? placeholder;
     [Designer] UIRect? caret, selection;
     [Designer] int limit;
+
+    /// Letters that it doesn't take.
+    [Designer] string refused = "";
     [Designer] readonly BoundCalls<string> onChanged = new(), onEndEdit = new();
     [Designer] readonly BoundCalls onSelected = new();
 
@@ -27,7 +30,7 @@ public sealed class InputField : Widget
         get => edit.Text;
         set
         {
-            edit.Limit = limit;
+            SetRules();
             edit.Set(value);
             Show();
         }
@@ -40,9 +43,11 @@ public sealed class InputField : Widget
 
     protected internal override void WhenCreated()
     {
-        edit.Limit = limit;
+        SetRules();
         if (edit.Text == "") edit.Set(label.Value);
     }
+
+    void SetRules() => (edit.Limit, edit.Refused) = (limit, refused);
 
     protected internal override void WhenEnabled() => Show();
 

@@ -16,6 +16,9 @@ sealed class TextEdit
     /// 0: no limit. In letters, as a reader counts them.
     internal int Limit { get; set; }
 
+    /// Letters that nobody can write here.
+    internal string Refused { get; set; } = "";
+
     internal int SelectionStart => Math.Min(anchor, Caret);
     internal int SelectionEnd => Math.Max(anchor, Caret);
     internal string Selected => Text[SelectionStart..SelectionEnd];
@@ -80,11 +83,12 @@ sealed class TextEdit
     static int Letters(string text) => new StringInfo(text).LengthInTextElements;
 
     /// Pasted text may hold line ends and other marks that have no picture.
-    static string Clean(string text)
+    string Clean(string text)
     {
         var clean = new StringBuilder(text.Length);
         foreach (var letter in text)
-            if (!char.IsControl(letter)) clean.Append(letter);
+            if (Refused.Contains(letter)) continue;
+            else if (!char.IsControl(letter)) clean.Append(letter);
             else if (letter is '\n' or '\t' && clean.Length > 0) clean.Append(' ');
         return clean.ToString();
     }

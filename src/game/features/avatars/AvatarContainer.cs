@@ -8,13 +8,24 @@ public class AvatarContainer : DataAsset
 {
     [Designer] public readonly AvatarUnit[] ListAvatar;
 
+    /// Of the player's choice; empty until he has seen the portraits.
+    public static string ChosenId => Data.Load("key_avatar_id", "");
+
     public AvatarUnit AvatarCurrentUnit
     {
         get
         {
-            var chosen = Data.Load("key_avatar_id", "");
+            var chosen = ChosenId;
             return Array.Find(ListAvatar, avatar => avatar.Guid == chosen) ?? ListAvatar[0];
         }
+    }
+
+    /// Keeps the player's choice, also if the game is killed afterwards, and shows it everywhere.
+    public static void Choose(AvatarUnit avatar)
+    {
+        Data.Save("key_avatar_id", avatar.Guid);
+        Data.TrySaveAll();
+        EventDispatcher.Dispatch(EventDispatcherName.OnChangeAtatarUser);
     }
 
     public Sprite AvatarCurrentIcon => AvatarCurrentUnit.icon;

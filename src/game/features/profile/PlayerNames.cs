@@ -3,6 +3,7 @@ using System.Text;
 using Lavafall.Engine;
 using Lavafall.Online;
 using Orvane.Services;
+using Orvane.SignIn;
 
 namespace Orvane.SceneFlow;
 
@@ -26,11 +27,19 @@ public static class PlayerNames
         UserData.IsUpdateNameToServer = true;
     }
 
-    /// Without an answer, the next visit to a leaderboard sends it.
-    public static async Task TrySend()
+    /// Without an answer it returns false, and the next visit to a leaderboard sends the name.
+    public static async Task<bool> TrySend()
     {
-        try { await Send(); }
-        catch (OnlineException failure) { Log.Warning($"The player's name is not sent yet: {failure.Message}"); }
+        try
+        {
+            await Send().InTime();
+            return true;
+        }
+        catch (OnlineException failure)
+        {
+            Log.Warning($"The player's name is not sent yet: {failure.Message}");
+            return false;
+        }
     }
 
     /// What a player is called, and his country if the name has one.

@@ -1,59 +1,125 @@
+using System.Globalization;
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Orvane.UI;
 
 public class RenamePopup : Popup<RenameView>;
 
-/// Asks for the player's name. A new player's country is that of the system.
+/// Asks for the player's name and country. A new player finds a thrown name and the country of the system. With OK he
+/// goes on to the portraits.
 public class RenameView : View
 {
     const int ShortestName = 3, LongestName = 12;
 
+    /// For reading the warning.
+    const float WarningSeconds = 2;
+
+    [Designer] NameList nameList;
+    [Designer] CountryCollection countryCollection;
     [Designer] InputField inputFieldName;
-    [Designer] Button buttonOk, buttonClose;
+    [Designer] FoldingList countries;
+    [Designer] Image imageIconCountrySelected;
+    [Designer] Text textNameCountrySelected;
+
+    /// Says that the leaderboards don't answer.
+    [Designer] SceneObject textMessage;
     [Designer] SceneObject objectBlock;
+    [Designer] Button buttonOk, buttonClose, buttonDice;
+    [Designer] string popupAvatar;
+
     Action<bool>? _onCloseCallback;
     bool _isNeedInternet;
+    bool _isShowAvatar = true;
+    string _selectedCountry = "";
 
     string Typed => inputFieldName.Text.Trim();
+    bool IsValid => new StringInfo(Typed).LengthInTextElements is >= ShortestName and <= LongestName;
 
     /// Gets true when the player has kept his name, false when he has a new one.
     public void SetCallbackClose(Action<bool> callback) => _onCloseCallback = callback;
+
+    /// The same, and the portraits don't follow.
+    public void SetNotShowAvatar(Action<bool> callback) => (_onCloseCallback, _isShowAvatar) = (callback, false);
 
     /// The leaderboards hear of the name at once.
     public void SetNeedInternet(bool isNeeded) => _isNeedInternet = isNeeded;
 
     public override Task Initialize()
     {
+        var name = UserData.GetCurrentName();
+        textMessage.SetActive(false);
+        ShowCountry(countryCollection.Get(name == "" ? Device.RegionCode : UserData.GetCurrentCountryCode()));
+        countries.Fill(Array.ConvertAll(countryCollection.Collection, country => new CountryElementCellModel(
+            country, IsElementSelected, OnButtonElementClicked, countries.FoldUp)));
+        countries.Moves += () => buttonOk.Interactable = false;
+        countries.Rests += ShowWhetherValid;
+
         buttonOk.OnClick.Add(() => OnButtonOkPressed().Forget());
         buttonClose.OnClick.Add(OnButtonClosePressed);
-        inputFieldName.OnChanged.Add(_ => ShowWhetherValid());
-        inputFieldName.Text = UserData.GetCurrentName();
+        buttonDice.OnClick.Add(OnButtonDicePressed);
+        inputFieldName.Text = name;
         inputFieldName.Activate();
-        ShowWhetherValid();
+        inputFieldName.OnChanged.Add(_ => ShowWhetherValid());
+        inputFieldName.OnSelected.Add(countries.FoldUp);
+        buttonOk.Interactable = false;
+        if (name == "") OnButtonDicePressed();
         return Task.CompletedTask;
     }
 
-    void ShowWhetherValid() => buttonOk.Interactable =
-        Typed.Length is >= ShortestName and <= LongestName && !Typed.Contains(PlayerNames.Divider);
+    void ShowWhetherValid() => buttonOk.Interactable = IsValid;
+
+    void OnButtonDicePressed()
+    {
+        inputFieldName.Text = nameList.Throw();
+        ShowWhetherValid();
+    }
+
+    bool IsElementSelected(string code) => code == _selectedCountry;
+
+    void OnButtonElementClicked(CountryData country)
+    {
+        ShowCountry(country);
+        countries.RefreshData();
+    }
+
+    void ShowCountry(CountryData country)
+    {
+        _selectedCountry = $"{country.code}";
+        (imageIconCountrySelected.Sprite, textNameCountrySelected.Value) = (country.icon, country.name);
+    }
 
     async Task OnButtonOkPressed()
     {
         objectBlock.SetActive(true);
-        if (UserData.GetCurrentName() == "") UserData.SetCurrentCountryCode(Device.RegionCode);
         UserData.SetCurrentName(Typed);
+        UserData.SetCurrentCountryCode(_selectedCountry);
         Data.TrySaveAll();
-        if (_isNeedInternet && !UserData.IsUpdateNameToServer) await PlayerNames.TrySend();
+        EventDispatcher.Dispatch(EventDispatcherName.OnChangeAtatarUser);
+        var isSent = !_isNeedInternet || PlayerNames.IsSent || await PlayerNames.TrySend();
         if (this == null) return;
         objectBlock.SetActive(false);
-        Close(isCancel: false);
+        if (!isSent) await WarnThatNotSent();
+        if (this == null) return;
+        PlaySoundClose();
+        ClosePopup(_isShowAvatar ? ShowAvatars : () => _onCloseCallback?.Invoke(false));
     }
 
-    void OnButtonClosePressed() => Close(isCancel: true);
+    /// They get the name at the next visit.
+    async Task WarnThatNotSent()
+    {
+        buttonOk.Interactable = buttonClose.Interactable = false;
+        textMessage.SetActive(true);
+        Tween.PunchScale(textMessage.Transform, new(0.1f));
+        await Frames.Seconds(WarningSeconds);
+    }
 
-    void Close(bool isCancel)
+    void ShowAvatars() => PopupContainer.Find("MainPopupContainer")!.PushWhenFree<AvatarPopup>(popupAvatar,
+        popup => popup.View.ActionClose = () => _onCloseCallback?.Invoke(false)).Forget();
+
+    void OnButtonClosePressed()
     {
         PlaySoundClose();
-        ClosePopup(() => _onCloseCallback?.Invoke(isCancel));
+        ClosePopup(() => _onCloseCallback?.Invoke(true));
     }
 }

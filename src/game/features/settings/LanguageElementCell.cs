@@ -25,37 +25,13 @@ public sealed class LanguageElementCellModel(
     public Action OnHideLanuageaAction => hide;
 }
 
-/// A row in the list of languages. The mark of the chosen one grows from its middle.
-public class LanguageElementCell : Cell<LanguageElementCellModel>
+/// A row in the list of languages.
+public class LanguageElementCell : ChoiceCell<LanguageElementCellModel>
 {
-    const float GrowTime = 0.25f;
-
     [Designer] Text textName;
-    [Designer] Transform objectHightLight;
-    [Designer] Button buttonSelect;
 
-    LanguageElementCellModel model;
-    Tween _tween;
-
-    protected override void WhenCreated() => buttonSelect.OnClick.Add(() =>
-    {
-        model.OnSelectAction(model.Lang);
-        GrowMark().OnComplete(model.OnHideLanuageaAction);
-    });
-
-    protected override void SetModel(LanguageElementCellModel model)
-    {
-        this.model = model;
-        textName.Value = model.Name;
-        GrowMark();
-    }
-
-    Tween GrowMark()
-    {
-        _tween.Stop();
-        objectHightLight.SceneObject.SetActive(model.IsSelected(model.Lang));
-        if (!objectHightLight.SceneObject.ActiveInHierarchy) return default;
-        objectHightLight.LocalScale = objectHightLight.LocalScale with { X = 0 };
-        return _tween = Tween.ScaleX(objectHightLight, 1, new(GrowTime));
-    }
+    protected override void Show(LanguageElementCellModel model) => textName.Value = model.Name;
+    protected override bool IsChosen(LanguageElementCellModel model) => model.IsSelected(model.Lang);
+    protected override void Choose(LanguageElementCellModel model) => model.OnSelectAction(model.Lang);
+    protected override void WhenMarked(LanguageElementCellModel model) => model.OnHideLanuageaAction();
 }

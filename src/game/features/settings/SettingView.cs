@@ -76,7 +76,7 @@ public partial class SettingView : View
     {
         var name = UserData.GetCurrentName();
         avataIcon.Sprite = avatarContainer.AvatarCurrentIcon;
-        namePlayerText.Value = name;
+        namePlayerText.Value = Text.Plain(name);
         namePlayerText.SceneObject.SetActive(name != "");
         clickToChangeText.SetActive(name == "");
     }

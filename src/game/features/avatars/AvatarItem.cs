@@ -1,0 +1,38 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+using Orvane.Tracking;
+
+namespace Orvane.UI;
+
+/// A portrait to choose. A locked one is grey and tells, through its channel, from which level on it can be had.
+public class AvatarItem : GameComponent
+{
+    [Designer] ScriptableEventInt clickAvatarItemEvent;
+    [Designer] Image frame, render;
+    [Designer] SceneObject select, lockObject;
+    [Designer] Button clickButton;
+    [Designer] ScriptableTrackingFirebaseThreeParam costCenterButtonClickTracking;
+
+    AvatarUnit data;
+    bool _isUnlock;
+
+    public void Init(AvatarUnit data, bool isUnlock)
+    {
+        (this.data, _isUnlock) = (data, isUnlock);
+        (frame.Sprite, render.Sprite) = (data.frame, data.icon);
+        frame.Grey = render.Grey = !isUnlock;
+        lockObject.SetActive(!isUnlock);
+        clickButton.OnClick.Add(Click);
+        Listen(clickAvatarItemEvent, _ => CheckSelect());
+        CheckSelect();
+    }
+
+    void CheckSelect() => select.SetActive(_isUnlock && data.Guid == AvatarContainer.ChosenId);
+
+    void Click()
+    {
+        if (_isUnlock) AvatarContainer.Choose(data);
+        if (data.IsUnlock) clickAvatarItemEvent.Raise(data.levelUnlock);
+        costCenterButtonClickTracking.Track("setting", "account", "button_choose_avatar");
+    }
+}

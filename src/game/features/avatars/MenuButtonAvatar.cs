@@ -1,0 +1,25 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The player's portrait on the home screen, which leads to his profile. The badge calls him until he has a name.
+public class MenuButtonAvatar : HomeButton
+{
+    [Designer] Image frame, render;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] SceneObject noti;
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        Listen(EventDispatcher.Of(EventDispatcherName.OnChangeAtatarUser), SetupRender);
+        SetupRender();
+    }
+
+    void SetupRender()
+    {
+        var avatar = avatarContainer.AvatarCurrentUnit;
+        (frame.Sprite, render.Sprite) = (avatar.frame, avatar.icon);
+        noti.SetActive(UserData.GetCurrentName() == "");
+    }
+}

@@ -1,0 +1,84 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+public class UserProfilePopup : Popup<UserProfileView>
+{
+    public override void DidPushEnter()
+    {
+        base.DidPushEnter();
+        View.AfterInit();
+    }
+}
+
+/// Who the player is and what he has done. Without a name yet, he is asked for it first.
+public class UserProfileView : View
+{
+    [Designer] Button buttonClose, buttonInfo, buttonEditName;
+    [Designer] Image avatarFrame, avataIcon, countryFlag;
+    [Designer] Text namePlayerText, textNumWin, textRoomOwned, textCoinGain;
+    [Designer] SceneObject clickToChangeText;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] CountryCollection countryCollection;
+    [Designer] DecorContainer decorContainer;
+    [Designer] string popupAvatar, popupRename;
+
+    /// Hidden while a new player chooses his name.
+    [Designer] SceneObject render;
+
+    PopupContainer Popups => PopupContainer.Of(Transform)!;
+
+    public override Task Initialize()
+    {
+        buttonClose.OnClick.Add(CloseByPlayer);
+        buttonInfo.OnClick.Add(OnButtonInfoClick);
+        buttonEditName.OnClick.Add(OnButtonEditNameClick);
+        SetupInfo();
+        return Task.CompletedTask;
+    }
+
+    /// The popup has arrived.
+    internal void AfterInit()
+    {
+        if (UserData.GetCurrentName() != "") return;
+        render.SetActive(false);
+        AskForName();
+    }
+
+    void SetupInfo()
+    {
+        var name = UserData.GetCurrentName();
+        var avatar = avatarContainer.AvatarCurrentUnit;
+        (avatarFrame.Sprite, avataIcon.Sprite) = (avatar.frame, avatar.icon);
+        textCoinGain.Value = $"{Data.Load("total_achieved_coin", 0)}";
+        textNumWin.Value = $"{Data.Load("total_level_first_try_win", 0)}";
+        textRoomOwned.Value = $"{decorContainer.CurrentRoomIndex}";
+        namePlayerText.Value = Text.Plain(name);
+        countryFlag.Sprite = countryCollection.Get(UserData.GetCurrentCountryCode()).icon;
+        countryFlag.SceneObject.SetActive(name != "");
+        clickToChangeText.SetActive(name == "");
+    }
+
+    void OnButtonInfoClick()
+    {
+        if (UserData.GetCurrentName() == "") AskForName();
+        else Popups.PushWhenFree<AvatarPopup>(popupAvatar, popup => popup.View.ActionClose = SetupInfo).Forget();
+    }
+
+    /// The leaderboards hear of the new name at the next visit.
+    void OnButtonEditNameClick()
+    {
+        UserData.IsUpdateNameToServer = false;
+        Popups.PushWhenFree<RenamePopup>(popupRename, popup => popup.View.SetNotShowAvatar(_ => SetupInfo())).Forget();
+    }
+
+    void AskForName() =>
+        Popups.PushWhenFree<RenamePopup>(popupRename, popup => popup.View.SetCallbackClose(ShowAvatarPopup)).Forget();
+
+    void ShowAvatarPopup(bool isCancelled)
+    {
+        render.SetActive(true);
+        if (!isCancelled) SetupInfo();
+    }
+}

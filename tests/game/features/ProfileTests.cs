@@ -1,0 +1,97 @@
+using System.IO;
+using System.Linq;
+using System.Text.Json;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// Who the player is: his name, his country and his portrait.
+public sealed class ProfileTests : IDisposable
+{
+    readonly TestGame game = new(saved: new() { ["current_level_index"] = "19" });
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_new_player_gets_a_name_and_a_country_and_goes_on_to_the_portraits_and_the_profile()
+    {
+        Show("UserProfilePopup");
+        var name = game.Driver.Find<InputField>().Text;
+        Tap<RenameView>("country");
+        game.Driver.Tap(game.Driver.Game.Scenes.FindAll<CountryElementCell>()[2].SceneObject);
+        game.Driver.Run(1);
+        Tap<RenameView>("ok");
+        game.Driver.Tap(Portraits[2].SceneObject);
+        Tap<AvatarView>("close");
+
+        var profile = game.Driver.Find<UserProfileView>().Transform;
+        Assert.Equal(name, profile.Find("panel/player/name")!.GetComponent<Text>()!.Value);
+        Assert.Equal("flags/af", profile.Find("panel/player/flag")!.GetComponent<Image>()!.Sprite!.Name);
+        Assert.Equal("avatars/explorer", profile.Find("panel/portrait/face")!.GetComponent<Image>()!.Sprite!.Name);
+        Assert.Equal("avatars/explorer", HomePortrait);
+
+        using var killed = JsonDocument.Parse(File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")));
+        string Saved(string key) => killed.RootElement.GetProperty(key).GetString()!;
+        Assert.Equal(($"\"{name}\"", "\"AF\"", "\"avatar_explorer\""),
+            (Saved("key_use_name"), Saved("country_code"), Saved("key_avatar_id")));
+    }
+
+    [Theory]
+    [InlineData("ab", null), InlineData("   ", null), InlineData("  ab  ", null), InlineData("1234567890123", null)]
+    [InlineData("abc", "abc"), InlineData("123456789012", "123456789012"), InlineData(" Ann ", "Ann")]
+    [InlineData("A#n#n", "Ann"), InlineData("नमस्ते दोस्तो", "नमस्ते दोस्तो")]
+    public void A_name_has_3_to_12_letters_and_no_divider(string typed, string? saved)
+    {
+        Show("UserProfilePopup");
+        var field = game.Driver.Find<InputField>();
+        field.Text = "";
+        game.Driver.Game.InputQueue.Text(typed);
+        game.Driver.Run(0.1f);
+        var ok = game.Driver.Find<RenameView>().Transform.Find("panel/ok")!;
+        Assert.Equal(saved != null, ok.GetComponent<Button>()!.Interactable);
+        if (saved == null) return;
+        Tap<RenameView>("ok");
+        Assert.Equal(saved, UserData.GetCurrentName());
+    }
+
+    [Fact]
+    public void A_locked_portrait_tells_its_level_and_is_not_taken()
+    {
+        game.Driver.Game.AsGame(() => UserData.SetCurrentName("Ann"));
+        Show("UserProfilePopup");
+        Tap<UserProfileView>("portrait");
+        game.Driver.Tap(Portraits[4].SceneObject);              // after level 20; 19 are passed
+        Assert.Equal("Comes after level 20", game.Driver.Find("hint").GetComponent<Text>()!.Value);
+        Assert.Equal("avatars/king", HomePortrait);
+        game.Driver.Tap(Portraits[3].SceneObject);
+        Assert.Equal("avatars/knight", HomePortrait);
+    }
+
+    [Fact]
+    public void Every_throw_of_the_dice_is_a_valid_name()
+    {
+        var names = Content.Asset<NameList>("player_names").Names;
+        Assert.True(names.Count >= 120);
+        Assert.All(names, name => Assert.InRange(name.Length, 3, 10));
+    }
+
+    AvatarItem[] Portraits => [.. game.Driver.Game.Scenes.FindAll<AvatarItem>()];
+
+    string HomePortrait => game.Driver.Find<MenuButtonAvatar>().Transform.Find("face")!.GetComponent<Image>()!.Sprite!.Name;
+
+    void Show(string what)
+    {
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show(what));
+        game.Driver.Run(2);
+    }
+
+    void Tap<T>(string path) where T : View
+    {
+        game.Driver.Tap(game.Driver.Find<T>().Transform.Find("panel/" + path)!.SceneObject);
+        game.Driver.Run(2);
+    }
+}
