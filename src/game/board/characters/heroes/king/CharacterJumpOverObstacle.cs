@@ -23,7 +23,13 @@ public sealed class CharacterJumpOverObstacle : EngineComponent
 
     public void StartCheckingObstacle() => pushing = StartRoutine(Push());
 
-    protected override void WhenCreated() => Listen(winLevelEvent, OnWinLevel);
+    protected override void WhenCreated()
+    {
+        Listen(winLevelEvent, OnWinLevel);
+        ContainerRock.startCharacterCheckingObstacleEvent += StartCheckingObstacle;
+    }
+
+    protected override void WhenDestroyed() => ContainerRock.startCharacterCheckingObstacleEvent -= StartCheckingObstacle;
 
     void OnWinLevel()
     {
