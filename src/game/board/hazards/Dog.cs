@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane;
 using Orvane.Component;
 using Orvane.SceneFlow;
 using Zandor_Plenth.Component;
@@ -17,6 +18,8 @@ public sealed class Dog : EngineComponent
     [Designer] float speed = 5;
     [Designer] AnimatorComponent animator;
     [Designer] CollisionComponent collision;
+    /// What his death means to the level, if anything.
+    [Designer] ScriptableEventNoParam? dieEvent;
 
     bool isDie;
 
@@ -34,6 +37,7 @@ public sealed class Dog : EngineComponent
         isDie = true;
         animator.PlayAnimation(lose, 0, false, 1).Forget();
         ActionDie?.Invoke();
+        dieEvent.Alive()?.Raise();
     }
 
     /// For a level's wiring.
