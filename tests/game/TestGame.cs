@@ -48,6 +48,21 @@ sealed class TestGame : IDisposable
         wall.Transform.Position2D = at;
     }
 
+    internal static SceneObject Put(string template, Vector2 at, float turn = 0)
+    {
+        SceneObject thing = null!;
+        Runtime.Current.AsGame(() => thing = Content.Make(template));
+        thing.Transform.Position = new(at, 0);
+        thing.Transform.Turn = turn;
+        return thing;
+    }
+
+    internal void Tap(string button, float thenWait = 1)
+    {
+        Driver.Tap(Driver.Find(button));
+        Driver.Run(thenWait);
+    }
+
     /// For a test that has caused an error: one that begins like this must have been logged, and is forgiven.
     internal void Forgive(string error) => Assert.True(
         errors.Remove(errors.Find(one => one.StartsWith(error, StringComparison.Ordinal)) ?? ""), $"Not logged: {error}");

@@ -18,13 +18,8 @@ sealed class TestBoard : IDisposable
     internal int Losses { get; private set; }
     internal GameDriver Driver => game.Driver;
 
-    internal SceneObject Put(string piece, float x = 0, float y = 0, float turn = 0)
-    {
-        var made = Content.Make(piece);
-        made.Transform.Position = new(x, y, 0);
-        made.Transform.Turn = turn;
-        return made;
-    }
+    internal SceneObject Put(string piece, float x = 0, float y = 0, float turn = 0) =>
+        TestGame.Put(piece, new(x, y), turn);
 
     internal T Put<T>(string piece, float x = 0, float y = 0, float turn = 0) where T : class =>
         Put(piece, x, y, turn).GetComponent<T>()

@@ -15,12 +15,6 @@ public sealed class GalleryScreensTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void Tap(string name)
-    {
-        Player.Tap(Player.Find(name));
-        Player.Run(1);
-    }
-
     void PressEscape()
     {
         Player.Game.InputQueue.Key(Key.Escape);
@@ -33,7 +27,7 @@ public sealed class GalleryScreensTests : IDisposable
         var left = 0;
         Player.Find("close").SetActive(false);               // the gallery's own way out
         Keyboard.LeaveAsked += () => left++;
-        Tap("shop");
+        game.Tap("shop");
         Player.Tap(Top("more"));
         PressEscape();                                       // the second one is only coming
         Player.Run(1);
@@ -51,7 +45,7 @@ public sealed class GalleryScreensTests : IDisposable
     [Fact]
     public void A_tap_during_a_transition_is_ignored_also_when_it_ends_afterwards()
     {
-        Tap("shop");
+        game.Tap("shop");
         var (more, close) = (Canvas.ToScreen(Top("more").Transform.Position2D), Top("close"));
         Player.Tap(close);
         Player.TapScreen(more);                              // the popup is leaving
@@ -71,13 +65,13 @@ public sealed class GalleryScreensTests : IDisposable
     [Fact]
     public void Pages_cover_each_other_and_sheets_take_turns()
     {
-        Tap("map");
+        game.Tap("map");
         var first = Pages.Pages[Pages.OrderedPagesIds[0]];
         var sheets = Player.Find<SheetContainer>();
-        Tap("treasure");
+        game.Tap("treasure");
         Assert.Equal("treasure", sheets.ActiveSheetId);
         Assert.False(sheets.Sheets["heroes"].SceneObject.ActiveSelf);
-        Tap("next");
+        game.Tap("next");
         Assert.False(first.SceneObject.ActiveSelf);
         PressEscape();
         Player.Run(1);
@@ -88,14 +82,14 @@ public sealed class GalleryScreensTests : IDisposable
     [Fact]
     public void The_long_list_is_pulled_and_left()
     {
-        Tap("list");
+        game.Tap("list");
         Player.Tap(Player.Find("last"));
         Player.Drag(new(540, 700), new(540, 1400));
         Player.Run(1);
         Assert.Equal("10,000", Player.Find<RecyclerView>().GetCellIfExists(9999)!.Transform.Find("rank")!.GetComponent<Text>()!.Value);
-        Tap("back");
+        game.Tap("back");
         Assert.Empty(Pages.OrderedPagesIds);
-        Tap("list");
+        game.Tap("list");
         Assert.NotNull(Player.Find<RecyclerView>().GetCellIfExists(0));
     }
 

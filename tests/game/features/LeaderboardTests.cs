@@ -42,13 +42,13 @@ public sealed class LeaderboardTests : IDisposable
         Show("leaderboard_popup");
         Assert.Equal("Ann#VN", service.PlayerName);
         Assert.Equal([.. Enumerable.Range(0, 8).Select(i => $"player {i}")], Rows);
-        for (var page = 1; page < 19; page++) Tap("next");
+        for (var page = 1; page < 19; page++) game.Tap("next");
         Assert.Equal([.. Enumerable.Range(144, 6).Select(i => $"player {i}")], Rows);
         Assert.False(game.Driver.Find<LeaderboardTable>().Transform.Find("root/pages/next")!.SceneObject.ActiveSelf);
 
-        Tap("week");
+        game.Tap("week");
         Assert.Equal(3, Rows.Length);
-        Tap("all time");
+        game.Tap("all time");
         Assert.Equal(6, Rows.Length);
         Assert.Equal([(AllTime, 20), (Weekly, 5)], service.Submitted);
     }
@@ -61,7 +61,7 @@ public sealed class LeaderboardTests : IDisposable
         service.Delays[AllTime] = new();
         Show("leaderboard_popup");
         Assert.Empty(Rows);
-        Tap("week");
+        game.Tap("week");
         Assert.Equal(2, Rows.Length);
         service.Delays[AllTime].SetResult();
         game.Driver.Run(1);
@@ -75,7 +75,7 @@ public sealed class LeaderboardTests : IDisposable
         else service.Failure = OnlineFailure.Broken;
         Show("leaderboard_popup");
         if (isSilent) game.Driver.Run(11);
-        Tap("ok");
+        game.Tap("ok");
         game.Driver.Run(1);
         Assert.Empty(Popups.Popups);
     }
@@ -86,7 +86,7 @@ public sealed class LeaderboardTests : IDisposable
         service.Fill(AllTime, 4);
         service.Failure = OnlineFailure.Unreachable;
         Show("rank_page");
-        Tap("ok");
+        game.Tap("ok");
         Assert.Empty(Rows);
 
         service.Failure = null;
@@ -149,7 +149,7 @@ public sealed class LeaderboardTests : IDisposable
         game.Driver.Game.AsGame(() => UserData.SetCurrentName(""));
         Show("leaderboard_popup");
         service.Failure = OnlineFailure.Unreachable;
-        Tap("ok");
+        game.Tap("ok");
         Assert.True(game.Driver.Find("message").ActiveInHierarchy);
         game.Driver.Run(3);
         Assert.NotEmpty(UserData.GetCurrentName());
@@ -174,12 +174,6 @@ public sealed class LeaderboardTests : IDisposable
     {
         game.Driver.Game.AsGame(() => Home.Show(what));
         game.Driver.Run(2);
-    }
-
-    void Tap(string button)
-    {
-        game.Driver.Tap(game.Driver.Find(button));
-        game.Driver.Run(1);
     }
 
     sealed class Service : IPlayerAccount, ILeaderboards, IPlayerFiles, IGamePlatform

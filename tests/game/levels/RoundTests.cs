@@ -24,22 +24,16 @@ public sealed class RoundTests : IDisposable
         Driver.Run(6.5f);
     }
 
-    void Tap(string button, float thenWait = 1)
-    {
-        Driver.Tap(Driver.Find(button));
-        Driver.Run(thenWait);
-    }
-
     [Fact]
     public void A_won_level_leads_to_the_next_and_a_lost_one_to_itself()
     {
         Driver.Run(1);
         Assert.Equal(1, Level);
         End("win_level");
-        Tap("next", thenWait: 4);
+        game.Tap("next", thenWait: 4);
         Assert.Equal((2, 100), (Level, UserData.GetCurrentCoin()));
         End("lose_level");
-        Tap("retry", thenWait: 2);
+        game.Tap("retry", thenWait: 2);
         Assert.Equal((2, 4), (Level, lives.Value));
         Assert.Null(Driver.Game.Scenes.FindObject("retry"));
     }
@@ -49,16 +43,16 @@ public sealed class RoundTests : IDisposable
     {
         Driver.Run(1);                    // a new player has got his first lives
         lives.Value = 0;
-        Tap("replay");                    // he hasn't pulled a pin yet
+        game.Tap("replay");                    // he hasn't pulled a pin yet
         Assert.Equal(0, Popups);
         TestGame.Raise("user_start_play");
-        Tap("replay");
+        game.Tap("replay");
         Assert.Equal(1, Popups);
-        Tap("go");
+        game.Tap("go");
         Assert.Equal((2, 0), (Popups, lives.Value));
-        Tap("free");
+        game.Tap("free");
         Assert.Equal((1, 5), (Popups, lives.Value));
-        Tap("go");
+        game.Tap("go");
         Assert.Equal((0, 4, 1), (Popups, lives.Value, Level));
     }
 
@@ -72,7 +66,7 @@ public sealed class RoundTests : IDisposable
         Driver.Tap(Driver.Find("hud").Transform.Find("bottom")!.Find("home")!.SceneObject);
         Driver.Run(1);
         Assert.Equal((1, 5, ""), (Popups, lives.Value, scene));
-        Tap("go");
+        game.Tap("go");
         Assert.Equal((4, "menu"), (lives.Value, scene));
     }
 
@@ -88,7 +82,7 @@ public sealed class RoundTests : IDisposable
         End("win_level");
         PressEscape();
         Assert.Equal("gameplay", Driver.Game.Scenes.Loaded[^1].Name);
-        Tap("next", thenWait: 4);
+        game.Tap("next", thenWait: 4);
         End("lose_level");
         PressEscape();
         Driver.Run(1);
@@ -122,7 +116,7 @@ public sealed class RoundTests : IDisposable
     public void There_is_nothing_to_ask_once_the_level_is_lost(float secondsOpen)
     {
         Driver.Run(1);
-        Tap("replay", secondsOpen);
+        game.Tap("replay", secondsOpen);
         TestGame.Raise("lose_level");
         Driver.Run(1);
         Assert.Equal((0, 5), (Popups, lives.Value));

@@ -141,11 +141,5 @@ public sealed class HeroTests : IDisposable
 
     static ScriptableEventNoParam Channel(string name) => Content.Asset<ScriptableEventNoParam>(name);
 
-    static SceneObject Put(string template, float x)
-    {
-        SceneObject thing = null!;
-        Runtime.Current.AsGame(() => thing = Content.Make(template));
-        thing.Transform.Position = new(x, 0.05f, 0);
-        return thing;
-    }
+    static SceneObject Put(string template, float x) => TestGame.Put(template, new(x, 0.05f));
 }

@@ -82,13 +82,7 @@ public sealed class HeroWayTests : IDisposable
         Assert.Equal("wave", hero.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationName);
     }
 
-    static SceneObject Put(string template, float x)
-    {
-        SceneObject thing = null!;
-        Runtime.Current.AsGame(() => thing = Content.Make(template));
-        thing.Transform.Position = new(x, 0, 0);
-        return thing;
-    }
+    static SceneObject Put(string template, float x) => TestGame.Put(template, new(x, 0));
 
     sealed class Controls : PlayerMovementController
     {

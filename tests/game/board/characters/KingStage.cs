@@ -28,11 +28,5 @@ public abstract class KingStage : IDisposable
 
     protected static ScriptableEventNoParam Channel(string name) => Content.Asset<ScriptableEventNoParam>(name);
 
-    protected static SceneObject Put(string template, Vector2 at)
-    {
-        SceneObject thing = null!;
-        Runtime.Current.AsGame(() => thing = Content.Make(template));
-        thing.Transform.Position = new(at, 0);
-        return thing;
-    }
+    protected static SceneObject Put(string template, Vector2 at) => TestGame.Put(template, at);
 }
