@@ -1,9 +1,10 @@
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Orvane.UI;
 
 /// Keeps a button of the menu locked until the player has reached its level. Decided once, when the menu appears.
-public class LockIconMenuButton : GameComponent
+public class LockIconMenuButton : GameComponent, ILevelLock
 {
     [Designer] Button buttonLock;
     [Designer] IntVariable levelCurrentIndex;
@@ -11,6 +12,8 @@ public class LockIconMenuButton : GameComponent
 
     /// The first level number, as the player sees it, at which the button works.
     [Designer] int levelUnlock = 12;
+
+    public int LevelUnlock => levelUnlock;
 
     /// Hidden while locked.
     [Designer] SceneObject? objectDeactive;

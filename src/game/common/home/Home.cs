@@ -16,6 +16,9 @@ public class Home : DataAsset
 
     /// Whether it hangs at home and the player has reached its level.
     public bool IsOpen(string template) => Scene?.Find(template) is { IsOpen: true };
+
+    /// The level at which it opens; nothing when it doesn't hang at home.
+    public int? LevelOf(string template) => Scene?.Find(template)?.Level;
 }
 
 public interface IHomeScene

@@ -20,4 +20,13 @@ public abstract class HomeEntry : GameComponent
 
     /// The player has reached its level.
     public bool IsOpen => Need<Button>().Interactable;
+
+    /// The first level at which it can be open.
+    public int Level => GetComponent<ILevelLock>()?.LevelUnlock ?? 1;
+}
+
+/// Keeps an entry locked until the player has reached a level.
+public interface ILevelLock
+{
+    int LevelUnlock { get; }
 }

@@ -15,6 +15,17 @@ public class AchievementContainer : DataAsset
     public List<AchievementItemData> ListAchievementItemData =>
         listAchievementTaskSO.ConvertAll(task => new AchievementItemData(task, GetListAchievementReward()));
 
+    /// What the list shows: rewards that wait, then what the player still works on; in the end, all of them.
+    public List<AchievementItemData> RowsToShow()
+    {
+        var all = ListAchievementItemData;
+        return IsGetAllReward ? all :
+        [
+            .. all.FindAll(row => row.taskData.IsGetReward),
+            .. all.FindAll(row => !row.taskData.IsGetReward && !row.taskData.IsGetAllReward),
+        ];
+    }
+
     public ItemRewardPackage ItemRewardWithLevel(int level) => listItemRewardPackage[level];
 
     public List<AchievementReward> GetListAchievementReward() =>

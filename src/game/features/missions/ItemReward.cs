@@ -21,6 +21,13 @@ public class ItemRewardPackage
         (Sum(ListItemReward, ETypeResource.Coin), Sum(ListItemReward, ETypeResource.Star),
             Sum(ListItemReward, ETypeResource.Bomb), Sum(ListItemReward, ETypeResource.Shield), ListItemReward.Count);
 
+    /// Puts all of it into the player's purse.
+    public void Give(string reason, string placement)
+    {
+        foreach (var kind in Enum.GetValues<ETypeResource>())
+            if (Sum(ListItemReward, kind) is > 0 and var amount) kind.Give(amount, reason, placement);
+    }
+
     internal static int Sum(List<ItemReward> lines, ETypeResource kind)
     {
         var sum = 0;

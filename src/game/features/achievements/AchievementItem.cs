@@ -1,0 +1,136 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane.Component;
+using Orvane.SceneFlow;
+using Orvane.Skeletal;
+
+namespace Orvane.UI;
+
+/// An achievement in the list: how far the player has come, and what waits for him. A claimed reward is his at once; when
+/// its chest has opened, the icons fly off and the row goes on to the next target.
+public class AchievementItem : GameComponent
+{
+    const float SecondsToFill = 1;
+
+    /// Of the icon that tells what is in the chest.
+    const float SizeOnChest = 0.55f;
+
+    [Designer] LocaleTextComponent title;
+    [Designer] ProcessUI processUI;
+    [Designer] Text textRewardItemAmount;
+    [Designer] Transform iconPlace;
+    [Designer] Button buttonGoNow, buttonClaim;
+    [Designer] SceneObject checkComplete, backgroundFull, rewardNormal;
+    [Designer] LocaleTextComponent lockedText;
+    [Designer] SceneObject goText;
+
+    /// For a reward of several kinds.
+    [Designer] SkeletalGraphic rewardChest;
+    [Designer] string nameOpen = "open", nameClosed = "idle";
+
+    [Designer] RewardFlight rewardFlight;
+    [Designer] Home home;
+    [Designer] ScriptableEventAudio playAudioEvent;
+    [Designer] Audio audioChest, audioReward;
+
+    AchievementItemData data;
+    Action<ETypeAchievementGo> ActionGoNow;
+    Action ActionClaim;
+    bool isOpenChest;
+
+    AchievementTaskSO Task => data.taskData;
+
+    protected override void WhenCreated()
+    {
+        buttonGoNow.OnClick.Add(() => ActionGoNow(Task.TypeGo));
+        buttonClaim.OnClick.Add(OnClickButtonClaim);
+    }
+
+    public void Init(AchievementItemData data, Action<ETypeAchievementGo> goNow, Action claim)
+    {
+        (this.data, ActionGoNow, ActionClaim) = (data, goNow, claim);
+        title.Variable = Task.LocaleText;
+        ShowWayThere();
+        Setup();
+    }
+
+    /// What the player can't work on yet names its level.
+    void ShowWayThere()
+    {
+        buttonGoNow.Interactable = AchievementWay.IsOpen(Task.TypeGo, home);
+        var level = buttonGoNow.Interactable ? null : AchievementWay.Level(Task.TypeGo, home);
+        goText.SetActive(level == null);
+        lockedText.SceneObject.SetActive(level != null);
+        lockedText.UpdateArgs($"{level}");
+    }
+
+    void Setup()
+    {
+        var (shown, count) = (Task.PreviousCount, Task.CurrentCount);
+        title.UpdateArgs($"{Task.CurrentMaxCount}");
+        ShowReward();
+        processUI.Init(shown, Task.CurrentMaxCount);
+        ShowButtons(isCounting: true);
+        if (shown == count) ShowButtons(isCounting: false);
+        else
+        {
+            Task.PreviousCount = count;
+            processUI.Run(count, SecondsToFill, () => ShowButtons(isCounting: false));
+        }
+    }
+
+    void ShowReward()
+    {
+        for (var i = iconPlace.Children.Count - 1; i >= 0; i--) iconPlace.Children[i].SceneObject.DestroyNow();
+        var reward = data.GetRewardCurrentLevel();
+        reward.rewardIcon.Copy(iconPlace);
+        var (coin, star, bomb, shield, lines) = reward.rewardData.GetResourceInItemReward();
+        iconPlace.SetScale(lines == 1 ? 1 : SizeOnChest);
+        rewardNormal.SetActive(lines == 1);
+        rewardChest.SceneObject.SetActive(lines != 1);
+        textRewardItemAmount.Value = $"{Math.Max(Math.Max(coin, star), Math.Max(bomb, shield))}";
+    }
+
+    void ShowButtons(bool isCounting)
+    {
+        var isDone = !isCounting && Task.IsGetAllReward;
+        var isWaiting = !isCounting && Task.IsGetReward;
+        buttonGoNow.SceneObject.SetActive(!isDone && !isWaiting);
+        buttonClaim.SceneObject.SetActive(isWaiting);
+        backgroundFull.SetActive(isWaiting);
+        checkComplete.SetActive(isDone);
+        if (isDone && !isOpenChest) OpenChest();
+    }
+
+    void OnClickButtonClaim()
+    {
+        if (isOpenChest || !Task.IsGetReward) return;
+        var package = data.GetRewardCurrentLevel().rewardData;
+        package.Give("reward", "mission_reward");
+        Task.IncreaseLevel();
+        Data.TrySaveAll();
+        buttonClaim.SceneObject.SetActive(false);
+        if (package.ListItemReward.Count == 1) GoOn(package);
+        else OpenChest().OnCompleted(() => GoOn(package));
+    }
+
+    TrackEntry OpenChest()
+    {
+        isOpenChest = true;
+        playAudioEvent.Play(audioChest);
+        return rewardChest.Play(nameOpen).AnimationState!.Current(0)!;
+    }
+
+    void GoOn(ItemRewardPackage package)
+    {
+        playAudioEvent.Play(audioReward);
+        rewardFlight.Start(package, iconPlace);
+        if (!Task.IsGetAllReward)
+        {
+            isOpenChest = false;
+            rewardChest.Play(nameClosed, loop: true);
+        }
+        Setup();
+        ActionClaim();
+    }
+}

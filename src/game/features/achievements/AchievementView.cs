@@ -1,0 +1,50 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+public class AchievementPopup : Popup<AchievementView>;
+
+/// All that the player works on over the years. Rewards that wait come first, finished achievements leave the list; when
+/// the last one is finished, it shows them all and closes.
+public class AchievementView : View
+{
+    const float TimeUntilScroll = 0.2f, TimeToEnjoyTheLast = 1.5f;
+
+    [Designer] Button buttonClose;
+    [Designer] AchievementContainer achievementContainer;
+    [Designer] Transform contentItem;
+    [Designer] SceneObject itemPrefab;
+    [Designer] ScrollView scrollRect;
+    [Designer] Audio audioProgress;
+
+    Action<ETypeAchievementGo>? _actionGo;
+
+    /// What follows when the player wants to work on one.
+    public void SetAction(Action<ETypeAchievementGo> actionGoNow) => _actionGo = actionGoNow;
+
+    public override Task Initialize()
+    {
+        buttonClose.OnClick.Add(CloseByPlayer);
+        var rows = achievementContainer.RowsToShow();
+        if (rows.Exists(row => row.taskData.PreviousCount != row.taskData.CurrentCount)) playAudioEvent.Play(audioProgress);
+        foreach (var row in rows)
+            itemPrefab.Copy(contentItem).GetComponent<AchievementItem>()!.Init(row, Go, Claimed);
+        scrollRect.Enabled = false;
+        After(TimeUntilScroll, () => scrollRect.Enabled = true);
+        return Task.CompletedTask;
+    }
+
+    void Claimed()
+    {
+        if (!achievementContainer.IsGetAllReward) return;
+        buttonClose.Interactable = false;
+        After(TimeToEnjoyTheLast, CloseByPlayer);
+    }
+
+    void Go(ETypeAchievementGo kind)
+    {
+        PlaySoundClose();
+        ClosePopup(() => _actionGo?.Invoke(kind));
+    }
+}

@@ -1,0 +1,68 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Counts what the player does, for the missions and the achievements: pins and enemies of a level once it is won, and
+/// points that he gains for his kingdom. A lost level counts for nothing.
+public class MissionTrackingTarget : GameComponent
+{
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventInt pinCheckMoveEvent;
+    [Designer] ScriptableEventNoParam enemyDieEvent;
+
+    /// The win is announced: until then it can still be lost.
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
+    [Designer] ScriptableEventNoParam updateResourcePointKingdomEvent;
+    [Designer] MissionContainer missionContainer;
+    [Designer] AchievementTaskSO achievementPullPin, achievementAttackEnemy, achievementWinLevel;
+
+    /// By their order on the board; a pin that is moved again counts once.
+    readonly HashSet<int> movedPins = [];
+    int countEnemyDie;
+    bool isUpdateMissionGamePlay;
+
+    /// The highest that has been seen.
+    int pointKingdom;
+
+    protected override void WhenStarted()
+    {
+        Listen(startLevelEvent, BeginLevel);
+        Listen(pinCheckMoveEvent, pin => movedPins.Add(pin));
+        Listen(enemyDieEvent, () => countEnemyDie++);
+        Listen(showWinPopupEvent, CountLevel);
+        Listen(updateResourcePointKingdomEvent, CountKingdomPoints);
+        SeeKingdomPoints();
+        Data.OnRestoreEvent += SeeKingdomPoints;
+    }
+
+    protected override void WhenDestroyed() => Data.OnRestoreEvent -= SeeKingdomPoints;
+
+    /// What a restored backup brings has been counted where it was earned.
+    void SeeKingdomPoints() => pointKingdom = UserData.GetCurrentPointKingdom();
+
+    void BeginLevel()
+    {
+        movedPins.Clear();
+        countEnemyDie = 0;
+        isUpdateMissionGamePlay = false;
+    }
+
+    void CountLevel()
+    {
+        if (isUpdateMissionGamePlay) return;
+        isUpdateMissionGamePlay = true;
+        missionContainer.AddTarget(ETypeMission.PullPin, movedPins.Count);
+        missionContainer.AddTarget(ETypeMission.DefeatEnemy, countEnemyDie);
+        achievementPullPin.AddTarget(movedPins.Count);
+        achievementAttackEnemy.AddTarget(countEnemyDie);
+        achievementWinLevel.AddTarget(1);
+    }
+
+    void CountKingdomPoints()
+    {
+        var points = UserData.GetCurrentPointKingdom();
+        if (points <= pointKingdom) return;
+        missionContainer.AddTarget(ETypeMission.PointKingdom, points - pointKingdom);
+        pointKingdom = points;
+    }
+}

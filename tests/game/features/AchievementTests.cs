@@ -1,0 +1,87 @@
+using System.IO;
+using System.Linq;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// What the player does counts for his achievements, and the list gives their rewards.
+public sealed class AchievementTests
+{
+    [Fact]
+    public void A_won_level_counts_its_pins_and_enemies_once_and_a_lost_one_nothing()
+    {
+        using (var game = new TestGame(level: 9))
+        {
+            Assert.Equal(ELevelState.LEVEL_LOSE,
+                ProofRound.Play(game.Driver, () => ProofPlayer.Play(game.Driver.Find<LevelProof>().Lose)));
+            game.Driver.Run(4);
+            Assert.Equal((0, 0, 0), Counted);
+        }
+        using (var game = new TestGame(level: 9))
+        {
+            Assert.Equal(ELevelState.LEVEL_WIN,
+                ProofRound.Play(game.Driver, () => ProofPlayer.Play(game.Driver.Find<LevelProof>().Win)));
+            game.Driver.Run(4);
+            Assert.Equal((3, 1, 1), Counted);
+            TestGame.Raise("show_win");
+            Assert.Equal((3, 1, 1), Counted);
+        }
+    }
+
+    [Fact]
+    public void Kingdom_points_count_for_the_mission_only_above_the_highest_seen()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "30", ["user_current_point_kingdom"] = "120",
+        });
+        var missions = Content.Asset<MissionContainer>("missions");
+        missions.ResetNewEvent();
+        Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PointKingdom);
+        foreach (var points in (int[])[0, 50, 130])
+        {
+            UserData.ResetPointKingdom();
+            UserData.AddPointKingdom(points);
+            TestGame.Raise("update_kingdom_point");
+        }
+        Assert.Equal(10, missions.CountTargetCurrent);
+    }
+
+    [Fact]
+    public void A_chest_opens_to_its_end_and_gives_its_reward_once()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "19", ["achievement_win_levelskeyCountCurrent"] = "20",
+            ["achievement_win_levelskeyLevelCurrent"] = "1",
+        });
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("AchievementPopup"));
+        game.Driver.Run(3);
+        var rows = game.Driver.Game.Scenes.FindAll<AchievementItem>();
+        Assert.Equal(10, rows.Count());
+        var row = rows.First().Transform;
+        string Title() => row.Find("title")!.GetComponent<Text>()!.Value;
+        var claim = row.Find("claim")!.SceneObject;
+        Assert.Equal("Win 20 levels", Title());
+
+        game.Driver.Tap(claim);
+        claim.GetComponent<Button>()!.OnClick.Invoke();
+        Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+        Assert.Contains("\"achievement_win_levelskeyLevelCurrent\":\"2\"",
+            File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")).Replace(" ", ""));
+        game.Driver.Run(0.3f);
+        Assert.Equal("Win 20 levels", Title());
+        game.Driver.Run(2);
+        Assert.Equal("Win 50 levels", Title());
+        Assert.Equal("1", game.Driver.Find("counters").Transform.Find("stars/amount")!.GetComponent<Text>()!.Value);
+    }
+
+    static (int Pins, int Enemies, int Wins) Counted =>
+        (Count("achievement_pull_pin"), Count("achievement_defeat_enemies"), Count("achievement_win_levels"));
+
+    static int Count(string task) => Content.Asset<AchievementTaskSO>(task).CurrentCount;
+}
