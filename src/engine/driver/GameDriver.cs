@@ -66,9 +66,10 @@ public sealed class GameDriver(Runtime game) : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    static Vector2 ScreenPlace(SceneObject target) => target.Transform is UIRect rect
-        ? Canvas.ToScreen(rect.TransformPoint(rect.Rect.Center))
-        : ToScreen(target.Transform.Position2D);
+    /// Where on the screen to touch a thing of the board or the interface, or a place so far from it.
+    public static Vector2 ScreenPlace(SceneObject target, Vector2 aside = default) => target.Transform is UIRect rect
+        ? Canvas.ToScreen(rect.TransformPoint(rect.Rect.Center + aside))
+        : ToScreen(target.Transform.Position2D + aside);
 
     static Vector2 ToScreen(Vector2 world) => Camera.Main?.WorldToScreen(world) ?? Canvas.ToScreen(world);
 }

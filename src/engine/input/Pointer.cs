@@ -24,7 +24,10 @@ public static class Pointer
 
     /// Whether something of the interface that can be touched lies under the pointer.
     public static bool IsOverInterface => IsInterfaceAt(Position);
-    public static bool IsInterfaceAt(Vector2 screen) => Input.Route.FindGraphic(screen) is not null;
+    public static bool IsInterfaceAt(Vector2 screen) => InterfaceAt(screen) is not null;
+
+    /// The part of the interface that a touch there would meet.
+    public static SceneObject? InterfaceAt(Vector2 screen) => Input.Route.FindGraphic(screen)?.SceneObject;
 }
 
 public enum FingerPhase { Away, Began, Moved, Still, Ended }

@@ -13,14 +13,27 @@ public sealed class LevelProof : EngineComponent
     public IReadOnlyList<ProofStep> Lose => lose;
 }
 
-/// One pull, or a cut of a rope. In a template just the pin's name, or with a wait before it: { "pin": "pinLava", "wait": 1.5 }.
+/// What the player does next: he pulls a pin, cuts a rope, or touches anything else on the board or in the interface.
+/// In a template just its name, or with more: { "pin": "pinLava", "wait": 1.5 }, { "pin": "joystick", "drag": [90, 0], "hold": 2 }.
 public sealed class ProofStep
 {
     [Designer] SceneObject pin;
     [Designer] float? wait;
+    [Designer] SceneObject? board;
+    [Designer] float? hold;
+    [Designer] Vector2? drag;
 
     public SceneObject Pin => pin;
 
-    /// Seconds since the last pull. Without it, the board comes to rest first.
+    /// Seconds since the last step. Without it, the board comes to rest first.
     public float? Wait => wait;
+
+    /// In a level of several boards, the one that has to have arrived before; the wait begins then.
+    public SceneObject? Board => board;
+
+    /// Seconds for which the finger stays down, where a drag has taken it.
+    public float Hold => hold ?? 0;
+
+    /// How far the finger slides: in units of the board, or of the interface when the thing belongs to that.
+    public Vector2 Drag => drag ?? default;
 }

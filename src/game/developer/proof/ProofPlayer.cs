@@ -16,11 +16,12 @@ public static class ProofPlayer
         await Start();
         foreach (var step in steps)
         {
+            if (step.Board != null) await ProofFinger.Arrival(step.Board);
             if (step.Wait is { } seconds) await Frames.Seconds(MathF.Max(seconds, pace ?? 0));
             else if (pace is { } hurried) await Frames.Seconds(hurried);
             else await Rest();
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
-            await Tap(BoardMove.TargetOf(step.Pin));
+            await ProofFinger.Touch(BoardMove.TargetOf(step.Pin), step.Drag, step.Hold);
         }
         await Rest();
     }
@@ -46,7 +47,7 @@ public static class ProofPlayer
         await Rest();
         while (CanTouch && choose(BoardMove.FindAll()) is { } move)
         {
-            await Tap(move.Target);
+            await ProofFinger.Touch(move.Target);
             await Frames.Seconds(secondsBetween);
         }
     }
@@ -68,16 +69,5 @@ public static class ProofPlayer
         foreach (var body in Runtime.Current.Scenes.FindAll<RigidBody>())
             if (body.Type == BodyType.Dynamic && body.Velocity.LengthSquared() > RestingSpeed * RestingSpeed) return false;
         return true;
-    }
-
-    static async Task Tap(SceneObject pin)
-    {
-        var at = Camera.Main!.WorldToScreen(pin.Transform.Position2D);
-        await Frames.Until(() => !Pointer.IsInterfaceAt(at));      // the level may still lie in the dark
-        var input = Runtime.Current.InputQueue;
-        input.Press(at);
-        await Frames.Next();
-        input.Release(at);
-        await Frames.Next();
     }
 }

@@ -45,6 +45,7 @@ public class LevelGoalSelector : EngineComponent
         initialPosition = container.AnchoredPosition;
         Listen(showRatePopupEvent, Hide);
         Listen(closeRatePopupEvent, Show);
+        LevelPhase.pinMapShownEvent += OnPinMapShown;
         SetupVisual();
         if (challangeType == ChallangeType.Hard) alertEffect.Alive()?.Copy(container.Parent);
     }
@@ -61,6 +62,7 @@ public class LevelGoalSelector : EngineComponent
     }
 
     protected override void WhenDisabled() => container.SceneObject.SetActive(false);
+    protected override void WhenDestroyed() => LevelPhase.pinMapShownEvent -= OnPinMapShown;
 
     public void SetupVisual()
     {

@@ -1,0 +1,96 @@
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// Above the king in a level of several boards: what falls in flies to him, he puts it on, and the board is done. The
+/// classes below say what it is.
+public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
+{
+    protected const float SecondsToPutOn = 0.5f, SecondsToAdmire = 1;
+
+    [Designer] KingCharacter king;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio? soundEquipArmor;
+
+    bool isItemCollected;
+
+    protected KingOutfitModifier Outfit { get; private set; }
+    protected virtual float FlightSeconds => 1;
+
+    protected override void Init() => Outfit = king.GetComponent<KingOutfitModifier>()
+        ?? throw new InvalidOperationException($"{king.Name} can't put on what {Name} brings him; add a KingOutfitModifier.");
+
+    protected override void OnItemDetected(SceneObject item)
+    {
+        if (isItemCollected) return;
+        isItemCollected = true;
+        tweens.Add(Tween.Position(item.Transform, king.Center.Position, FlightSeconds).OnComplete(() =>
+        {
+            if (item.GetComponent<RigidBody>() is { } body) body.Simulated = false;
+            sfxPlayEvent.Play(soundEquipArmor);
+            PutOn();
+            item.SetActive(false);
+        }));
+    }
+
+    /// It has arrived.
+    protected abstract void PutOn();
+}
+
+/// One piece, put on at once. The board ends some time after it was caught.
+public abstract class SingleArmorReceptacle : ArmorReceptacle
+{
+    const float SecondsToEnd = 2;
+
+    protected override void OnItemDetected(SceneObject item)
+    {
+        base.OnItemDetected(item);
+        After(SecondsToEnd, TriggerEndPhase);
+    }
+}
+
+public sealed class ContainerChestArmor : SingleArmorReceptacle
+{
+    protected override void PutOn() => Outfit.AddChestArmor();
+}
+
+public sealed class ContainerHelmetArmor : SingleArmorReceptacle
+{
+    protected override void PutOn() => Outfit.AddHelmetArmor();
+}
+
+/// All that he wears, changed in a glow. The player sees it for a moment before the board goes.
+public abstract class OutfitReceptacle : ArmorReceptacle
+{
+    [Designer] SceneObject? fx;
+
+    bool isEnding;
+
+    protected abstract void Change();
+
+    protected override void PutOn()
+    {
+        fx.Alive()?.SetActive(true);
+        After(SecondsToPutOn, Change);
+        TriggerEndPhase();
+    }
+
+    public override void TriggerEndPhase()
+    {
+        if (isEnding) return;
+        isEnding = true;
+        After(SecondsToAdmire, EndPhase);
+    }
+}
+
+public sealed class ContainerAllArmor : OutfitReceptacle
+{
+    protected override float FlightSeconds => 0.5f;
+    protected override void Change() => Outfit.AddChestAndArmor();
+}
+
+public sealed class ContainerBaseOutfit : OutfitReceptacle
+{
+    protected override void Change() => Outfit.BuildBaseSkin();
+}

@@ -1,0 +1,63 @@
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// What a board of a level with several has to bring something to. It wakes with its board, and tells once that the
+/// board is done.
+public abstract class ContainerMultiPhaseLevel : EngineComponent
+{
+    [Designer] int phaseIndex;
+
+    /// Stopped when it is destroyed.
+    protected readonly List<Tween> tweens = [];
+
+    /// With the number of the board that is done.
+    public static event Action<int>? endPhaseEvent;
+
+    public int PhaseIndex => phaseIndex;
+    protected bool IsPhaseEnded { get; private set; }
+
+    protected override void WhenCreated()
+    {
+        RegisterEvent();
+        SceneObject.SetActive(false);
+        Init();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        UnregisterEvent();
+    }
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (SceneObject.ActiveInHierarchy && other.SceneObject.Layer == BoardLayers.Ball
+            && other.SceneObject.Tag == "Target")
+            OnItemDetected(other.SceneObject);
+    }
+
+    protected virtual void RegisterEvent() => LevelPhase.pinMapShownEvent += OnPinMapShown;
+    protected virtual void UnregisterEvent() => LevelPhase.pinMapShownEvent -= OnPinMapShown;
+    protected virtual void Init() { }
+    protected virtual void OnItemDetected(SceneObject item) { }
+
+    public virtual void TriggerEndPhase()
+    {
+        if (!SceneObject.ActiveInHierarchy || IsPhaseEnded) return;
+        EndPhase();
+        SceneObject.SetActive(false);
+    }
+
+    protected void EndPhase()
+    {
+        IsPhaseEnded = true;
+        endPhaseEvent?.Invoke(phaseIndex);
+    }
+
+    void OnPinMapShown(int phaseIndexPinMapShown)
+    {
+        if (phaseIndexPinMapShown == phaseIndex) SceneObject.SetActive(true);
+    }
+}

@@ -1,0 +1,90 @@
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// Something that appears with a board. A tap sends the clickable kind to its place, and brings the board that waits for
+/// that.
+public sealed class ItemLevelPhase : GameComponent
+{
+    const float HalfTurn = 179;
+
+    [Designer] EItemPhaseType type;
+    [Designer] Vector3 destination;
+    /// Where a finger takes it.
+    [Designer] Collider? colliderClick;
+    /// Its body, once it has arrived.
+    [Designer] Collider? colliderObject;
+    [Designer] float timeTransitionPinMap;
+    [Designer] int phaseIndex;
+    [Designer] SceneObject? hightLight;
+
+    readonly List<Tween> tweens = [];
+
+    public static event Action<int>? clickItemEvent;
+
+    protected override void WhenCreated()
+    {
+        if (type == EItemPhaseType.Click)
+        {
+            Clickable.Enabled = Solid.Enabled = false;
+            Need<RigidBody>().Type = BodyType.Kinematic;
+        }
+        hightLight.Alive()?.SetActive(true);
+        SceneObject.SetActive(false);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), () => ShowFor(0));
+        ContainerMultiPhaseLevel.endPhaseEvent += OnPhaseEnded;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        ContainerMultiPhaseLevel.endPhaseEvent -= OnPhaseEnded;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    protected override void Tick()
+    {
+        if (type != EItemPhaseType.Click || !Pointer.WentDown || Pointer.IsOverInterface) return;
+        if (Physics.OverlapPoint(Camera.Main!.ScreenToWorld(Pointer.Position), LayerMask.Everything) != Clickable) return;
+        clickItemEvent?.Invoke(phaseIndex);
+        Clickable.SceneObject.SetActive(false);
+        MoveTo(destination, null);
+        RotateAndScale(1);
+    }
+
+    public void MoveTo(Vector3 destination, Action? onCompletedAction)
+    {
+        var body = Need<RigidBody>();
+        body.Simulated = false;
+        tweens.Add(Tween.Position(Transform, destination, timeTransitionPinMap).OnComplete(() =>
+        {
+            body.Simulated = true;
+            body.Type = BodyType.Dynamic;
+            Solid.Enabled = true;
+            onCompletedAction?.Invoke();
+        }));
+    }
+
+    public void RotateAndScale(float endScale)
+    {
+        tweens.Add(Tween.Rotation(Transform, new(0, 0, Transform.EulerAngles.Z + HalfTurn), timeTransitionPinMap));
+        tweens.Add(Tween.Scale(Transform, endScale, timeTransitionPinMap));
+    }
+
+    void OnPhaseEnded(int endedPhaseIndex) => ShowFor(endedPhaseIndex + 1);
+
+    void ShowFor(int shownPhaseIndex)
+    {
+        if (shownPhaseIndex != phaseIndex) return;
+        SceneObject.SetActive(true);
+        if (type != EItemPhaseType.Click) return;
+        Clickable.Enabled = true;
+        hightLight.Alive()?.SetActive(true);
+    }
+
+    Collider Clickable => colliderClick ?? throw Missing("colliderClick");
+    Collider Solid => colliderObject ?? throw Missing("colliderObject");
+
+    InvalidOperationException Missing(string field) => new($"{Name} can be tapped; name its collider in \"{field}\".");
+}
+
+public enum EItemPhaseType { Normal, Click }

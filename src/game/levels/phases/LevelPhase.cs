@@ -1,0 +1,130 @@
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// One board of a level that has several. It slides in when the one before is done, and away when its receptacle tells
+/// that it is done itself; the end of the last one wins the level.
+public sealed class LevelPhase : EngineComponent
+{
+    const float Aside = 15;
+
+    [Designer] Transform pinMap;
+    /// Notices what leaves the board; away while that slides.
+    [Designer] SceneObject? boxCheckElementOutside;
+    [Designer] ELevelPhaseType levelPhaseType;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] int phaseIndex;
+    [Designer] int numberPhase;
+    [Designer] float timeTransitionPinMap;
+
+    readonly List<Tween> tweens = [];
+    readonly List<RigidBody> held = [];
+
+    /// With the number of the board that has to start, from 0.
+    public static event Action<int>? triggerNextPhase;
+
+    /// With the number of the board that has come in.
+    public static event Action<int>? pinMapShownEvent;
+
+    protected override void WhenCreated()
+    {
+        pinMap.SceneObject.SetActive(false);
+        ContainerMultiPhaseLevel.endPhaseEvent += OnPhaseEnded;
+        ItemLevelPhase.clickItemEvent += OnClickItemPhase;
+        triggerNextPhase += OnNextPhaseTriggered;
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), OnPreLevelTransitionCompleted);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        ContainerMultiPhaseLevel.endPhaseEvent -= OnPhaseEnded;
+        ItemLevelPhase.clickItemEvent -= OnClickItemPhase;
+        triggerNextPhase -= OnNextPhaseTriggered;
+    }
+
+    public void CheckShowPinMap()
+    {
+        if (levelPhaseType == ELevelPhaseType.ActiveWithEndPreviousPhase) ShowPinMapTransition();
+        if (levelPhaseType != ELevelPhaseType.ActiveDefault) return;
+        pinMapShownEvent?.Invoke(phaseIndex);
+        pinMap.SceneObject.SetActive(true);
+    }
+
+    public void ShowPinMapTransition()
+    {
+        var place = pinMap.Position.X;
+        pinMap.Position += new Vector3(Aside, 0, 0);
+        pinMap.SceneObject.SetActive(true);
+        boxCheckElementOutside.Alive()?.SetActive(false);
+        Hold();
+        tweens.Add(Tween.PositionX(pinMap, place, (timeTransitionPinMap, Ease.Linear)).OnComplete(() =>
+        {
+            Release();
+            pinMapShownEvent?.Invoke(phaseIndex);
+            boxCheckElementOutside.Alive()?.SetActive(true);
+        }));
+    }
+
+    public void HidePinMap(Transform pinMap, Action? onCompleteAction)
+    {
+        boxCheckElementOutside.Alive()?.SetActive(false);
+        Hold();
+        tweens.Add(Tween.PositionX(pinMap, pinMap.Position.X + Aside, timeTransitionPinMap).OnComplete(() =>
+        {
+            pinMap.SceneObject.SetActive(false);
+            onCompleteAction?.Invoke();
+        }));
+    }
+
+    /// What lies on a board that slides would roll off it.
+    void Hold()
+    {
+        foreach (var body in pinMap.SceneObject.GetComponentsInChildren<RigidBody>())
+            if (body is { Type: BodyType.Dynamic, Simulated: true })
+            {
+                body.Simulated = false;
+                held.Add(body);
+            }
+    }
+
+    void Release()
+    {
+        foreach (var body in held)
+            if (body != null) body.Simulated = true;
+        held.Clear();
+    }
+
+    void OnPreLevelTransitionCompleted()
+    {
+        if (phaseIndex == 0) CheckShowPinMap();
+    }
+
+    void OnNextPhaseTriggered(int triggeredPhaseIndex)
+    {
+        if (triggeredPhaseIndex == phaseIndex) CheckShowPinMap();
+    }
+
+    void OnClickItemPhase(int triggeredPhaseIndex)
+    {
+        if (triggeredPhaseIndex == phaseIndex && levelPhaseType == ELevelPhaseType.ActiveWithItemClick)
+            ShowPinMapTransition();
+    }
+
+    void OnPhaseEnded(int endedPhaseIndex)
+    {
+        if (endedPhaseIndex != phaseIndex) return;
+        HidePinMap(pinMap, () => triggerNextPhase?.Invoke(phaseIndex + 1));
+        if (phaseIndex + 1 == numberPhase) winLevelEvent.Raise();
+    }
+}
+
+/// How a board starts when its turn has come.
+public enum ELevelPhaseType
+{
+    /// It is there at once.
+    ActiveDefault,
+    ActiveWithEndPreviousPhase,
+    /// It slides in when the player has tapped the thing that leads to it.
+    ActiveWithItemClick,
+}

@@ -1,0 +1,76 @@
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// One of several boards along a road. When its key pins are out, the king walks on to the next board, which is bound to
+/// `eventCompletedPhase`, and the camera goes with him.
+public sealed class PhaseLevelController : EngineComponent
+{
+    [Designer] List<PinNormal> pinKeyMovePlayers = [];
+    [Designer] KingCharacter kingCharacter;
+    [Designer] ScriptableEventNoParam? eventPlayerStartMove;
+    [Designer] ScriptableEventNoParam? kingMoveFindTargetEvent;
+    [Designer] ScriptableEventNoParam? pinKeyMoveEvent;
+    [Designer] ScriptableEventNoParam? kingStopFindTargetEvent;
+    [Designer] float timeWaitStartMove = 1;
+    /// How far the camera runs past the king who has stopped.
+    [Designer] float distanceStopMoveCam = 2;
+    /// The level begins here.
+    [Designer] bool isStartPhase;
+    /// Where the camera is then.
+    [Designer] Transform? targetCamStart;
+    [Designer] ScriptableEventSceneObject? eventCamFollowTarget;
+    [Designer] ScriptableEventFloat? eventStopCamFollow;
+    [Designer] ScriptableEventFloat? eventSetCamPos;
+    [Designer] ScriptableEventNoParam? eventRemoveCamActionImmediately;
+    [Designer] readonly BoundCalls eventCompletedPhase = new();
+
+    bool isRegistered;
+    Tween _tween;
+
+    protected override void WhenStarted()
+    {
+        if (!isStartPhase) return;
+        Register();
+        if (targetCamStart != null) eventSetCamPos.Alive()?.Raise(targetCamStart.Position.X);
+        eventCamFollowTarget.Alive()?.Raise(kingCharacter.SceneObject);
+        _tween = Tween.Delay(timeWaitStartMove, () => kingMoveFindTargetEvent.Alive()?.Raise(), this);
+    }
+
+    protected override void WhenDisabled()
+    {
+        _tween.Stop();
+        UnRegister();
+        eventRemoveCamActionImmediately.Alive()?.Raise();
+    }
+
+    /// From now on this board is the one that counts.
+    public void Register()
+    {
+        if (isRegistered) return;
+        isRegistered = true;
+        if (pinKeyMoveEvent is not null) pinKeyMoveEvent.OnRaised += CheckMovePlayer;
+        if (kingStopFindTargetEvent is not null) kingStopFindTargetEvent.OnRaised += CallStopMove;
+    }
+
+    public void UnRegister()
+    {
+        if (!isRegistered) return;
+        isRegistered = false;
+        if (pinKeyMoveEvent is not null) pinKeyMoveEvent.OnRaised -= CheckMovePlayer;
+        if (kingStopFindTargetEvent is not null) kingStopFindTargetEvent.OnRaised -= CallStopMove;
+    }
+
+    void CheckMovePlayer()
+    {
+        foreach (var pin in pinKeyMovePlayers)
+            if (pin is { IsMoved: false }) return;
+        eventPlayerStartMove.Alive()?.Raise();
+        eventCamFollowTarget.Alive()?.Raise(kingCharacter.SceneObject);
+        eventCompletedPhase.Invoke();
+        UnRegister();
+    }
+
+    void CallStopMove() => eventStopCamFollow.Alive()?.Raise(distanceStopMoveCam);
+}

@@ -1,0 +1,54 @@
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// Comes along the road behind the king, after a moment, and kills him when it reaches him.
+public sealed class Tornado : EngineComponent
+{
+    [Designer] bool moveRight = true;
+    [Designer] float speed;
+    [Designer] float durationWait = 1;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] Audio sound;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] ScriptableEventAudioHandle sfxStopEvent;
+
+    AudioHandle? audioHandle;
+    bool isMoving, isStopped;
+
+    protected override void WhenStarted()
+    {
+        audioHandle = sfxPlayEvent.Play(sound);
+        Listen(winLevelEvent, StopMove);
+        Listen(loseLevelEvent, StopMove);
+        After(durationWait, () => isMoving = !isStopped);
+    }
+
+    protected override void EachFixedStep()
+    {
+        if (isMoving) Transform.Position += new Vector3((moveRight ? speed : -speed) * Time.Delta, 0, 0);
+    }
+
+    protected override void WhenDisabled() => StopMove();
+
+    public void StopMove()
+    {
+        isMoving = false;
+        isStopped = true;
+        if (audioHandle is { } playing) sfxStopEvent.Raise(playing);
+        audioHandle = null;
+    }
+
+    protected override void WhenContactEnter(Contact contact) => Take(contact.SceneObject);
+    protected override void WhenTriggerEnter(Collider other) => Take(other.SceneObject);
+
+    void Take(SceneObject victim)
+    {
+        if (victim.GetComponentInParent<KingCharacter>() is not { } king) return;
+        isMoving = false;
+        king.TakeDameFromAttack(ECharacterDieReason.Kill);
+        if (king.IsRight() == moveRight) king.Flip();
+    }
+}

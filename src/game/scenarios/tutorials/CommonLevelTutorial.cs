@@ -1,0 +1,127 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+using Orvane.Skeletal;
+
+namespace Lavafall;
+
+/// Dims the board, says what is new, and points at it. It comes when the board is ready and goes with the first pin.
+/// Clocks and chases wait until then: they see `isTutorialLevel` and hear `hideTutorialEvent`.
+public class CommonLevelTutorial : EngineComponent
+{
+    /// How far above the screen text and hand wait.
+    const float Away = 10;
+    const float SecondsUntilStart = 1;
+
+    [Designer] UIRect tutorialTextContainer;
+    [Designer] Renderer tutorialFadeBackground;
+    [Designer] Transform tutorialHand;
+    [Designer] SkeletalAnimation tutorialHandSkeleton;
+    [Designer] ScriptableEventNoParam? hideTutorialEvent;
+    [Designer] BoolVariable? isTutorialLevel;
+    /// It doesn't wait for the board.
+    [Designer] bool isShowFromStart;
+    /// Otherwise it stays, and only tells that the player has begun.
+    [Designer] bool isHideAfterPullPin = true;
+    [Designer] float transitionDuration;
+
+    readonly List<Tween> tweens = [];
+    Color dimmed;
+    Vector3 textPlace, handPlace;
+    bool isHide;
+
+    protected override void WhenCreated()
+    {
+        RegisterEvent();
+        if (isTutorialLevel != null) isTutorialLevel.Value = true;
+    }
+
+    /// By now the interface has its size, and what waits for the tutorial may ask for it.
+    protected override void WhenStarted()
+    {
+        dimmed = tutorialFadeBackground.Color;
+        textPlace = tutorialTextContainer.Position;
+        handPlace = tutorialHand.Position;
+        InstantHide();
+        if (isShowFromStart) tweens.Add(Tween.Delay(SecondsUntilStart, ShowTutorial, this));
+    }
+
+    protected override void WhenDestroyed()
+    {
+        UnregisterEvent();
+        CommonUtil.StopAllTweens(tweens);
+        if (isTutorialLevel != null) isTutorialLevel.Value = false;
+    }
+
+    protected virtual void RegisterEvent()
+    {
+        EventDispatcher.AddListener(EventDispatcherName.OnFinishTransitionLevel, ShowTutorial);
+        PinNormal.pinPulledEvent += HideTutorial;
+    }
+
+    protected virtual void UnregisterEvent()
+    {
+        EventDispatcher.RemoveListener(EventDispatcherName.OnFinishTransitionLevel, ShowTutorial);
+        PinNormal.pinPulledEvent -= HideTutorial;
+    }
+
+    public void InstantHide()
+    {
+        tutorialFadeBackground.Color = dimmed with { A = 0 };
+        Lift(tutorialTextContainer);
+        Lift(tutorialHand);
+    }
+
+    public void ShowTutorial()
+    {
+        InstantHide();
+        tweens.Add(Tween.Alpha(tutorialFadeBackground, dimmed.A, transitionDuration));
+        Move(tutorialTextContainer, textPlace);
+        Move(tutorialHand, handPlace).OnComplete(() => tutorialHandSkeleton.PlayAnimation("animation", loop: true).Forget());
+    }
+
+    /// Once.
+    public void HideTutorial()
+    {
+        if (isHide) return;
+        isHide = true;
+        hideTutorialEvent.Alive()?.Raise();
+        if (!isHideAfterPullPin) return;
+        tweens.Add(Tween.Alpha(tutorialFadeBackground, 0, transitionDuration));
+        Move(tutorialTextContainer, textPlace + new Vector3(0, Away, 0));
+        Move(tutorialHand, handPlace + new Vector3(0, Away, 0)).OnComplete(SceneObject.DestroyNow);
+    }
+
+    static void Lift(Transform part) => part.Position += new Vector3(0, Away, 0);
+
+    Tween Move(Transform part, Vector3 to)
+    {
+        var move = Tween.Position(part, to, transitionDuration);
+        tweens.Add(move);
+        return move;
+    }
+}
+
+/// Explains one board of a level that has several. Pins pulled before that board don't put it away.
+public sealed class MultiPhaseLevelTutorial : CommonLevelTutorial
+{
+    /// Counted from 1.
+    [Designer] int phaseToShow;
+
+    protected override void RegisterEvent() => LevelPhase.pinMapShownEvent += ShowTutorialAtPhase;
+
+    protected override void UnregisterEvent()
+    {
+        PinNormal.pinPulledEvent -= HideTutorial;
+        LevelPhase.pinMapShownEvent -= ShowTutorialAtPhase;
+    }
+
+    void ShowTutorialAtPhase(int phaseIndex)
+    {
+        if (phaseIndex + 1 != phaseToShow) return;
+        ShowTutorial();
+        PinNormal.pinPulledEvent += HideTutorial;
+    }
+}

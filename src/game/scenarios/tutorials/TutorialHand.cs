@@ -1,0 +1,144 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.Skeletal;
+
+namespace Lavafall;
+
+/// A tapping hand on the board.
+public class TutorialHand : TappingHand
+{
+    [Designer] SkeletalAnimation handSkeletonAnimation;
+    [Designer] float startDelay;
+    [Designer] float restDelayTime = 6;
+    /// A touch puts it away.
+    [Designer] bool isCheckUpdate = true;
+
+    bool isDelayPeriodOver;
+
+    protected override float RestSeconds => restDelayTime;
+
+    protected override void WhenStarted()
+    {
+        handSkeletonAnimation.Color = Color.White with { A = 0 };
+        After(startDelay, () =>
+        {
+            isDelayPeriodOver = true;
+            Begin();
+        });
+    }
+
+    protected override void Tick()
+    {
+        if (isCheckUpdate && isDelayPeriodOver && Pointer.WentDown) Dismiss();
+    }
+
+    protected override void Tap() => handSkeletonAnimation.PlayAnimation("animation").Forget();
+    protected override Tween FadeTo(float alpha) => Tween.Alpha(handSkeletonAnimation, alpha, FadeSeconds);
+}
+
+/// Also nudges the pin that has to be pulled, and is gone as soon as that happens.
+public sealed class TutorialHandLevel1 : TutorialHand
+{
+    const int Nudges = 3;
+
+    [Designer] PinNormal pin;
+    [Designer] float timeMovePin = 0.1f;
+    [Designer] float timeDelay = 0.3f;
+    /// How far it gives way, to the left.
+    [Designer] float nextPosPin = 0.3f;
+
+    Sequence? nudge;
+
+    protected override void WhenCreated() => pin.ActionClick += CheckWhenClick;
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        pin.ActionClick -= CheckWhenClick;
+        nudge?.Stop();
+    }
+
+    public void CheckWhenClick(PinNormal pin)
+    {
+        nudge?.Stop();
+        SceneObject.SetActive(false);
+    }
+
+    protected override void BeginTaps()
+    {
+        var place = pin.Transform.Position;
+        nudge = Sequence.Create().ChainDelay(timeDelay);
+        for (var time = 0; time < Nudges; time++)
+            nudge.Chain(Tween.Position(pin.Transform, place - new Vector3(nextPosPin, 0, 0), timeMovePin))
+                .Chain(Tween.Position(pin.Transform, place, timeMovePin)).ChainDelay(timeDelay);
+    }
+}
+
+/// A tapping hand of the interface, for the first levels only.
+public sealed class TutorialHandUI : TappingHand
+{
+    [Designer] SkeletalGraphic handSkeletonGraphic;
+    [Designer] IntVariable currentLevelIndex;
+    /// The last level that shows it.
+    [Designer] int levelThreshold;
+    [Designer] float delayShowTutorialTime;
+
+    protected override float RestSeconds => 3;
+
+    protected override void WhenStarted()
+    {
+        if (levelThreshold < currentLevelIndex.Value)
+        {
+            Dispose();
+            return;
+        }
+        handSkeletonGraphic.Color = Color.White with { A = 0 };
+        After(delayShowTutorialTime, Begin);
+    }
+
+    protected override void Tick()
+    {
+        if (Pointer.WentDown) Dismiss();
+    }
+
+    protected override void Tap()
+    {
+        handSkeletonGraphic.GetSkeleton();
+        handSkeletonGraphic.AnimationState!.SetAnimation(0, "animation", false);
+    }
+
+    protected override Tween FadeTo(float alpha) => Tween.Alpha(handSkeletonGraphic, alpha, FadeSeconds);
+}
+
+/// A hand that others show and hide.
+public sealed class TutorialHandLevelPickItem : EngineComponent
+{
+    const float FadeSeconds = 1;
+
+    [Designer] SkeletalAnimation handSkeletonAnimation;
+
+    Tween fade;
+    bool isDisableTutorial;
+
+    public void FadeIn() => Fade(0, 1);
+    public void FadeOut() => Fade(1, 0);
+    public void BecomeTransparent() => SetAlpha(0);
+
+    /// It stays as it is from now on.
+    public void DisableTutorial() => isDisableTutorial = true;
+
+    protected override void WhenDestroyed() => fade.Stop();
+
+    void Fade(float from, float to)
+    {
+        if (isDisableTutorial) return;
+        fade.Stop();
+        SetAlpha(from);
+        fade = Tween.Alpha(handSkeletonAnimation, to, FadeSeconds);
+    }
+
+    void SetAlpha(float alpha) => handSkeletonAnimation.Color = Color.White with { A = alpha };
+}

@@ -1,0 +1,31 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Beside a tutorial: it comes only the first time that somebody plays its level.
+public sealed class TutorialShowOneTime : EngineComponent
+{
+    [Designer] IntVariable levelCurrentIndex;
+    /// Begins the name under which it is noted in the save file; the level's index follows.
+    [Designer] string key = "isShowTutorial";
+
+    CommonLevelTutorial? commonLevelTutorial;
+
+    protected override void WhenCreated() => commonLevelTutorial = GetComponent<CommonLevelTutorial>();
+
+    protected override void WhenStarted()
+    {
+        var index = levelCurrentIndex.Value;
+        if (!IsShowTutotial(index))
+        {
+            SetIsShowTutotial(index);
+            return;
+        }
+        commonLevelTutorial.Alive()?.HideTutorial();
+        SceneObject.SetActive(false);
+    }
+
+    public bool IsShowTutotial(int levelIndex) => Data.Load(key + levelIndex, false);
+    public void SetIsShowTutotial(int levelIndex) => Data.Save(key + levelIndex, true);
+}

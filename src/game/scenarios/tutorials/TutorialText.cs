@@ -1,0 +1,67 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// A line of help that slides in from the right after a while, and out when the level ends.
+public sealed class TutorialText : GameComponent
+{
+    const float Away = 2000, SizeInScreens = 0.055f;
+
+    [Designer] Text text;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] float delayTime = 3;
+    [Designer] float transitionTime = 0.6f;
+
+    readonly List<Tween> tweens = [];
+
+    protected override void WhenCreated()
+    {
+        Listen(winLevelEvent, Hide);
+        Listen(loseLevelEvent, Hide);
+    }
+
+    protected override void WhenStarted()
+    {
+        text.SceneObject.SetActive(false);
+        text.FontSize = Screen.Width * SizeInScreens;
+        tweens.Add(Tween.Delay(delayTime, () =>
+        {
+            text.Transform.LocalPosition = new(Away, text.Transform.LocalPosition.Y, 0);
+            text.SceneObject.SetActive(true);
+            tweens.Add(Tween.LocalPositionX(text.Transform, 0, transitionTime));
+        }, this));
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    public void Hide()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        tweens.Add(Tween.LocalPositionX(text.Transform, Away, transitionTime).OnComplete(SceneObject.Destroy));
+    }
+}
+
+/// Hides hints as soon as their pin is pulled.
+public sealed class TutorialClickPin : EngineComponent
+{
+    [Designer] PinNormal? pin;
+    [Designer] List<SceneObject> listObjectDisative = [];
+
+    protected override void WhenStarted()
+    {
+        if (pin != null) pin.ActionClick += CheckWhenClick;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (pin is not null) pin.ActionClick -= CheckWhenClick;
+    }
+
+    public void CheckWhenClick(PinNormal pin)
+    {
+        foreach (var hint in listObjectDisative) hint.SetActive(false);
+    }
+}

@@ -1,0 +1,84 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+
+namespace Lavafall.Game.Tests.Levels;
+
+public sealed class CountdownTests
+{
+    const float Limit = 20;
+
+    [Theory]
+    [InlineData("filling_clock", 1)]
+    [InlineData("emptying_clock", 1)]
+    [InlineData("round_clock", 1)]
+    [InlineData("telling_clock", 0)]
+    public void The_level_is_lost_when_the_time_is_over(string clock, int losses)
+    {
+        using var board = new TestBoard();
+        board.Driver.Game.AsGame(() => board.Put(clock));
+        board.Driver.Run(Limit - 1);
+        Assert.Equal(0, board.Losses);
+        board.Driver.Run(3);
+        Assert.Equal(losses, board.Losses);
+    }
+
+    /// Otherwise the late loss would take the victory back.
+    [Theory]
+    [InlineData("filling_clock")]
+    [InlineData("emptying_clock")]
+    [InlineData("round_clock")]
+    [InlineData("seconds_left")]
+    public void After_a_win_no_time_runs(string clock)
+    {
+        using var board = new TestBoard();
+        board.Driver.Game.AsGame(() => board.Put(clock));
+        board.Driver.RunFrame();
+        TestGame.Raise("start_level");
+        board.Driver.TapScreen(default);
+        board.Driver.Run(Limit - 1);
+        TestGame.Raise("win_level");
+        board.Driver.Run(2 * Limit);
+        Assert.Equal(0, board.Losses);
+    }
+
+    [Fact]
+    public void A_clock_that_is_switched_on_again_starts_anew()
+    {
+        using var board = new TestBoard();
+        SceneObject clock = null!;
+        board.Driver.Game.AsGame(() => clock = board.Put("emptying_clock"));
+        board.Driver.Run(Limit - 5);
+        board.Driver.Game.AsGame(() =>
+        {
+            clock.SetActive(false);
+            clock.SetActive(true);
+        });
+        board.Driver.Run(Limit - 1);
+        Assert.Equal(0, board.Losses);
+    }
+
+    [Theory]
+    [InlineData(4, 0)]
+    [InlineData(6, 0.1f)]
+    [InlineData(11, 0.5f / 3)]
+    [InlineData(12, 0.5f)]
+    public void Few_rocks_push_slowly_or_not_at_all(int rocks, float share) =>
+        Assert.Equal(share, ObjectMoveCountdownBar.Push(rocks, 15, 0.5f), 3);
+
+    [Fact]
+    public void A_clock_waits_until_the_lesson_is_over()
+    {
+        using var game = new TestGame(scene: "samples/lesson");
+        var over = false;
+        Content.Asset<ScriptableEventNoParam>("lose_level").OnRaised += () => over = true;
+        game.Driver.Run(30);
+        Assert.False(over);
+        game.Driver.Tap(game.Driver.Find("pin"));
+        game.Driver.Run(9);
+        Assert.False(over);
+        Assert.Null(game.Driver.Game.Scenes.FindObject("lesson"));
+        game.Driver.Run(2);
+        Assert.True(over);
+    }
+}
