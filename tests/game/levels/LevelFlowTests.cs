@@ -101,6 +101,26 @@ public sealed class LevelFlowTests : IDisposable
         Assert.True(IsShown("win"));
     }
 
+    [Fact]
+    public void A_piece_from_a_chest_is_kept_before_it_is_shown_and_the_victory_follows_one_tap()
+    {
+        var stories = Content.Asset<PuzzleContainer>("puzzles");
+        var chapter = stories.PreviewChapterData = stories.listPuzzleChapterData[0];
+        chapter.UnitCurrentIndex = 4;
+        Content.Asset<BoolVariable>("is_chest_puzzle_in_level").Value = true;
+        TestGame.Raise("win_level");
+        player.RunUntil(() => chapter.listPuzzleUnitData[4].IsUnlock, "the piece is kept");
+        Assert.Null(player.Game.Scenes.FindFirst<PuzzleStoryView>());
+        player.Run(4);
+        Assert.False(IsShown("win"));
+        player.TapScreen(new(540, 300));
+        player.RunUntil(() => player.Game.Scenes.FindFirst<PuzzleStoryView>() == null, "the story is closed");
+        var gone = Time.Now;
+        player.RunUntil(() => IsShown("win"), "the victory is shown");
+        Assert.InRange(Time.Now - gone, 0.95f, 1.05f);
+        Assert.Null(stories.PreviewChapterData);
+    }
+
     /// At any moment between the outcome and its popup.
     [Theory, InlineData("lose_level", 0.2f), InlineData("lose_level", 0.7f), InlineData("win_level", 1)]
     public void A_new_try_forgets_the_outcome_and_can_be_played(string outcome, float seconds)

@@ -24,6 +24,15 @@ public class PuzzleContainer : DataAsset
                 listPuzzleChapterData[i].IsUnlock = true;
     }
 
+    /// The piece that was won now belongs to the player, whatever happens next.
+    public void KeepWonPiece()
+    {
+        if (PreviewChapterData is not { } chapter) return;
+        OpenNextChapters();
+        chapter.listPuzzleUnitData[chapter.UnitCurrentIndex].IsUnlock = true;
+        Data.TrySaveAll();
+    }
+
     public bool IsFull => !Array.Exists(listPuzzleChapterData, chapter => chapter.IsOpen);
     public PuzzleUnitData UnitPrepareUnlockData => CurrentChapterData.UnitPrepareUnlockData;
 }

@@ -25,4 +25,6 @@ public class StoryPicture : GameComponent
             ((UIRect)image.Transform).AnchoredPosition = piece.ArchorPosition;
         }
     }
+
+    public Image ImageOf(int piece) => listPuzzleImage[piece];
 }

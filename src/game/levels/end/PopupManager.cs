@@ -9,12 +9,11 @@ namespace Orvane.LevelSystem;
 /// player has uncovered comes before the victory. Owns the dark layer that popups may lay over the board.
 public class PopupManager : EngineComponent
 {
-    const float FadeSeconds = 0.5f, TransitionHold = 0.5f;
+    const float FadeSeconds = 0.5f, TransitionHold = 0.5f, SecondsAfterStory = 1;
 
     [Designer] Image fadeBackground;
     [Designer] SceneObject winPopup;
     [Designer] SceneObject losePopup;
-    /// Empty while there is no book to show the pieces in.
     [Designer] internal string popupPuzzleStory = "PuzzleStoryPopup";
     [Designer] string popupRaceEvent = "RaceEventPopup";
     [Designer] ScriptableEventNoParam startLevelEvent;
@@ -23,6 +22,7 @@ public class PopupManager : EngineComponent
     [Designer] ScriptableEventNoParam closePopupEvent;
     [Designer] ScriptableEventNoParam closeWinPopupEvent;
     [Designer] ScriptableEventNoParam showRacePopupEvent;
+    [Designer] ScriptableEventNoParam closePuzzleStoryPopupEvent;
     [Designer] BoolVariable isChestPuzzleInLevel;
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] float fadeBackgroundOpacity = 0.7f;
@@ -47,9 +47,12 @@ public class PopupManager : EngineComponent
     {
         if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
         SetWinGameplayState();
-        if (popupPuzzleStory != "" && isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
+        if (isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
+        {
+            puzzleContainer.KeepWonPiece();
             StartRoutine(ShowStoryBeforeWin());
-        else ShowSoon(winPopup);
+        }
+        else ShowSoon(winPopup, timeDelayShowPopupEnd);
     }
 
     /// Whatever happens to the story, the victory follows when it is gone.
@@ -58,16 +61,21 @@ public class PopupManager : EngineComponent
         var popups = GameplayController.MainPopupContainer;
         yield return Wait.Until(() => !popups.IsInTransition);
         Popup? story = null;
-        yield return popups.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, loaded) => story = loaded);
+        var push = popups.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, loaded) => story = loaded);
+        yield return push;
+        if (push.Exception is { } failure)
+            Log.Warning($"The story popup \"{popupPuzzleStory}\" can't be shown, and the victory comes without it: {failure.Message}", this);
         yield return Wait.Until(() => story == null);
-        ShowSoon(winPopup);
+        puzzleContainer.PreviewChapterData = null;
+        closePuzzleStoryPopupEvent.Raise();
+        ShowSoon(winPopup, SecondsAfterStory);
     }
 
     public void ShowLosePopup()
     {
         if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
         SetLoseGameplayState();
-        ShowSoon(losePopup);
+        ShowSoon(losePopup, timeDelayShowPopupEnd);
     }
 
     /// What was about to come belongs to the level before.
@@ -76,13 +84,14 @@ public class PopupManager : EngineComponent
         gamePlayState = GameplayController.EGamePlayState.IDLE;
         popupDelay.Stop();
         StopAllRoutines();
+        puzzleContainer.PreviewChapterData = null;
     }
 
     public void SetWinGameplayState() => gamePlayState = GameplayController.EGamePlayState.WIN;
     public void SetLoseGameplayState() => gamePlayState = GameplayController.EGamePlayState.LOSE;
 
-    void ShowSoon(SceneObject popup) =>
-        popupDelay = Tween.Delay(timeDelayShowPopupEnd, () => popup.SetActive(true), this);
+    void ShowSoon(SceneObject popup, float delay) =>
+        popupDelay = Tween.Delay(delay, () => popup.SetActive(true), this);
 
     public void ShowFadeBackground()
     {

@@ -1,0 +1,53 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// Before the victory: the piece that lay in the chest flies to its place in the story's picture.
+public class PuzzleStoryPopup : Popup<PuzzleStoryView>
+{
+    public override void DidPushEnter() => View.PlaceNewPiece();
+}
+
+public class PuzzleStoryView : View
+{
+    const float SecondsToGrow = 0.5f, SecondsToFly = 0.7f, SizeWhenFound = 1.5f;
+
+    [Designer] PuzzleContainer puzzleContainer;
+    [Designer] StoryPicture picture;
+    [Designer] LocaleTextComponent title;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio soundFound;
+    [Designer] Audio soundPlaced;
+
+    PuzzleChapterData? chapter;
+    Tween flight;
+
+    public override Task Initialize()
+    {
+        chapter = puzzleContainer.PreviewChapterData;
+        if (chapter == null) return Task.CompletedTask;
+        picture.Show(chapter);
+        picture.ImageOf(chapter.UnitCurrentIndex).Transform.LocalScale = Vector3.Zero;
+        title.Variable = chapter.TextName;
+        return Task.CompletedTask;
+    }
+
+    /// It grows in the middle, over the others, and flies from there.
+    public void PlaceNewPiece()
+    {
+        if (chapter == null) return;
+        var piece = (UIRect)picture.ImageOf(chapter.UnitCurrentIndex).Transform;
+        var place = piece.AnchoredPosition;
+        piece.AnchoredPosition = Vector2.Zero;
+        piece.SetAsLastSibling();
+        sfxPlayEvent.Play(soundFound);
+        flight = Sequence.Create()
+            .Chain(Tween.Scale(piece, SizeWhenFound, (SecondsToGrow, Ease.OutBack)))
+            .Chain(Tween.AnchoredPosition(piece, place, (SecondsToFly, Ease.InOutCubic)))
+            .Group(Tween.Scale(piece, 1, (SecondsToFly, Ease.InCubic)))
+            .ChainCallback(() => sfxPlayEvent.Play(soundPlaced));
+    }
+
+    protected override void WhenDestroyed() => flight.Stop();
+}
