@@ -114,13 +114,15 @@ public sealed class HeroTests : IDisposable
         Assert.Equal((1, 0), (deaths, losses));
     }
 
-    [Fact]
-    public void An_outfit_that_no_longer_exists_leaves_him_his_own_clothes()
+    /// One that no longer exists leaves him his own clothes.
+    [Theory]
+    [InlineData("gone", "explorer"), InlineData("king_winter", "explorer-outfit-winter")]
+    public void He_wears_what_the_player_has_chosen(string outfit, string drawing)
     {
-        UserData.SetCurrentSkinShirt("gone");
+        UserData.SetCurrentSkinShirt(outfit);
         var explorer = Begin<PlayerLevelHome>("explorer").SceneObject;
         var figure = explorer.GetComponentInChildren<SkeletalAnimation>()!.GetSkeleton();
-        Assert.Equal("rigs/explorer/torso", figure.Worn(figure.Data.FindSlot("torso"))!.Name);
+        Assert.Equal($"rigs/{drawing}/torso", figure.Worn(figure.Data.FindSlot("torso"))!.Name);
     }
 
     T Begin<T>(string hero) where T : class

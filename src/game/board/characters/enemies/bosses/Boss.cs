@@ -10,15 +10,10 @@ public class Boss : EnemyCharater
     [Designer] CharacterStateVariable hitStateVariable;
     [Designer] int health = 2;
 
-    HitPoints life;
+    HitPoints? life;
 
-    public override void Init()
-    {
-        base.Init();
-        life = new(health, ECharacterDieReason.Fire);
-    }
-
-    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie, life, lazyHealthBar, hitStateVariable);
+    public override bool CheckHPLose(ECharacterDieReason typeDie) =>
+        !Survives(typeDie, life ??= new(health, ECharacterDieReason.Fire), lazyHealthBar, hitStateVariable);
 }
 
 /// A boss of the second generation. Stones, too, take only one of his hits.
@@ -28,13 +23,8 @@ public class Boss2 : EnemyCharacter2
     [Designer] CharacterStateVariable hitStateVariable;
     [Designer] int health = 2;
 
-    HitPoints life;
+    HitPoints? life;
 
-    public override void Init()
-    {
-        base.Init();
-        life = new(health, ECharacterDieReason.Fire, ECharacterDieReason.Stun);
-    }
-
-    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie, life, lazyHealthBar, hitStateVariable);
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie,
+        life ??= new(health, ECharacterDieReason.Fire, ECharacterDieReason.Stun), lazyHealthBar, hitStateVariable);
 }

@@ -72,7 +72,7 @@ public class DarkKing2 : Boss2
     [Designer] SceneObject fxSmoke;
     [Designer] Audio? soundTerro;
 
-    float restsUntil;
+    Breather rest;
 
     public override void Init()
     {
@@ -80,12 +80,12 @@ public class DarkKing2 : Boss2
         IsCompleted = true;
     }
 
-    public override bool IsCanAttack(IObjectChecker target) => Time.Now >= restsUntil && base.IsCanAttack(target);
+    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
 
     /// The bolt flies though he may have died meanwhile.
     protected override void AttackNormal(IObjectChecker target)
     {
-        restsUntil = isOneTimeAttack ? float.PositiveInfinity : Time.Now + timeRecoveryNextAttack;
+        rest.Begin(isOneTimeAttack, timeRecoveryNextAttack);
         PlayAttack();
         After(delayTimeUntilAttackHit, () =>
         {

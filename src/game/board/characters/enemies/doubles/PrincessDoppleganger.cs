@@ -38,14 +38,14 @@ public sealed class PrincessDoppleganger2 : EnemyCharacterDissolve2
     [Designer] float timeReseeBall = 1.5f;
     [Designer] SceneObject defaultFireBall;
 
-    float restsUntil;
+    Breather rest;
 
     public override bool IsCanAttack(IObjectChecker target) =>
-        !IsSuperman && Time.Now >= restsUntil && target is KingCharacter or Princess;
+        !IsSuperman && rest.IsOver && target is KingCharacter or Princess;
 
     protected override void AttackNormal(IObjectChecker target)
     {
-        restsUntil = isOneTimeAttack ? float.PositiveInfinity : Time.Now + timeRecoveryNextAttack;
+        rest.Begin(isOneTimeAttack, timeRecoveryNextAttack);
         PlayAttack();
         AfterUnlessDead(timeWaitShootSpell, () =>
         {

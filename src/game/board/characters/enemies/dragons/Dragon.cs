@@ -10,7 +10,7 @@ public class Dragon : EnemyCharater
     [Designer] CharacterStateVariable cantBreathVariable;
     [Designer] CharacterStateVariable hitVariable;
 
-    HitPoints life;
+    HitPoints? life;
     bool isFlinching;
 
     /// Something has hit him, also when he dies of it.
@@ -20,14 +20,9 @@ public class Dragon : EnemyCharater
     public void PlayCantBreath() =>
         CharacterState.PlayCustomState(cantBreathVariable, false, () => GoOn(isPlaySoundIdle: true));
 
-    public override void Init()
-    {
-        base.Init();
-        life = new(health, ECharacterDieReason.Fire);
-    }
-
     public override bool CheckHPLose(ECharacterDieReason typeDie)
     {
+        life ??= new(health, ECharacterDieReason.Fire);
         if (!life.Take(typeDie)) return false;
         dragonHitEvent?.Invoke();
         if (life.Left <= 0) return true;

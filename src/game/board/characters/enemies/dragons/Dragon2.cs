@@ -10,14 +10,14 @@ public class Dragon2 : EnemyCharacter2
     [Designer] float timeRecoveryNextAttack = 3;
     [Designer] FireOfDragon fireOfDragon;
 
-    float restsUntil;
+    Breather rest;
 
     public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != ECharacterDieReason.Fire;
-    public override bool IsCanAttack(IObjectChecker target) => Time.Now >= restsUntil && base.IsCanAttack(target);
+    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
 
     protected override void AttackNormal(IObjectChecker target)
     {
-        restsUntil = isOneTimeAttack ? float.PositiveInfinity : Time.Now + timeRecoveryNextAttack;
+        rest.Begin(isOneTimeAttack, timeRecoveryNextAttack);
         PlayAttack();
         AfterUnlessDead(delayTimeUntilAttackHit, () =>
         {

@@ -28,7 +28,7 @@ public sealed class MainCharacterOutfit : GameComponent
         foreach (var type in worn) current[type] = GetSkinOrDefault(type);
     }
 
-    /// An outfit that no longer exists gives way to the one that everybody has.
+    /// An outfit that no longer exists gives way to the one that everybody has, or to his own clothes.
     public string GetSkinOrDefault(OutfitType type)
     {
         var id = type switch
@@ -40,9 +40,9 @@ public sealed class MainCharacterOutfit : GameComponent
             _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Heroes wear no such thing."),
         };
         var chosen = id == "" ? null : Find(type, outfit => outfit.Guid == id);
-        if (chosen == null && type != OutfitType.Skirt)
-            chosen = Find(type, outfit => outfit.Value.unlockType == OutfitUnlockType.BeginnerGift);
-        return chosen?.Value.skinId ?? BaseClothes;
+        if (type == OutfitType.Skirt) return chosen?.Value.skinId ?? BaseClothes;
+        chosen ??= Find(type, outfit => outfit.Value.unlockType == OutfitUnlockType.BeginnerGift);
+        return chosen?.Value.skinId ?? "";
     }
 
     public string[] GetSupermanSkin()
@@ -97,12 +97,12 @@ public sealed class MainCharacterOutfit : GameComponent
         if (UserData.IsChooseSkirt)
         {
             skins.Remove(current[OutfitType.Shirt]);
-            UserData.SetCurrentSkinShirt("");
+            if (UserData.GetCurrentSkinShirt() != "") UserData.SetCurrentSkinShirt("");
         }
         else
         {
             skins.Remove(current[OutfitType.Skirt]);
-            UserData.SetCurrentSkinSkirt("");
+            if (UserData.GetCurrentSkinSkirt() != "") UserData.SetCurrentSkinSkirt("");
         }
     }
 

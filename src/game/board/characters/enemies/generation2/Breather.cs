@@ -1,0 +1,13 @@
+using Lavafall.Engine;
+
+namespace Lavafall;
+
+/// The rest that somebody needs after a great blow. Who has only one in him never gets over it.
+struct Breather
+{
+    float until;
+
+    internal readonly bool IsOver => Time.Now >= until;
+
+    internal void Begin(bool isForLife, float seconds) => until = isForLife ? float.PositiveInfinity : Time.Now + seconds;
+}
