@@ -15,6 +15,8 @@ public class MenuAdventureView : MenuSwapView
     [Designer] SkeletalGraphic skeKing;
     [Designer] string animMove = "walk", animIdle = "idle";
     [Designer] string popupPuzzlePreview;
+    [Designer] WinRewardPopup reward;
+    [Designer] StringVariable chestRewardSource;
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundPuzzleReveal;
@@ -24,6 +26,8 @@ public class MenuAdventureView : MenuSwapView
 
     /// From one story to the next.
     [Designer] int sizeBgX = 1267;
+
+    const int RewardCoins = 1000;
 
     MenuAdventureChapterPage pageCurrent, pageNext;
     int currentPageDataIndex, nextPageDataIndex, startPageDataIndex;
@@ -42,6 +46,7 @@ public class MenuAdventureView : MenuSwapView
         (pageCurrent, pageNext) = (page1, page2);
         pageNext.SceneObject.SetActive(false);
         ShowChapters();
+        CheckReward();
     }
 
     public override void SetupWhenComplete()
@@ -82,6 +87,7 @@ public class MenuAdventureView : MenuSwapView
         TurnKing(toTheRight: true);
         skeKing.AnimationState!.SetAnimation(0, animIdle, true);
         UpdateButtons();
+        CheckReward();
     }
 
     void TurnKing(bool toTheRight)
@@ -102,6 +108,18 @@ public class MenuAdventureView : MenuSwapView
         nextChapterButton.Interactable = prevChapterButton.Interactable = !isMovement;
         nextChapterButton.SceneObject.SetActive(currentPageDataIndex < Chapters.Length - 1);
         prevChapterButton.SceneObject.SetActive(currentPageDataIndex > 0);
+    }
+
+    void CheckReward()
+    {
+        if (Chapters[currentPageDataIndex] is { IsComplete: true, IsGetReward: false } won) ShowAdventureReward(won);
+    }
+
+    public void ShowAdventureReward(PuzzleChapterData data)
+    {
+        reward.SceneObject.SetActive(true);
+        reward.Init(RewardCoins, ShowChapters, () => data.IsGetReward = true);
+        chestRewardSource.Value = $"adventure_chapter_{Array.IndexOf(Chapters, data) + 1}";
     }
 
     public void PreviewAdventure(PuzzleChapterData data)

@@ -1,0 +1,41 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// What the player has paid for or earned already, but sees arrive only when a wheel has stopped or a lid has opened.
+/// It is on the disk from the moment of the payment, so that it arrives exactly once, whatever happens to the program.
+public class OwedRewards : DataAsset
+{
+    const string Key = "owed_rewards";
+
+    static List<OwedReward> Owed => Data.Load<List<OwedReward>>(Key) ?? [];
+
+    /// Call it right after the payment, in the same step: it writes the progress to the disk.
+    public void Owe(params ReadOnlySpan<OwedReward> rewards)
+    {
+        Data.Save(Key, (List<OwedReward>)[.. Owed, .. rewards]);
+        Data.TrySaveAll();
+    }
+
+    /// At the moment at which the player sees it. False when it has been granted already.
+    public bool Grant(OwedReward reward)
+    {
+        var owed = Owed;
+        if (!owed.Remove(reward)) return false;
+        Data.Save(Key, owed);
+        reward.Give();
+        return true;
+    }
+
+    /// What nobody will show any more.
+    public void GrantAll()
+    {
+        foreach (var reward in Owed) Grant(reward);
+    }
+}
+
+/// `Reason` and `Placement` are for the statistics.
+public record OwedReward(ETypeResource Kind, int Amount, string Reason, string Placement)
+{
+    internal void Give() => Kind.Give(Amount, Reason, Placement);
+}

@@ -1,0 +1,53 @@
+using System.Text.Json;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests;
+
+/// Rewards that arrive later than their payment: once, whatever happens in between.
+public sealed class RewardTests
+{
+    static readonly OwedReward coins = new(ETypeResource.Coin, 70, "reward", "test");
+
+    /// The progress as the disk has it at this moment.
+    static Dictionary<string, string> OnDisk(TestGame game) =>
+        JsonSerializer.Deserialize<Dictionary<string, string>>(
+            File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!;
+
+    [Fact]
+    public void The_same_reward_owed_twice_is_granted_twice_and_no_more()
+    {
+        using var game = new TestGame(scene: "loading");
+        var owed = Content.Asset<OwedRewards>("owed_rewards");
+        owed.Owe(coins, coins);
+        Assert.True(owed.Grant(coins with { }));
+        Assert.True(owed.Grant(coins));
+        Assert.False(owed.Grant(coins));
+        Assert.Equal(140, UserData.GetCurrentCoin());
+    }
+
+    [Fact]
+    public void A_story_pays_once_also_when_the_game_ends_while_its_chest_opens()
+    {
+        var saved = new Dictionary<string, string> { ["current_level_index"] = "11" };
+        for (var piece = 1; piece <= 9; piece++) saved[$"homecoming_{piece}IsUnlock"] = "true";
+        using (var game = new TestGame(saved: saved))
+        {
+            game.Driver.Run(1);
+            game.Driver.Tap(game.Driver.Find("adventure_tab"));
+            game.Driver.Run(1);
+            game.Driver.Tap(game.Driver.Find("claim"));
+            game.Driver.Run(0.3f);
+            Assert.Equal(0, UserData.GetCurrentCoin());
+            saved = OnDisk(game);
+            game.Driver.Tap(game.Driver.Find("castle_tab"));          // the chest closes unseen
+            game.Driver.Run(1);
+            Assert.Equal(1000, UserData.GetCurrentCoin());
+        }
+        using var next = new TestGame(saved: saved);
+        next.Driver.Run(1);
+        Assert.Equal(1000, UserData.GetCurrentCoin());
+        Assert.Null(Content.Asset<PuzzleContainer>("puzzles").CurrentChapterDataClaimReward);
+    }
+}
