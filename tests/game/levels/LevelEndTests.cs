@@ -33,7 +33,7 @@ public sealed class LevelEndTests : IDisposable
         return Task.FromResult(failures-- > 0 ? null : Content.Template("Level_1").GetComponent<LevelComponent>());
     }
 
-    GameDriver Open(string window)
+    GameDriver Open(string window, float thenWait = 2)
     {
         game.Driver.Game.AsGame(() =>
         {
@@ -41,7 +41,7 @@ public sealed class LevelEndTests : IDisposable
             screen.AddComponent<Canvas>();
             Content.Make(window, screen.Transform);
         });
-        game.Driver.Run(2);
+        game.Driver.Run(thenWait);
         return game.Driver;
     }
 
@@ -74,6 +74,19 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(37, UserData.GetCurrentCoin());
         Assert.Equal(["load 1", "recreate_level"], raised);
         Assert.Null(driver.Game.Scenes.FindObject("win_popup"));
+    }
+
+    [Fact]
+    public void Who_clicks_too_early_can_still_go_on()
+    {
+        var driver = Open("win_popup", thenWait: 0.2f);
+        var next = driver.Find("next");
+        driver.Tap(next);
+        driver.Run(1);
+        Assert.Equal(1, next.Transform.LocalScale.X);
+        driver.Tap(next);
+        driver.Run(1);
+        Assert.Contains("recreate_level", raised);
     }
 
     [Fact]
