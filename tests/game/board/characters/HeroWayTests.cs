@@ -31,6 +31,25 @@ public sealed class HeroWayTests : IDisposable
     }
 
     [Fact]
+    public void The_explorer_goes_and_strikes_where_the_player_steers_him()
+    {
+        TestGame.Build(new(0, -0.5f), new(40, 1));
+        var hero = Put("steered_explorer", 0);
+        var enemy = Put("skeleton", 8).GetComponent<Character>()!;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Controls.Push(EFourDirection.Right);
+            game.Driver.RunFrame();
+        }
+        Controls.LetGo();
+        game.Driver.Run(0.2f);
+        Assert.Equal(("idle", 4f), (hero.GetComponentInChildren<SkeletalAnimation>()!.AnimationName, MathF.Round(hero.Transform.Position.X)));
+        Controls.Press();
+        game.Driver.Run(1.2f);
+        Assert.Equal(ECharacterState.LOSE, enemy.State);
+    }
+
+    [Fact]
     public void The_dead_don_t_strike()
     {
         var hero = Put("steered_explorer", 0).GetComponent<PlayerLevelPlatformer>()!;
@@ -87,6 +106,8 @@ public sealed class HeroWayTests : IDisposable
     sealed class Controls : PlayerMovementController
     {
         internal static void Press() => Runtime.Current.AsGame(Attack);
+        internal static void LetGo() => Runtime.Current.AsGame(Stop);
+        internal static void Push(EFourDirection way) => Runtime.Current.AsGame(() => Steer(way, 0, 1));
     }
 
     sealed class Hints : PoisonLevelTutorial
