@@ -43,6 +43,7 @@ static class Session
             await Frames.Until(static () => Runtime.Current.Scenes.Find("gameplay") != null);
             await Frames.Next();
         }
+        await Frames.Until(static () => Runtime.Current.Scenes.FindFirst<CutSceneController>() is not { IsPlaying: true });
         var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()
             ?? throw new KeyNotFoundException("This level has no recorded solution (LevelProof); --solve can't play it.");
         await ProofPlayer.Play(isMistake ? proof.Lose : proof.Win);

@@ -19,7 +19,7 @@ static class ProofFinger
             if (board == null) throw new InvalidOperationException("A board that the level's proof waits for is gone.");
             if (!board.ActiveInHierarchy) return false;
             var now = GameDriver.ScreenPlace(board);
-            var stands = Vector2.Distance(now, last) < Standing;
+            var stands = Vector2.Distance(now, last) < Standing && now.X is > 0 and < Screen.Width;
             last = now;
             return stands;
         });

@@ -16,6 +16,11 @@ public static class ProofRound
     {
         driver.RunUntil(() => GameStart.Ready.IsCompleted, "the level is loaded");
         GameStart.Ready.GetAwaiter().GetResult();
+        if (driver.Game.Scenes.FindFirst<CutSceneController>() is { IsPlaying: true } scene)
+        {
+            driver.Game.AsGame(scene.Skip);
+            driver.RunFrame();
+        }
         var level = driver.Find<LevelRoot>();
         var pulling = Task.CompletedTask;
         driver.Game.AsGame(() => pulling = pull());

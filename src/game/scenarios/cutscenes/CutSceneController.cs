@@ -1,0 +1,109 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+using Orvane.Tracking;
+
+namespace Lavafall;
+
+/// Plays the short scene that tells what has happened before a level, and then leads into the level. The player can skip
+/// it.
+public sealed class CutSceneController : EngineComponent, IFieldHooks
+{
+    const float MusicFadesAfter = 0.1f, SecondsToGrow = 0.5f;
+
+    [Designer] ScriptableEventNoParam cutSceneEvent;
+    [Designer] ScriptableEventNoParam onNextLevelEvent;
+    [Designer] IntVariable levelMode;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] ListCutSceneData listCutSceneData;
+    [Designer] ScriptableEventAudioHandle eventPauseMusic;
+    [Designer] ScriptableEventAudioHandle eventResumeMusic;
+    [Designer] ScriptableEventNoParam hideUIGameplayEvent;
+    [Designer] ScriptableEventNoParam showUIGameplayEvent;
+    [Designer] ScriptableTrackingFirebaseOneParam skipCutsceneTracking;
+    /// Carries the skip button.
+    [Designer] UIRect canvas;
+    [Designer] Button skipButton;
+    [Designer] float offerSkipAfter = 2;
+    /// The scene of each entry of `listCutSceneData`.
+    [Designer] readonly List<CutsceneUnit> listCutScene = [];
+
+    readonly List<Tween> tweens = [];
+    CutsceneUnit? cutSceneCurrent;
+
+    public static event Action? cutsceneCompletedEvent;
+
+    public bool IsPlaying => cutSceneCurrent != null;
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (listCutSceneData is { } table && table.data.Count != listCutScene.Count)
+            throw new ArgumentException($"There are {listCutScene.Count} cut-scenes for the {table.data.Count} entries of {table.Name}; give each entry one.");
+    }
+
+    protected override void WhenCreated()
+    {
+        Listen(cutSceneEvent, OnCutSceneEvent);
+        skipButton.OnClick.Add(Skip);
+        canvas.SceneObject.SetActive(false);
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    public void OnCutSceneEvent()
+    {
+        var index = LevelUtil.IsNormalLevel(levelMode)
+            ? listCutSceneData.data.FindIndex(scene => scene.level == currentLevelIndex.Value) : -1;
+        if (index < 0) return;
+        After(MusicFadesAfter, () =>
+        {
+            if (cutSceneCurrent != null) eventPauseMusic.Raise(AudioHandle.invalid);
+        });
+        hideUIGameplayEvent.Raise();
+        TurnOffCutScene();
+        cutSceneCurrent = listCutScene[index].SceneObject.Copy(Transform).GetComponent<CutsceneUnit>()!;
+        cutSceneCurrent.ShowCutscene(Complete);
+        DelayShowSkipButton();
+    }
+
+    public void Skip()
+    {
+        if (cutSceneCurrent is not { } scene) return;
+        skipCutsceneTracking.Track(scene.Name);
+        scene.Skip();
+        Complete();                             // unless the scene has done so itself
+    }
+
+    void DelayShowSkipButton()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        canvas.SceneObject.SetActive(true);
+        skipButton.SceneObject.SetActive(false);
+        skipButton.Interactable = false;
+        skipButton.Transform.LocalScale = new(0, 0, 1);
+        tweens.Add(Tween.Delay(offerSkipAfter, () =>
+        {
+            skipButton.SceneObject.SetActive(true);
+            tweens.Add(Tween.Scale(skipButton.Transform, 1, SecondsToGrow).OnComplete(() => skipButton.Interactable = true));
+        }, this));
+    }
+
+    /// Once for each scene.
+    void Complete()
+    {
+        if (cutSceneCurrent == null) return;
+        canvas.SceneObject.SetActive(false);
+        eventResumeMusic.Raise(AudioHandle.invalid);
+        cutsceneCompletedEvent?.Invoke();
+        TurnOffCutScene();
+        onNextLevelEvent.Raise();
+        showUIGameplayEvent.Raise();
+    }
+
+    void TurnOffCutScene()
+    {
+        cutSceneCurrent.Alive()?.SceneObject.Destroy();
+        cutSceneCurrent = null;
+    }
+}

@@ -1,0 +1,36 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// The root of a cut-scene. It tells when it has finished.
+public abstract class CutsceneUnit : EngineComponent
+{
+    public Action? ActionComplete { get; set; }
+
+    public void ShowCutscene(Action actionComplete) => ActionComplete = actionComplete;
+
+    /// The player has seen enough.
+    public virtual void Skip() { }
+}
+
+/// A scene that its animator plays: the clip has the name of the scene's own object.
+public sealed class CutsceneAnimator : CutsceneUnit
+{
+    KeyframeAnimator animator;
+    Tween end;
+
+    protected override void WhenCreated() => animator = Need<KeyframeAnimator>();
+
+    protected override void WhenStarted()
+    {
+        var clip = Name.Replace("(Clone)", "");
+        animator.Play(clip);
+        end = Tween.Delay(animator.GetAnimationLenght(clip), () => ActionComplete?.Invoke(), this);
+    }
+
+    protected override void WhenDestroyed() => end.Stop();
+
+    public override void Skip() => end.Complete();
+}

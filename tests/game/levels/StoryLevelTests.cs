@@ -1,0 +1,63 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Levels;
+
+/// Levels in which something happens: the scene before them, and another try in the middle of it all.
+public sealed class StoryLevelTests
+{
+    const int StormRoad = 25, Armour = 39;
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_cut_scene_leads_into_the_level_also_when_it_is_skipped(bool isSkipped)
+    {
+        using var game = new TestGame(level: StormRoad);
+        var player = game.Driver;
+        var scene = player.Find<CutSceneController>();
+        var levels = 0;
+        Content.Asset<ScriptableEventNoParam>("recreate_level").OnRaised += () => levels++;
+        player.Run(1);
+        Assert.True(scene.IsPlaying);
+        Assert.Null(player.Game.Scenes.FindFirst<LevelRoot>());
+        if (isSkipped) player.Tap(player.Find("skip"));
+        else player.Run(7.5f);
+        player.Run(1);
+        Assert.False(scene.IsPlaying);
+        Assert.True(player.Find<InputManager>().CanTouch);
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelHome>().State);
+        player.Run(10);
+        Assert.Equal(1, levels);
+    }
+
+    [Fact]
+    public void A_new_try_on_the_road_begins_at_its_beginning()
+    {
+        using var game = new TestGame(level: StormRoad);
+        var player = game.Driver;
+        player.Game.AsGame(player.Find<CutSceneController>().Skip);
+        player.Run(5);
+        Assert.NotEqual(0, Camera.Main!.Transform.Position.X, 0.1f);
+        var storm = player.Find<Tornado>().Transform.Position.X;
+        TestGame.Raise("replay_level");
+        player.Run(0.5f);
+        Assert.Equal(0, Camera.Main.Transform.Position.X, 0.1f);
+        Assert.True(player.Find<Tornado>().Transform.Position.X < storm);
+    }
+
+    /// While the first board slides away, and the second one in.
+    [Theory, InlineData(2.2f), InlineData(3.5f)]
+    public void A_new_try_between_two_boards_shows_the_first(float seconds)
+    {
+        using var game = new TestGame(level: Armour);
+        var player = game.Driver;
+        player.Run(1);
+        player.Tap(player.Find("platePin"));
+        player.Run(seconds);
+        TestGame.Raise("replay_level");
+        player.Run(5);
+        Assert.NotNull(player.Game.Scenes.FindObject("platePin"));
+        Assert.Null(player.Game.Scenes.FindObject("helmetPin"));
+    }
+}
