@@ -1,3 +1,4 @@
+using System.Linq;
 using Lavafall.Engine;
 using Orvane.SceneFlow;
 
@@ -101,5 +102,24 @@ public sealed class PieceTests
         Pull(player, "pin");
         player.Run(7);
         Assert.InRange(up.Position.Y - height, 2, 2.1f);
+    }
+
+    /// Somebody replays while a rope swings, a key turns, a match burns or the saw rolls.
+    [Theory]
+    [InlineData(24, "lose")]
+    [InlineData(32, "lose")]
+    [InlineData(36, "win")]
+    [InlineData(44, "win")]
+    [InlineData(80, "win")]
+    public void Nothing_of_an_old_try_acts_in_the_new_one(int level, string line)
+    {
+        using var game = new TestGame(level);
+        var player = game.Driver;
+        var proof = player.Find<LevelProof>();
+        player.Game.AsGame(() => ProofPlayer.Play(line == "win" ? [.. proof.Win.Take(proof.Win.Count - 1)] : proof.Lose, pace: 1).Forget());
+        player.Run(4.2f);
+        TestGame.Raise("replay_level");
+        player.Run(8);
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<Orvane.SceneFlow.LevelRoot>().State);
     }
 }

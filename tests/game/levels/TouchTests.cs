@@ -100,16 +100,19 @@ public sealed class TouchTests
     {
         using var game = new TestGame(scene: "samples/round_maze");
         var player = game.Driver;
-        var rings = player.Find("rings").Transform;
+        var ring = player.Find("ring_2").Transform;
         player.Run(0.1f);
         player.Tap(new Vector2(-3, 2));
         player.Tap(new Vector2(3, 2));
         player.Run(0.2f);
-        Assert.Equal(0, rings.LocalEulerAngles.Z);
-        player.Drag(Place(-2, 2), Place(2, 2), seconds: 0.5f);
-        var turned = rings.LocalEulerAngles.Z;
-        Assert.InRange(turned, 300, 340);
+        Assert.Equal(0, ring.LocalEulerAngles.Z, 1);
+        player.Drag(Place(-2, 4), Place(2, 4), seconds: 0.5f);
+        var turned = ring.LocalEulerAngles.Z;
+        Assert.InRange(turned, 320, 350);
+        player.Run(2);
+        var rested = ring.LocalEulerAngles.Z;                   // it coasts
+        Assert.InRange(rested, 290, turned);
         player.Run(0.5f);
-        Assert.Equal(turned, rings.LocalEulerAngles.Z, 4f);
+        Assert.Equal(rested, ring.LocalEulerAngles.Z, 2f);
     }
 }
