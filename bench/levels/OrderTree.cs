@@ -26,7 +26,8 @@ sealed class OrderTree(string board, TimeSpan limit)
     internal void Play()
     {
         var watch = Stopwatch.StartNew();
-        var threads = Enumerable.Range(0, Environment.ProcessorCount).Select(_ => new Thread(() => Work(watch))).ToList();
+        var threads = Enumerable.Range(0, Environment.ProcessorCount)
+            .Select(_ => new Thread(() => Work(watch))).ToList();
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
     }
@@ -46,7 +47,8 @@ sealed class OrderTree(string board, TimeSpan limit)
                     {
                         share /= result.Choices[i].Length;
                         foreach (var other in result.Choices[i])
-                            if (other != result.Moves[i]) Add(task with { Moves = [.. result.Moves[..i], other] }, share);
+                            if (other != result.Moves[i])
+                                Add(task with { Moves = [.. result.Moves[..i], other] }, share);
                     }
                     Ends.Add(new(task, result.Moves, result.State, share));
                 }

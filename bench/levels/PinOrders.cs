@@ -37,46 +37,67 @@ public static class PinOrders
     {
         var watch = Stopwatch.StartNew();
         Console.WriteLine($"board {board}");
+        PlayProofs(board, limit);
+        var tree = new OrderTree(board, limit - watch.Elapsed);
+        for (var seed = 1; seed <= seeds; seed++) tree.Add(new(seed, pause, [], GoesOn: true), 1.0 / seeds);
+        tree.Play();
+
+        var wins = Orders(tree.Ends, ELevelState.LEVEL_WIN);
+        PlayAgain(board, [.. wins.Take(Shown)], seeds, pause, limit);
+        if (wins.Count > Shown) Console.WriteLine($"        and {wins.Count - Shown} that are as long or longer");
+        Tell("loses", Orders(tree.Ends, ELevelState.LEVEL_LOSE).Take(Shown));
+        Tell("dead", Orders(tree.Ends, ELevelState.LEVEL_PLAY));
+        Tell("crash", Orders(tree.Ends, null));
+        double won = Share(ELevelState.LEVEL_WIN), lost = Share(ELevelState.LEVEL_LOSE);
+        var dead = Share(ELevelState.LEVEL_PLAY);
+        var undecided = Math.Max(0, 100 - won - lost - dead);
+        Console.WriteLine($"  won {won:0.0} %, lost {lost:0.0} %, dead ends {dead:0.0} %, undecided {undecided:0.0} %, "
+            + $"{tree.Ends.Count} orders in {watch.Elapsed.TotalSeconds:0} s");
+
+        double Share(ELevelState state) => 100 * tree.Ends.Where(end => end.State == state).Sum(end => end.Share);
+    }
+
+    static void PlayProofs(string board, TimeSpan limit)
+    {
         ProofLine[] lines = [ProofLine.Win, ProofLine.HurriedWin, ProofLine.Lose];
         var proofs = new OrderTree(board, limit);
         foreach (var line in lines)
             for (var seed = 1; seed <= SeedsOfWinner; seed++) proofs.Add(new(seed, HurriedPause, [], Line: line), 1);
         proofs.Play();
         foreach (var line in lines)
-            Console.WriteLine($"  proof {line,-10} {string.Join(' ', proofs.Ends.Where(end => end.Task.Line == line).Select(end => Tell(end.State)))}");
-
-        var tree = new OrderTree(board, limit - watch.Elapsed);
-        for (var seed = 1; seed <= seeds; seed++) tree.Add(new(seed, pause, [], GoesOn: true), 1.0 / seeds);
-        tree.Play();
-
-        var wins = Orders(tree.Ends, ELevelState.LEVEL_WIN);
-        var again = new OrderTree(board, limit);
-        foreach (var win in wins)
-            for (var seed = seeds + 1; seed <= seeds + SeedsOfWinner - 1; seed++) again.Add(new(seed, pause, win.Moves), 1);
-        again.Play();
-        foreach (var win in wins.OrderBy(win => win.Moves.Length).Take(Shown))
         {
-            var others = again.Ends.Where(end => end.Task.Moves.SequenceEqual(win.Moves)).ToList();
-            var same = others.Count(end => end.State == ELevelState.LEVEL_WIN);
-            Console.WriteLine($"  wins  {win}{(same < others.Count ? $"   (only sometimes: {same} of {others.Count} other seeds)" : "")}");
+            var ends = proofs.Ends.Where(end => end.Task.Line == line).Select(end => NameOf(end.State));
+            Console.WriteLine($"  proof {line,-10} {string.Join(' ', ends)}");
         }
-        if (wins.Count > Shown) Console.WriteLine($"        and {wins.Count - Shown} that are as long or longer");
-        foreach (var loss in Orders(tree.Ends, ELevelState.LEVEL_LOSE).OrderBy(loss => loss.Moves.Length).Take(Shown))
-            Console.WriteLine($"  loses {loss}");
-        foreach (var end in Orders(tree.Ends, ELevelState.LEVEL_PLAY)) Console.WriteLine($"  dead  {end}");
-        foreach (var end in Orders(tree.Ends, null)) Console.WriteLine($"  crash {end}");
-        double won = Share(ELevelState.LEVEL_WIN), lost = Share(ELevelState.LEVEL_LOSE), dead = Share(ELevelState.LEVEL_PLAY);
-        Console.WriteLine(FormattableString.Invariant(
-            $"  won {won:0.0} %, lost {lost:0.0} %, dead ends {dead:0.0} %, undecided {Math.Max(0, 100 - won - lost - dead):0.0} %, {tree.Ends.Count} orders in {watch.Elapsed.TotalSeconds:0} s"));
-
-        double Share(ELevelState state) => 100 * tree.Ends.Where(end => end.State == state).Sum(end => end.Share);
     }
 
-    /// The orders that have ended so, each once, whatever its seed.
-    static List<OrderEnd> Orders(IEnumerable<OrderEnd> ends, ELevelState? state) =>
-        [.. ends.Where(end => end.State == state).DistinctBy(end => end.ToString()).OrderBy(end => end.ToString())];
+    /// With other seeds: chance may have helped.
+    static void PlayAgain(string board, List<OrderEnd> wins, int seeds, float pause, TimeSpan limit)
+    {
+        var again = new OrderTree(board, limit);
+        foreach (var win in wins)
+            for (var seed = 1; seed < SeedsOfWinner; seed++) again.Add(new(seeds + seed, pause, win.Moves), 1);
+        again.Play();
+        foreach (var win in wins)
+        {
+            var others = again.Ends.FindAll(end => end.Task.Moves.SequenceEqual(win.Moves));
+            var same = others.Count(end => end.State == ELevelState.LEVEL_WIN);
+            var luck = same < others.Count ? $"   (only sometimes: {same} of {others.Count} other seeds)" : "";
+            Console.WriteLine($"  wins  {win}{luck}");
+        }
+    }
 
-    static string Tell(ELevelState? state) => state switch
+    static void Tell(string what, IEnumerable<OrderEnd> ends)
+    {
+        foreach (var end in ends) Console.WriteLine($"  {what,-5} {end}");
+    }
+
+    /// The orders that have ended so, each once, whatever its seed, and the shortest first.
+    static List<OrderEnd> Orders(IEnumerable<OrderEnd> ends, ELevelState? state) =>
+        [.. ends.Where(end => end.State == state).DistinctBy(end => end.ToString())
+            .OrderBy(end => end.Moves.Length).ThenBy(end => end.ToString())];
+
+    static string NameOf(ELevelState? state) => state switch
     {
         ELevelState.LEVEL_WIN => "won",
         ELevelState.LEVEL_LOSE => "lost",

@@ -17,7 +17,10 @@ public static class RopeBenchmarks
 
     static void Measure(string name, int ropes)
     {
-        using var game = new Runtime(new RuntimeOptions { ContentFolder = Benchmarks.Content, DataFolder = Path.GetTempPath() });
+        using var game = new Runtime(new RuntimeOptions
+        {
+            ContentFolder = Benchmarks.Content, DataFolder = Path.GetTempPath(),
+        });
         game.AsGame(() =>
         {
             App.Init();

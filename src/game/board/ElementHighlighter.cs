@@ -62,5 +62,6 @@ public sealed class ElementHighlighter : EngineComponent
         Fade();
     }
 
-    void Fade() => Tween.Custom(look.Alpha, 0, FadeTime, alpha => look.Alpha = alpha, look).OnComplete(() => SceneObject.Destroy());
+    void Fade() => Tween.Custom(look.Alpha, 0, FadeTime, alpha => look.Alpha = alpha, look)
+        .OnComplete(() => SceneObject.Destroy());
 }

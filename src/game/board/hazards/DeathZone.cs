@@ -25,7 +25,8 @@ public sealed class DeathZone : EngineComponent
     void OnEnter(SceneObject who)
     {
         if (who.GetComponentInParent<KingCharacter>() is { } king) Take(king);
-        else if (who.Layer == BoardLayers.Enemy) who.GetComponentInParent<Character>()?.Lose(ECharacterDieReason.Normal);
+        else if (who.Layer == BoardLayers.Enemy)
+            who.GetComponentInParent<Character>()?.Lose(ECharacterDieReason.Normal);
     }
 
     /// He has more than one collider, but falls only once.

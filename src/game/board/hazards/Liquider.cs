@@ -21,8 +21,10 @@ public sealed class Liquider : EngineComponent
 
     void Meet(SceneObject thing)
     {
-        if (isChange || Ball.Alive() == null || thing.GetComponentInParent<Liquider>()?.Ball is not { } other || other == Ball) return;
-        if (liquidCollisons.Find(rule => Array.IndexOf(rule.typeBallTargets, other.Type) >= 0) is { } met) Become(met, other);
+        if (isChange || Ball.Alive() == null) return;
+        if (thing.GetComponentInParent<Liquider>()?.Ball is not { } other || other == Ball) return;
+        var met = liquidCollisons.Find(rule => Array.IndexOf(rule.typeBallTargets, other.Type) >= 0);
+        if (met != null) Become(met, other);
     }
 
     void Become(LiquidCollision rule, Ball other)

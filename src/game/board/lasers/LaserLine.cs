@@ -71,6 +71,7 @@ public sealed class LaserLine : EngineComponent, IFieldHooks
 
     void IFieldHooks.AfterFieldsLoaded()
     {
-        if (collisionMask == default) throw new InvalidOperationException("without a layer in collisionMask the beam goes through everything.");
+        if (collisionMask == default)
+            throw new InvalidOperationException("without a layer in collisionMask the beam goes through everything.");
     }
 }

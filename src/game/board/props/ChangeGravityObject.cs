@@ -18,6 +18,7 @@ public sealed class ChangeGravityObject : EngineComponent, IFieldHooks
 
     void IFieldHooks.AfterFieldsLoaded()
     {
-        if (layerChange == default) throw new InvalidOperationException("without a layer in layerChange it would change nothing.");
+        if (layerChange == default)
+            throw new InvalidOperationException("without a layer in layerChange it would change nothing.");
     }
 }

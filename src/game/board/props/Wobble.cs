@@ -23,7 +23,8 @@ public sealed class ShinkObject : GameComponent
         sfxPlayEvent.Play(shrinkAudio);
         var (left, right) = (new Vector3(0, 0, shinkRotate), new Vector3(0, 0, -shinkRotate));
         tween = Tween.LocalRotation(Transform, left, FirstTurn).OnComplete(() =>
-            tween = Tween.LocalEulerAngles(Transform, left, right, new(shinkTime) { Cycles = -1, CycleMode = CycleMode.Yoyo }));
+            tween = Tween.LocalEulerAngles(Transform, left, right,
+                new(shinkTime) { Cycles = -1, CycleMode = CycleMode.Yoyo }));
     }
 
     public void StopShink() => tween.Stop();

@@ -16,6 +16,6 @@ public sealed class ElementCutRope : EngineComponent, IFieldHooks
     void IFieldHooks.AfterFieldsLoaded()
     {
         if (explodeMaskRope == default)
-            throw new InvalidOperationException("without a layer in explodeMaskRope it would cut nothing. Ropes are on \"Rope\".");
+            throw new InvalidOperationException("without \"Rope\" in explodeMaskRope it would cut nothing.");
     }
 }

@@ -168,21 +168,25 @@ public class Rope : GameComponent
     {
         foreach (var link in GetNodes())
             foreach (var joint in link.SceneObject.GetComponents<Joint>())
-                if (link.GetComponent<StretchBridge>() == null && joint.ConnectedBody?.GetComponent<RopeNode>() is { } before)
+                if (link.GetComponent<StretchBridge>() == null
+                    && joint.ConnectedBody?.GetComponent<RopeNode>() is { } before)
                     StretchBridge.Build(joint, link, before);
     }
 
+    /// From end to end, through the middle of each link.
     void UpdateLineRenderer()
     {
         if (!isLineRendering) return;
         var links = GetNodes();
-        var line = lr!.Transform;
         var isShort = links.Count == 1;
         var factor = isShort ? nodeLineLengthFactor * 2 : 1;
-        lr.PointCount = links.Count + (isShort ? 1 : 2);
-        lr.SetPoint(0, line.InverseTransformPoint(links[0].Transform.TransformPoint(links[0].LeftEnd * factor)));
+        lr!.PointCount = links.Count + (isShort ? 1 : 2);
+        Draw(0, links[0], links[0].LeftEnd * factor);
         if (!isShort)
-            for (var i = 0; i < links.Count; i++) lr.SetPoint(i + 1, line.InverseTransformPoint(links[i].Transform.Position2D));
-        lr.SetPoint(lr.PointCount - 1, line.InverseTransformPoint(links[^1].Transform.TransformPoint(links[^1].RightEnd * factor)));
+            for (var i = 0; i < links.Count; i++) Draw(i + 1, links[i], default);
+        Draw(lr.PointCount - 1, links[^1], links[^1].RightEnd * factor);
     }
+
+    void Draw(int point, RopeNode link, Vector2 place) =>
+        lr!.SetPoint(point, lr.Transform.InverseTransformPoint(link.Transform.TransformPoint(place)));
 }

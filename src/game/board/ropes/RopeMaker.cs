@@ -44,7 +44,8 @@ public sealed class RopeMaker : EngineComponent, IFieldHooks
 
         var rope = SceneObject.GetComponentInParent<Rope>();
         if (rope is RopeCharacter holding) holding.HangOn(links[^1]);
-        if ((load.Alive() ?? (rope as RopeCharacter)?.Character.GetComponent<RigidBody>()) is { } hung) Hang(hung, links[^1]);
+        var hung = load.Alive() ?? (rope as RopeCharacter)?.Character.GetComponent<RigidBody>();
+        if (hung != null) Hang(hung, links[^1]);
         if (rope == null) return;
         rope.NodeLineLengthFactor = factor * scale;
         rope.RefreshVisuals();
@@ -63,7 +64,8 @@ public sealed class RopeMaker : EngineComponent, IFieldHooks
             while (segment < points.Count - 1 && distance > Vector2.Distance(points[segment], points[segment + 1]))
                 distance -= Vector2.Distance(points[segment], points[++segment]);
             if (segment >= points.Count - 1) return links;
-            links.Add(Lay(template, points[segment], points[segment + 1], distance, links.Count > 0 ? links[^1] : null, factor));
+            var before = links.Count > 0 ? links[^1] : null;
+            links.Add(Lay(template, points[segment], points[segment + 1], distance, before, factor));
             lastLength = length;
         }
     }
@@ -102,11 +104,14 @@ public sealed class RopeMaker : EngineComponent, IFieldHooks
 
     void IFieldHooks.AfterFieldsLoaded()
     {
-        if (scale <= 0) throw new InvalidOperationException($"a scale of {scale} would lay links without end. Make it larger than 0.");
-        if (ropeNodeTemplates.Count == 0) throw new InvalidOperationException("ropeNodeTemplates names no link, so there is nothing to make a rope of.");
-        if (AllLocalPoints.TrueForAll(point => point == end1)) throw new InvalidOperationException($"its path is one point, {end1}. Move end1 or end2.");
+        if (scale <= 0) Refuse($"a scale of {scale} would lay links without end. Make it larger than 0.");
+        if (ropeNodeTemplates.Count == 0) Refuse("ropeNodeTemplates names no link to make a rope of.");
+        if (AllLocalPoints.TrueForAll(point => point == end1))
+            Refuse($"its path is one point, {end1}. Move end1 or end2.");
         foreach (var template in ropeNodeTemplates)
             if (template.GetComponent<RopeNode>() is not { Length: > 0 })
-                throw new InvalidOperationException($"{template.Name} in ropeNodeTemplates is no link with a nodeLength above 0.");
+                Refuse($"{template.Name} in ropeNodeTemplates is no link with a nodeLength above 0.");
+
+        static void Refuse(string why) => throw new InvalidOperationException(why);
     }
 }

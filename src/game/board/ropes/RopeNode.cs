@@ -37,7 +37,8 @@ public sealed class RopeNode : EngineComponent
     /// Elements cut only what holds a character.
     public void CutByElement(Vector3 worldPosition, bool isLastElement)
     {
-        if (Manager<RopeCharacter>() is { } rope) rope.SplitRopeByElementAt(this, IsBefore(worldPosition), isLastElement);
+        if (Manager<RopeCharacter>() is { } rope)
+            rope.SplitRopeByElementAt(this, IsBefore(worldPosition), isLastElement);
     }
 
     public void SetUseLineRenderer(bool on)

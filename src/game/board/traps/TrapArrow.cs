@@ -25,7 +25,8 @@ public sealed class TrapArrow : EngineComponent, IFieldHooks
 
     protected override void WhenStarted()
     {
-        dart = bullet.GetComponent<RigidBody>() ?? throw new InvalidOperationException($"{bullet.Name} needs a RigidBody to fly.");
+        dart = bullet.GetComponent<RigidBody>()
+            ?? throw new InvalidOperationException($"{bullet.Name} needs a RigidBody to fly.");
         dart.Simulated = false;
     }
 
@@ -50,6 +51,7 @@ public sealed class TrapArrow : EngineComponent, IFieldHooks
 
     void IFieldHooks.AfterFieldsLoaded()
     {
-        if (enemyLayer == default) throw new InvalidOperationException("without a layer in enemyLayer it would never shoot.");
+        if (enemyLayer == default)
+            throw new InvalidOperationException("without a layer in enemyLayer it would never shoot.");
     }
 }

@@ -16,6 +16,7 @@ public sealed class TrapFlower : Trap
 
     protected override void WhenTriggerEnter(Collider other)
     {
-        if (bitten.Add(other)) ske.PlayAnimation(animAttack).OnCompleted(() => ske.PlayAnimation(animIdle, loop: true).Forget());
+        if (bitten.Add(other))
+            ske.PlayAnimation(animAttack).OnCompleted(() => ske.PlayAnimation(animIdle, loop: true).Forget());
     }
 }

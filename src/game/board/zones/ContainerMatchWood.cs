@@ -28,6 +28,7 @@ public sealed class ContainerMatchWood : KingGoesOn
         Tween.Scale(item, scaleEnd, durationMoveObject);
         Tween.Position(item, posItemEnd.Position, durationMoveObject).OnComplete(() =>
         {
+            if (item.SceneObject.GetComponent<RigidBody>() is { } body) body.Simulated = false;       // there it stays
             if (++placed >= numItemNeed) Complete();
         });
     }

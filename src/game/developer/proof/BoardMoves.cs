@@ -12,7 +12,10 @@ public readonly record struct BoardMove(string Name, SceneObject Target)
         var moves = new List<BoardMove>();
         foreach (var pin in Runtime.Current.Scenes.FindAll<Pin>())
             if (pin.SceneObject.ActiveInHierarchy && !pin.IsMove)
-                moves.Add(new(PathOf(pin.Transform), pin is PinMove ? pin.Transform.Children[1].SceneObject : pin.SceneObject));
+            {
+                var target = pin is PinMove ? pin.Transform.Children[1] : pin.Transform;
+                moves.Add(new(PathOf(pin.Transform), target.SceneObject));
+            }
         foreach (var rope in Runtime.Current.Scenes.FindAll<Rope>())
             if (rope.CanBeCut) moves.Add(new(PathOf(rope.Transform), TargetOf(rope.SceneObject)));
         return moves;

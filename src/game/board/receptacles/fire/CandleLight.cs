@@ -43,6 +43,7 @@ public sealed class CandleLight : EngineComponent
     }
 
     void ShakeCandle(bool isBrighter) =>
-        Tween.Custom(light.Intensity, lightIntensity + (isBrighter ? Flicker : -Flicker), FlickerTime, value => light.Intensity = value, light)
+        Tween.Custom(light.Intensity, lightIntensity + (isBrighter ? Flicker : -Flicker), FlickerTime,
+                value => light.Intensity = value, light)
             .OnComplete(() => ShakeCandle(!isBrighter));
 }

@@ -38,7 +38,8 @@ public sealed class Torch : GameComponent
     protected override void WhenCreated()
     {
         (look, body, ownCollider) = (Need<SpriteRenderer>(), Need<RigidBody>(), GetComponent<Collider>());
-        (firePlace, fireScale, spawner) = (fireFx.Transform.LocalPosition, fireFx.Transform.LocalScale.X, Transform.Parent);
+        (firePlace, fireScale) = (fireFx.Transform.LocalPosition, fireFx.Transform.LocalScale.X);
+        spawner = Transform.Parent;
         Show(false);
         fireFx.Transform.LocalPosition = firePlace with { X = 0, Y = 0 };
         fireFx.Transform.LocalScale = default;
@@ -77,7 +78,8 @@ public sealed class Torch : GameComponent
     /// What the king does later decides whether it burns: he holds it up when he stands and walks.
     void Take(bool isTorchOn)
     {
-        if (isTorchOn && !wasLit) playerRuntime.KingCharacter.Alive()?.GetComponent<KingCharacterState>()?.SetTorchState();
+        if (isTorchOn && !wasLit)
+            playerRuntime.KingCharacter.Alive()?.GetComponent<KingCharacterState>()?.SetTorchState();
         LightUpTorch(isTorchOn);
     }
 

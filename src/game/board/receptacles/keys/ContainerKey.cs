@@ -47,7 +47,8 @@ public sealed class ContainerKey : Container
         {
             yield return null;
             time += Time.Delta;
-            Door1.Transform.LocalEulerAngles = Door2.Transform.LocalEulerAngles = new(0, OpenAngle * Math.Min(time / timeDoorOpen, 1), 0);
+            var angles = new Vector3(0, OpenAngle * Math.Min(time / timeDoorOpen, 1), 0);
+            Door1.Transform.LocalEulerAngles = Door2.Transform.LocalEulerAngles = angles;
         }
     }
 }

@@ -47,5 +47,6 @@ public sealed class ContainerKeyToOpenDoorEscape : Container
     }
 
     void Run(int leg, Action then) =>
-        Tween.LocalPosition(king.Transform, moveLocations[leg].Position, (runDurations[leg], Ease.Linear)).OnComplete(then);
+        Tween.LocalPosition(king.Transform, moveLocations[leg].Position, (runDurations[leg], Ease.Linear))
+            .OnComplete(then);
 }

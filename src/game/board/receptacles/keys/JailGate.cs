@@ -44,7 +44,8 @@ public abstract class JailGate : Container
     {
         ball.Rig.Simulated = false;
         var key = ball.Transform;
-        Tween.LocalEulerAngles(key, new(0, 0, -offset), new(0, 0, offset), new(WiggleTime) { Cycles = -1, CycleMode = CycleMode.Yoyo });
+        Tween.LocalEulerAngles(key, new(0, 0, -offset), new(0, 0, offset),
+            new(WiggleTime) { Cycles = -1, CycleMode = CycleMode.Yoyo });
         After(KeyWiggles, () =>
         {
             Tween.StopAll(key);
@@ -59,7 +60,8 @@ public abstract class JailGate : Container
     {
         var time = now - timeDelayStart + TimeBetween + KeyWiggles;
         time -= timeAnimJail * MathF.Floor(time / timeAnimJail);
-        return KeyWiggles + (time > timeAnimJailFlipHeadStart && time < timeAnimJailFlipHeadEnd ? timeAnimJailFlipHeadEnd - time : 0);
+        var looksAside = time > timeAnimJailFlipHeadStart && time < timeAnimJailFlipHeadEnd;
+        return KeyWiggles + (looksAside ? timeAnimJailFlipHeadEnd - time : 0);
     }
 
     IEnumerator OpenDoor()
