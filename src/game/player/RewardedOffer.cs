@@ -12,8 +12,8 @@ public class RewardedOffer : DataAsset
     /// Whether the reward comes without an ad.
     public static bool IsFree => AdStatic.IsRemoveRewardedAd;
 
-    /// `placement` tells the statistics where the ad was offered.
-    public void Take(string placement, Action reward)
+    /// `placement` tells the statistics where the ad was offered. `closed` comes before the reward, and without one, too.
+    public void Take(string placement, Action reward, Action? closed = null)
     {
         if (IsFree)
         {
@@ -22,6 +22,8 @@ public class RewardedOffer : DataAsset
         }
         currentRewardedAdPlacement.Value = placement;
         TrackingUtil.TrackAdClick(placement);
-        rewardVariable.Context().Show().OnCompleted(reward);
+        var ad = rewardVariable.Context().Show();
+        if (closed != null) ad.OnClosed(closed);
+        ad.OnCompleted(reward);
     }
 }

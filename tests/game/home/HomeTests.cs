@@ -91,6 +91,7 @@ public sealed class HomeTests : IDisposable
             var due = Content.Template(template).GetComponent<PopupDue>()!;
             due.popup = Array.Find(all, one => one.Due == due.GetType()).Popup;
         }
+        Data.DeleteKey("daily_show_time");
         Content.Asset<IntVariable>("current_level_index").Value = level - 1;
         var seen = new List<string>();
         for (var visit = 0; visit < 4; visit++)

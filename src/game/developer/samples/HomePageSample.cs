@@ -1,0 +1,13 @@
+using Orvane;
+
+namespace Lavafall.SampleScenes;
+
+/// Shows a page of home's row by itself.
+public class HomePageSample : GameComponent
+{
+    protected override void WhenStarted()
+    {
+        Need<MenuSwapView>().Setup();
+        Need<MenuSwapView>().SetupWhenComplete();
+    }
+}

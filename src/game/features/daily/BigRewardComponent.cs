@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// One of the big boxes beside the bar of thirty days.
+public class BigRewardComponent : GameComponent
+{
+    [Designer] Image chest;
+    [Designer] SceneObject claimedTick, light;
+    [Designer] Sprite openSprite, closeSprite;
+
+    /// `isReady`: it waits to be opened.
+    public void Show(bool isPassed, bool isReady)
+    {
+        claimedTick.SetActive(isPassed);
+        light.SetActive(isReady);
+        chest.Sprite = isPassed ? openSprite : closeSprite;
+    }
+}

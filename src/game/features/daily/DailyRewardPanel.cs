@@ -1,0 +1,113 @@
+using Lavafall.Engine;
+using Orvane.Component;
+
+namespace Orvane.SceneFlow;
+
+/// The week of gifts with everything that happens on it. The popup and the page only hold it.
+public class DailyRewardPanel : GameComponent
+{
+    const float TimeUntilBigReward = 1;
+
+    [Designer] DailyRewards dailyRewards;
+    [Designer] DayComponent[] days;
+    [Designer] BigRewardComponent[] bigRewards;
+    [Designer] BigRewardShow bigReward;
+    [Designer] RandomPinShow randomPin;
+    [Designer] Button buttonClaim, buttonClaimX5;
+    [Designer] Button buttonDebugNextDay;
+    [Designer] Text textValueX5, textCountTotalDay;
+    [Designer] Slider rewardProgressBar;
+    [Designer] RewardedOffer rewardedOffer;
+    [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
+
+    /// Advertisements on the screen make room for what opens over it.
+    [Designer] ScriptableEventNoParam disableNativeAdDailyEvent, enableNativeAdDailyEvent;
+
+    /// A gift has been claimed.
+    public Action? Claimed { get; set; }
+
+    /// A big box comes, or has gone.
+    public Action<bool>? BigRewardShown { get; set; }
+
+    public void Begin()
+    {
+        buttonClaim.OnClick.Add(() => InternalClaim(1));
+        buttonClaimX5.OnClick.Add(OnButtonClaimX5Pressed);
+        buttonDebugNextDay.SceneObject.SetActive(HeartSettings.EnableAdministrator);
+        buttonDebugNextDay.OnClick.Add(DebugNextDay);
+        Refresh();
+    }
+
+    /// Also when a new day has begun meanwhile.
+    public void Refresh()
+    {
+        dailyRewards.BeginWeek();
+        var highlighted = dailyRewards.HighlightedDay - 1;
+        for (var i = 0; i < days.Length; i++) days[i].Init(dailyRewards.datas[i], i == highlighted % days.Length);
+        textValueX5.Value = $"{dailyRewards.Next.Value.amount * 5}";
+        textCountTotalDay.Value = $"{dailyRewards.ShownCount}";
+        Tween.Custom(rewardProgressBar.Value, dailyRewards.ShownPart, 1, part => rewardProgressBar.Value = part, this);
+        RefreshBigRewardProgress();
+        ShowClaimButtons(!dailyRewards.IsBigReward);
+        if (!dailyRewards.IsBigReward) return;
+        BigRewardShown?.Invoke(true);
+        After(TimeUntilBigReward, ShowBigReward);
+    }
+
+    void ShowClaimButtons(bool isShown)
+    {
+        isShown &= !dailyRewards.IsClaimedToday;
+        buttonClaim.SceneObject.SetActive(isShown);
+        buttonClaimX5.SceneObject.SetActive(isShown
+            && dailyRewards.Next.Value.typeReward == TypeRewardDailyReward.Coin);
+    }
+
+    void OnButtonClaimX5Pressed()
+    {
+        ShowClaimButtons(false);
+        rewardedOffer.Take("rewarded_daily_reward", () => InternalClaim(5), closed: () => ShowClaimButtons(true));
+    }
+
+    void InternalClaim(int coefficient)
+    {
+        var gift = dailyRewards.Claim(coefficient);
+        if (gift is { Coins: > 0 }) fxCoinSpawnEvent.Raise(days[gift.Day].Transform.Position2D, gift.Coins);
+        if (gift is { Pin: { } pin })
+        {
+            disableNativeAdDailyEvent.Raise();
+            randomPin.Open(pin.Value.skinSprite, enableNativeAdDailyEvent.Raise);
+        }
+        if (gift != null) Claimed?.Invoke();
+        Refresh();
+    }
+
+    void RefreshBigRewardProgress()
+    {
+        for (var i = 0; i < bigRewards.Length; i++)
+            bigRewards[i].Show(dailyRewards.IsPassed(i), dailyRewards.IsBigReward && dailyRewards.MilestoneIndex == i);
+    }
+
+    void ShowBigReward()
+    {
+        disableNativeAdDailyEvent.Raise();
+        bigReward.Open(dailyRewards.MilestoneIndex, dailyRewards.BigReward, ClaimBigReward, () =>
+        {
+            BigRewardShown?.Invoke(false);
+            enableNativeAdDailyEvent.Raise();
+            Refresh();
+        });
+    }
+
+    void ClaimBigReward()
+    {
+        var coins = dailyRewards.BigReward;
+        dailyRewards.ClaimBigReward();
+        fxCoinSpawnEvent.Raise(bigReward.Place, coins);
+    }
+
+    void DebugNextDay()
+    {
+        dailyRewards.NextDay();
+        Refresh();
+    }
+}

@@ -1,0 +1,32 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// The daily gift. Home opens it by itself once a day.
+public class DailyRewardPopup : Popup<DailyRewardView>;
+
+public class DailyRewardView : View
+{
+    [Designer] DailyRewardPanel panel;
+    [Designer] Button buttonClose;
+    [Designer] AchievementTaskSO achievementLoginDay;
+
+    /// Called once the popup has closed.
+    public Action? ActionClose { get; set; }
+
+    public override Task Initialize()
+    {
+        buttonClose.OnClick.Add(OnButtonClosePressed);
+        panel.Claimed = () => achievementLoginDay.AddTarget(1);
+        panel.BigRewardShown = isShown => buttonClose.Interactable = !isShown;
+        panel.Begin();
+        return Task.CompletedTask;
+    }
+
+    void OnButtonClosePressed()
+    {
+        PlaySoundClose();
+        ClosePopup(ActionClose);
+    }
+}

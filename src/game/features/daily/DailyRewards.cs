@@ -1,0 +1,148 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The rules of the daily gift: one for each date on which the player comes, in weeks of seven; and four big boxes on
+/// the way through thirty of them. Missing a day costs nothing.
+public class DailyRewards : DataAsset
+{
+    const int Cycle = 30;
+
+    /// Coins for an outfit or a pin that the player has already.
+    const int Compensation = 1500;
+
+    /// After how many gifts of a cycle the big boxes come.
+    static readonly int[] milestones = [8, 15, 22, Cycle];
+
+    /// True once today's gift has been claimed.
+    [Designer] BoolDailyVariable boolDailyVariable;
+    [Designer] public readonly DailyRewardVariable[] datas;
+
+    /// The coins in the big boxes.
+    [Designer] int[] bigRewardDatum;
+    [Designer] CharacterOutfitContainer outfitContainer;
+
+    /// The next gift, counted from 1 over all weeks.
+    public int CurrentDay =>
+        UserData.GetCurrentDayDailyReward() + datas.Length * (UserData.GetCurrentWeekDailyReward() - 1);
+
+    /// How many have been claimed.
+    public int CurrentDayIndex => CurrentDay - 1;
+
+    public DailyRewardVariable Next => datas[CurrentDayIndex % datas.Length];
+
+    /// Of the date of this moment.
+    public bool IsClaimedToday
+    {
+        get
+        {
+            boolDailyVariable.Load();
+            return boolDailyVariable.Value;
+        }
+    }
+
+    /// The gift to look at: the next one, or today's when that has been claimed.
+    public int HighlightedDay => IsClaimedToday ? Math.Max(CurrentDayIndex, 1) : CurrentDay;
+
+    /// The first look at a new week takes the marks off the old one.
+    public void BeginWeek()
+    {
+        if (CurrentDayIndex == 0 || CurrentDayIndex % datas.Length != 0 || IsClaimedToday) return;
+        foreach (var day in datas) day.Reset();
+    }
+
+    /// Null when today's gift has been claimed already. Only coins are multiplied.
+    public DailyGift? Claim(int coefficient)
+    {
+        if (IsClaimedToday) return null;
+        var (day, place) = (Next, CurrentDayIndex % datas.Length);
+        var coins = day.Value.typeReward == TypeRewardDailyReward.Coin
+            ? GiveCoins(day.Value.amount, coefficient, "daily_coin_reward")
+            : GiveOutfit(day.Value.outfitUnit!);
+        MoveOn();
+        day.Claim();
+        OutfitUnitVariable? pin = null;
+        if (day.Value.hasRandomPin && (pin = GiveRandomPin()) == null)
+            coins += GiveCoins(Compensation, 1, "daily_reward_coin_compensation_for_already_owned_pin");
+        boolDailyVariable.Value = true;
+        Data.TrySaveAll();
+        return new(place, coins, pin);
+    }
+
+    /// A big box waits to be opened, until the next gift is claimed.
+    public bool IsBigReward => MilestoneIndex >= 0 && !UserData.GetIsClaimBigReward();
+
+    /// Which big box the last gift has reached, or -1.
+    public int MilestoneIndex => Array.IndexOf(milestones, CountInCycle);
+
+    public int BigReward => bigRewardDatum[MilestoneIndex];
+
+    public void ClaimBigReward()
+    {
+        if (!IsBigReward) return;
+        UserData.SetIsClaimBigReward(true);
+        GiveCoins(BigReward, 1, "daily_big_reward");
+        Data.TrySaveAll();
+    }
+
+    /// Gifts of the present thirty. The full number stays to be seen for the rest of its day.
+    public int ShownCount => CountInCycle == Cycle && !IsClaimedToday ? 0 : CountInCycle;
+
+    public float ShownPart => ShownCount / (float)Cycle;
+
+    /// At the end of the thirty all of them count as passed.
+    public bool IsPassed(int milestone) => ShownCount == Cycle || milestones[milestone] < ShownCount
+        || milestones[milestone] == ShownCount && UserData.GetIsClaimBigReward();
+
+    /// For developers.
+    public void NextDay() => boolDailyVariable.Value = false;
+
+    int CountInCycle => CurrentDayIndex == 0 ? 0 : CurrentDayIndex % Cycle is > 0 and var count ? count : Cycle;
+
+    void MoveOn()
+    {
+        UserData.SetIsClaimBigReward(false);
+        if (UserData.GetCurrentDayDailyReward() < datas.Length)
+        {
+            UserData.NextDayDailyReward();
+            return;
+        }
+        UserData.SetCurrentDayDailyReward(1);
+        UserData.NextWeekDailyReward();
+    }
+
+    /// The statistics get the amount of the day, also when it is multiplied.
+    static int GiveCoins(int amount, int coefficient, string placement)
+    {
+        UserData.AddCoin(amount * coefficient);
+        TrackingUtil.TrackEarnResource("currency", "coin", amount, "reward", placement);
+        return amount * coefficient;
+    }
+
+    static int GiveOutfit(OutfitUnitVariable outfit)
+    {
+        if (outfit.Value.isUnlocked)
+            return GiveCoins(Compensation, 1, "daily_reward_coin_compensation_for_already_owned_outfit");
+        Unlock(outfit);
+        return 0;
+    }
+
+    OutfitUnitVariable? GiveRandomPin()
+    {
+        var missing = Array.FindAll(outfitContainer.outfits[(int)OutfitType.Pin].list,
+            pin => pin.Value is { isUnlocked: false, unlockType: not OutfitUnlockType.Rewarded });
+        if (missing.Length == 0) return null;
+        var pin = missing[Dice.Range(0, missing.Length)];
+        Unlock(pin);
+        return pin;
+    }
+
+    static void Unlock(OutfitUnitVariable outfit)
+    {
+        outfit.Value.isUnlocked = true;
+        outfit.Save();
+    }
+}
+
+/// What a claim has given: the day of the week from 0, the coins, and perhaps a new pin.
+public record DailyGift(int Day, int Coins, OutfitUnitVariable? Pin);

@@ -1,0 +1,28 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// One day in the week of gifts.
+public class DayComponent : GameComponent
+{
+    [Designer] LocaleTextComponent textDayVariable;
+    [Designer] Text textValueReward;
+    [Designer] SceneObject claimedObject;
+    [Designer] Image imageBackground, imageIconReward;
+    [Designer] Sprite backgroundNormal, backgroundCurrent, backgroundClaimed;
+    [Designer] Graphic glowFxImage;
+
+    public void Init(DailyRewardVariable day, bool isHighlighted)
+    {
+        var isClaimed = day.IsClaimed();
+        textDayVariable.UpdateArgs($"{day.Value.day}");
+        textValueReward.Value = day.Value.amount > 0 ? $"+{day.Value.amount}" : "";
+        imageIconReward.Sprite = day.Value.icon;
+        claimedObject.SetActive(isClaimed);
+        textValueReward.SceneObject.SetActive(!isClaimed);
+        imageIconReward.SceneObject.SetActive(!isClaimed);
+        imageBackground.Sprite = isClaimed ? backgroundClaimed : isHighlighted ? backgroundCurrent : backgroundNormal;
+        glowFxImage.SceneObject.SetActive(isHighlighted && !isClaimed);
+    }
+}

@@ -1,0 +1,39 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// Shows the player which pin he has been given.
+public class RandomPinShow : GameComponent
+{
+    const float Delay = 0.4f, Shade = 0.95f;
+
+    [Designer] Image claimRandomPinFadeBackground, claimRandomPinImage;
+    [Designer] UIRect claimRandomPinContainer;
+    [Designer] Button claimRandomPinButton;
+    [Designer] float transitionTime = 0.8f;
+
+    Action? closed;
+
+    protected override void WhenCreated() => claimRandomPinButton.OnClick.Add(Close);
+
+    public void Open(Sprite? pin, Action closed)
+    {
+        this.closed = closed;
+        SceneObject.SetActive(true);
+        claimRandomPinImage.Sprite = pin;
+        claimRandomPinFadeBackground.Color = Color.Black with { A = 0 };
+        claimRandomPinContainer.AnchoredPosition = new(0, Screen.Height);
+        var how = new TweenOptions(transitionTime * 0.7f) { StartDelay = Delay };
+        Tween.AnchoredPositionY(claimRandomPinContainer, 0, how);
+        Tween.Alpha(claimRandomPinFadeBackground, Shade, how);
+    }
+
+    void Close()
+    {
+        Tween.Alpha(claimRandomPinFadeBackground, 0, transitionTime);
+        Tween.AnchoredPositionY(claimRandomPinContainer, Screen.Height * 1.5f, transitionTime)
+            .OnComplete(() => SceneObject.SetActive(false));
+        closed?.Invoke();
+    }
+}
