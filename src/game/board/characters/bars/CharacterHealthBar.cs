@@ -24,6 +24,7 @@ public sealed class CharacterHealthBar : GameComponent
     [Designer] Sprite[] progressBarIcons;
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
     [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] StringVariable typeLoseLevel;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     [Designer] ScriptableEventNoParam showLosePopupEvent;
@@ -144,7 +145,11 @@ public sealed class CharacterHealthBar : GameComponent
 
     void Timeout()
     {
-        if (isCallLoseEvent) loseLevelEvent.Raise();
+        if (isCallLoseEvent)
+        {
+            typeLoseLevel.Value = "out_of_time";
+            loseLevelEvent.Raise();
+        }
         timeoutEvent?.Invoke();
     }
 }

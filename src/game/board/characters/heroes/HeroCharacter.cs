@@ -9,6 +9,9 @@ public abstract class HeroCharacter : Character, IWalkingHero
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam showWinPopupEvent;
+    /// How he died, for those who show the end of the level.
+    [Designer] IntVariable levelLoseTypeVariable;
+    [Designer] StringVariable typeLoseLevel;
     [Designer] CharacterRuntimeSetSO? characterSO;
 
     bool isListenedLoseEvent, isSafe;
@@ -46,7 +49,9 @@ public abstract class HeroCharacter : Character, IWalkingHero
     protected override void AfterLose()
     {
         base.AfterLose();
-        if (IsLostWithHim && !isListenedLoseEvent) loseLevelEvent.Raise();
+        if (!IsLostWithHim || isListenedLoseEvent) return;
+        (typeLoseLevel.Value, levelLoseTypeVariable.Value) = ("player_die", (int)(Death ?? ECharacterDieReason.Normal));
+        loseLevelEvent.Raise();
     }
 
     void BeSafe() => isSafe = true;

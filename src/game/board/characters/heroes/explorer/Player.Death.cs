@@ -19,7 +19,11 @@ public abstract partial class Player
         if (State == ECharacterState.LOSE) return;
         MainCharacterSoundController.StopRun();
         State = ECharacterState.LOSE;
-        if (!isListenedLoseEvent) loseLevelEvent.Raise();
+        if (!isListenedLoseEvent)
+        {
+            (typeLoseLevel.Value, levelLoseTypeVariable.Value) = ("player_die", (int)typeDie);
+            loseLevelEvent.Raise();
+        }
         switchFlashlightEvent.Alive()?.Raise(false);
         BeforePopup();
     }
@@ -62,8 +66,6 @@ public abstract partial class Player
 
     void ShowDeathFromAttack(ECharacterDieReason reason, MainCharacterAnimation look)
     {
-        if (reason is ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack
-            or ECharacterDieReason.PoweredUpPoisonRangedAttack) levelLoseTypeVariable.Value = (int)reason;
         switch (reason)
         {
             case ECharacterDieReason.Kill: look.PlayDieFromAttack(); break;

@@ -21,6 +21,7 @@ public abstract partial class Player : GameComponent, IBomber
     [Designer] protected BoolVariable isInLevelNormal;
     [Designer] ScriptableEventBool? switchFlashlightEvent;
     [Designer] IntVariable levelLoseTypeVariable;
+    [Designer] StringVariable typeLoseLevel;
     [Designer] Lavafall.Engine.Particles.ParticleSystem? fxAttack;
     [Designer] float distanceKnockBackAfterBeingAttacked = 3;
 
