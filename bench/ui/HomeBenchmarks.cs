@@ -12,19 +12,7 @@ public static class HomeBenchmarks
     public static void Swipe()
     {
         var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
-        File.WriteAllText(Path.Combine(data, "masterdata_0.json"),
-            """{ "current_level_index": "11", "user_agree_privacy": "true" }""");
-        using var driver = new GameDriver(GameStart.Start(new()
-        {
-            ContentFolder = Benchmarks.Content, DataFolder = data, Picture = PictureMode.OffscreenGl,
-        }));
-        // Pictures are unpacked beside the game, in real time.
-        while (!GameStart.Ready.IsCompleted)
-        {
-            driver.RunFrame();
-            Thread.Sleep(5);
-        }
-        driver.Run(2);
+        using var driver = OpenHome(data);
         Benchmarks.Measure("ui/home: a frame at rest", 300, driver.RunFrame);
 
         var frames = new List<double>();
@@ -45,5 +33,23 @@ public static class HomeBenchmarks
         }
         Benchmarks.Report("ui/home: a frame of a swipe", [.. frames], 0);
         Directory.Delete(data, recursive: true);
+    }
+
+    internal static GameDriver OpenHome(string data)
+    {
+        File.WriteAllText(Path.Combine(data, "masterdata_0.json"),
+            """{ "current_level_index": "11", "user_agree_privacy": "true" }""");
+        var driver = new GameDriver(GameStart.Start(new()
+        {
+            ContentFolder = Benchmarks.Content, DataFolder = data, Picture = PictureMode.OffscreenGl,
+        }));
+        // Pictures are unpacked beside the game, in real time.
+        while (!GameStart.Ready.IsCompleted)
+        {
+            driver.RunFrame();
+            Thread.Sleep(5);
+        }
+        driver.Run(2);
+        return driver;
     }
 }
