@@ -87,8 +87,10 @@ sealed class TextEdit
     {
         var clean = new StringBuilder(text.Length);
         foreach (var letter in text)
-            if (Refused.Contains(letter)) continue;
-            else if (!char.IsControl(letter)) clean.Append(letter);
+            if (!char.IsControl(letter))
+            {
+                if (!Refused.Contains(letter)) clean.Append(letter);
+            }
             else if (letter is '\n' or '\t' && clean.Length > 0) clean.Append(' ');
         return clean.ToString();
     }

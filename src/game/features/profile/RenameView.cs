@@ -91,6 +91,7 @@ public class RenameView : View
 
     async Task OnButtonOkPressed()
     {
+        buttonOk.Interactable = buttonClose.Interactable = false;
         objectBlock.SetActive(true);
         UserData.SetCurrentName(Typed);
         UserData.SetCurrentCountryCode(_selectedCountry);
@@ -100,6 +101,7 @@ public class RenameView : View
         if (this == null) return;
         objectBlock.SetActive(false);
         if (!isSent) await WarnThatNotSent();
+        await Frames.Until(() => this == null || !PopupContainer.Of(Transform)!.IsInTransition);
         if (this == null) return;
         PlaySoundClose();
         ClosePopup(_isShowAvatar ? ShowAvatars : () => _onCloseCallback?.Invoke(false));
@@ -108,7 +110,6 @@ public class RenameView : View
     /// They get the name at the next visit.
     async Task WarnThatNotSent()
     {
-        buttonOk.Interactable = buttonClose.Interactable = false;
         textMessage.SetActive(true);
         Tween.PunchScale(textMessage.Transform, new(0.1f));
         await Frames.Seconds(WarningSeconds);
