@@ -11,7 +11,8 @@ static class Folders
             var content = Path.Combine(folder.FullName, "content");
             if (File.Exists(Path.Combine(content, "layers.json"))) return content;
         }
-        throw new DirectoryNotFoundException($"The folder content/ was found neither in {AppContext.BaseDirectory} nor above it.");
+        throw new DirectoryNotFoundException(
+            $"The folder content/ was found neither in {AppContext.BaseDirectory} nor above it.");
     }
 
     internal static string Data() => Path.Combine(Environment.GetFolderPath(

@@ -38,7 +38,8 @@ public sealed class Scenes
 
     public void SetActive(Scene scene)
     {
-        if (!scene.IsLoaded) throw new InvalidOperationException($"Scene {scene.Name} is not loaded; it can't be the active one.");
+        if (!scene.IsLoaded)
+            throw new InvalidOperationException($"Scene {scene.Name} is not loaded; it can't be the active one.");
         Active = scene;
     }
 

@@ -28,7 +28,8 @@ public static class Log
             if (lastTold.TryGetValue(key, out var last) && now - last < QuietSeconds) return;
             lastTold[key] = now;
         }
-        Write(LogLevel.Error, $"{(about is null ? "" : about + ": ")}{where} failed: {(failure is ContentException ? failure.Message : failure)}", about);
+        Write(LogLevel.Error, $"{(about is null ? "" : about + ": ")}{where} failed: "
+            + (failure is ContentException ? failure.Message : failure), about);
     }
 
     static void Write(LogLevel level, string message, EngineObject? about)

@@ -83,7 +83,8 @@ public sealed class Language : IParsable<Language>
     public static Language Vietnamese => Parse("vi");
 
     public static Language Parse(string code, IFormatProvider? provider = null) =>
-        TryParse(code, provider, out var found) ? found : throw new FormatException($"\"{code}\" is the code of no built-in language");
+        TryParse(code, provider, out var found) ? found
+        : throw new FormatException($"\"{code}\" is the code of no built-in language");
 
     public static bool TryParse([NotNullWhen(true)] string? code, IFormatProvider? provider,
         [MaybeNullWhen(false)] out Language found)

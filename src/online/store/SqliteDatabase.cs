@@ -3,7 +3,8 @@ using Microsoft.Data.Sqlite;
 
 namespace Lavafall.Online;
 
-/// One file, with its write-ahead log beside it. Readers never wait; writers take turns here, because SQLite would let them ask again and again.
+/// One file, with its write-ahead log beside it. Readers never wait; writers take turns here, because SQLite would let
+/// them ask again and again.
 public sealed class SqliteDatabase(string file) : Database
 {
     const int Corrupt = 11, NoDatabase = 26;

@@ -80,7 +80,8 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         using var codec = SKCodec.Create(packed) ?? throw Damaged();
         using var pixels = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height,
             SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (codec.GetPixels(pixels.Info.WithAlphaType(SKAlphaType.Unpremul), pixels.GetPixels()) != SKCodecResult.Success) throw Damaged();
+        if (codec.GetPixels(pixels.Info.WithAlphaType(SKAlphaType.Unpremul), pixels.GetPixels()) != SKCodecResult.Success)
+            throw Damaged();
         pixels.SetImmutable();
         return SKImage.FromBitmap(pixels);
 

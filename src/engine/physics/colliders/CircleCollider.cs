@@ -18,7 +18,8 @@ public sealed class CircleCollider : Collider
     private protected override bool Make(in Matrix3x2 toBody)
     {
         Require.Positive(radius, "radius", this);
-        if (variety is not (>= 0 and < 1)) throw new ArgumentException($"{this}: variety must be from 0 to below 1, not {variety}.");
+        if (variety is not (>= 0 and < 1))
+            throw new ArgumentException($"{this}: variety must be from 0 to below 1, not {variety}.");
         var scale = MathF.Max(ShapeFit.Width(toBody), ShapeFit.Height(toBody));
         Shape.SetCircle(radius * (isLarge ? 1 + variety : 1 - variety) * scale, Vector2.Transform(Offset, toBody));
         return true;

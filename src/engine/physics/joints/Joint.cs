@@ -65,7 +65,8 @@ public abstract class Joint : Component, IFieldHooks, IRostered
         Require.Finite(connectedAnchor ?? default, "connected anchor", this);
         Require.Finite(restAngle ?? 0, "rest angle", this);
         if (connectedBody is not null && ReferenceEquals(connectedBody.SceneObject, SceneObject))
-            throw new ArgumentException($"{this}: an object can't be joined to itself. Leave connectedBody out to join it to the board.");
+            throw new ArgumentException(
+                $"{this}: an object can't be joined to itself. Leave connectedBody out to join it to the board.");
     }
 
     private protected abstract Solver.Joint Make(Body other, Body own, Vector2 worldPoint);

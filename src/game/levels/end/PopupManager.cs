@@ -64,7 +64,8 @@ public class PopupManager : EngineComponent
         var push = popups.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, loaded) => story = loaded);
         yield return push;
         if (push.Exception is { } failure)
-            Log.Warning($"The story popup \"{popupPuzzleStory}\" can't be shown, and the victory comes without it: {failure.Message}", this);
+            Log.Warning($"The story popup \"{popupPuzzleStory}\" can't be shown, "
+                + $"and the victory comes without it: {failure.Message}", this);
         yield return Wait.Until(() => story == null);
         puzzleContainer.PreviewChapterData = null;
         closePuzzleStoryPopupEvent.Raise();

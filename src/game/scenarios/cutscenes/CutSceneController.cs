@@ -39,7 +39,8 @@ public sealed class CutSceneController : EngineComponent, IFieldHooks
     void IFieldHooks.AfterFieldsLoaded()
     {
         if (listCutSceneData is { } table && table.data.Count != listCutScene.Count)
-            throw new ArgumentException($"There are {listCutScene.Count} cut-scenes for the {table.data.Count} entries of {table.Name}; give each entry one.");
+            throw new ArgumentException($"There are {listCutScene.Count} cut-scenes for the {table.data.Count} entries of "
+                + $"{table.Name}; give each entry one.");
     }
 
     protected override void WhenCreated()

@@ -10,7 +10,10 @@ public partial class PlayerLevelHome
 
     static readonly DeadlyTouch[] deadly =
     [
-        new(ECharacterDieReason.Gas) { Layer = "Ball", Is = static touched => touched.GetComponentInParent<Ball>() is { Type: EBallType.Gas } },
+        new(ECharacterDieReason.Gas)
+        {
+            Layer = "Ball", Is = static touched => touched.GetComponentInParent<Ball>() is { Type: EBallType.Gas },
+        },
         new(ECharacterDieReason.Fire) { Layer = "Fire" },
         new(ECharacterDieReason.Poison) { Tag = "Acid" },
         new(ECharacterDieReason.PoweredUpPoisonRangedAttack) { Tag = "Powered Up Acid" },
