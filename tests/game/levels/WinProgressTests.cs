@@ -62,6 +62,7 @@ public sealed class WinProgressTests : IDisposable
         driver.Run(4);
         var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
         progress.popupChessOpen = "no_internet_popup";
+        progress.popupRaceEvent = progress.popupChessTower = "not there";
         TestGame.Raise("show_win");
         driver.Run(2);
         Assert.Equal(100, Gift.Value);

@@ -55,6 +55,31 @@ public class RaceContainer : ScriptableVariableCustom
 
     public string GetRandomName() => names.PickRandom();
 
+    /// The player joins a new race.
+    public void Join()
+    {
+        UserData.IsInRaceEvent = true;
+        UserData.ResetPointRace();
+        UserData.ColorOrderRace = Dice.Range(0, ListRaceBotData.Count);
+        SetupNewDateData(UserData.ColorOrderRace);
+    }
+
+    /// Where everybody is now.
+    public RaceStandings Standings() => new(ListRaceBotData, (float)TimeFromStart().TotalSeconds, goalLevel,
+        UserData.GetCurrentPointRace(), IsGetRewardDaily ? RankGetRewardDaily : null);
+
+    /// Pays the coins for the player's rank, once in a race, and keeps that on the disk together.
+    public int PayReward(int rank)
+    {
+        var coins = CoinRewardWithRank(rank);
+        IsGetRewardDaily = true;
+        RankGetRewardDaily = rank;
+        UserData.IsInRaceEvent = false;
+        if (coins > 0) ETypeResource.Coin.Give(coins, "reward", "race_rank_reward");
+        Data.TrySaveAll();
+        return coins;
+    }
+
     /// Begins a race.
     public void SetupNewDateData(int UserColorOrder)
     {

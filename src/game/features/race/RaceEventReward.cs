@@ -1,0 +1,54 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// At the finish: the player's rank, and the coins that he has got for it. They are his already; a tap lets them fly to
+/// their counter.
+public class RaceEventReward : GameComponent
+{
+    const float CoinFlight = 1.5f;
+
+    [Designer] UIButton btnClaim, btnContinue;
+    [Designer] Text txtCoin;
+    [Designer] LocaleTextComponent textRank;
+    [Designer] LocaleText[] listRankText;
+    [Designer] Image rankBadge;
+    [Designer] Sprite[] ListRank;
+    [Designer] SceneObject[] listClaimObject, listContinueObject;
+    [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
+    [Designer] ScriptableEventNoParam eventUpdateCoin;
+
+    int coins;
+
+    public void Init(int rank, int coin)
+    {
+        coins = coin;
+        (textRank.Variable, rankBadge.Sprite) = (listRankText[rank], ListRank[rank]);
+        txtCoin.Value = $"+{coin}";
+        foreach (var one in listClaimObject) one.SetActive(coin > 0);
+        foreach (var one in listContinueObject) one.SetActive(coin == 0);
+        SceneObject.SetActive(true);
+    }
+
+    protected override void WhenStarted()
+    {
+        btnClaim.OnClick.Add(Claim);
+        btnContinue.OnClick.Add(() => SceneObject.SetActive(false));
+    }
+
+    /// The player has left without a tap.
+    protected override void OnDisabled()
+    {
+        if (coins > 0) eventUpdateCoin.Alive()?.Raise();
+    }
+
+    void Claim()
+    {
+        btnClaim.SceneObject.SetActive(false);
+        fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
+        coins = 0;
+        After(CoinFlight, () => SceneObject.SetActive(false));
+    }
+}

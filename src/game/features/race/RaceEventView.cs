@@ -1,0 +1,135 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+public class RaceEventPopup : Popup<RaceEventView>
+{
+    public override void DidPushEnter()
+    {
+        base.DidPushEnter();
+        View.HasArrived = true;
+    }
+}
+
+/// The race. Offers a new one, or lets the planes fly from where the player saw them last to where they are now, and pays
+/// him at the finish. He can't leave before they have arrived.
+public class RaceEventView : View
+{
+    const float FlightTime = 1.5f;
+    const string RulesShownKey = "IS_FIRST_START_SHOW_INFO";
+
+    [Designer] Button[] ListButtonClose;
+    [Designer] Button buttonInfo, buttonCloseInfo, buttonAccept, buttonDebug;
+    [Designer] RaceEventItem[] listRaceItem;
+    [Designer] SceneObject raceVisual, raceAccept, raceOver;
+    [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
+    [Designer] RaceEventReward raceEventReward;
+    [Designer] RaceVisualTime timeClock;
+    [Designer] LocaleTextComponent textOffer;
+    [Designer] ScriptableEventNoParam resetTimeRaceEvent, endTimeRaceEvent;
+    [Designer] RaceContainer raceContainer;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] LocaleText nameOfNobody;
+    [Designer] Audio soundFly, soundTimeOver;
+
+    bool canClose, isTimeOver;
+
+    /// The popup has come in: now the player sees the planes fly.
+    internal bool HasArrived { get; set; }
+
+    public override Task Initialize()
+    {
+        Listen(endTimeRaceEvent, ShowTimeOver);
+        foreach (var button in ListButtonClose) button.OnClick.Add(CloseByPlayer);
+        buttonInfo.OnClick.Add(() => ShowRules(true));
+        buttonCloseInfo.OnClick.Add(() => ShowRules(false));
+        buttonAccept.OnClick.Add(Accept);
+        buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
+        buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
+        textOffer.UpdateArgs($"{raceContainer.GoalLevel}");
+        var isOn = raceContainer.IsInEventTime();
+        UserData.IsInRaceEvent = isOn && !raceContainer.IsGetRewardDaily;
+        if (isOn) ShowRace();
+        else canClose = true;
+        raceAccept.SetActive(!isOn);
+        return Task.CompletedTask;
+    }
+
+    public override void CloseByPlayer()
+    {
+        if (!canClose) return;
+        base.CloseByPlayer();
+        resetTimeRaceEvent.Raise();
+    }
+
+    void Accept()
+    {
+        raceContainer.Join();
+        raceAccept.SetActive(false);
+        ShowRules(!Data.Load(RulesShownKey, false));
+        Data.Save(RulesShownKey, true);
+        ShowRace();
+    }
+
+    void ShowRace()
+    {
+        raceVisual.SetActive(true);
+        timeClock.SetupTime();
+        StartRoutine(Fly());
+    }
+
+    void ShowRules(bool isShown)
+    {
+        boardRaceInfo.SetActive(isShown);
+        boardRaceContent.SetActive(!isShown);
+    }
+
+    IEnumerator Fly()
+    {
+        var standings = raceContainer.Standings();
+        var isNew = SetUpRows(standings);
+        canClose = !isNew;
+        yield return Wait.Until(() => HasArrived);
+        foreach (var row in listRaceItem) row.Move();
+        if (isNew) playAudioEvent.Play(soundFly);
+        var isPaid = !raceContainer.IsGetRewardDaily && standings.PlayerLevel >= raceContainer.GoalLevel;
+        if (isPaid) canClose = false;
+        yield return Wait.Seconds(FlightTime);
+        if (isPaid && !isTimeOver)
+            raceEventReward.Init(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
+        canClose = true;
+    }
+
+    /// Whether somebody has got on since the player last looked. From now on he has seen it.
+    bool SetUpRows(RaceStandings standings)
+    {
+        var (seen, now, goal) = (UserData.GetPreviousPointRace(), standings.PlayerLevel, raceContainer.GoalLevel);
+        UserData.SetCurrentPointRace(now);
+        UserData.SetPreviousPointRace(now);
+        var name = UserData.GetCurrentName();
+        listRaceItem[0].Init(name == "" ? nameOfNobody.Value! : name, avatarContainer.AvatarCurrentUnit, seen, now,
+            standings.PlayerRank, UserData.ColorOrderRace, goal);
+        var isNew = seen != now;
+        foreach (var bot in standings.Bots)
+        {
+            var data = bot.Data;
+            listRaceItem[data.ShowOrder].Init(data.BotName, avatarContainer.ListAvatar[data.AvatarOrder],
+                data.PreviousLevel, bot.Level, bot.Rank, data.ColorOrder, goal);
+            if (data.PreviousLevel == bot.Level) continue;
+            isNew = true;
+            data.PreviousLevel = bot.Level;
+            raceContainer.SaveBotData(data);
+        }
+        return isNew;
+    }
+
+    void ShowTimeOver()
+    {
+        if (isTimeOver || !raceVisual.ActiveSelf) return;
+        isTimeOver = canClose = true;
+        raceOver.SetActive(true);
+        playAudioEvent.Play(soundTimeOver);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Linq;
+using System.Text.Json;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// The race: who stands where, and that the coins come once.
+public sealed class RaceTests
+{
+    static readonly DateTime start = new(2027, 3, 1, 9, 30, 0);
+
+    /// Seconds for a level of bots 1 to 4; a minus marks one that may not finish.
+    static RaceStandings Standings(float seconds, int points, int? paidRank = null, params int[] paces) =>
+        new([.. paces.Select((pace, i) => new RaceBotData
+        {
+            ShowOrder = i + 1, DataConfig = new() { SecondPerLevel = System.Math.Abs(pace), IsReachMaxLevel = pace > 0 },
+        })], seconds, 15, points, paidRank);
+
+    [Theory]
+    [InlineData(0, 0, 4, "1:0 2:0 3:0 4:0")]
+    [InlineData(300, 4, 2, "1:6 2:4 3:2 4:2")]                        // a tie puts the player behind
+    [InlineData(300, 5, 1, "1:6 2:4 3:2 4:2")]
+    [InlineData(3599, 14, 4, "1:15 2:15 3:15 4:14")]
+    [InlineData(3599, 17, 3, "1:15 2:15 3:15 4:14")]                  // more than the goal is the goal
+    public void Bots_advance_with_the_clock(int seconds, int points, int rank, string order)
+    {
+        var standings = Standings(seconds, points, null, 50, 75, 110, -150);
+        Assert.Equal(rank, standings.PlayerRank);
+        Assert.Equal(order, string.Join(' ', standings.Bots.Select(bot => $"{bot.Data.ShowOrder}:{bot.Level}")));
+        Assert.Equal(System.Math.Min(points, 15), standings.PlayerLevel);
+    }
+
+    [Fact]
+    public void Who_was_paid_keeps_his_place()
+    {
+        var standings = Standings(3599, 15, paidRank: 1, 50, 75, 110, -150);
+        Assert.Equal(1, standings.PlayerRank);
+        Assert.Equal([0, 2, 3], standings.Bots.Take(3).Select(bot => bot.Rank));
+    }
+
+    /// With the paces of the game, at the player's fifteenth win.
+    [Theory]
+    [InlineData(45, 1000)]
+    [InlineData(60, 500)]
+    [InlineData(90, 250)]
+    [InlineData(120, 100)]
+    public void Whoever_is_faster_gets_more(int secondsForALevel, int coins)
+    {
+        using var game = new TestGame(scene: "loading");
+        var race = Content.Asset<RaceContainer>("race");
+        Calendar.Now = start;
+        race.Join();
+        UserData.AddCurrentPointRace(15);
+        Calendar.Now = start.AddSeconds(secondsForALevel * 15);
+        Assert.Equal(coins, race.CoinRewardWithRank(race.Standings().PlayerRank));
+    }
+
+    [Fact]
+    public void The_coins_are_on_the_disk_before_the_player_takes_them_and_come_once()
+    {
+        Dictionary<string, string> saved;
+        using (var game = new TestGame(saved: new() { ["current_level_index"] = "12" }))
+        {
+            Open(game, start);
+            game.Tap("accept");
+            game.Tap("understood");
+            game.Tap("close");
+            UserData.AddCurrentPointRace(15);
+            Open(game, start.AddMinutes(10));
+            game.Tap("close");                                         // the planes still fly
+            Assert.Single(Popups.Popups);
+            game.Driver.Run(2);
+            Assert.True(game.Driver.Find("claim").ActiveInHierarchy);
+            saved = JsonSerializer.Deserialize<Dictionary<string, string>>(
+                File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!;
+        }
+        using var next = new TestGame(saved: saved);
+        Assert.Equal(1000, UserData.GetCurrentCoin());
+        Open(next, start.AddMinutes(20));
+        next.Driver.Run(3);
+        Assert.False(UserData.IsInRaceEvent);
+        Assert.Equal(1000, UserData.GetCurrentCoin());
+    }
+
+    [Fact]
+    public void An_hour_that_ends_before_the_planes_arrive_pays_nothing()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "12" });
+        Calendar.Now = start;
+        Content.Asset<RaceContainer>("race").Join();
+        UserData.AddCurrentPointRace(15);
+        Open(game, start.AddHours(1).AddSeconds(-2.5));
+        game.Driver.Run(4);
+        Assert.Equal(0, UserData.GetCurrentCoin());
+        game.Tap("leave");
+        Assert.Empty(Popups.Popups);
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("RaceEventPopup"));
+        game.Driver.Run(1);
+        Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
+    }
+
+    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+
+    static void Open(TestGame game, DateTime now)
+    {
+        game.Driver.Run(1);
+        while (Popups.Popups.Count > 0)
+        {
+            game.Driver.Game.AsGame(() => Popups.Pop(playAnimation: false));
+            game.Driver.Run(0.5f);
+        }
+        Calendar.Now = now;
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("RaceEventPopup"));
+        game.Driver.Run(1);
+    }
+}
