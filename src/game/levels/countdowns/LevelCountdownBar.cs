@@ -17,7 +17,7 @@ public abstract class LevelCountdownBar : EngineComponent, ILevelCountdownBar
     /// Learns that the time was over, for the statistics and the popup of a lost level.
     [Designer] StringVariable? typeLoseLevel;
 
-    Vector3 place;
+    Vector2 place;
     Tween timer, slide;
 
     public float CountdownDuration => countdownDuration;
@@ -27,7 +27,7 @@ public abstract class LevelCountdownBar : EngineComponent, ILevelCountdownBar
 
     protected override void WhenCreated()
     {
-        place = container.LocalPosition;
+        place = container.AnchoredPosition;
         Listen(winLevelEvent, Stop);
         Listen(loseLevelEvent, Stop);
     }
@@ -43,7 +43,7 @@ public abstract class LevelCountdownBar : EngineComponent, ILevelCountdownBar
     {
         timer.Stop();
         slide.Stop();
-        container.LocalPosition = place;
+        container.AnchoredPosition = place;
         timer = Tween.Custom(0, 1, (countdownDuration, Ease.Linear), Show, this).OnComplete(End);
     }
 

@@ -1,0 +1,44 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// A script for one level that runs with the game's ticks.
+public abstract class LevelScenario : GameComponent;
+
+/// Begins a level with a picture that flies to the middle of the screen, becomes clear, and is gone.
+public sealed class Level10Scenario : LevelScenario
+{
+    const float PartOfScreen = 0.55f, Growth = 1.8f, SecondsBefore = 0.2f;
+    static readonly Vector3 tilt = new(0, 0, -9);
+
+    [Designer] SpriteRenderer picture;
+    [Designer] ScriptableEventNoParam hideUIEvent;
+    [Designer] ScriptableEventNoParam showGameplayUIEvent;
+    [Designer] float duration;
+
+    readonly List<Tween> tweens = [];
+
+    protected override void WhenStarted()
+    {
+        hideUIEvent.Raise();
+        picture.Transform.LocalScale *= PartOfScreen * Screen.Width / Screen.UnitsPerWorldUnit / picture.Bounds.Width;
+        tweens.Add(Tween.Delay(SecondsBefore, Fly, this));
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    void Fly()
+    {
+        var place = picture.Transform;
+        tweens.Add(Tween.Scale(place, place.LocalScale.X * Growth, duration));
+        tweens.Add(Tween.Position(place, Vector3.Zero, duration));
+        tweens.Add(Tween.Rotation(place, tilt, duration));
+        tweens.Add(Tween.Material(picture.Material, "_FxBlend", 0, duration).OnComplete(() =>
+        {
+            showGameplayUIEvent.Raise();
+            picture.SceneObject.Destroy();
+        }));
+    }
+}
