@@ -1,12 +1,29 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
+using Orvane;
 
 namespace Lavafall;
 
-/// The scenes of the first story level, which its locks end.
+/// The king in his jail. The board comes in when he is locked up; when its lock opens, a scene leads him out and wins the
+/// level. The clips of the level call what he does in it.
 public sealed class ScenarioLevel1 : EngineComponent
 {
+    const float SecondsUntilBoard = 2;
+
+    [Designer] KingCharacter king;
     [Designer] KeyframeAnimator animator;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    protected override void WhenStarted() => StartScene();
+
+    public void StartScene() =>
+        After(SecondsUntilBoard, () => EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel));
 
     public void EndScene() => animator.Play("EndSceneLevel1");
+
+    public void KingScare() => king.Scare();
+    public void KingIdle() => king.Idle(false);
+    public void KingWin() => king.Win();
+    public void KingMove() => king.Move();
+    public void WinLevel() => winLevelEvent.Raise();
 }

@@ -60,4 +60,17 @@ public sealed class StoryLevelTests
         Assert.NotNull(player.Game.Scenes.FindObject("platePin"));
         Assert.Null(player.Game.Scenes.FindObject("helmetPin"));
     }
+
+    [Fact]
+    public void Who_tries_the_jail_again_need_not_watch_how_the_king_came_there()
+    {
+        using var game = new TestGame(level: 21);
+        var player = game.Driver;
+        player.Run(2);
+        Assert.Null(player.Game.Scenes.FindObject("lavaPin"));
+        TestGame.Raise("replay_level");
+        player.Run(3.5f);
+        Assert.NotNull(player.Game.Scenes.FindObject("lavaPin"));
+        Assert.Null(player.Game.Scenes.FindObject("thief"));
+    }
 }

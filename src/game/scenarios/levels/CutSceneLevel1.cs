@@ -1,0 +1,49 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+
+namespace Lavafall;
+
+/// How the king came into his jail, told before the board of that level comes in. Its clip calls what everybody does. Who
+/// tries the level again has seen it.
+public sealed class CutSceneLevel1 : EngineComponent
+{
+    [Designer] KingCharacter king;
+    [Designer] Character Knight2;
+    [Designer] DarkKing darking;
+    [Designer] SceneObject scenarioLevel1;
+    [Designer] ScriptableEventNoParam hideUiGameplayEvent;
+    [Designer] ScriptableEventNoParam showUiGameplayEvent;
+    [Designer] IntVariable timeRetryLevel;
+
+    KeyframeAnimator animator;
+
+    protected override void WhenCreated()
+    {
+        animator = Need<KeyframeAnimator>();
+        hideUiGameplayEvent.Raise();
+    }
+
+    protected override void WhenStarted()
+    {
+        EventDispatcher.Dispatch(EventDispatcherName.OnHideLevelType);
+        var clip = animator.Clips[0];
+        animator.Play(clip.Name);
+        if (timeRetryLevel.Value == 0) return;
+        animator.Time = clip.Length;
+        EndScene();
+    }
+
+    public void KingScare() => king.Scare();
+    public void KingIdle() => king.Idle(true);
+    public void KingMove() => king.Move();
+    public void Knight2Move() => Knight2.Run();
+    public void DarkingAttack() => darking.Attack(SceneObject);
+
+    public void EndScene()
+    {
+        showUiGameplayEvent.Raise();
+        scenarioLevel1.SetActive(true);
+        SceneObject.SetActive(false);
+    }
+}
