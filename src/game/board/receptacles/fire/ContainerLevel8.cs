@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Particles;
+using Orvane;
 
 namespace Lavafall;
 
@@ -7,6 +8,7 @@ namespace Lavafall;
 public sealed class ContainerLevel8 : WaterPlace
 {
     [Designer] Dragon dragon;
+    [Designer] ScriptableEventNoParam? containerCompleteEvent;
 
     public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
     public static event Action? stopDragonAttackEvent;
@@ -17,5 +19,6 @@ public sealed class ContainerLevel8 : WaterPlace
     {
         dragon.PlayCantBreath();
         stopDragonAttackEvent?.Invoke();
+        containerCompleteEvent.Alive()?.Raise();
     }
 }
