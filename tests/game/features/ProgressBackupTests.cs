@@ -147,7 +147,11 @@ public sealed class ProgressBackupTests : IDisposable
         public bool AreLocal => true;
 
         internal void Put(int level, int coins) => file = new(Encoding.Unicode.GetBytes(JsonSerializer.Serialize(
-            new Dictionary<string, string> { ["current_level_index"] = $"{level - 1}", ["total_achieved_coin"] = $"{coins}" })),
+            new Dictionary<string, string>
+            {
+                ["current_level_index"] = $"{level - 1}", ["total_achieved_coin"] = $"{coins}",
+                ["daily_show_time"] = JsonSerializer.Serialize(DateTime.Now),       // else the gift opens at home
+            })),
             (file?.Version ?? 0) + 1, DateTimeOffset.UnixEpoch);
 
         public Task<SavedFile> Load(string key) => Failure is { } failure
