@@ -70,9 +70,3 @@ public partial class GameplayController
     /// Popups lie over the native ad, which makes way for them.
     void BringAdBack(Popup popup) => popup.AddLifecycleEvent(onDidPopExit: enableWinNativeAdEvent.Raise);
 }
-
-/// A popup that can lead to the home scene at its end, instead of back to the level.
-public interface ILeadsHome
-{
-    void SetBackToHomeWhenFinish();
-}

@@ -42,8 +42,7 @@ public sealed class TimedEventTests : IDisposable
             Assert.True(tower.IsPLaying);
             tower.CurrentLevelIndex = tower.PreviousLevelIndex = 9;
             Assert.True(tower.IsMaxLevel);
-            tower.PreviousLevelIndex = 7;
-            Assert.Equal(99, tower.GetBotDropTotalPreviousLevel + tower.NumBotEnd);
+            Assert.Equal(1 + tower.NumBotEnd, tower.ContestantsAt(7));
             Assert.All(tower.AvatarSaveUnit, Assert.NotNull);
         }
         tower.ResetData();

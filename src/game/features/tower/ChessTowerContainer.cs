@@ -49,16 +49,15 @@ public class ChessTowerContainer : ScriptableVariableCustom
     /// Bots that reach the top with the player and share the prize.
     public int NumBotEnd => Load<int>("keyBotEnd");
 
-    public int GetBotDropCurrentLevel => BotDrop(CurrentLevelIndex - 1);
+    /// What the player gets at the top.
+    public int ShareOfPrize => rewardCoinValue / (NumBotEnd + 1);
 
-    public int GetBotDropTotalPreviousLevel
+    /// Who is still in the run on this floor, with the player.
+    public int ContestantsAt(int floor)
     {
-        get
-        {
-            var dropped = 0;
-            for (var i = 0; i < PreviousLevelIndex; i++) dropped += BotDrop(i);
-            return dropped;
-        }
+        var left = numPlayerMatch;
+        for (var i = 0; i < floor; i++) left -= BotDrop(i);
+        return left;
     }
 
     public AvatarUnit[] AvatarSaveUnit
@@ -86,6 +85,24 @@ public class ChessTowerContainer : ScriptableVariableCustom
     {
         var start = StartTime;
         Data.Save(StartTimeKey, start.AddDays((Calendar.Now - start).Days));
+    }
+
+    /// Ends a run that has reached the top: the mark and the coins get to the disk together.
+    public void Win()
+    {
+        IsWin = true;
+        ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
+        Data.TrySaveAll();
+    }
+
+    /// At the start of the game and on each visit of home. A run at the top is paid before its day goes.
+    public void BeginDayIfOver()
+    {
+        if (StartTime > Calendar.Now) SetFirstStartTimeDayByNowDay();         // the clock was set back
+        if (!IsNewDay) return;
+        if (IsPLaying && IsMaxLevel) Win();
+        ResetData();
+        SetStartTimeDayByNowDay();
     }
 
     public void ResetData() => Reset(started: false);

@@ -13,11 +13,7 @@ public class DataContainerInitialization : EngineComponent
     {
         var room = decorContainer.listRoomData[0];
         room.IsUnlock = room.IsShow = true;
-        if (chessTowerContainer.IsNewDay)
-        {
-            chessTowerContainer.ResetData();
-            chessTowerContainer.SetStartTimeDayByNowDay();
-        }
+        chessTowerContainer.BeginDayIfOver();
         puzzleContainer.listPuzzleChapterData[0].IsUnlock = true;
         var village = kingdomContainer.ListVillageData[0];
         village.IsUnlock = village.IsShow = true;

@@ -1,0 +1,49 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// A stand of the tower, with its place in the middle of the surface. When the player has left it, it cracks, shakes and
+/// bursts into its stones. The ground only sinks away.
+public class ChessTowerPlatform : GameComponent
+{
+    const float TimeToShake = 0.35f, TimeToFall = 1.1f;
+
+    [Designer] Image picture;
+    [Designer] Sprite? cracked;
+    [Designer] Image[] stones = [];
+
+    /// How far from the middle the figures may stand.
+    [Designer] float room = 100;
+
+    public float Room => room;
+    public Vector2 Place => ((UIRect)Transform).AnchoredPosition;
+
+    public void Break()
+    {
+        if (cracked == null)
+        {
+            Tween.Alpha(picture, 0, TimeToFall);
+            return;
+        }
+        picture.Sprite = cracked;
+        Tween.ShakePosition(picture.Transform, new(12, 6, 0), TimeToShake);
+        After(TimeToShake, Burst);
+    }
+
+    void Burst()
+    {
+        picture.SceneObject.SetActive(false);
+        for (var i = 0; i < stones.Length; i++)
+        {
+            var (stone, side) = (stones[i], i - (stones.Length - 1) / 2f);
+            stone.SceneObject.SetActive(true);
+            var start = stone.Transform.LocalPosition;
+            Tween.Custom(0, 1, new(TimeToFall) { Ease = Ease.Linear }, t =>
+            {
+                stone.Transform.LocalPosition = start + new Vector3(side * 90 * t, 160 * t - 700 * t * t, 0);
+                stone.Color = stone.Color with { A = 1 - t * t };
+            }, this);
+        }
+    }
+}

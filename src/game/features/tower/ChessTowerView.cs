@@ -1,0 +1,150 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+using Orvane.Monetization;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+public class ChessTowerPopup : Popup<ChessTowerView>;
+
+/// The chess tower. Offers the run of the day, finds the other contestants, and shows the climb after each level. It opens
+/// at home and in a level; from there the way out leads home, or on to the next ordinary level when the run is over.
+public class ChessTowerView : View, ILeadsHome
+{
+    const string Placement = "lost_treasure", StartType = "lost_treasure_start";
+
+    [Designer] SceneObject acceptVisual;
+    [Designer] ChessTowerVisual towerVisual;
+    [Designer] ChessTowerMatchVisual matchVisual;
+    [Designer] Button acceptButton, closeButton, debugButton;
+    [Designer] Text[] timeTexts;
+    [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] IntVariable levelMode, lifeNumberVariable;
+    [Designer] StringVariable remoteConfigIsUseLife, typeStartLevel;
+    [Designer] ScriptableEventNoParam playChessTowerLevelEvent;
+    [Designer] ScriptableEventNoParam ChessTowerPopupMatchFinishEvent, backToHomeEvent, showLifeShopPopupEvent;
+    [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent;
+    [Designer] ScriptableEventAudioHandle eventResumeMusic;
+    [Designer] FloatConstant fadeInAfterWinLevelDuration;
+    [Designer] AdsChecker adsChecker;
+    [Designer] WayHome wayHome;
+    [Designer] Home home;
+
+    bool isBackToHomeWhenFinish, isLeaving;
+
+    bool IsAtHome => home.Scene != null;
+
+    public void SetBackToHomeWhenFinish() => isBackToHomeWhenFinish = true;
+
+    public override Task Initialize()
+    {
+        acceptButton.OnClick.Add(Accept);
+        closeButton.OnClick.Add(CloseByPlayer);
+        debugButton.OnClick.Add(chessTowerContainer.ResetData);
+        debugButton.SceneObject.SetActive(HeartSettings.EnableAdministrator);
+        towerVisual.Played += () => Once(Play);
+        towerVisual.Finished += () => Once(Finish);
+        StartRoutine(Countdown.Run(chessTowerContainer.GetTimeRemainingBySecond, ShowTime));
+        adsChecker.ShowBanner(isOnTopScreen: false, Placement);
+        acceptVisual.SetActive(!chessTowerContainer.IsInitData);
+        if (chessTowerContainer.IsInitData) ShowTower();
+        return Task.CompletedTask;
+    }
+
+    protected override void OnDisabled() => adsChecker.Alive()?.HideBanner();
+
+    /// In a level there is nothing below the tower any more, but there is below its offer.
+    public override void CloseByPlayer()
+    {
+        PlaySoundClose();
+        if (IsAtHome || !chessTowerContainer.IsInitData) ClosePopup();
+        else Once(GoHome);
+    }
+
+    void ShowTime(string time)
+    {
+        foreach (var text in timeTexts) text.Value = time;
+    }
+
+    void Accept()
+    {
+        acceptVisual.SetActive(false);
+        chessTowerContainer.InitData();
+        ChessTowerPopupMatchFinishEvent.Raise();
+        if (!chessTowerContainer.IsShowTutorial) eventResumeMusic.Raise(AudioHandle.invalid);
+        closeButton.SceneObject.SetActive(false);
+        matchVisual.Find(chessTowerContainer, avatarContainer, ShowTower);
+    }
+
+    void ShowTower()
+    {
+        closeButton.SceneObject.SetActive(true);
+        towerVisual.Show(avatarContainer.AvatarCurrentUnit);
+    }
+
+    /// A second tap, while the first one is at work, does nothing.
+    void Once(Func<Task> leave)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        Run().Forget();
+
+        async Task Run()
+        {
+            await leave();
+            if (this != null) isLeaving = false;
+        }
+    }
+
+    async Task Play()
+    {
+        if (IsAtHome)
+        {
+            home.Play(StartType);
+            await Close();
+            return;
+        }
+        if (!LifeClock.IsInfinite && lifeNumberVariable.Value <= 0 && remoteConfigIsUseLife.As<bool>())
+        {
+            showLifeShopPopupEvent.Raise();
+            return;
+        }
+        UserData.IsChessModeOpen = true;
+        typeStartLevel.Value = StartType;
+        await GoOn();
+    }
+
+    /// The run is over, at the top or before.
+    async Task Finish()
+    {
+        UserData.IsChessModeOpen = false;
+        if (IsAtHome) await Close();
+        else if (isBackToHomeWhenFinish) await GoHome();
+        else
+        {
+            levelMode.Value = (int)LevelMode.Normal;
+            await GoOn();
+        }
+    }
+
+    /// Into the player's next level. It counts for the tower while he is in a run.
+    async Task GoOn()
+    {
+        fadeInAfterWinLevelEvent.Raise();
+        await Frames.Seconds(fadeInAfterWinLevelDuration.Value);
+        await Close();
+        playChessTowerLevelEvent.Raise();
+    }
+
+    Task GoHome()
+    {
+        backToHomeEvent.Raise();
+        return wayHome.Go(() => { });
+    }
+
+    async Task Close()
+    {
+        if (PopupHelper.Close(Transform) is { } closing) await closing.Task;
+    }
+}

@@ -1,0 +1,163 @@
+using System.Collections;
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The tower with the contestants. After a level they climb: the platform below them breaks, some fall with it, and the
+/// others jump up. The last jump leads to the treasure.
+public class ChessTowerVisual : GameComponent
+{
+    const int GiftOfFirstVisit = 100;
+    const float TimeToLook = 2.5f, TimeOfFall = 1.5f, StepUp = 4;
+
+    [Designer] SceneObject info, loseVisual;
+    [Designer] ChessTowerWinVisual towerWinVisual;
+    [Designer] ChessTowerTutorial towerTutorialVisual;
+
+    /// From the ground to the top.
+    [Designer] ChessTowerPlatform[] platforms;
+    [Designer] ChessTowerBot player;
+    [Designer] ChessTowerBot[] chessTowerBots;
+    [Designer] Button buttonPlay, buttonClose, buttonCloseLoseVisual;
+    [Designer] Text textLevel, textPlayer;
+
+    /// Figures that fall while enough others are left.
+    [Designer] int numBotDropNormal = 3;
+    [Designer] float timeDelayShow = 0.5f, timeDelayJumpPlayer = 0.3f, timeJump = 1.5f, timeDelayLoseJump = 0.5f;
+    [Designer] ScriptableEventAudio playAudioEvent;
+    [Designer] Audio audioBreak, audioCheer;
+    [Designer] ScriptableEventNoParam eventUpdateCoin;
+    [Designer] ChessTowerContainer chessTowerContainer;
+
+    AvatarUnit avatar;
+
+    /// The player wants the next level.
+    public event Action? Played;
+
+    /// He has seen the end of his run.
+    public event Action? Finished;
+
+    protected override void WhenCreated()
+    {
+        buttonPlay.OnClick.Add(() => Played?.Invoke());
+        buttonCloseLoseVisual.OnClick.Add(() => Finished?.Invoke());
+    }
+
+    /// The climb that the player has not seen yet comes first, then the end of the run.
+    public void Show(AvatarUnit avatarOfPlayer)
+    {
+        avatar = avatarOfPlayer;
+        SceneObject.SetActive(true);
+        var (tower, floor) = (chessTowerContainer, chessTowerContainer.PreviousLevelIndex);
+        SetUp(floor);
+        buttonPlay.SceneObject.SetActive(tower.IsPLaying);
+        if (floor != tower.CurrentLevelIndex) StartRoutine(Climb(floor, tower.CurrentLevelIndex));
+        else if (tower.IsLose) ShowLose();
+        else if (tower.IsWin || tower.IsMaxLevel) ShowPrize();
+        else if (!tower.IsShowTutorial) ShowTutorial();
+    }
+
+    void SetUp(int floor)
+    {
+        var contestants = chessTowerContainer.ContestantsAt(floor);
+        ShowFloor(floor);
+        ShowContestants(contestants);
+        for (var i = 0; i < floor; i++) platforms[i].SceneObject.SetActive(false);
+        player.Wear(avatar);
+        player.StandOn(platforms[floor].Place);
+        player.SceneObject.SetActive(!chessTowerContainer.IsLose);
+        var saved = chessTowerContainer.AvatarSaveUnit;
+        for (var i = 0; i < chessTowerBots.Length; i++)
+        {
+            var bot = chessTowerBots[i];
+            bot.Wear(i < saved.Length ? saved[i] : avatar);
+            bot.StandOn(PlaceOn(platforms[floor], i));
+            bot.SceneObject.SetActive(i < contestants - 1);
+        }
+    }
+
+    IEnumerator Climb(int from, int to)
+    {
+        var hasWon = !chessTowerContainer.IsLose;
+        var (before, after) = (chessTowerContainer.ContestantsAt(from), chessTowerContainer.ContestantsAt(to));
+        var (left, next) = (platforms[from], platforms[to]);
+        chessTowerContainer.PreviousLevelIndex = to;
+        buttonPlay.SceneObject.SetActive(false);
+        buttonClose.SceneObject.SetActive(false);
+        yield return Wait.Seconds(timeDelayShow);
+
+        ShowFloor(to);
+        Tween.Custom(before, after, timeJump, count => ShowContestants((int)count), this);
+        if (hasWon) player.JumpTo(next.Place, timeJump);
+        else
+        {
+            player.SceneObject.SetActive(true);
+            Drop(player, left, from);
+        }
+        yield return Wait.Seconds(timeDelayJumpPlayer);
+
+        var jumping = Math.Min(after - 1, chessTowerBots.Length - numBotDropNormal);
+        for (var i = 0; i < chessTowerBots.Length; i++)
+            if (i < jumping) chessTowerBots[i].JumpTo(PlaceOn(next, i), timeJump);
+            else Drop(chessTowerBots[i], left, from);
+        left.Break();
+        if (from > 0) playAudioEvent.Play(audioBreak);
+        yield return Wait.Seconds(TimeToLook);
+
+        if (!hasWon) ShowLose();
+        else if (chessTowerContainer.IsMaxLevel) ShowPrize();
+        else
+        {
+            buttonPlay.SceneObject.SetActive(true);
+            buttonClose.SceneObject.SetActive(true);
+        }
+    }
+
+    /// From the ground nobody falls.
+    void Drop(ChessTowerBot figure, ChessTowerPlatform from, int floor)
+    {
+        figure.Fade(timeDelayLoseJump);
+        if (floor == 0) return;
+        var aside = Dice.Range(-2 * from.Room, 2 * from.Room);
+        After(timeDelayLoseJump, () => figure.FallTo(from.Place + new Vector2(aside, -500), TimeOfFall));
+    }
+
+    /// Beside and behind the player, who stands in the middle.
+    Vector2 PlaceOn(ChessTowerPlatform platform, int order)
+    {
+        var part = (order / 2 + 1f) / ((chessTowerBots.Length + 1) / 2);
+        return platform.Place + new Vector2(order % 2 == 0 ? part : -part, 0) * platform.Room
+            + new Vector2(Dice.Range(-5f, 5f), (order + 1) * StepUp);
+    }
+
+    void ShowFloor(int floor) => textLevel.Value = $"{floor}/{platforms.Length - 1}";
+    void ShowContestants(int count) => textPlayer.Value = $"{count}/{chessTowerContainer.NumPlayerMatch}";
+
+    void ShowLose()
+    {
+        info.SetActive(false);
+        buttonClose.SceneObject.SetActive(false);
+        loseVisual.SetActive(true);
+    }
+
+    /// Also for who left before he saw it: the coins come once.
+    void ShowPrize()
+    {
+        var isNew = !chessTowerContainer.IsWin;
+        if (isNew) chessTowerContainer.Win();
+        info.SetActive(false);
+        buttonPlay.SceneObject.SetActive(false);
+        buttonClose.SceneObject.SetActive(false);
+        if (isNew) playAudioEvent.Play(audioCheer);
+        towerWinVisual.Show(avatar, chessTowerContainer, isNew, () => Finished?.Invoke());
+    }
+
+    void ShowTutorial()
+    {
+        chessTowerContainer.IsShowTutorial = true;
+        UserData.AddCoin(GiftOfFirstVisit);
+        eventUpdateCoin.Raise();
+        buttonPlay.SceneObject.SetActive(false);
+        towerTutorialVisual.Show(() => buttonPlay.SceneObject.SetActive(true));
+    }
+}

@@ -1,0 +1,204 @@
+using System.Linq;
+using System.Text.Json;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// Runs in the chess tower, from the offer at home to the treasure or the fall.
+public sealed class TowerTests
+{
+    const string PopupName = "ChessTowerPopup";
+    static readonly DateTime start = new(2027, 3, 1, 9, 30, 0);
+
+    static ChessTowerContainer Tower => Content.Asset<ChessTowerContainer>("chess_tower");
+    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static string Scene(TestGame game) => game.Driver.Game.Scenes.Loaded[^1].Name;
+
+    /// At home, with a race that is on, so that no other popup comes between the levels.
+    static TestGame Begin(Dictionary<string, string>? saved = null, DateTime? now = null)
+    {
+        var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "30" });
+        Calendar.Now = now ?? start;
+        if (saved == null)
+        {
+            Tower.SetFirstStartTimeDayByNowDay();
+            Tower.IsFirstOpen = true;
+        }
+        Content.Asset<RaceContainer>("race").Join();
+        game.Driver.Run(1);
+        while (Popups.Popups.Count > 0)
+        {
+            game.Driver.Game.AsGame(() => Popups.Pop(playAnimation: false));
+            game.Driver.Run(0.5f);
+        }
+        return game;
+    }
+
+    static void Open(TestGame game)
+    {
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show(PopupName));
+        game.Driver.Run(1);
+    }
+
+    /// Into the first level.
+    static void Accept(TestGame game)
+    {
+        Open(game);
+        game.Tap("accept", 4);
+        game.Tap("go", 2);
+        for (var page = 0; page < 3; page++) game.Tap("next", 1.5f);
+        Assert.Equal(100, UserData.GetCurrentCoin());
+        Play(game);
+    }
+
+    static void Play(TestGame game)
+    {
+        game.Driver.Tap(game.Driver.Find<ChessTowerVisual>().Transform.Find("play")!.SceneObject);
+        game.Driver.RunUntil(() => Scene(game) == "gameplay" && Popups.Popups.Count == 0, "the level comes");
+        game.Driver.Run(2);
+        Assert.True(UserData.IsChessModeOpen);
+    }
+
+    static void Win(TestGame game)
+    {
+        TestGame.Raise("win_level");
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WinView>() != null, "the victory comes");
+        game.Driver.Run(3);
+        game.Driver.Tap(game.Driver.Game.Scenes.FindFirst<WinView>()!.Transform.Find("panel/next")!.SceneObject);
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChessTowerVisual>() != null, "the tower comes");
+        game.Driver.Run(5.5f);
+    }
+
+    [Fact]
+    public void Seven_won_levels_lead_to_the_treasure()
+    {
+        using var game = Begin();
+        Accept(game);
+        for (var floor = 1; floor <= 7; floor++)
+        {
+            var before = UserData.GetCurrentCoin();
+            Win(game);
+            Assert.Equal(floor, Tower.PreviousLevelIndex);
+            if (floor < 7) Play(game);
+            else Assert.InRange(UserData.GetCurrentCoin() - before, Tower.ShareOfPrize, Tower.ShareOfPrize + 200);
+        }
+        Assert.True(Tower.IsWin);
+        game.Tap("claim", 4);
+        Assert.Equal((false, 0), (UserData.IsChessModeOpen, Popups.Popups.Count));
+        Assert.Equal("gameplay", Scene(game));
+    }
+
+    [Fact]
+    public void Who_loses_has_to_wait_for_the_next_day()
+    {
+        using var game = Begin();
+        Accept(game);
+        Win(game);
+        Play(game);
+        TestGame.Raise("lose_level");
+        game.Driver.Run(5);
+        game.Tap("tower", 5.5f);
+        Assert.True(Tower.IsLose);
+        game.Tap("leave", 4);
+        Assert.Equal((false, 0), (UserData.IsChessModeOpen, Popups.Popups.Count));
+
+        GoHome(game);
+        Open(game);
+        Assert.Null(game.Driver.Game.Scenes.FindObject("accept"));
+        game.Tap("leave");
+        Assert.Empty(Popups.Popups);
+        Calendar.Now = start.AddDays(1).AddMinutes(1);
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Play("home"));
+        game.Driver.RunUntil(() => Scene(game) == "gameplay", "the level comes");
+        game.Driver.Run(2);
+        GoHome(game);
+        Open(game);
+        Assert.NotNull(game.Driver.Game.Scenes.FindObject("accept"));
+    }
+
+    static void GoHome(TestGame game)
+    {
+        game.Driver.Game.AsGame(() => Content.Asset<WayHome>("way_home").Go(() => { }).Forget());
+        game.Driver.RunUntil(() => Scene(game) == "menu", "home comes");
+        game.Driver.Run(2);
+        if (Popups.Popups.Count == 0) return;
+        game.Driver.Game.AsGame(() => Popups.Pop(playAnimation: false));
+        game.Driver.Run(1);
+    }
+
+    /// A killed program, at any moment between the last level and the end of the prize, also when its day is over.
+    [Fact]
+    public void The_treasure_is_paid_once_whenever_the_game_ends()
+    {
+        List<Dictionary<string, string>> moments = [];
+        int prize;
+        using (var game = Begin())
+        {
+            Tower.InitData();
+            Tower.CurrentLevelIndex = 7;
+            Tower.PreviousLevelIndex = 6;
+            prize = Tower.ShareOfPrize;
+            Keep();
+            game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show(PopupName));
+            for (var i = 0; i < 4; i++)
+            {
+                game.Driver.Run(1.7f);
+                Keep();
+            }
+            game.Tap("claim");
+            Keep();
+
+            void Keep()
+            {
+                game.Driver.Game.AsGame(() => Data.TrySaveAll());
+                moments.Add(JsonSerializer.Deserialize<Dictionary<string, string>>(
+                    File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!);
+            }
+        }
+        foreach (var saved in moments)
+        {
+            using (var next = Begin(new(saved)))
+            {
+                Open(next);
+                next.Driver.Run(6);
+                Assert.Equal(prize, UserData.GetCurrentCoin());
+            }
+            using var late = Begin(new(saved), start.AddDays(2));
+            late.Driver.Game.AsGame(Tower.BeginDayIfOver);
+            Assert.Equal((prize, false), (UserData.GetCurrentCoin(), Tower.IsInitData));
+        }
+    }
+
+    [Fact]
+    public void A_clock_that_was_set_back_costs_a_day_at_most()
+    {
+        using var game = new TestGame(scene: "loading");
+        Calendar.Now = start.AddDays(40);
+        Tower.SetFirstStartTimeDayByNowDay();
+        Calendar.Now = start;
+        Tower.BeginDayIfOver();
+        Assert.InRange(Tower.GetTimeRemainingBySecond(), 24 * 3600 - 1, 24 * 3600);
+    }
+
+    [Fact]
+    public void Ten_thousand_runs_lose_nobody_and_share_the_prize_evenly()
+    {
+        using var game = new TestGame(scene: "loading");
+        const int runs = 10000;
+        var prizes = new Dictionary<int, int>();
+        for (var run = 0; run < runs; run++)
+        {
+            Tower.InitData();
+            var left = Enumerable.Range(0, 8).Select(Tower.ContestantsAt).ToArray();
+            Assert.Equal((100, 1 + Tower.NumBotEnd), (left[0], left[7]));
+            Assert.InRange(left[1], 47, 70);
+            Assert.Equal(left.OrderDescending(), left);
+            prizes[Tower.ShareOfPrize] = prizes.GetValueOrDefault(Tower.ShareOfPrize) + 1;
+        }
+        Assert.Equal([1666, 2000, 2500, 3333, 5000], prizes.Keys.Order());
+        Assert.All(prizes.Values, count => Assert.InRange(count, runs * 0.18, runs * 0.22));
+    }
+}
