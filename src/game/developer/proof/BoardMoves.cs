@@ -6,12 +6,12 @@ namespace Lavafall;
 /// board has several of one name.
 public readonly record struct BoardMove(string Name, SceneObject Target)
 {
-    /// All of them: pins that are not on their way, sliders, and ropes that are whole.
+    /// All of them: pins that are not on their way, on fire or in ice, sliders, and ropes that are whole.
     public static List<BoardMove> FindAll()
     {
         var moves = new List<BoardMove>();
         foreach (var pin in Runtime.Current.Scenes.FindAll<Pin>())
-            if (pin.SceneObject.ActiveInHierarchy && !pin.IsMove)
+            if (pin.SceneObject.ActiveInHierarchy && !pin.IsMove && pin is not PinElemental { CanMove: false })
             {
                 var target = pin is PinMove ? pin.Transform.Children[1] : pin.Transform;
                 moves.Add(new(PathOf(pin.Transform), target.SceneObject));
