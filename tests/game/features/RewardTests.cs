@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
@@ -9,11 +8,6 @@ namespace Lavafall.Game.Tests;
 public sealed class RewardTests
 {
     static readonly OwedReward coins = new(ETypeResource.Coin, 70, "reward", "test");
-
-    /// The progress as the disk has it at this moment.
-    static Dictionary<string, string> OnDisk(TestGame game) =>
-        JsonSerializer.Deserialize<Dictionary<string, string>>(
-            File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!;
 
     [Fact]
     public void The_same_reward_owed_twice_is_granted_twice_and_no_more()
@@ -40,7 +34,7 @@ public sealed class RewardTests
             game.Driver.Tap(game.Driver.Find("claim"));
             game.Driver.Run(0.3f);
             Assert.Equal(0, UserData.GetCurrentCoin());
-            saved = OnDisk(game);
+            saved = game.OnDisk();
             game.Driver.Tap(game.Driver.Find("castle_tab"));          // the chest closes unseen
             game.Driver.Run(1);
             Assert.Equal(1000, UserData.GetCurrentCoin());

@@ -19,6 +19,14 @@ public sealed class TimedEventTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void A_mission_runs_three_days_from_now_when_the_clock_was_set_back()
+    {
+        missions.ResetNewEvent();
+        Calendar.Now = start.AddYears(-2);
+        Assert.Equal(72, missions.TimeFromStart().TotalHours, 0.01);
+    }
+
+    [Fact]
     public void The_towers_day_turns_at_the_hour_of_its_first_one()
     {
         Assert.True(tower.IsNewDay);

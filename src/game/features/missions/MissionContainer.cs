@@ -25,7 +25,11 @@ public class MissionContainer : ScriptableVariableCustom
 
     public DateTime TimeStartDay
     {
-        get => LoadTime("keyStartTime", "01/01/2025 00:00:00");
+        get
+        {
+            var start = LoadTime("keyStartTime", "01/01/2025 00:00:00");
+            return start <= Calendar.Now ? start : TimeStartDay = Calendar.Now;      // the clock was set back
+        }
         set => Save("keyStartTime", value);
     }
 

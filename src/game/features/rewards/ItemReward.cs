@@ -22,10 +22,12 @@ public class ItemRewardPackage
             Sum(ListItemReward, ETypeResource.Bomb), Sum(ListItemReward, ETypeResource.Shield), ListItemReward.Count);
 
     /// Puts all of it into the player's purse.
-    public void Give(string reason, string placement)
+    public void Give(string reason, string placement) => Give(ListItemReward, reason, placement);
+
+    internal static void Give(List<ItemReward> lines, string reason, string placement)
     {
         foreach (var kind in Enum.GetValues<ETypeResource>())
-            if (Sum(ListItemReward, kind) is > 0 and var amount) kind.Give(amount, reason, placement);
+            if (Sum(lines, kind) is > 0 and var amount) kind.Give(amount, reason, placement);
     }
 
     internal static int Sum(List<ItemReward> lines, ETypeResource kind)

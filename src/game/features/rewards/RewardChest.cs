@@ -13,37 +13,18 @@ public class RewardChest : GameComponent
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundOpenChest;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
-    [Designer] OwedRewards owedRewards;
-
-    OwedReward? owed;
 
     public void Close() => skeChest.Play(animIdle, loop: true);
 
     /// What else the chest costs must have been paid before. `opened` is called when the coins fly.
     public void Open(int coins, string placement, Action opened)
     {
-        owed = new(ETypeResource.Coin, coins, "reward", placement);
-        owedRewards.Owe(owed);
+        Need<ScreenDebt>().Owe(new OwedReward(ETypeResource.Coin, coins, "reward", placement));
         sfxPlayEvent.Play(soundOpenChest);
         skeChest.AnimationState!.SetAnimation(0, animOpen, false).OnCompleted(() =>
         {
-            if (Pay()) fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
+            if (Need<ScreenDebt>().Pay()) fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
             opened();
         });
-    }
-
-    /// Nobody sees the lid any more.
-    protected override void OnDisabled()
-    {
-        if (Pay()) eventUpdateCoin.Alive()?.Raise();
-    }
-
-    bool Pay()
-    {
-        if (owed == null) return false;
-        var isNew = owedRewards.Grant(owed);
-        owed = null;
-        return isNew;
     }
 }

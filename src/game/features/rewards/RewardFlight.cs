@@ -13,19 +13,30 @@ public class RewardFlight : DataAsset
     [Designer] ScriptableEventSceneObject starRewardMoveEvent, bombRewardMoveEvent, shieldRewardMoveEvent;
     [Designer] SceneObject starPrefab, bombPrefab, shieldPrefab;
 
-    public void Start(ItemRewardPackage reward, Transform from)
-    {
-        var (coin, star, bomb, shield, _) = reward.GetResourceInItemReward();
-        if (coin > 0) fxCoinSpawnEvent.Raise(from.Position2D, coin);
-        if (star > 0) Send(starPrefab, 0, starRewardMoveEvent);
-        if (bomb > 0) Send(bombPrefab, -Aside, bombRewardMoveEvent);
-        if (shield > 0) Send(shieldPrefab, Aside, shieldRewardMoveEvent);
+    public void Start(ItemRewardPackage reward, Transform from) => Start(reward.ListItemReward, from);
 
-        void Send(SceneObject template, float aside, ScriptableEventSceneObject channel)
+    public void Start(List<ItemReward> lines, Transform from)
+    {
+        foreach (var kind in Enum.GetValues<ETypeResource>())
+            if (ItemRewardPackage.Sum(lines, kind) is > 0 and var amount) Start(kind, amount, from);
+    }
+
+    public void Start(ETypeResource kind, int amount, Transform from)
+    {
+        switch (kind)
         {
-            var icon = template.Copy(from);
-            icon.Transform.LocalPosition = new(aside, 0, 0);
-            channel.Raise(icon);
+            case ETypeResource.Coin: fxCoinSpawnEvent.Raise(from.Position2D, amount); break;
+            case ETypeResource.Star: Send(starPrefab, 0, starRewardMoveEvent, from); break;
+            case ETypeResource.Bomb: Send(bombPrefab, -Aside, bombRewardMoveEvent, from); break;
+            case ETypeResource.Shield: Send(shieldPrefab, Aside, shieldRewardMoveEvent, from); break;
         }
+    }
+
+    static void Send(SceneObject template, float aside, ScriptableEventSceneObject channel, Transform from)
+    {
+        var icon = template.Copy(from);
+        icon.Transform.LocalPosition = new(aside, 0, 0);
+        icon.Transform.EulerAngles = Vector3.Zero;
+        channel.Raise(icon);
     }
 }

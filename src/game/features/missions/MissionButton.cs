@@ -1,0 +1,25 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The mission bar at home, which leads to the mission. It is there as long as one runs.
+public class MissionButton : HomeButton
+{
+    [Designer] MissionContainer missionContainer;
+
+    protected override void WhenCreated() => missionContainer.SetActionNewEvent(ShowIfRunning);
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        ShowIfRunning();
+    }
+
+    protected override void WhenDestroyed() => missionContainer.RemoveActionNewEvent(ShowIfRunning);
+
+    public override void WhenOpened(Popup popup) =>
+        ((MissionPopup)popup).View.SetAction(null, () => home.Play("popup_mission"));
+
+    void ShowIfRunning() => SceneObject.SetActive(missionContainer.IsStartEvent);
+}

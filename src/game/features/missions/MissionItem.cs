@@ -1,0 +1,30 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// One level of the mission in the list.
+public class MissionItem : GameComponent
+{
+    [Designer] SceneObject completeVisual, lockVisual, onGoingVisual;
+    [Designer] Transform itemIcon;
+    [Designer] Text textOrder, textAmountCoin, textAmountStar, textAmountBomb, textAmountShield;
+
+    public void Init(MissionItemData data, int order)
+    {
+        textOrder.Value = $"{order + 1}";
+        completeVisual.SetActive(data.IsGetReward);
+        onGoingVisual.SetActive(!data.IsGetReward && data.IsOnGoing);
+        var isLocked = !data.IsGetReward && !data.IsOnGoing;
+        lockVisual.SetActive(isLocked);
+        textOrder.SceneObject.SetActive(!isLocked);
+        if (!data.IsGetReward) data.IconReward.Copy(itemIcon);
+        foreach (var (kind, text) in (ReadOnlySpan<(ETypeResource, Text)>)[
+            (ETypeResource.Coin, textAmountCoin), (ETypeResource.Star, textAmountStar),
+            (ETypeResource.Bomb, textAmountBomb), (ETypeResource.Shield, textAmountShield)])
+        {
+            var amount = ItemRewardPackage.Sum(data.ItemRewards, kind);
+            text.SceneObject.SetActive(amount > 0 && !data.IsGetReward);
+            text.Value = $"+{amount}";
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The mission at home: how far the player is, and what he gets next. It shows what he has done since he was here last,
+/// level by level, and gives him the rewards.
+public class MissionProgressUI : GameComponent
+{
+    const float StepTime = 0.5f, SwapTime = 0.1f;
+
+    [Designer] Image process, targetIcon;
+    [Designer] Text text;
+    [Designer] Transform rewardIcon;
+    [Designer] MissionContainer missionContainer;
+    [Designer] RewardFlight rewardFlight;
+
+    /// Counters for everything that may fly, there while it does.
+    [Designer] SceneObject counters;
+
+    protected override void WhenStarted() => SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
+
+    /// Grants at once; what it shows then may be interrupted.
+    public void CheckRewardMissionAndSetUp()
+    {
+        if (!missionContainer.IsStartEvent) return;
+        var (level, count) = (missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
+        var lines = missionContainer.GetMissionReward(level, missionContainer.LevelCurrent);
+        ItemRewardPackage.Give(lines, "reward", "mission_reward");
+        missionContainer.LevelGetRewardPrevious = missionContainer.LevelCurrent;
+        missionContainer.CountTargetPrevious = missionContainer.CountTargetCurrent;
+        if (lines.Count > 0) Data.TrySaveAll();
+        StartRoutine(Show(level, count, isRewarded: lines.Count > 0));
+    }
+
+    IEnumerator Show(int level, int count, bool isRewarded)
+    {
+        SetUp(level, count);
+        yield return Wait.Seconds(StepTime);
+        yield return Scale(targetIcon.Transform, 1.5f, StepTime);
+        yield return Scale(targetIcon.Transform, 1, StepTime);
+        var last = missionContainer.LevelCurrent;
+        counters.SetActive(isRewarded);
+        for (; level <= last; level++, count = 0)
+        {
+            var target = missionContainer.ListCountTargetWithType()[level];
+            var reached = level < last ? target : missionContainer.CountTargetCurrent;
+            yield return ShowReward(level);
+            Tween.Custom(count, reached, StepTime, value => SetProgress(value, target), this);
+            yield return Wait.Seconds(StepTime);
+            if (isRewarded && reached == target)
+                rewardFlight.Start(missionContainer.GetMissionItemData(level).ItemRewards, rewardIcon);
+        }
+        yield return Wait.Seconds(3);
+        counters.SetActive(false);
+    }
+
+    void SetUp(int level, int count)
+    {
+        targetIcon.Sprite = missionContainer.MissionCurrentTargetSprite;
+        PutReward(level);
+        SetProgress(count, missionContainer.ListCountTargetWithType()[level]);
+    }
+
+    void SetProgress(float currentValue, float maxValue)
+    {
+        process.FillAmount = currentValue / maxValue;
+        text.Value = $"{(int)currentValue}/{(int)maxValue}";
+    }
+
+    object ShowReward(int level)
+    {
+        Scale(rewardIcon, 0, SwapTime);
+        After(SwapTime, () =>
+        {
+            PutReward(level);
+            Scale(rewardIcon, 1, SwapTime);
+        });
+        return Wait.Seconds(2 * SwapTime);
+    }
+
+    void PutReward(int level)
+    {
+        rewardIcon.Clear();
+        missionContainer.GetMissionItemData(level).IconReward.Copy(rewardIcon);
+    }
+
+    static object Scale(Transform what, float to, float seconds)
+    {
+        Tween.Scale(what, to, seconds);
+        return Wait.Seconds(seconds);
+    }
+}

@@ -1,0 +1,19 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Shows at home what the player has done for his mission since he was there last.
+public class MissionRewardsDue : OpensByItself
+{
+    [Designer] MissionContainer missionContainer;
+    [Designer] MissionProgressUI progress;
+
+    public override bool AfterPopups => true;
+
+    public override bool OpenIfDue()
+    {
+        if (!missionContainer.IsStartEvent || missionContainer.IsUpdateProgress) return false;
+        progress.CheckRewardMissionAndSetUp();
+        return true;
+    }
+}

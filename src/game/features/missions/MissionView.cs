@@ -1,0 +1,83 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// The mission of these three days: first what it is about, then its levels with their rewards.
+public class MissionPopup : Popup<MissionView>;
+
+public class MissionView : View
+{
+    [Designer] SceneObject missionAccept, missionContain;
+    [Designer] Button[] ListButtonClose;
+    [Designer] Button buttonAccept, buttonInfo, buttonPlay;
+    [Designer] LocaleTextComponent[] ListTextTitle;
+    [Designer] LocaleTextComponent textDescription;
+    [Designer] MissionContainer missionContainer;
+    [Designer] MissionItem missionItemPrefab;
+    [Designer] UIRect itemParent;
+    [Designer] ScrollView scrollRect;
+    [Designer] Image infoBackground;
+
+    Action? _action, _actionPlay;
+    bool isSpawnItem;
+
+    /// What follows when the popup has closed, and when the player wants to play. Both may be missing.
+    public void SetAction(Action? action, Action? actionPlay) => (_action, _actionPlay) = (action, actionPlay);
+
+    public override Task Initialize()
+    {
+        foreach (var button in ListButtonClose) button.OnClick.Add(() => Leave(_action));
+        buttonAccept.OnClick.Add(ShowList);
+        buttonInfo.OnClick.Add(() => ShowInfo(canAccept: false, canPlay: true));
+        buttonPlay.OnClick.Add(() => Leave(_actionPlay));
+        if (missionContainer.IsCanResetEvent) missionContainer.ResetNewEvent();
+        foreach (var title in ListTextTitle) title.Variable = missionContainer.MissionCurrentTitleText;
+        textDescription.Variable = missionContainer.MissionCurrentDescriptionText;
+        infoBackground.Sprite = missionContainer.MissionCurrentInfoBackgroundSprite;
+
+        if (!missionContainer.IsStartEvent) ShowInfo(canAccept: false, canPlay: false);
+        else if (missionContainer.IsShowInfo) ShowList();
+        else
+        {
+            missionContainer.IsShowInfo = true;
+            ShowInfo(canAccept: true, canPlay: false);
+        }
+        return Task.CompletedTask;
+    }
+
+    void Leave(Action? then)
+    {
+        PlaySoundClose();
+        ClosePopup(then);
+    }
+
+    void ShowInfo(bool canAccept, bool canPlay)
+    {
+        missionAccept.SetActive(true);
+        missionContain.SetActive(false);
+        buttonAccept.SceneObject.SetActive(canAccept);
+        buttonPlay.SceneObject.SetActive(canPlay);
+    }
+
+    void ShowList()
+    {
+        missionAccept.SetActive(false);
+        missionContain.SetActive(true);
+        if (isSpawnItem) return;
+        isSpawnItem = true;
+        var levels = missionContainer.ListMissionItemData;
+        for (var order = levels.Count - 1; order >= 0; order--)
+            ObjectUtils.InstantiateTemplate(missionItemPrefab, itemParent).Init(levels[order], order);
+        scrollRect.Enabled = false;
+        After(0.05f, ScrollToLevel);
+    }
+
+    /// The first level lies at the bottom.
+    void ScrollToLevel()
+    {
+        scrollRect.Enabled = true;
+        var climbed = missionContainer.LevelCurrent / (float)missionContainer.MaxLevel;
+        Tween.Custom(1, climbed, 1, height => scrollRect.VerticalNormalizedPosition = height, scrollRect);
+    }
+}

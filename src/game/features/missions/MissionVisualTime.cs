@@ -1,0 +1,22 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// How long the mission still runs.
+public class MissionVisualTime : Countdown
+{
+    [Designer] Text textTimeSecondLeft;
+    [Designer] MissionContainer missionContainer;
+
+    protected override void Show()
+    {
+        var left = missionContainer.TimeFromStart();
+        textTimeSecondLeft.Value = left switch
+        {
+            { Ticks: < 0 } => "00:00",
+            { Days: > 0 } => $"{left.Days}d:{left.Hours:00}h",
+            { Hours: > 0 } => $"{left.Hours:00}h:{left.Minutes:00}m",
+            _ => $"{left.Minutes:00}:{left.Seconds:00}",
+        };
+    }
+}

@@ -1,0 +1,73 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// One of the two wheels. The prize is drawn and noted as soon as it turns, and flies off when it stands.
+public class PickerWheelSpin : GameComponent
+{
+    const float WholeTurns = 3 * 360;
+
+    [Designer] PickerWheelPieces pieces;
+    [Designer] Transform wheelCircle;
+    [Designer] PickerWheelItem wheelPiecePrefab;
+    [Designer] Transform wheelPiecesParent;
+    [Designer] RewardFlight rewardFlight;
+
+    /// To the side, where the wheel waits while the other one is there.
+    [Designer] float rangeMove = 1500;
+    [Designer] float timeMove = 0.8f;
+
+    readonly List<PickerWheelItem> listPickerWheelItem = [];
+
+    public bool IsSpinning { get; private set; }
+
+    UIRect Place => (UIRect)Transform;
+
+    protected override void WhenCreated()
+    {
+        for (var i = 0; i < pieces.wheelPieces.Length; i++)
+        {
+            var item = ObjectUtils.InstantiateTemplate(wheelPiecePrefab, wheelPiecesParent);
+            item.Transform.SetRotationZ(-pieces.PieceAngle * i);
+            item.Init(pieces.wheelPieces[i]);
+            listPickerWheelItem.Add(item);
+        }
+    }
+
+    public void Appear(bool atOnce) => Slide(0, atOnce);
+
+    public void Disappear(bool atOnce) => Slide(rangeMove, atOnce);
+
+    void Slide(float x, bool atOnce)
+    {
+        SceneObject.SetActive(true);
+        if (atOnce) Arrive();
+        else Tween.AnchoredPositionX(Place, x, timeMove).OnComplete(Arrive);
+
+        void Arrive()
+        {
+            Place.SetAnchoredPositionX(x);
+            SceneObject.SetActive(x == 0);
+        }
+    }
+
+    /// What it costs must have been paid before, in the same step.
+    public void OnSpin(float spinDuration, bool isAds)
+    {
+        if (IsSpinning) return;
+        IsSpinning = true;
+        var won = pieces.GetRandomPieceIndex();
+        var piece = pieces.wheelPieces[won];
+        Need<ScreenDebt>().Owe(new OwedReward(piece.TypeResource, piece.Number, isAds ? "purchase" : "reward", "picker_wheel"));
+
+        var target = pieces.GetRandomAngle(won);
+        Tween.Custom(wheelCircle.EulerAngles.Z, target + WholeTurns, (spinDuration, Ease.OutCubic),
+            angle => wheelCircle.SetRotationZ(angle), this).OnComplete(() =>
+        {
+            wheelCircle.SetRotationZ(target);
+            IsSpinning = false;
+            if (Need<ScreenDebt>().Pay())
+                rewardFlight.Start(piece.TypeResource, piece.Number, listPickerWheelItem[won].Icon);
+        });
+    }
+}

@@ -1,0 +1,64 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Decides which wheel is there and what its next spin costs: free every six hours, an ad in between, and after six
+/// spins one of the super wheel.
+public class PickerWheelTime : Countdown
+{
+    internal static readonly FreeClock FreeSpin = new("PICKER_WHEEL_FREE_SPIN", TimeSpan.FromHours(6));
+
+    [Designer] SceneObject buttonSpin, buttonSpinAds, buttonSpinSuper;
+    [Designer] Text textTimeFree;
+    [Designer] LocaleText caption;
+    [Designer] PickerWheelSpin pickerWheelSpin, pickerWheelSpinSuper;
+    [Designer] ProcessUI processUI;
+    [Designer] int spinTimeGetSuper = 6;
+
+    /// Since the last one of the super wheel.
+    public int NumSpin { get => Data.Load("keyNumSpin", 0); set => Data.Save("keyNumSpin", value); }
+
+    public bool IsSupperRoll => NumSpin >= spinTimeGetSuper;
+
+    PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
+
+    protected override void WhenStarted() => CheckRoll(isAtStart: true);
+
+    public void CheckRoll(bool isAtStart)
+    {
+        var away = IsSupperRoll ? pickerWheelSpin : pickerWheelSpinSuper;
+        if (isAtStart || !Offered.SceneObject.ActiveSelf)
+        {
+            away.Disappear(isAtStart);
+            Offered.Appear(isAtStart);
+        }
+        processUI.Init(NumSpin, spinTimeGetSuper);
+        Show();
+    }
+
+    /// Pays for the next spin of the wheel that is there.
+    public PickerWheelSpin Pay(bool isFree)
+    {
+        var wheel = Offered;
+        if (IsSupperRoll) NumSpin = 0;
+        else
+        {
+            if (isFree) FreeSpin.Restart();
+            processUI.Run(++NumSpin, 0.5f);
+        }
+        return wheel;
+    }
+
+    protected override void Show()
+    {
+        if (pickerWheelSpin.IsSpinning || pickerWheelSpinSuper.IsSpinning) return;
+        var (isSuper, left) = (IsSupperRoll, FreeSpin.Left);
+        var isFree = left == TimeSpan.Zero;
+        buttonSpinSuper.SetActive(isSuper);
+        buttonSpin.SetActive(!isSuper && isFree);
+        buttonSpinAds.SetActive(!isSuper && !isFree);
+        processUI.SceneObject.SetActive(!isSuper);
+        textTimeFree.SceneObject.SetActive(!isSuper && !isFree);
+        textTimeFree.Value = $"<color=white>{caption.Value} <color=green>{left.Hours:0}h:{left.Minutes:00}m";
+    }
+}

@@ -1,0 +1,64 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// The wheel of fortune.
+public class PickerWheelPopup : Popup<PickerWheelView>;
+
+public class PickerWheelView : View
+{
+    /// To look at the prize.
+    const float TimeAfterSpin = 1;
+
+    [Designer] Button buttonSpin, buttonSpinAds, buttonSpinSuper, buttonClose;
+    [Designer] PickerWheelTime pickerWheelTime;
+    [Designer] RewardedOffer rewardedOffer;
+    [Designer] float spinDuration = 3;
+    [Designer] AchievementTaskSO achievementSpin;
+    [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
+    [Designer] Audio soundSpinNormal, soundSpinSuper;
+
+    Action? ActionClose;
+
+    public void SetActionClose(Action action) => ActionClose = action;
+
+    public override Task Initialize()
+    {
+        buttonSpin.OnClick.Add(() => OnSpin(isAds: false));
+        buttonSpinAds.OnClick.Add(() => rewardedOffer.Take("picker_wheel", () => OnSpin(isAds: true)));
+        buttonSpinSuper.OnClick.Add(() => OnSpin(isAds: false));
+        buttonClose.OnClick.Add(OnButtonCloseClicked);
+        eventPauseMusic.Raise(AudioHandle.invalid);
+        return Task.CompletedTask;
+    }
+
+    /// Where ads are switched off, a spin between the free ones counts as a reward, too.
+    void OnSpin(bool isAds)
+    {
+        var isSuper = pickerWheelTime.IsSupperRoll;
+        achievementSpin.AddTarget(1);
+        pickerWheelTime.Pay(isFree: !isAds).OnSpin(spinDuration, isAds && !RewardedOffer.IsFree);
+        playAudioEvent.Play(isSuper ? soundSpinSuper : soundSpinNormal);
+        SetInteractableButton(false);
+        After(spinDuration + TimeAfterSpin, () =>
+        {
+            SetInteractableButton(true);
+            pickerWheelTime.CheckRoll(isAtStart: false);
+        });
+    }
+
+    void SetInteractableButton(bool isInteractable)
+    {
+        foreach (var button in (ReadOnlySpan<Button>)[buttonSpin, buttonSpinAds, buttonSpinSuper, buttonClose])
+            button.Interactable = isInteractable;
+    }
+
+    void OnButtonCloseClicked()
+    {
+        PlaySoundClose();
+        ClosePopup(ActionClose);
+    }
+
+    protected override void WhenDestroyed() => eventResumeMusic.Alive()?.Raise(AudioHandle.invalid);
+}

@@ -1,0 +1,22 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Tells at home when the wheel turns for nothing again.
+public class PickerWheelVisualTime : Countdown
+{
+    [Designer] Text textTimeSecondLeft;
+
+    /// Shown while a spin waits.
+    [Designer] SceneObject textSpin, noti;
+
+    protected override void Show()
+    {
+        var left = PickerWheelTime.FreeSpin.Left;
+        var isFree = left == TimeSpan.Zero;
+        noti.SetActive(isFree);
+        textSpin.SetActive(isFree);
+        textTimeSecondLeft.SceneObject.SetActive(!isFree);
+        textTimeSecondLeft.Value = $"{left:hh\\:mm\\:ss}";
+    }
+}
