@@ -3,7 +3,7 @@ using Lavafall.Engine;
 namespace Orvane.SceneFlow;
 
 /// How long the mission still runs.
-public class MissionVisualTime : Countdown
+public class MissionVisualTime : EverySecond
 {
     [Designer] Text textTimeSecondLeft;
     [Designer] MissionContainer missionContainer;

@@ -7,6 +7,8 @@ public class CharacterOutfitContainer : DataAsset
 {
     [Designer] public readonly CharacterOutfit[] outfits = [];
 
+    readonly List<OutfitUnitData> inSuitcases = [];
+
     /// The coins for the cheapest piece that the player does not own; more than anybody has when there is none.
     public int MinCoinNeedUpgrade()
     {
@@ -16,6 +18,22 @@ public class CharacterOutfitContainer : DataAsset
                 if (!outfit.Value.isUnlocked) cheapest = Math.Min(cheapest, outfit.Value.coin);
         return cheapest;
     }
+
+    /// Puts into the suitcases what the player does not own yet. What the given event gives away is not among it.
+    public void SetupDataOutfitWheelRoll(OutfitEventType eventType)
+    {
+        inSuitcases.Clear();
+        foreach (var kind in outfits)
+            foreach (var outfit in kind.list)
+                if (outfit.Value is { isUnlocked: false } value && (value.unlockType == OutfitUnlockType.OpenSuitcase
+                    || value.unlockType == OutfitUnlockType.Event && value.eventType != eventType))
+                    inSuitcases.Add(new(kind.type, outfit));
+    }
+
+    /// One of the suitcases' pieces of this tier, by chance. It stays among them.
+    public OutfitUnitData? GetRamdomOutfit(ItemRateTier tier) =>
+        inSuitcases.FindAll(outfit => outfit.outfitUnitVariable.Value.tier == tier) is { Count: > 0 } found
+            ? found[Dice.Range(0, found.Count)] : null;
 }
 
 /// All outfits of one kind.
@@ -26,8 +44,4 @@ public class CharacterOutfit
 }
 
 /// An outfit as a reward.
-public class OutfitUnitData
-{
-    [Designer] public readonly OutfitType outfitType;
-    [Designer] public readonly OutfitUnitVariable outfitUnitVariable;
-}
+public record OutfitUnitData(OutfitType outfitType, OutfitUnitVariable outfitUnitVariable);

@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 
 /// Decides which wheel is there and what its next spin costs: free every six hours, an ad in between, and after six
 /// spins one of the super wheel.
-public class PickerWheelTime : Countdown
+public class PickerWheelTime : EverySecond
 {
     internal static readonly FreeClock FreeSpin = new("PICKER_WHEEL_FREE_SPIN", TimeSpan.FromHours(6));
 

@@ -3,7 +3,7 @@ using Lavafall.Engine;
 namespace Orvane.SceneFlow;
 
 /// Tells at home when the wheel turns for nothing again.
-public class PickerWheelVisualTime : Countdown
+public class PickerWheelVisualTime : EverySecond
 {
     [Designer] Text textTimeSecondLeft;
 
@@ -17,6 +17,6 @@ public class PickerWheelVisualTime : Countdown
         noti.SetActive(isFree);
         textSpin.SetActive(isFree);
         textTimeSecondLeft.SceneObject.SetActive(!isFree);
-        textTimeSecondLeft.Value = $"{left:hh\\:mm\\:ss}";
+        textTimeSecondLeft.Value = Countdown.Format((int)left.TotalSeconds);
     }
 }

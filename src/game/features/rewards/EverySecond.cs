@@ -4,7 +4,7 @@ using Lavafall.Engine;
 namespace Orvane.SceneFlow;
 
 /// Shows how long something still takes, anew each second while it can be seen.
-public abstract class Countdown : GameComponent
+public abstract class EverySecond : GameComponent
 {
     protected abstract void Show();
 

@@ -1,0 +1,50 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Bench;
+
+/// How often each prize of the wheels and each tier of the suitcases really comes, beside what its list says.
+public static class Wheels
+{
+    const int Draws = 100_000;
+
+    internal static bool Answers(string[] words)
+    {
+        if (words is not ["wheels"]) return false;
+        var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
+        using (var driver = new GameDriver(GameStart.Start(new() { ContentFolder = Benchmarks.Content, DataFolder = data, Seed = 1 }, scene: "loading")))
+            driver.Game.AsGame(CountAll);
+        Directory.Delete(data, recursive: true);
+        return true;
+    }
+
+    static void CountAll()
+    {
+        foreach (var name in new[] { "normal_wheel", "super_wheel" })
+        {
+            var wheel = Content.Asset<PickerWheelPieces>(name);
+            Count(name, Array.ConvertAll(wheel.wheelPieces, piece => ($"{piece.Number} {piece.TypeResource}", piece.Chance)),
+                wheel.GetRandomPieceIndex);
+        }
+        var suitcases = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        Suitcases("suitcases, the first ten", 0, [40.6f, 30.4f, 20.5f, 8.2f, 0.2f]);
+        Suitcases("suitcases, later", 10, [40, 30, 20, 8, 2]);
+
+        void Suitcases(string title, int rolls, float[] percent) =>
+            Count(title, Array.ConvertAll(Enum.GetValues<ItemRateTier>(), tier => ($"{tier}", percent[(int)tier])), () =>
+            {
+                Data.Save("WheelRollCount", rolls);
+                return (int)suitcases.Roll().Won.Tier;
+            });
+    }
+
+    static void Count(string title, (string Name, float Percent)[] prizes, Func<int> draw)
+    {
+        var counts = new int[prizes.Length];
+        for (var i = 0; i < Draws; i++) counts[draw()]++;
+        Console.WriteLine($"{title}: stated and measured, in percent");
+        for (var i = 0; i < prizes.Length; i++)
+            Console.WriteLine($"  {prizes[i].Name,-12} {prizes[i].Percent,5:0.0} {100f * counts[i] / Draws,6:0.00}");
+    }
+}

@@ -1,0 +1,65 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The suitcases of the lucky wheel: what they cost, what is in them, and how many the player has.
+public class LuckyWheelContainer : ScriptableVariableCustom
+{
+    /// So many rolls of a player pass the golden tier by.
+    const int RollsWithoutGold = 10;
+
+    /// Slots that can still be seen when the reel stands.
+    const int Behind = 3;
+
+    [Designer] LuckyWheelReward[] listRewards;
+    [Designer] CharacterOutfitContainer outfitContainer;
+
+    /// Slots that pass by in one roll.
+    [Designer] int numShow = 40;
+    [Designer] public readonly int coinKeyValue = 500, coinSuitcaseValue = 500;
+
+    /// For five of both.
+    [Designer] public readonly int coinPackageValue = 4000;
+
+    public int KeyIndex => Load<int>("KeyIndex");
+    public int SuitcaseIndex => Load<int>("SuitcaseIndex");
+    public bool CanOpen => KeyIndex > 0 && SuitcaseIndex > 0;
+
+    public void IncreaseKeyIndex(int count) => ChangeKeys(count, "total_achieved_lucky_wheel_key", count);
+    public void DescreaseKeyIndex(int count) => ChangeKeys(-count, "total_spent_lucky_wheel_key", count);
+    public void IncreaseSuitcaseIndex(int count) => Save("SuitcaseIndex", SuitcaseIndex + count);
+    public void DescreaseSuitcaseIndex(int count) => IncreaseSuitcaseIndex(-count);
+
+    void ChangeKeys(int change, string totalKey, int total)
+    {
+        Save("KeyIndex", KeyIndex + change);
+        Data.Save(totalKey, Data.Load(totalKey, 0) + total);
+        TrackingUtil.SetAllPropertiesForUser();
+    }
+
+    /// Draws what the next suitcase holds.
+    public LuckyWheelRolled Roll()
+    {
+        outfitContainer.SetupDataOutfitWheelRoll(OutfitEventType.None);
+        var reel = LuckyWheelReel.Build(listRewards, outfitContainer);
+        var (from, result) = (Dice.Range(0, reel.Length), numShow - 2);
+        var shown = new List<LuckyWheelSlot>();
+        for (var i = 0; i < numShow + Behind; i++) shown.Add(reel[(from + i) % reel.Length]);
+
+        var rolls = Data.Load("WheelRollCount", 0);
+        Data.Save("WheelRollCount", rolls + 1);
+        if (rolls < RollsWithoutGold && shown[result].Tier == ItemRateTier.Golden) result++;
+        return new(shown, result);
+    }
+
+    public void Give(LuckyWheelSlot won)
+    {
+        if (won.Coins > 0) UserData.AddCoin(won.Coins);
+        if (won.Keys > 0) IncreaseKeyIndex(won.Keys);
+        if (won.Suitcases > 0) IncreaseSuitcaseIndex(won.Suitcases);
+        if (won.Outfit is not { } outfit) return;
+        outfit.outfitUnitVariable.Value.isUnlocked = true;
+        outfit.outfitUnitVariable.Save();
+        TrackingUtil.TrackEarnSkin($"{outfit.outfitType}", $"{won.Tier}", "lucky_wheel_roll", outfit.outfitUnitVariable.Name);
+    }
+}

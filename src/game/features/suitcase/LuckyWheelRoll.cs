@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The reel: slots pass by under the mark, ever slower, until the won one stands there.
+public class LuckyWheelRoll : GameComponent
+{
+    [Designer] UIRect content;
+    [Designer] LuckyWheelItem luckyWheelItem;
+
+    /// From one slot to the next.
+    [Designer] float step = 200;
+
+    public void StartWheel(LuckyWheelRolled rolled, float timeShow, Action actionFinish)
+    {
+        content.Clear();
+        for (var i = 0; i < rolled.Slots.Count; i++)
+        {
+            var item = ObjectUtils.InstantiateTemplate(luckyWheelItem, content);
+            ((UIRect)item.Transform).AnchoredPosition = new(i * step, 0);
+            item.Init(rolled.Slots[i]);
+        }
+        content.SetAnchoredPositionX(0);
+        Tween.AnchoredPositionX(content, -rolled.Result * step, (timeShow, Ease.OutCubic)).OnComplete(actionFinish);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane.Component;
+using Orvane.SceneFlow;
+using Orvane.Skeletal;
+
+namespace Orvane.UI;
+
+/// Suitcases full of surprises. Whoever opens one has what is in it at once; the reel only shows it.
+public class LuckyWheelPopup : Popup<LuckyWheelView>;
+
+public class LuckyWheelView : View
+{
+    static readonly FreeClock freeRoll = new("LUCKY_FREE_ROLL_TIME", TimeSpan.FromHours(12));
+
+    /// Where ads are switched off, the free coins rest for so long.
+    const float FreeCoinPause = 5;
+
+    [Designer] float timeShow = 10;
+    [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
+    [Designer] CanvasGroup buttons;
+    [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree;
+    [Designer] LocaleText caption;
+    [Designer] LuckyWheelContainer luckyWheelContainer;
+    [Designer] LuckyWheelRoll luckyWheelRoll;
+    [Designer] LuckyWheelShop shop;
+    [Designer] LuckyWheelFreeGift freeGift;
+
+    /// What has been won, large.
+    [Designer] LuckyWheelItem luckyWheelItemReward;
+    [Designer] SkeletalGraphic suitcaseSke;
+    [Designer] RewardedOffer rewardedOffer;
+    [Designer] int coinFreeValue = 1000;
+    [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
+    [Designer] Audio soundRoll, soundVipItemRollCollect, soundNormalItemRollCollect;
+
+    Action? _action;
+
+    /// Called once the popup has closed.
+    public void SetAction(Action action) => _action = action;
+
+    public override Task Initialize()
+    {
+        buttonClose.OnClick.Add(CloseByPlayer);
+        buttonStartWheel.OnClick.Add(OpenWithKey);
+        buttonFreeWheel.OnClick.Add(OpenForFree);
+        buttonFreeCoin.OnClick.Add(() => rewardedOffer.Take("rewarded_get_coin_lucky_wheel", GetFreeCoins));
+        luckyWheelItemReward.SceneObject.SetActive(false);
+        shop.Bought = Refresh;
+        freeGift.ShowIfFree(Refresh);
+        Refresh();
+        return Task.CompletedTask;
+    }
+
+    public override void CloseByPlayer()
+    {
+        PlaySoundClose();
+        ClosePopup(_action);
+    }
+
+    void Refresh()
+    {
+        textKeyIndex.Value = $"{luckyWheelContainer.KeyIndex}";
+        textSuitCaseIndex.Value = $"{luckyWheelContainer.SuitcaseIndex}";
+        var left = freeRoll.Left;
+        var isFree = left == TimeSpan.Zero;
+        buttonFreeWheel.SceneObject.SetActive(isFree);
+        buttonStartWheel.SceneObject.SetActive(!isFree);
+        buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
+        textTimeFree.SceneObject.SetActive(!isFree);
+        textTimeFree.Value = $"<color=white>{caption.Value} <color=green>{left:hh\\:mm}m";
+    }
+
+    void GetFreeCoins()
+    {
+        UserData.AddCoin(coinFreeValue);
+        Data.TrySaveAll();
+        fxCoinSpawnEvent.Raise(buttonFreeCoin.Transform.Position2D, coinFreeValue);
+        if (!RewardedOffer.IsFree) return;
+        buttonFreeCoin.Interactable = false;
+        After(FreeCoinPause, () => buttonFreeCoin.Interactable = true);
+    }
+
+    void OpenForFree()
+    {
+        if (!freeRoll.IsFree) return;
+        freeRoll.Restart();
+        StartWheel();
+    }
+
+    void OpenWithKey()
+    {
+        if (!luckyWheelContainer.CanOpen) return;
+        luckyWheelContainer.DescreaseKeyIndex(1);
+        luckyWheelContainer.DescreaseSuitcaseIndex(1);
+        StartWheel();
+    }
+
+    /// Paid. The prize comes in the same step, so that nothing can come between them.
+    void StartWheel()
+    {
+        Refresh();
+        var rolled = luckyWheelContainer.Roll();
+        luckyWheelContainer.Give(rolled.Won);
+        Data.TrySaveAll();
+        buttons.Interactable = false;
+        luckyWheelItemReward.SceneObject.SetActive(false);
+        suitcaseSke.Play("roll", loop: true);
+        playAudioEvent.Play(soundRoll);
+        luckyWheelRoll.StartWheel(rolled, timeShow, () => StartRoutine(ShowResult(rolled.Won)));
+    }
+
+    IEnumerator ShowResult(LuckyWheelSlot won)
+    {
+        playAudioEvent.Play(won.Tier >= ItemRateTier.Purple ? soundVipItemRollCollect : soundNormalItemRollCollect);
+        suitcaseSke.Play("open");
+        yield return Wait.Seconds(suitcaseSke.Duration("open"));
+        suitcaseSke.Play(won.Tier.ToString().ToLowerInvariant(), loop: true);
+        luckyWheelItemReward.SceneObject.SetActive(true);
+        luckyWheelItemReward.Init(won);
+        luckyWheelItemReward.Transform.SetScale(0);
+        Tween.Scale(luckyWheelItemReward.Transform, 1, 0.3f);
+        if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
+        yield return Wait.Seconds(1);
+        buttons.Interactable = true;
+        Refresh();
+    }
+}

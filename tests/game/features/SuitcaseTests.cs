@@ -1,0 +1,58 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests;
+
+/// The suitcases: what is in them, and that each is paid and gives once.
+public sealed class SuitcaseTests
+{
+    [Theory]
+    [InlineData(0, new[] { 40.6f, 30.4f, 20.5f, 8.2f, 0.2f })]         // gold gives way to the slot behind it
+    [InlineData(10, new[] { 40f, 30f, 20f, 8f, 2f })]
+    public void Each_tier_comes_as_often_as_it_says(int rolls, float[] percent)
+    {
+        using var game = new TestGame(scene: "loading");
+        var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        var counts = new int[5];
+        const int draws = 10_000;
+        for (var i = 0; i < draws; i++)
+        {
+            Data.Save("WheelRollCount", rolls);
+            counts[(int)wheel.Roll().Won.Tier]++;
+        }
+        for (var i = 0; i < counts.Length; i++) Assert.Equal(percent[i], 100f * counts[i] / draws, 1.5f);
+    }
+
+    [Fact]
+    public void A_suitcase_is_paid_and_gives_once_also_when_the_game_ends_while_the_reel_runs()
+    {
+        static (int, int, int) Owned(LuckyWheelContainer wheel) =>
+            (UserData.GetCurrentCoin(), wheel.KeyIndex, wheel.SuitcaseIndex);
+
+        var saved = new Dictionary<string, string>
+        {
+            ["current_level_index"] = "13", ["lucky_wheelKeyIndex"] = "1", ["lucky_wheelSuitcaseIndex"] = "1",
+            ["WheelRollCount"] = "3",
+        };
+        foreach (var key in new[] { "LUCKY_FREE_ROLL_TIME", "LUCKY_FREE_ITEM_TIME" })
+            saved[key] = $"\"{DateTime.Now:yyyy-MM-dd HH:mm:ss}\"";
+        (int, int, int) won;
+        using (var game = new TestGame(saved: saved))
+        {
+            game.Driver.Run(1);
+            game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("LuckyWheelPopup"));
+            game.Driver.Run(1);
+            game.Driver.Tap(game.Driver.Find("open"));
+            game.Driver.Run(2);
+            saved = game.OnDisk();
+            game.Driver.Run(12);
+            won = Owned(Content.Asset<LuckyWheelContainer>("lucky_wheel"));
+            Assert.NotEqual((0, 1, 1), won);
+        }
+        using var next = new TestGame(saved: saved);
+        next.Driver.Run(1);
+        Assert.Equal(won, Owned(Content.Asset<LuckyWheelContainer>("lucky_wheel")));
+        Assert.Equal(4, Data.Load("WheelRollCount", 0));
+    }
+}
