@@ -67,7 +67,8 @@ public sealed class SkeletalAnimationTests : IDisposable
             var data = Content.Asset<SkeletonAsset>(node.Key).Data;
             var state = new AnimationState(data);
             var figure = new Skeleton(data);
-            state.SetAnimation(0, "idle", loop: true);
+            // A plane has no rest.
+            state.SetAnimation(0, data.FindAnimation("idle") == null ? "fly" : "idle", loop: true);
             state.Apply(figure);
             var shown = 0;
             for (var slot = 0; slot < data.Slots.Count; slot++)
