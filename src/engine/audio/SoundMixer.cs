@@ -7,8 +7,8 @@ public sealed class SoundMixer : IDisposable
     /// Coins land in dozens. The same sound again this soon, or more copies of it at once, only gets loud and harsh.
     const double SameSoundGap = 0.04;
     const int SameSoundCopies = 6;
-    /// Tunes that stay decoded: the current one, the one it fades from, and the menu's.
-    const int TunesKept = 3;
+    /// Tunes that stay decoded: the current one, and the one it fades from.
+    const int TunesKept = 2;
 
     readonly SoundDevice? device;
     readonly List<Voice> voices = [];

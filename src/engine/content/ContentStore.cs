@@ -90,6 +90,7 @@ sealed class ContentStore
     internal void Release(string name)
     {
         if (loader.Files.Find(name) is { } path) loader.Forget(path);
+        Runtime.Current.Picture.Review();
     }
 
     internal List<string> StaleSubscribers()

@@ -28,13 +28,8 @@ sealed class Painters : IDisposable
         canvases.Paint(Runtime.Current.Canvases, canvas, window);
     }
 
-    /// Its first use costs the device some time.
-    internal void Upload(Display display, Sheet sheet)
-    {
-        batch.Begin(display.Canvas);
-        batch.DrawQuad(sheet, Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY, new Color(0, 0, 0, 1 / 255f));
-        batch.Flush();
-    }
+    /// Draws everything anew, also what was only copied from frame to frame.
+    internal void Refresh() => world.Refresh();
 
     public void Dispose()
     {

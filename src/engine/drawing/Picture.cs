@@ -6,16 +6,13 @@ namespace Lavafall.Engine;
 /// display, a screenshot still draws one picture in memory.
 sealed class Picture : IDisposable
 {
-    /// So many are handed to the graphics device in one frame: one large sheet, or several small ones.
-    const int FreshPixels = 1 << 20;
-
-    readonly HashSet<Sheet> known = [];
-    readonly Queue<Sheet> fresh = [];
     Stage? stage;
 
     internal Picture(RuntimeOptions options)
     {
-        if (options.Picture != PictureMode.None) stage = new(Open(options));
+        if (options.Picture == PictureMode.None) return;
+        FreeMemory.ReturnLargeBlocks();
+        stage = new(Open(options));
     }
 
     internal Display? Display => stage?.Display;
@@ -28,23 +25,28 @@ sealed class Picture : IDisposable
     internal async Task Prepare(IReadOnlyCollection<Sheet> sheets)
     {
         if (stage == null) return;
-        List<Sheet> unknown = [.. sheets];
-        unknown.RemoveAll(known.Contains);
-        if (unknown.Count > 0) await Unpack(unknown);
-        foreach (var sheet in unknown)
-            if (known.Add(sheet)) fresh.Enqueue(sheet);
-        if (fresh.Count > 0) await Frames.Until(() => fresh.Count == 0);
+        List<Sheet> wanted = [.. sheets];
+        foreach (var sheet in wanted) sheet.Unused = 0;
+        wanted.RemoveAll(static sheet => sheet.IsOnDevice);
+        if (wanted.Count == 0) return;
+        await Task.Run(() => SideBySide.Run(wanted, static sheet => _ = sheet.Picture));
+        foreach (var sheet in wanted) stage.Sheets.Add(sheet);
+        await Frames.Until(() => stage.Sheets.IsIdle);
     }
 
-    internal static Task Unpack(IReadOnlyCollection<Sheet> sheets) =>
-        Task.Run(() => SideBySide.Run(sheets, static sheet => _ = sheet.Picture));
+    /// Something has left the stage: pictures that nobody else shows can go.
+    internal void Review()
+    {
+        stage?.Sheets.Review();
+        stage?.Painters?.Refresh();
+    }
 
     internal void Draw()
     {
         if (stage != null)
         {
             // Whoever has put the game away wants a cool and quiet machine.
-            if (stage.Display.IsHidden && fresh.Count == 0 && ScreenshotFile == null) return;
+            if (stage.Display.IsHidden && stage.Sheets.IsIdle && ScreenshotFile == null) return;
             Draw(stage);
         }
         else if (ScreenshotFile != null)
@@ -58,9 +60,7 @@ sealed class Picture : IDisposable
     {
         var painters = on.Painters ??= new(on.Display);
         on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
-        for (var pixels = 0; pixels < FreshPixels && fresh.TryDequeue(out var sheet);
-             pixels += sheet.Picture.Width * sheet.Picture.Height)
-            painters.Upload(on.Display, sheet);
+        on.Sheets.Step();
         painters.Paint(on.Display);
         var wanted = ScreenshotFile;
         ScreenshotFile = null;
@@ -85,10 +85,12 @@ sealed class Picture : IDisposable
     sealed class Stage(Display display) : IDisposable
     {
         internal Display Display { get; } = display;
+        internal SheetKeeper Sheets { get; } = new(display);
         internal Painters? Painters;
 
         public void Dispose()
         {
+            Sheets.Dispose();
             Painters?.Dispose();
             Display.Dispose();
         }

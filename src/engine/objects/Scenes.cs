@@ -24,6 +24,7 @@ public sealed class Scenes
         Active = scene;                                         // what its components make from now on goes with it
         Copier.CopyChildren(template, scene);
         if (ReferenceEquals(Active, scene) && active.IsLoaded) Active = active;
+        Runtime.Current.Picture.Review();
         Listeners.Call(SceneLoaded, scene, mode);
         return scene;
     }

@@ -33,19 +33,21 @@ public static class Preparation
     {
         await Frames.Seconds(1);
         var game = Runtime.Current;
-        if (game.Mixer.HasDevice) game.Sounds.DecodeEffects().Forget();
-        if (game.Picture.Display != null) Task.Run(game.Art.BakeRest).Forget();
+        var sounds = game.Mixer.HasDevice ? game.Sounds.DecodeEffects() : Task.CompletedTask;
+        if (game.Picture.Display != null) await Task.Run(game.Art.BakeRest);
+        await sounds;
+        FreeMemory.Collect();
     }
 
-    /// The pictures of everything that a template can show. At once: other cores unpack them while the game goes on, and
-    /// the graphics device gets each when it is first drawn.
+    /// The pictures of everything that a template can show. At once: they follow while the game goes on.
     internal static Task Of(SceneObject template, string name, bool atOnce)
     {
         var game = Runtime.Current;
         if (game.Picture.Display == null) return Task.CompletedTask;
         var needs = PictureNeeds.Of(template, isScene: name.StartsWith("scenes/", StringComparison.Ordinal));
-        if (!atOnce) return game.Picture.Prepare(needs);
-        Picture.Unpack(needs).Forget();
+        var pictures = game.Picture.Prepare(needs);
+        if (!atOnce) return pictures;
+        pictures.Forget();
         return Task.CompletedTask;
     }
 }

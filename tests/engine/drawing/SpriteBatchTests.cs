@@ -101,7 +101,7 @@ public sealed class SpriteBatchTests : IDisposable
     [Fact]
     public void A_damaged_sheet_spoils_nothing_else()
     {
-        using var damaged = new Sheet(() => throw new InvalidDataException());
+        using var damaged = new Sheet(new(9, 9), () => throw new InvalidDataException());
         var layer = display.CreateLayer(10, 10);
         batch.Draw(sprite, Matrix3x2.CreateTranslation(1, 1) * toView, Look.Plain);
         Assert.Throws<InvalidDataException>(() =>

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
 using SkiaSharp;
@@ -17,7 +18,8 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
     public IReadOnlyList<Sheet> Sheets => sheets;
     public IReadOnlyList<Sprite> Sprites => sprites;
 
-    public void Save(string path)
+    /// The whole book as a file has it.
+    public SKData Pack()
     {
         var pictures = SideBySide.Convert(sheets, sheet =>
         {
@@ -27,6 +29,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         });
         var content = new MemoryStream();
         var writer = new BinaryWriter(content, Encoding.UTF8);
+        writer.Write(new byte[HashSize]);
         writer.Write(pictures.Length);
         foreach (var picture in pictures)
         {
@@ -35,16 +38,18 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             picture.Dispose();
         }
         Write(writer, sprites);
+        var hash = SHA256.HashData(content.GetBuffer().AsSpan(HashSize, (int)content.Length - HashSize));
+        hash.CopyTo(content.GetBuffer(), 0);
+        return SKData.CreateCopy(content.GetBuffer().AsSpan(0, (int)content.Length));
+    }
 
+    public static void Save(SKData packed, string path)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var unfinished = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
         try
         {
-            using (var file = File.Create(unfinished))
-            {
-                file.Write(SHA256.HashData(content.GetBuffer().AsSpan(0, (int)content.Length)));
-                content.WriteTo(file);
-            }
+            File.WriteAllBytes(unfinished, packed.AsSpan());
             File.Move(unfinished, path, overwrite: true);
         }
         catch
@@ -54,14 +59,22 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         }
     }
 
-    /// Reads what is known about the pictures; the pictures themselves stay packed until they are needed.
+    /// Outside the managed memory: megabytes in it would make the collector stop the game at its start.
     public static ArtBook Load(string path)
     {
-        // Outside the managed memory: megabytes in it would make the collector stop the game at its start.
-        var file = SKData.Create(path) ?? throw new IOException("it can't be opened.");
-        var bytes = file.AsSpan();
-        if (bytes.Length <= HashSize || !bytes[..HashSize].SequenceEqual(SHA256.HashData(bytes[HashSize..])))
-            throw new InvalidDataException("it is damaged.");
+        // Through a small buffer: what the library maps into memory counts as the game's from its first reading on.
+        using (var file = File.OpenRead(path))
+        {
+            var hash = new byte[HashSize];
+            if (file.ReadAtLeast(hash, HashSize, throwOnEndOfStream: false) < HashSize
+                || !SHA256.HashData(file).AsSpan().SequenceEqual(hash)) throw new InvalidDataException("it is damaged.");
+        }
+        return Read(SKData.Create(path) ?? throw new IOException("it can't be opened."), path);
+    }
+
+    /// Reads what is known about the pictures; the pictures themselves stay packed until they are needed.
+    public static ArtBook Read(SKData file, string path)
+    {
         using var reader = new BinaryReader(file.AsStream(), Encoding.UTF8);
         reader.BaseStream.Position = HashSize;
         var sheets = new Sheet[reader.ReadInt32()];
@@ -70,10 +83,14 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             var size = reader.ReadInt32();
             var packed = file.Subset((ulong)reader.BaseStream.Position, (ulong)size);
             reader.BaseStream.Position += size;
-            sheets[i] = new(() => Unpack(packed, path));
+            sheets[i] = new(SizeOf(packed), () => Unpack(packed, path));
         }
         return new([.. sheets], Read(reader, sheets));
     }
+
+    /// As the head of every PNG file tells it.
+    static SKSizeI SizeOf(SKData packed) => new(BinaryPrimitives.ReadInt32BigEndian(packed.AsSpan()[16..]),
+        BinaryPrimitives.ReadInt32BigEndian(packed.AsSpan()[20..]));
 
     static SKImage Unpack(SKData packed, string path)
     {

@@ -8,7 +8,8 @@ sealed record ArtFolder(string Path, float Scale = 1)
     [
         new("pieces") { Together = true, Index = "pieces.json" },
         new("ui") { Together = true, KeepView = true, Index = "slices.json" },
-        new("rigs", 0.92f) { Stands = true },
+        new("rigs", 0.92f) { IsSeenClose = true, Stands = true },
+        new("outfits") { IsSeenClose = true },
         new("backdrops") { Index = "backdrops.json" },
         new("avatars") { Together = true },
         new("flags", 0.2f) { Together = true, KeepView = true },
@@ -19,6 +20,9 @@ sealed record ArtFolder(string Path, float Scale = 1)
 
     /// Pictures keep their blank margins, from which their nine-slice borders are measured.
     public bool KeepView { get; init; }
+
+    /// Figures, which the camera and some screens show larger than they stand on a board.
+    public bool IsSeenClose { get; init; }
 
     /// Figures whose pivot is the ground below their middle.
     public bool Stands { get; init; }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
@@ -27,6 +28,18 @@ public sealed class ArtLibrary : IDisposable
     /// Books made from their SVG files since the library was opened: 0 when the cache held everything.
     public int BakedBooks => bakedBooks;
     int bakedBooks;
+
+    /// Of all books that have been opened.
+    internal IEnumerable<Sheet> Sheets
+    {
+        get
+        {
+            foreach (var (_, book) in books)
+                if (book.IsValueCreated)
+                    foreach (var sheet in book.Value.Sheets) yield return sheet;
+        }
+    }
+
     volatile bool isClosed, cannotKeep;
 
     /// The picture of this name, for example "pieces/pin-normal", or one of its parts: "pieces/counting-box/front".
@@ -114,6 +127,7 @@ public sealed class ArtLibrary : IDisposable
     {
         var source = new Source(this, name);
         var book = Load(source.Kept) ?? Bake(source);
+        foreach (var sheet in book.Sheets) sheet.IsSeenClose = source.Folder.IsSeenClose;
         foreach (var sprite in book.Sprites)
         {
             sprites[sprite.Name] = sprite;
@@ -125,9 +139,11 @@ public sealed class ArtLibrary : IDisposable
     ArtBook Bake(Source source)
     {
         Interlocked.Increment(ref bakedBooks);
-        var baked = new BookBaker(source.Folder, new(source.IndexPath)).Bake(source.Files);
-        Keep(baked, source.Kept, source.KeptStart);
-        return baked;
+        using var baked = new BookBaker(source.Folder, new(source.IndexPath)).Bake(source.Files.ConvertAll(
+            static file => (file.Name, file.Path, File.ReadAllBytes(file.Path))));
+        var packed = baked.Pack();
+        Keep(packed, source.Kept, source.KeptStart);
+        return ArtBook.Read(packed, source.Kept);
     }
 
     /// What a book is made from, and where the finished one is kept.
@@ -135,7 +151,7 @@ public sealed class ArtLibrary : IDisposable
     {
         internal readonly ArtFolder Folder;
         internal readonly string? IndexPath;
-        internal readonly List<(string Name, string Path, byte[] Content)> Files;
+        internal readonly List<(string Name, string Path)> Files;
         internal readonly string KeptStart, Kept;
 
         internal Source(ArtLibrary library, string book)
@@ -144,11 +160,7 @@ public sealed class ArtLibrary : IDisposable
             var names = Directory.Exists(Path.Combine(root, book)) ? library.Files(book) : [book];
             Folder = ArtFolder.Of(names[0][..Math.Max(names[0].LastIndexOf('/'), 0)]);
             IndexPath = Folder.Index == null ? null : Path.Combine(root, Folder.Path, Folder.Index);
-            Files = names.ConvertAll(name =>
-            {
-                var path = Path.Combine(root, name + ".svg");
-                return (name, path, File.ReadAllBytes(path));
-            });
+            Files = names.ConvertAll(name => (name, Path.Combine(root, name + ".svg")));
             KeptStart = book.Replace('/', '_') + "-";
             Kept = Path.Combine(library.cache, KeptStart + Key(Files, IndexPath) + ".art");
         }
@@ -169,12 +181,12 @@ public sealed class ArtLibrary : IDisposable
     }
 
     /// A cache that cannot be written costs time at the next start, nothing else.
-    void Keep(ArtBook book, string path, string start)
+    void Keep(SKData book, string path, string start)
     {
         if (cannotKeep) return;
         try
         {
-            book.Save(path);
+            ArtBook.Save(book, path);
             // Older ones, and what was left unfinished; books whose names go on after the same start stay.
             var nameEnd = path.Length - ".art".Length;
             foreach (var old in Directory.GetFiles(cache, start + "*.art*"))
@@ -188,17 +200,22 @@ public sealed class ArtLibrary : IDisposable
         }
     }
 
-    static string Key(List<(string Name, string Path, byte[] Content)> files, string? indexPath)
+    static string Key(List<(string Name, string Path)> files, string? indexPath)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData([BakeVersion]);
-        foreach (var file in files)
-        {
-            hash.AppendData(Encoding.UTF8.GetBytes($"{file.Name}:{file.Content.Length}:"));
-            hash.AppendData(file.Content);
-        }
-        if (indexPath != null) hash.AppendData(File.ReadAllBytes(indexPath));
+        Span<byte> part = stackalloc byte[8192];               // a thousand files would fill the managed memory
+        foreach (var (name, path) in files) Append(path, name, part);
+        if (indexPath != null) Append(indexPath, null, part);
         return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
+
+        void Append(string path, string? name, Span<byte> part)
+        {
+            using var file = File.OpenHandle(path);
+            if (name != null) hash.AppendData(Encoding.UTF8.GetBytes($"{name}:{RandomAccess.GetLength(file)}:"));
+            for (long at = 0; RandomAccess.Read(file, part, at) is > 0 and var count; at += count)
+                hash.AppendData(part[..count]);
+        }
     }
 
     /// The names of all pictures in a folder and below, in a fixed order.

@@ -2,34 +2,104 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// One large picture holding many small ones, so that hundreds of sprites are drawn with one command.
+/// One large picture holding many small ones, so that hundreds of sprites are drawn with one command. It stays packed
+/// until it is needed, is unpacked on any thread, and moves to the graphics device to be drawn. Released, it is packed
+/// again: whoever draws it then only has to wait for it.
 public sealed class Sheet : IDisposable
 {
     /// Pixels of the white square in the left top corner, from which plain coloured shapes are drawn.
     internal const int WhiteSize = 4;
 
-    readonly Lazy<SKImage> picture;
+    readonly Func<SKImage> unpack;
+    readonly Lock gate = new();
+    SKImage? unpacked, onDevice;
     SKShader? shader;
 
-    internal Sheet(SKImage picture) => this.picture = new(picture);
+    internal Sheet(SKSizeI size, Func<SKImage> unpack) => (Size, this.unpack) = (size, unpack);
+
+    /// A picture that was made just now, and can't be made again.
+    internal Sheet(SKImage picture) : this(new(picture.Width, picture.Height), () => picture) => unpacked = picture;
+
+    public SKSizeI Size { get; }
 
     /// False for a picture that is never drawn much smaller than it is.
     internal bool HasSmallerCopies { get; init; } = true;
 
-    /// Unpacked when it is first drawn, or by `ArtLibrary.Prepare`: a game without a picture never needs it.
-    internal Sheet(Func<SKImage> unpack) => picture = new(unpack);
+    /// The camera may go near what it shows, so that all its pixels are needed in a small window, too.
+    internal bool IsSeenClose { get; set; }
 
-    public SKImage Picture => picture.Value;
-    internal bool IsUnpacked => picture.IsValueCreated;
+    internal bool IsUnpacked => unpacked != null;
+    internal bool IsOnDevice => onDevice != null;
+
+    /// How often something has left the stage since this was last drawn or made ready.
+    internal int Unused { get; set; }
+
+    /// Memory that it takes now, the smaller copies included.
+    internal long Bytes => (unpacked?.Info.BytesSize64 ?? 0)
+        + (onDevice?.Info.BytesSize64 ?? 0) * (HasSmallerCopies ? 4 : 3) / 3;
+
+    /// The pixels in plain memory.
+    public SKImage Picture
+    {
+        get
+        {
+            lock (gate) return unpacked ??= unpack();
+        }
+    }
 
     /// The sheet as paint, with its pixels as coordinates. Sprites are baked for large screens and often drawn at
     /// half their size, hence the smaller copies.
-    internal SKShader Shader => shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
-        new SKSamplingOptions(SKFilterMode.Linear, HasSmallerCopies ? SKMipmapMode.Nearest : SKMipmapMode.None));
+    internal SKShader Shader
+    {
+        get
+        {
+            Unused = 0;
+            return shader ??= (onDevice ?? Picture).ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+                new SKSamplingOptions(SKFilterMode.Linear, HasSmallerCopies ? SKMipmapMode.Nearest : SKMipmapMode.None),
+                IsHalf ? SKMatrix.CreateScale(2, 2) : SKMatrix.Identity);
+        }
+    }
 
-    public void Dispose()
+    /// From now on the device has the only copy. One that draws in plain memory needs no other than that.
+    internal void MoveTo(Display display)
+    {
+        Unused = 0;
+        if (onDevice == null)
+        {
+            onDevice = display.Keep(this);
+            shader?.Dispose();
+            shader = null;
+        }
+        lock (gate)
+        {
+            if (unpacked != onDevice) unpacked?.Dispose();
+            unpacked = null;
+        }
+    }
+
+    bool IsHalf => onDevice?.Width < Size.Width;
+
+    /// A part of the sheet as a picture of its own.
+    internal SKImage Cut(SKRectI area, Display display)
+    {
+        Unused = 0;
+        if (onDevice != null && !IsHalf) return display.Cut(onDevice, area);
+        if (onDevice == null) return Picture.Subset(area);
+        using var whole = unpack();
+        return whole.Subset(area);
+    }
+
+    internal void Release()
     {
         shader?.Dispose();
-        if (IsUnpacked) Picture.Dispose();
+        onDevice?.Dispose();
+        (shader, onDevice) = (null, null);
+        lock (gate)
+        {
+            unpacked?.Dispose();
+            unpacked = null;
+        }
     }
+
+    public void Dispose() => Release();
 }

@@ -7,15 +7,16 @@ sealed class EffectShader
 {
     readonly SKRuntimeEffectUniforms uniforms = new(SpriteEffect.Program);
     SKShader? shader;
-    (Sheet Sheet, SKRect Area, long Changes, int Under) madeFor;
+    (SKShader Picture, SKRect Area, long Changes, int Under) madeFor;
 
     internal SKShader For(Material material, Sheet sheet, SKRect area)
     {
-        var wanted = (sheet, area, material.Changes, material.Under?.InstanceId ?? 0);
+        var picture = sheet.Shader;                        // another one when the sheet has come back
+        var wanted = (picture, area, material.Changes, material.Under?.InstanceId ?? 0);
         if (shader != null && wanted == madeFor) return shader;
         madeFor = wanted;
         shader?.Dispose();
-        return shader = Make(material, sheet.Shader, area, isAlone: false);
+        return shader = Make(material, picture, area, isAlone: false);
     }
 
     /// The caller disposes it. A picture that is alone may reach beyond its area; on a sheet there are others.

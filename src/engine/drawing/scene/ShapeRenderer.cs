@@ -83,7 +83,7 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         using var path = new SKPathBuilder();
         AddTo(path);
         using var shape = path.Detach();
-        paint.Shader = Pattern();
+        paint.Shader = Pattern(painter);
         paint.Color = new(Tint.ToArgb());
         canvas.DrawPath(shape, paint);
         paint.Shader = null;
@@ -97,14 +97,14 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
     }
 
     /// The picture in its own size, side by side, from the origin of the world, dyed in the shape's colour.
-    SKShader? Pattern()
+    SKShader? Pattern(WorldPainter painter)
     {
         var wanted = (sprite, new SKColor(Tint.ToArgb()).WithAlpha(255));
         if (wanted == patternOf) return pattern;
         pattern?.Dispose();
         patternOf = wanted;
         if (sprite == null) return pattern = null;
-        using var picture = sprite.Sheet.Picture.Subset(SKRectI.Round(sprite.Source));
+        using var picture = painter.Cut(sprite);
         var unit = sprite.Bounds.Width / sprite.Source.Width;
         using var plain = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), SKMatrix.CreateScale(unit, -unit));

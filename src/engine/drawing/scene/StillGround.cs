@@ -36,6 +36,8 @@ sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
         return count;
     }
 
+    internal void Refresh() => isDrawn = false;
+
     public void Dispose() => picture.Dispose();
 
     static (int Count, int Looks) Measure(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView)

@@ -39,6 +39,10 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         batch.Flush();
     }
 
+    internal void Refresh() => ground.Refresh();
+
+    internal SKImage Cut(Sprite sprite) => sprite.Sheet.Cut(SKRectI.Round(sprite.Source), display);
+
     /// On a layer in place of the window's picture.
     internal void PaintOn(SKCanvas layer, ReadOnlySpan<Renderer> renderers)
     {

@@ -58,6 +58,18 @@ public abstract class Display : IDisposable
         return layer;
     }
 
+    /// The sheet's picture as this device draws it best: the same one, or a copy that dies with it.
+    internal virtual SKImage Keep(Sheet sheet) => sheet.Picture;
+
+    /// A part of a picture that `Keep` has returned.
+    internal virtual SKImage Cut(SKImage kept, SKRectI area) => kept.Subset(area);
+
+    /// A window in which pictures show at half their size at most. They are made for larger ones.
+    internal bool IsSmall => Fit.Scale <= 0.5f;
+
+    /// Lets go of what was made on the way and isn't in use.
+    internal virtual void Trim() { }
+
     internal void Forget(Layer layer) => layers.Remove(layer);
 
     /// The frame drawn so far, as a PNG file. Only between `Begin` and `End`: a window gives its picture away then.

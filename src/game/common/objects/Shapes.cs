@@ -55,7 +55,7 @@ public static partial class ExtensionEx
     /// Where the picture lies on its sheet, in parts of the sheet.
     public static Rect LocalTextureRect(this Sprite sprite)
     {
-        var (source, width, height) = (sprite.Source, sprite.Sheet.Picture.Width, sprite.Sheet.Picture.Height);
+        var (source, width, height) = (sprite.Source, sprite.Sheet.Size.Width, sprite.Sheet.Size.Height);
         return new(source.Left / width, source.Top / height, source.Width / width, source.Height / height);
     }
 }

@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using System.Linq;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Bench.Rough;
+
+/// Shows one level after the other in a real window, with a visit at home after every ten, and tells how much memory the
+/// process has then: `memory`, or `memory 30` for that many levels. Without a desktop: `xvfb-run -a dotnet run ...`.
+static class Memory
+{
+    const string Name = "memory";
+    const int Round = 10;
+
+    internal static bool Answers(string[] words)
+    {
+        if (words is not [Name, ..]) return false;
+        var levels = words.Length > 1 ? int.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture) : 100;
+        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        File.WriteAllText(Path.Combine(folder, "masterdata_0.json"),
+            """{ "current_level_index": "1", "is_intro_completed": "true", "user_agree_privacy": "true" }""");
+        try
+        {
+            using var driver = new GameDriver(GameStart.Start(new()
+            {
+                ContentFolder = Benchmarks.Content, DataFolder = folder, Picture = PictureMode.Window,
+            }));
+            driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage", atMost: 3600);
+            Play(driver, levels);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+        return true;
+    }
+
+    static void Play(GameDriver driver, int levels)
+    {
+        Console.WriteLine($"{"",-28}{"process MB",12}{"pictures MB",12}{"heap MB",12}");
+        Look(driver, 5);
+        Tell(driver, "home");
+        var (largest, where) = (0.0, 0);
+        for (var shown = 0; shown < levels; shown++)
+        {
+            if (shown % Round == 0) Go(driver, "gameplay");
+            else driver.Game.AsGame(driver.Find<GameplayController>().OnButtonSkipByAdClicked);
+            Look(driver, 3);
+            if (Process() > largest) (largest, where) = (Process(), Content.Asset<IntVariable>("current_level_index").Value + 1);
+            if (shown % Round < Round - 1) continue;
+            Tell(driver, $"level {shown + 1}");
+            Go(driver, "menu");
+            Look(driver, 3);
+            Tell(driver, $"home after {shown + 1} levels");
+        }
+        Console.WriteLine($"largest: {largest:0} MB in level {where}");
+    }
+
+    static void Go(GameDriver driver, string scene)
+    {
+        driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise(scene));
+        driver.RunUntil(() => driver.Game.Scenes.Find(scene) != null, $"the scene {scene} is there");
+    }
+
+    /// Also in real time: pictures are unpacked beside the game.
+    static void Look(GameDriver driver, float seconds)
+    {
+        var start = Stopwatch.GetTimestamp();
+        driver.Run(seconds);
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds) driver.RunFrame();
+    }
+
+    static double Process()
+    {
+        using var process = System.Diagnostics.Process.GetCurrentProcess();
+        return process.WorkingSet64 / 1e6;
+    }
+
+    static void Tell(GameDriver driver, string moment) => Console.WriteLine($"{moment,-28}{Process(),12:0}"
+        + $"{driver.Game.Art.Sheets.Sum(static sheet => sheet.Bytes) / 1e6,12:0}{GC.GetTotalMemory(false) / 1e6,12:0}");
+}
