@@ -1,11 +1,60 @@
+using Lavafall.Engine;
 using Orvane;
+using Orvane.SceneFlow;
 
 namespace Lavafall;
 
-/// The hints of the level with the poisoned hero, as far as the board needs them: the countdown rests while they show.
-public abstract class PoisonLevelTutorial : GameComponent
+/// Explains the level with the poisoned hero over a dimmed board. His countdown rests while the player reads; a tap puts
+/// the explanation away.
+public class PoisonLevelTutorial : GameComponent
 {
+    const float SecondsUntilStart = 1, FadeSeconds = 0.7f, SlideSeconds = 0.6f, Dimmed = 0.8f, Away = 2000;
+
+    [Designer] UIRect canvas;
+    [Designer] UIRect container;
+    [Designer] Image fadeBackground;
+    [Designer] Text text;
+
+    readonly List<Tween> tweens = [];
+    bool isClickable;
+
     public static event Action<bool>? pauseHealthBarEvent;
 
     protected static void PauseHealthBar(bool isPaused) => pauseHealthBarEvent?.Invoke(isPaused);
+
+    protected override void WhenStarted()
+    {
+        ((UIRect)text.Transform).SizeDelta = canvas.Rect.Size * new Vector2(0.8f, 0.1f);
+        container.SceneObject.SetActive(true);
+        text.SceneObject.SetActive(false);
+        fadeBackground.Color = Color.Black with { A = 0 };
+        tweens.Add(Tween.Delay(SecondsUntilStart, Show, this));
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    protected override void Tick()
+    {
+        if (!isClickable || !Pointer.WentDown) return;
+        isClickable = false;
+        PauseHealthBar(false);
+        tweens.Add(Tween.LocalPositionX(text.Transform, Away, SlideSeconds));
+        tweens.Add(Tween.Alpha(fadeBackground, 0, FadeSeconds).OnComplete(() =>
+        {
+            container.SceneObject.Destroy();
+            SceneObject.Destroy();
+        }));
+    }
+
+    void Show()
+    {
+        text.Transform.LocalPosition = text.Transform.LocalPosition with { X = canvas.Rect.Width };
+        text.SceneObject.SetActive(true);
+        tweens.Add(Tween.LocalPositionX(text.Transform, 0, SlideSeconds));
+        tweens.Add(Tween.Alpha(fadeBackground, Dimmed, FadeSeconds).OnComplete(() =>
+        {
+            PauseHealthBar(true);
+            isClickable = true;
+        }));
+    }
 }
