@@ -13,7 +13,8 @@ public static class Wheels
     {
         if (words is not ["wheels"]) return false;
         var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
-        using (var driver = new GameDriver(GameStart.Start(new() { ContentFolder = Benchmarks.Content, DataFolder = data, Seed = 1 }, scene: "loading")))
+        var options = new RuntimeOptions { ContentFolder = Benchmarks.Content, DataFolder = data, Seed = 1 };
+        using (var driver = new GameDriver(GameStart.Start(options, scene: "loading")))
             driver.Game.AsGame(CountAll);
         Directory.Delete(data, recursive: true);
         return true;

@@ -18,7 +18,8 @@ public class MissionProgressUI : GameComponent
     /// Counters for everything that may fly, there while it does.
     [Designer] SceneObject counters;
 
-    protected override void WhenStarted() => SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
+    protected override void WhenStarted() =>
+        SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
 
     /// Grants at once; what it shows then may be interrupted.
     public void CheckRewardMissionAndSetUp()

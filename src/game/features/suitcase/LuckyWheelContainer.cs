@@ -60,6 +60,7 @@ public class LuckyWheelContainer : ScriptableVariableCustom
         if (won.Outfit is not { } outfit) return;
         outfit.outfitUnitVariable.Value.isUnlocked = true;
         outfit.outfitUnitVariable.Save();
-        TrackingUtil.TrackEarnSkin($"{outfit.outfitType}", $"{won.Tier}", "lucky_wheel_roll", outfit.outfitUnitVariable.Name);
+        TrackingUtil.TrackEarnSkin($"{outfit.outfitType}", $"{won.Tier}", "lucky_wheel_roll",
+            outfit.outfitUnitVariable.Name);
     }
 }

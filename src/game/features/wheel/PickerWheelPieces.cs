@@ -17,7 +17,8 @@ public class PickerWheelPieces : DataAsset
     {
         float all = 0, passed = 0;
         foreach (var piece in wheelPieces) all += piece.Chance;
-        if (all <= 0) Log.Error($"{Name}: all chances are 0, so the first piece always wins. Give one of them a chance.", this);
+        if (all <= 0)
+            Log.Error($"{Name}: all chances are 0, so the first piece always wins. Give one of them a chance.", this);
         var drawn = Dice.Value * all;
         for (var i = 0; i < wheelPieces.Length; i++)
         {

@@ -58,7 +58,8 @@ public class PickerWheelSpin : GameComponent
         IsSpinning = true;
         var won = pieces.GetRandomPieceIndex();
         var piece = pieces.wheelPieces[won];
-        Need<ScreenDebt>().Owe(new OwedReward(piece.TypeResource, piece.Number, isAds ? "purchase" : "reward", "picker_wheel"));
+        var reason = isAds ? "purchase" : "reward";
+        Need<ScreenDebt>().Owe(new OwedReward(piece.TypeResource, piece.Number, reason, "picker_wheel"));
 
         var target = pieces.GetRandomAngle(won);
         Tween.Custom(wheelCircle.EulerAngles.Z, target + WholeTurns, (spinDuration, Ease.OutCubic),
