@@ -10,6 +10,7 @@ public static class OutsideServices
     [field: PerGame] public static IAttribution Attribution { get => field ??= new LocalAttribution(); set; }
     [field: PerGame] public static IRemoteValues RemoteValues { get => field ??= new LocalRemoteValues(); set; }
     [field: PerGame] public static IAdNetwork Ads { get => field ??= new LocalAdNetwork(); set; }
+    [field: PerGame] public static IStoreReview Review { get => field ??= new LocalStoreReview(); set; }
     [field: PerGame] public static IPlayerAccount Account { get => field ??= Player; set; }
     [field: PerGame] public static ILeaderboards Leaderboards { get => field ??= Player; set; }
     [field: PerGame] public static IPlayerFiles Files { get => field ??= Player; set; }

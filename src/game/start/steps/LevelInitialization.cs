@@ -29,7 +29,11 @@ public class LevelInitialization : Initialize
         }
         var isNormal = LevelUtil.IsNormalLevel(levelMode);
         if (isNormal && !IsNewChapterComing()) CheckNewLevelComing();
-        if (GameStart.Level is { } level) currentLevelIndex.Value = level - 1;
+        if (GameStart.Level is { } level)
+        {
+            currentLevelIndex.Value = level - 1;
+            Data.Save("is_rate_game", true);              // whoever asked for a level is not asked for a rating
+        }
         loadLevelCompleted.Value = false;
         var index = isNormal ? currentLevelIndex.Value : 0;
         if (await loadLevelEvent.Load(index) != null || await LoadNeighbour(index)) loadLevelCompleted.Value = true;

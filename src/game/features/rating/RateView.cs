@@ -1,0 +1,37 @@
+using Lavafall.Engine;
+
+namespace Orvane.UI;
+
+public class RatePopup : Popup<RateView>;
+
+/// Asks whether the player likes the game. Once he has tapped "rate", it never comes again.
+public class RateView : View
+{
+    const float DarkTime = 1, FadeTime = 0.7f;
+
+    [Designer] Button rateButton, closeButton;
+    [Designer] Image fadeBackground;
+    [Designer] ScriptableEventNoParam closeRatePopupEvent, reviewEvent;
+
+    public override Task Initialize()
+    {
+        rateButton.OnClick.Add(Rate);
+        closeButton.OnClick.Add(CloseByPlayer);
+        fadeBackground.Color = Color.Black;
+        Tween.Alpha(fadeBackground, 0, new(FadeTime) { StartDelay = DarkTime });
+        return Task.CompletedTask;
+    }
+
+    public override void CloseByPlayer()
+    {
+        PlaySoundClose();
+        ClosePopup(closeRatePopupEvent.Raise);
+    }
+
+    void Rate()
+    {
+        Data.Save("is_rate_game", true);
+        Data.TrySaveAll();
+        reviewEvent.Raise();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Text.Json;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.Services;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// The game asks for a rating at a few levels, and never again after it has got one.
+public sealed class RatingTests
+{
+    static int Asked => PopupContainer.Find("MainPopupContainer")!.Popups.Count;
+
+    static TestGame Play(int level, Dictionary<string, string>? saved = null)
+    {
+        saved ??= [];
+        saved["current_level_index"] = $"{level - 1}";
+        var game = new TestGame(saved: saved);
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => Content.Asset<Orvane.SceneFlow.Home>("home").Scene!.Play("home"));
+        game.Driver.Run(1);
+        while (PopupContainer.Find("MainPopupContainer") is { Popups.Count: > 0 } popups
+            && game.Driver.Game.Scenes.Loaded[^1].Name == "menu")
+        {
+            game.Driver.Game.AsGame(() => popups.Pop(playAnimation: false));
+            game.Driver.Run(1);
+        }
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.Loaded[^1].Name == "gameplay", "the level comes");
+        game.Driver.Run(6);
+        return game;
+    }
+
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(10, 1)]
+    [InlineData(19, 1)]
+    [InlineData(37, 1)]
+    public void Some_levels_ask(int level, int asked)
+    {
+        using var game = Play(level);
+        Assert.Equal(asked, Asked);
+    }
+
+    [Fact]
+    public void Who_has_rated_is_left_alone()
+    {
+        Dictionary<string, string> saved;
+        using (var game = Play(10))
+        {
+            game.Tap("rate");
+            game.Tap("star 4", 2);
+            Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
+            game.Tap("close");
+            Assert.Equal(0, Asked);
+            saved = JsonSerializer.Deserialize<Dictionary<string, string>>(
+                File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!;
+        }
+        using var next = Play(19, saved);
+        Assert.Equal(0, Asked);
+    }
+
+    [Fact]
+    public void Without_the_store_the_popup_can_still_be_left()
+    {
+        using var game = Play(10);
+        OutsideServices.Review = new NoReview();
+        game.Tap("rate");
+        game.Tap("close");
+        Assert.Equal(0, Asked);
+    }
+
+    class NoReview : IStoreReview
+    {
+        public Task<ReviewTicket> Request() => throw new IOException("there is no store");
+        public Task Launch(ReviewTicket ticket) => throw new InvalidOperationException("nothing was requested");
+    }
+}
