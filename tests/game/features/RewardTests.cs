@@ -22,6 +22,26 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void Who_quits_after_a_victory_finds_its_coins_at_the_next_start()
+    {
+        Dictionary<string, string> saved;
+        using (var game = new TestGame(scene: "stage"))
+        {
+            game.Driver.Game.AsGame(() =>
+            {
+                var screen = new SceneObject("screen", isInterface: true);
+                screen.AddComponent<Canvas>();
+                Content.Make("win_popup", screen.Transform);
+            });
+            game.Driver.RunFrame();
+            Assert.Equal(0, UserData.GetCurrentCoin());
+            saved = OnDisk(game);
+        }
+        using var next = new TestGame(saved: saved);
+        Assert.Equal(100, UserData.GetCurrentCoin());
+    }
+
+    [Fact]
     public void A_story_pays_once_also_when_the_game_ends_while_its_chest_opens()
     {
         var saved = new Dictionary<string, string> { ["current_level_index"] = "11" };

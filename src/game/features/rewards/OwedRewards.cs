@@ -17,6 +17,15 @@ public class OwedRewards : DataAsset
         Data.TrySaveAll();
     }
 
+    /// The player has earned another one in its place, such as more coins for an ad.
+    public void Exchange(OwedReward reward, OwedReward other)
+    {
+        var owed = Owed;
+        if (!owed.Remove(reward)) return;
+        Data.Save(Key, owed);
+        Owe(other);
+    }
+
     /// At the moment at which the player sees it. False when it has been granted already.
     public bool Grant(OwedReward reward)
     {

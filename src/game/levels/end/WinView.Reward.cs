@@ -24,6 +24,7 @@ public partial class WinView
     [Designer] AdsChecker adsChecker;
     [Designer] LevelBreak levelBreak;
     [Designer] RewardedOffer rewardedOffer;
+    [Designer] OwedRewards owedRewards;
     [Designer] WayHome wayHome;
     [Designer] StringVariable typeStartLevel;
     [Designer] BoolVariable isWaitShowAreaTaskPopup;
@@ -31,35 +32,37 @@ public partial class WinView
     /// "true" has the coins wait for the ad between the levels.
     [Designer] StringVariable isShowInterImmediateAfterClick;
 
+    /// Who quits at this popup finds his coins at the next start.
+    OwedReward owedCoins;
     bool isClaimed;
 
-    void OnButtonContinuePressed() => Claim(coins, ClaimPlacement);
+    void OnButtonContinuePressed() => Claim(owedCoins);
 
     void OnButtonVideoX5Pressed()
     {
         AdStatic.IsCanShowFullscreenAfterReward = !adsChecker.IsInterAfterReward();
         AdStatic.IsShowRewardOnWin = true;
         rewardedOffer.Take($"rewarded_claim_x5_coin_{CommonUtil.GetLevelModeInString(levelMode.Value)}",
-            () => Claim(coins * ManyTimes, "level_claim_coin_rewarded"));
+            () => Claim(owedCoins with { Amount = owedCoins.Amount * ManyTimes, Placement = "level_claim_coin_rewarded" }));
     }
 
     /// An ad may end after the player has gone on without it: one claim is enough.
-    void Claim(int amount, string placement)
+    void Claim(OwedReward earned)
     {
         if (isClaimed) return;
         isClaimed = true;
         buttonContinue.Interactable = false;
         buttonContinue.SceneObject.SetActive(false);
         SetSideButtons(false);
-        TrackingUtil.TrackEarnResource("currency", "coin", amount, "reward", placement);
-        StartRoutine(GoOn(amount));
+        if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
+        StartRoutine(GoOn(earned));
     }
 
-    IEnumerator GoOn(int amount)
+    IEnumerator GoOn(OwedReward earned)
     {
         yield return Wait.Until(() => progress.IsDone);
         var isAdFirst = isShowInterImmediateAfterClick.As<bool>();
-        if (!isAdFirst) yield return Collect(amount);
+        if (!isAdFirst) yield return Collect(earned);
         disableWinNativeAdEvent.Raise();
         if (!isAdFirst) yield return WaitForNextLevel();
 
@@ -71,7 +74,7 @@ public partial class WinView
         }
         if (isAdFirst)
         {
-            yield return Collect(amount);
+            yield return Collect(earned);
             yield return WaitForNextLevel();
         }
 
@@ -79,10 +82,10 @@ public partial class WinView
         else ShowWhatComesNext();
     }
 
-    IEnumerator Collect(int amount)
+    IEnumerator Collect(OwedReward earned)
     {
-        UserData.AddCoin(amount);
-        fxCoinSpawnEvent.Raise(Vector2.Zero, amount);
+        owedRewards.Grant(earned);
+        fxCoinSpawnEvent.Raise(Vector2.Zero, earned.Amount);
         yield return Wait.Seconds(coinFlight);
     }
 
@@ -142,8 +145,7 @@ public partial class WinView
         if (!isClaimed)
         {
             isClaimed = true;
-            UserData.AddCoin(coins);
-            TrackingUtil.TrackEarnResource("currency", "coin", coins, "reward", ClaimPlacement);
+            owedRewards.Grant(owedCoins);
         }
         PlaySoundClose();
         wayHome.Go(closeWinPopupEvent.Raise).Forget();

@@ -39,7 +39,6 @@ public partial class WinView : View
     [Designer] Vector2Variable coinGroupPosition;
 
     Task<LevelComponent?>? nextLevel;
-    int coins;
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
 
@@ -70,7 +69,9 @@ public partial class WinView : View
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
         eventPauseMusic.Raise(AudioHandle.invalid);
 
-        coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
+        var coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
+        owedCoins = new(ETypeResource.Coin, coins, "reward", ClaimPlacement);
+        owedRewards.Owe(owedCoins);
         textCoinReward.Value = $"{coins}";
         textCoinRewardx5.Value = $"{coins * ManyTimes}";
 
