@@ -22,7 +22,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void Who_quits_after_a_victory_finds_its_coins_at_the_next_start()
+    public void Who_quits_after_a_victory_finds_the_coins_at_the_next_start()
     {
         Dictionary<string, string> saved;
         using (var game = new TestGame(scene: "stage"))
@@ -35,7 +35,7 @@ public sealed class RewardTests
             });
             game.Driver.RunFrame();
             Assert.Equal(0, UserData.GetCurrentCoin());
-            saved = OnDisk(game);
+            saved = game.OnDisk();
         }
         using var next = new TestGame(saved: saved);
         Assert.Equal(100, UserData.GetCurrentCoin());
