@@ -20,7 +20,7 @@ public sealed class TowerTests
     /// At home, with a race that is on, so that no other popup comes between the levels.
     static TestGame Begin(Dictionary<string, string>? saved = null, DateTime? now = null)
     {
-        var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "30" });
+        var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "40" });
         Calendar.Now = now ?? start;
         if (saved == null)
         {
