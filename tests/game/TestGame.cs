@@ -15,9 +15,10 @@ sealed class TestGame : IDisposable
         int seed = 1, Dictionary<string, string>? saved = null)
     {
         Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        // Today's gift has been shown: it would open before what a test looks for.
+        // The player has seen today's gift and the tower: they would open before what a test looks for.
         var progress = new Dictionary<string, string>(saved ?? []);
         progress.TryAdd("daily_show_time", JsonSerializer.Serialize(DateTime.Now));
+        progress.TryAdd("chess_towerkeyIsFirstOpen", "true");
         File.WriteAllText(Path.Combine(Folder, "masterdata_0.json"), JsonSerializer.Serialize(progress));
         Log.Received += Note;
         Driver = new(GameStart.Start(new RuntimeOptions

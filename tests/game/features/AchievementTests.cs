@@ -55,7 +55,7 @@ public sealed class AchievementTests
     {
         using var game = new TestGame(saved: new()
         {
-            ["current_level_index"] = "19", ["chess_towerkeyIsFirstOpen"] = "true", ["achievement_win_levelskeyCountCurrent"] = "20",
+            ["current_level_index"] = "19", ["achievement_win_levelskeyCountCurrent"] = "20",
             ["achievement_win_levelskeyLevelCurrent"] = "1",
         });
         game.Driver.Run(1);

@@ -11,7 +11,7 @@ namespace Lavafall.Game.Tests;
 /// Who the player is: his name, his country and his portrait.
 public sealed class ProfileTests : IDisposable
 {
-    readonly TestGame game = new(saved: new() { ["current_level_index"] = "19", ["chess_towerkeyIsFirstOpen"] = "true" });
+    readonly TestGame game = new(saved: new() { ["current_level_index"] = "19" });
 
     public void Dispose() => game.Dispose();
 

@@ -92,6 +92,7 @@ public sealed class HomeTests : IDisposable
             due.popup = Array.Find(all, one => one.Due == due.GetType()).Popup;
         }
         Data.DeleteKey("daily_show_time");
+        Data.DeleteKey("chess_towerkeyIsFirstOpen");
         Content.Asset<IntVariable>("current_level_index").Value = level - 1;
         var seen = new List<string>();
         for (var visit = 0; visit < 4; visit++)
