@@ -62,14 +62,14 @@ public sealed class EnemyDeathTests : EnemyStage
         Assert.Equal((after, shown), (one.State, Shown(one)));
     }
 
-    [Fact]
-    public void The_dead_are_in_nobodys_way()
+    [Theory, InlineData("ogre"), InlineData("bat_dark_king")]
+    public void The_dead_are_in_nobodys_way(string who)
     {
-        var ogre = Meet<Character>("ogre", -15);
-        ogre.Lose(Death.Kill);
+        var one = Meet<Character>(who, -15);
+        one.Lose(Death.Kill);
         Run(0.1f);
         foreach (var part in (string[])["body", "head", "feet"])
-            Assert.Equal("Die", Layers.Name(ogre.Transform.Find(part)!.SceneObject.Layer));
+            Assert.Equal("Die", Layers.Name(one.Transform.Find(part)!.SceneObject.Layer));
     }
 
     [Fact]

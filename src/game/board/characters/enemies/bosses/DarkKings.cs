@@ -136,6 +136,7 @@ public class BatDarkKing : EnemyCharater
 
     protected override void AfterLose()
     {
+        SetLayerCollisionToDie();
         After(timeDelayToDarkKing, () =>
         {
             CharacterState.PlayCustomState(batTransformVariable, false);
