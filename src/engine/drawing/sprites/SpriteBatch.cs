@@ -129,8 +129,10 @@ public sealed class SpriteBatch : IDisposable
             Blend.Multiply => SKBlendMode.Multiply,
             _ => SKBlendMode.SrcOver,
         };
-        canvas!.DrawVertices(SKVertexMode.Triangles, full.Corners, full.Pixels, full.Tints, SKBlendMode.Modulate,
-            full.Indices, paint);
+        // Drawing the arrays directly makes the same copy, and keeps its memory long after.
+        using (var triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, full.Corners, full.Pixels, full.Tints,
+            full.Indices))
+            canvas!.DrawVertices(triangles, SKBlendMode.Modulate, paint);
         Commands++;
     }
 
