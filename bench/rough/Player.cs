@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 using Orvane.UI;
 
@@ -10,7 +11,7 @@ sealed class Player(GameDriver driver, int seed)
 {
     readonly Random mood = new(seed);
     Task pulling = Task.CompletedTask;
-    LevelRoot? tried;
+    LevelComponent? tried;
 
     internal int Losses { get; private set; }
     internal int Touches { get; private set; }
@@ -19,7 +20,7 @@ sealed class Player(GameDriver driver, int seed)
     internal void Act()
     {
         if (pulling.IsFaulted) pulling.GetAwaiter().GetResult();
-        var level = Shown<LevelRoot>();
+        var level = Shown<LevelComponent>();
         if (level == null || Shown<WinView>() != null || Shown<LoseView>() != null || HasPopup()) TouchSomething();
         else if (!ReferenceEquals(level, tried))
         {

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Reflection;
 using Lavafall.Engine;
 using Orvane;
+using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Program;
@@ -24,7 +25,7 @@ static class OutcomeReport
     /// The level hears of it after this, so its state is still the old one. Only a loss can undo a victory.
     static void Tell(string outcome)
     {
-        var before = Runtime.Current.Scenes.FindFirst<LevelRoot>()?.State;
+        var before = Runtime.Current.Scenes.FindFirst<LevelComponent>()?.State;
         if (before == ELevelState.LEVEL_PLAY || before == ELevelState.LEVEL_WIN && outcome == "lost")
             Console.WriteLine($"The level is {outcome}{(knowsCallers ? Cause() : ".")}");
     }

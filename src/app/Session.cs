@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Program;
@@ -46,13 +47,15 @@ static class Session
         await Frames.Until(static () => Runtime.Current.Scenes.FindFirst<CutSceneController>() is not { IsPlaying: true });
         var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()
             ?? throw new KeyNotFoundException("This level has no recorded solution (LevelProof); --solve can't play it.");
+        if (isMistake && !proof.CanBeLost)
+            throw new KeyNotFoundException("Nothing can go wrong in this level, so --fail has no mistake to play.");
         await ProofPlayer.Play(isMistake ? proof.Lose : proof.Win);
     }
 
     /// The king may still be on his way.
     static void SeeOutcome(GameDriver driver)
     {
-        var level = driver.Find<LevelRoot>();
+        var level = driver.Find<LevelComponent>();
         for (var waited = 0; waited < Patience && level.State == ELevelState.LEVEL_PLAY; waited++) driver.Run(1);
         if (level.State == ELevelState.LEVEL_PLAY)
             Console.WriteLine($"After {Patience} more seconds, the level is neither won nor lost.");

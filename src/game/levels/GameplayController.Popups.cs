@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.LevelSystem;
 using Orvane.UI;
 
 namespace Orvane.SceneFlow;
@@ -39,7 +40,7 @@ public partial class GameplayController
 
     void ShowWhilePlaying(string popup)
     {
-        if (levelRootHolder.GetComponentInChildren<LevelRoot>() is { State: not ELevelState.LEVEL_PLAY }) return;
+        if (levelRootHolder.GetComponentInChildren<LevelComponent>() is { State: not ELevelState.LEVEL_PLAY }) return;
         if (state == EGamePlayState.IDLE) Show(popup, BringAdBack);
     }
 

@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Orvane.LevelSystem;
 
@@ -17,6 +18,8 @@ public abstract class LevelComponent : GameComponent
 
     /// The running index for which the template was loaded, from 0.
     [Designer] public int currentLevelIndex;
+
+    public ELevelState State { get; protected set; }
 
     public void Init(int originLevelIndex, int currentLevelIndex)
     {

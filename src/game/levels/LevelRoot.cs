@@ -21,7 +21,6 @@ public abstract class LevelRoot : LevelComponent
     [Designer] float camZoomSize = 7.5f;
     [Designer] protected float camZoomSizeLose = 7.5f;
 
-    public ELevelState State { get; private set; }
     public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
     public float CamZoomSizeLose { get => camZoomSizeLose; set => camZoomSizeLose = value; }
 

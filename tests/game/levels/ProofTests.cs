@@ -46,9 +46,14 @@ public sealed class ProofTests
     [Theory, MemberData(nameof(Rounds))]
     public void The_solution_wins_and_the_mistake_loses(int level, int seed)
     {
-        Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win));
+        var canBeLost = true;
+        Assert.Equal(ELevelState.LEVEL_WIN, Play(proof =>
+        {
+            canBeLost = proof.CanBeLost;
+            return proof.Win;
+        }));
         Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win, BriskPace));
-        if (level > 1) Assert.Equal(ELevelState.LEVEL_LOSE, Play(proof => proof.Lose));      // in the first, nothing can go wrong
+        if (canBeLost) Assert.Equal(ELevelState.LEVEL_LOSE, Play(proof => proof.Lose));
 
         ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line, float? pace = null)
         {

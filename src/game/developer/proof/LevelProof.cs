@@ -9,8 +9,12 @@ public sealed class LevelProof : EngineComponent
     [Designer] ProofStep[] win = [];
     [Designer] ProofStep[] lose = [];
 
+    /// Off where nothing can go wrong; such a level has no mistake to show.
+    [Designer] bool canBeLost = true;
+
     public IReadOnlyList<ProofStep> Win => win;
     public IReadOnlyList<ProofStep> Lose => lose;
+    public bool CanBeLost => canBeLost;
 }
 
 /// What the player does next: he pulls a pin, cuts a rope, or touches anything else on the board or in the interface.

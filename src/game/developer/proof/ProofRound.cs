@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.LevelSystem;
 
 namespace Lavafall;
 
@@ -21,7 +22,7 @@ public static class ProofRound
             driver.Game.AsGame(scene.Skip);
             driver.RunFrame();
         }
-        var level = driver.Find<LevelRoot>();
+        var level = driver.Find<LevelComponent>();
         var pulling = Task.CompletedTask;
         driver.Game.AsGame(() => pulling = pull());
         var left = Patience;
