@@ -49,6 +49,22 @@ public sealed class ArtLibraryTests : IDisposable
         Assert.Single(Directory.GetFiles(Cache));
     }
 
+    [Fact]
+    public void What_another_game_is_just_writing_stays()
+    {
+        ColorOfBox();
+        var kept = Assert.Single(Directory.GetFiles(Cache));
+        string fresh = kept + ".4711.1", forgotten = kept + ".12.1";
+        File.WriteAllText(fresh, "half");
+        File.WriteAllText(forgotten, "half");
+        File.SetLastWriteTimeUtc(forgotten, DateTime.UtcNow.AddDays(-1));
+        File.Delete(kept);
+
+        ColorOfBox();
+
+        Assert.Equal(new HashSet<string> { kept, fresh }, new HashSet<string>(Directory.GetFiles(Cache)));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(200, 0)]

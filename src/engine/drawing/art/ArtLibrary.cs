@@ -187,10 +187,14 @@ public sealed class ArtLibrary : IDisposable
         try
         {
             ArtBook.Save(book, path);
-            // Older ones, and what was left unfinished; books whose names go on after the same start stay.
+            // Older ones, and what a killed game left unfinished long ago: another game may be writing the same book
+            // right now. Books whose names go on after the same start stay.
+            var longAgo = File.GetLastWriteTimeUtc(path).AddHours(-1);
             var nameEnd = path.Length - ".art".Length;
             foreach (var old in Directory.GetFiles(cache, start + "*.art*"))
-                if (old != path && old.Length > nameEnd && old.AsSpan(nameEnd).StartsWith(".art")) File.Delete(old);
+                if (old != path && old.Length > nameEnd && old.AsSpan(nameEnd).StartsWith(".art")
+                    && (old.EndsWith(".art", StringComparison.Ordinal) || File.GetLastWriteTimeUtc(old) < longAgo))
+                    File.Delete(old);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
