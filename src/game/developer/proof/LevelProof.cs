@@ -18,7 +18,8 @@ public sealed class LevelProof : EngineComponent
 }
 
 /// What the player does next: he pulls a pin, cuts a rope, or touches anything else on the board or in the interface.
-/// In a template just its name, or with more: { "pin": "pinLava", "wait": 1.5 }, { "pin": "joystick", "drag": [90, 0], "hold": 2 }.
+/// In a template just its name, or with more: { "pin": "pinLava", "wait": 1.5 }, { "pin": "joystick", "drag": [90, 0], "hold": 2 },
+/// { "pin": "boulder", "taps": 30, "tapsPerSecond": 3 }.
 public sealed class ProofStep
 {
     [Designer] SceneObject pin;
@@ -26,6 +27,8 @@ public sealed class ProofStep
     [Designer] SceneObject? board;
     [Designer] float? hold;
     [Designer] Vector2? drag;
+    [Designer] int? taps;
+    [Designer] float? tapsPerSecond;
 
     public SceneObject Pin => pin;
 
@@ -40,4 +43,8 @@ public sealed class ProofStep
 
     /// How far the finger slides: in units of the board, or of the interface when the thing belongs to that.
     public Vector2 Drag => drag ?? default;
+
+    /// He taps so often, at a steady pace, unless the thing goes or is covered before.
+    public int Taps => taps ?? 1;
+    public float TapsPerSecond => tapsPerSecond ?? 3;
 }

@@ -46,6 +46,19 @@ static class ProofFinger
         await Frames.Next();
     }
 
+    /// Taps again and again at a steady pace.
+    internal static async Task Tap(SceneObject target, int taps, float perSecond)
+    {
+        await Touch(target);
+        var start = Time.Now;
+        for (var tap = 1; tap < taps; tap++)
+        {
+            await Frames.Until(() => Time.Now - start >= tap / perSecond);
+            if (target == null || !CanReach(target)) return;
+            await Touch(target);
+        }
+    }
+
     /// Nothing of the interface lies over it but its own parts.
     static bool CanReach(SceneObject target)
     {

@@ -21,7 +21,8 @@ public static class ProofPlayer
             else if (pace is { } hurried) await Frames.Seconds(hurried);
             else await Rest();
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
-            await ProofFinger.Touch(BoardMove.TargetOf(step.Pin), step.Drag, step.Hold);
+            if (step.Taps > 1) await ProofFinger.Tap(step.Pin, step.Taps, step.TapsPerSecond);
+            else await ProofFinger.Touch(BoardMove.TargetOf(step.Pin), step.Drag, step.Hold);
         }
         await Rest();
     }
