@@ -14,6 +14,12 @@ public sealed class SkeletonAsset : DataAsset
     [Designer] readonly Dictionary<string, string> names = [];
     [Designer] readonly SkinDesign[] skins = [];
 
+    /// What others wear as well; it lies over his own.
+    [Designer] readonly SkinSet? clothes;
+
+    /// Moves what skins bring and another head was made for, in units of the drawing: { "hat": [-8, 2] }.
+    [Designer] readonly Dictionary<string, Vector2> fitting = [];
+
     [PerGame] static ClipLibrary? clipFiles;
     SkeletonData? data;
 
@@ -31,7 +37,7 @@ public sealed class SkeletonAsset : DataAsset
         foreach (var (name, clip) in names)
             known[name] = known.GetValueOrDefault(clip) ?? throw new InvalidDataException(
                 $"{Id}: there is no clip \"{clip}\" to be called \"{name}\"{NearestName.Hint(clip, known.Keys)}.");
-        return SkeletonBuilder.Build(Id, picture, skins, known);
+        return SkeletonBuilder.Build(Id, picture, [.. skins, .. clothes?.Skins ?? []], fitting, known);
     }
 
     static string KindOf(Sprite figure) =>

@@ -8,17 +8,23 @@ sealed class SkeletonBuilder
 {
     const string Root = "hips";
 
+    /// In front of what a part is drawn that comes alone, without neighbours to tell its place.
+    static readonly Dictionary<string, string> neighbours =
+        new() { ["shield"] = "hand_back", ["hat"] = "nose", ["crown"] = "nose" };
+
     readonly List<Sprite> parts = [];
     readonly List<Bone> bones = [];
     readonly Dictionary<string, int> boneIndexes = [];
     readonly Sprite figure;
+    readonly IReadOnlyDictionary<string, Vector2> fitting;
 
-    SkeletonBuilder(Sprite figure) => this.figure = figure;
+    SkeletonBuilder(Sprite figure, IReadOnlyDictionary<string, Vector2> fitting) =>
+        (this.figure, this.fitting) = (figure, fitting);
 
     public static SkeletonData Build(string name, Sprite figure, IReadOnlyList<SkinDesign> skins,
-        Dictionary<string, SkeletonClip> clips)
+        IReadOnlyDictionary<string, Vector2> fitting, Dictionary<string, SkeletonClip> clips)
     {
-        var builder = new SkeletonBuilder(figure);
+        var builder = new SkeletonBuilder(figure, fitting);
         builder.AddParts(Parts(figure));
         foreach (var skin in skins)
             foreach (var picture in skin.Wear) builder.AddParts(Parts(picture));
@@ -26,18 +32,26 @@ sealed class SkeletonBuilder
 
         var slots = new List<Slot>();
         foreach (var part in builder.parts) slots.Add(new(part.PartName, builder.boneIndexes[part.PartName]));
-        var built = new List<Skin> { Wear(Skin.Default, slots, [figure]) };
-        foreach (var skin in skins) built.Add(Wear(skin.Name, slots, skin.Wear));
+        var built = new List<Skin> { Wear(new(Skin.Default, figure), slots) };
+        foreach (var skin in skins) built.Add(Wear(skin, slots));
         return new(name, figure.UnitSize, builder.bones, slots, built, clips);
     }
 
-    static Skin Wear(string name, List<Slot> slots, Sprite[] pictures)
+    static Skin Wear(SkinDesign design, List<Slot> slots)
     {
-        var skin = new Skin(name);
-        foreach (var picture in pictures)
+        var skin = new Skin(design.Name);
+        foreach (var part in design.Hides)
+        {
+            var slot = slots.FindIndex(slot => slot.Name == part);
+            if (slot < 0)
+                throw new InvalidDataException($"The skin \"{design.Name}\" hides \"{part}\", which the figure doesn't "
+                    + $"have{NearestName.Hint(part, slots.ConvertAll(slot => slot.Name))}.");
+            skin.SetAttachment(slot, part, new(part, null));
+        }
+        foreach (var picture in design.Wear)
         {
             // A whole figure replaces all of the old one, also what it has nothing for: a hood instead of the crown.
-            if (name != Skin.Default && picture.Part("torso") != null && picture.Part("head") != null)
+            if (design.Name != Skin.Default && picture.Part("torso") != null && picture.Part("head") != null)
                 for (var i = 0; i < slots.Count; i++) skin.SetAttachment(i, slots[i].Name, new(slots[i].Name, null));
             foreach (var part in Parts(picture))
                 skin.SetAttachment(slots.FindIndex(slot => slot.Name == part.PartName), part.PartName,
@@ -60,9 +74,8 @@ sealed class SkeletonBuilder
         }
     }
 
-    /// A lone shield has no neighbour that tells its place: it is carried in front of the hand.
-    int? After(Sprite part) => part.PartName == "shield" && parts.FindIndex(other => other.PartName == "hand_back")
-        is >= 0 and var hand ? hand + 1 : null;
+    int? After(Sprite part) => neighbours.TryGetValue(part.PartName, out var neighbour)
+        && parts.FindIndex(other => other.PartName == neighbour) is >= 0 and var place ? place + 1 : null;
 
     void AddBones()
     {
@@ -78,7 +91,8 @@ sealed class SkeletonBuilder
         var carrier = part.Parent == null ? null : parts.Find(other => other.PartName == part.Parent);
         var parent = carrier == null || ReferenceEquals(carrier, part) ? 0 : AddBone(carrier);
         // What a skin adds was drawn in place over the same figure, so its sheet of paper tells where it belongs.
-        var joint = part.Joint - part.View.Min + figure.View.Min;
+        var joint = part.Joint - part.View.Min + figure.View.Min
+            + fitting.GetValueOrDefault(part.PartName) * figure.UnitSize;
         bones.Add(new(part.PartName, parent, joint));
         return boneIndexes[part.PartName] = bones.Count - 1;
     }

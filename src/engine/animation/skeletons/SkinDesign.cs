@@ -8,9 +8,13 @@ public sealed class SkinDesign
     [Designer] readonly string name = "";
     [Designer] readonly Sprite[] wear = [];
 
+    /// Parts of the figure that don't show below it: the crown under a hat.
+    [Designer] readonly string[] hides = [];
+
     public SkinDesign() { }
     public SkinDesign(string name, params Sprite[] wear) => (this.name, this.wear) = (name, wear);
 
     public string Name => name;
     public Sprite[] Wear => wear;
+    public string[] Hides => hides;
 }

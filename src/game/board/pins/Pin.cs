@@ -42,19 +42,10 @@ public abstract class Pin : GameComponent
 
     protected override void WhenCreated()
     {
-        if (Dressed is { } look && FindSkin(UserData.GetCurrentSkinPin()) is { } skin) look.Sprite = skin;
+        if (Dressed is { } look && outfitContainer.Alive()?.Worn(OutfitType.Pin)?.Value is { skinSprite: { } skin, IsOwnLook: false })
+            look.Sprite = skin;
     }
 
     /// What the player's pin skin is put on.
     protected virtual SpriteRenderer? Dressed => SR;
-
-    Sprite? FindSkin(string id)
-    {
-        if (id == "" || outfitContainer == null) return null;
-        foreach (var kind in outfitContainer.outfits)
-            if (kind.type == OutfitType.Pin)
-                foreach (var outfit in kind.list)
-                    if (outfit.Guid == id) return outfit.Value.skinSprite;
-        return null;
-    }
 }

@@ -123,7 +123,7 @@ public class DailyRewards : DataAsset
     {
         if (outfit.Value.isUnlocked)
             return GiveCoins(Compensation, 1, "daily_reward_coin_compensation_for_already_owned_outfit");
-        Unlock(outfit);
+        outfit.Unlock();
         return 0;
     }
 
@@ -133,14 +133,8 @@ public class DailyRewards : DataAsset
             pin => pin.Value is { isUnlocked: false, unlockType: not OutfitUnlockType.Rewarded });
         if (missing.Length == 0) return null;
         var pin = missing[Dice.Range(0, missing.Length)];
-        Unlock(pin);
+        pin.Unlock();
         return pin;
-    }
-
-    static void Unlock(OutfitUnitVariable outfit)
-    {
-        outfit.Value.isUnlocked = true;
-        outfit.Save();
     }
 }
 

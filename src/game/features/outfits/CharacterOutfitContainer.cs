@@ -8,14 +8,50 @@ public class CharacterOutfitContainer : DataAsset
     [Designer] public readonly CharacterOutfit[] outfits = [];
 
     readonly List<OutfitUnitData> inSuitcases = [];
+    readonly Dictionary<OutfitType, OutfitCount> counts = [];
+    readonly HashSet<string> missed = [];
+
+    /// Something waits in the wardrobe that the player owns and has not looked at yet.
+    public bool IsShowNotiSkin => Count(OutfitType.Hat).IsNew || Count(OutfitType.Shirt).IsNew || Count(OutfitType.Shoe).IsNew;
+    public bool IsShowNotiPin => Count(OutfitType.Pin).IsNew;
+
+    /// As of the last `SetupDataSkin`.
+    public OutfitCount Count(OutfitType type) => counts.GetValueOrDefault(type);
+
+    /// Counts anew what the player owns of each kind.
+    public void SetupDataSkin()
+    {
+        foreach (var kind in outfits)
+        {
+            var owned = Array.FindAll(kind.list, outfit => outfit.Value.isUnlocked);
+            counts[kind.type] = new(owned.Length, kind.list.Length, Array.Exists(owned, outfit => !outfit.IsSeen));
+        }
+    }
+
+    public OutfitUnitVariable[] All(OutfitType type) => Array.Find(outfits, kind => kind.type == type)?.list ?? [];
+
+    /// What the player has chosen, or else what everybody has from the start; of some kinds that is nothing.
+    public OutfitUnitVariable? Worn(OutfitType type)
+    {
+        var (list, id) = (All(type), OutfitChoice.Get(type));
+        if (id != "")
+        {
+            if (Array.Find(list, outfit => outfit.Guid == id || outfit.OldId == id) is { } chosen) return chosen;
+            if (missed.Add(id))
+                Log.Warning($"The player wears \"{id}\" ({type}), which is no longer in the wardrobe. He gets his own back.");
+        }
+        return Array.Find(list, outfit => outfit.Value.IsOwnLook);
+    }
 
     /// The coins for the cheapest piece that the player does not own; more than anybody has when there is none.
+    /// What coins can't buy doesn't count.
     public int MinCoinNeedUpgrade()
     {
         var cheapest = Price.OutOfReach;
         foreach (var kind in outfits)
             foreach (var outfit in kind.list)
-                if (!outfit.Value.isUnlocked) cheapest = Math.Min(cheapest, outfit.Value.coin);
+                if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin })
+                    cheapest = Math.Min(cheapest, outfit.Value.coin);
         return cheapest;
     }
 
@@ -45,3 +81,9 @@ public class CharacterOutfit
 
 /// An outfit as a reward.
 public record OutfitUnitData(OutfitType outfitType, OutfitUnitVariable outfitUnitVariable);
+
+/// How much of a kind the player owns.
+public readonly record struct OutfitCount(int Owned, int All, bool IsNew)
+{
+    public float Share => All == 0 ? 0 : (float)Owned / All;
+}

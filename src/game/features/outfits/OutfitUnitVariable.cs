@@ -10,7 +10,21 @@ public class OutfitUnitVariable : ScriptableVariableCustom
 
     public OutfitElement Value => value;
 
+    /// The player has looked at it since he owns it.
+    public bool IsSeen
+    {
+        get => value.IsOwnLook || Load<bool>("IsSeen");
+        set => Save("IsSeen", value);
+    }
+
     public void Save() => Data.Save(Guid, value.isUnlocked);
+
+    /// The player has it from now on.
+    public void Unlock()
+    {
+        value.isUnlocked = true;
+        Save();
+    }
 
     protected override void WhenLoaded()
     {
@@ -20,22 +34,24 @@ public class OutfitUnitVariable : ScriptableVariableCustom
 
     protected override void WhenUnloaded() => Data.OnRestoreEvent -= ReadState;
 
-    void ReadState() => value.isUnlocked = Data.Load(Guid, value.IsFree);
+    void ReadState() => value.isUnlocked = value.IsOwnLook
+        || Data.Load(Guid, OldId != null && Data.Load(OldId, false));
 }
 
 public class OutfitElement
 {
-    [Designer] public readonly string skinId;
+    [Designer] public readonly LocaleText name;
+
+    /// On the figures; a pin wears its picture.
+    [Designer] public readonly string skinId = "";
     [Designer] public readonly Sprite? skinSprite;
     [Designer] public readonly OutfitUnlockType unlockType;
     [Designer] public readonly OutfitEventType eventType;
     [Designer] public readonly ItemRateTier tier;
     [Designer] public readonly int coin;
 
-    /// The clothes that the king wears from the start.
-    [Designer] bool free;
-
     public bool isUnlocked;
 
-    internal bool IsFree => free;
+    /// What everybody has from the start: each hero, and each pin, looks as it was drawn.
+    public bool IsOwnLook => unlockType == OutfitUnlockType.BeginnerGift;
 }

@@ -58,8 +58,7 @@ public class LuckyWheelContainer : ScriptableVariableCustom
         if (won.Keys > 0) IncreaseKeyIndex(won.Keys);
         if (won.Suitcases > 0) IncreaseSuitcaseIndex(won.Suitcases);
         if (won.Outfit is not { } outfit) return;
-        outfit.outfitUnitVariable.Value.isUnlocked = true;
-        outfit.outfitUnitVariable.Save();
+        outfit.outfitUnitVariable.Unlock();
         TrackingUtil.TrackEarnSkin($"{outfit.outfitType}", $"{won.Tier}", "lucky_wheel_roll",
             outfit.outfitUnitVariable.Name);
     }

@@ -116,7 +116,7 @@ public sealed class HeroTests : IDisposable
 
     /// One that no longer exists leaves him his own clothes.
     [Theory]
-    [InlineData("gone", "explorer"), InlineData("king_winter", "explorer-outfit-winter")]
+    [InlineData("gone", "explorer"), InlineData("ski_shirt", "explorer-outfit-winter")]
     public void He_wears_what_the_player_has_chosen(string outfit, string drawing)
     {
         UserData.SetCurrentSkinShirt(outfit);

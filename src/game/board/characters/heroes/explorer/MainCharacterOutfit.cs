@@ -31,18 +31,9 @@ public sealed class MainCharacterOutfit : GameComponent
     /// An outfit that no longer exists gives way to the one that everybody has, or to his own clothes.
     public string GetSkinOrDefault(OutfitType type)
     {
-        var id = type switch
-        {
-            OutfitType.Hat => UserData.GetCurrentSkinHat(),
-            OutfitType.Shirt => UserData.GetCurrentSkinShirt(),
-            OutfitType.Skirt => UserData.GetCurrentSkinSkirt(),
-            OutfitType.Shoe => UserData.GetCurrentSkinShoes(),
-            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Heroes wear no such thing."),
-        };
-        var chosen = id == "" ? null : Find(type, outfit => outfit.Guid == id);
-        if (type == OutfitType.Skirt) return chosen?.Value.skinId ?? BaseClothes;
-        chosen ??= Find(type, outfit => outfit.Value.unlockType == OutfitUnlockType.BeginnerGift);
-        return chosen?.Value.skinId ?? "";
+        if (type == OutfitType.Pin)
+            throw new ArgumentOutOfRangeException(nameof(type), type, "Heroes wear no such thing.");
+        return outfitContainer.Worn(type)?.Value.skinId ?? (type == OutfitType.Skirt ? BaseClothes : "");
     }
 
     public string[] GetSupermanSkin()
@@ -54,8 +45,7 @@ public sealed class MainCharacterOutfit : GameComponent
     public void SetSkinSuperman() => Wear(GetSupermanSkin());
 
     /// An outfit of an event is worn alone.
-    public bool IsOutfitEvent() => UserData.GetCurrentSkinShirt() is not "" and var id
-        && Find(OutfitType.Shirt, outfit => outfit.Guid == id)?.Value.unlockType == OutfitUnlockType.Event;
+    public bool IsOutfitEvent() => outfitContainer.Worn(OutfitType.Shirt)?.Value.unlockType == OutfitUnlockType.Event;
 
     /// What he wears, from the inside out. A skirt goes with a top, and with nothing else.
     public string[] BuildCharacterSkins()
@@ -109,12 +99,5 @@ public sealed class MainCharacterOutfit : GameComponent
     static void Swap(List<string> skins, int a, int b)
     {
         if (a >= 0 && b >= 0) (skins[a], skins[b]) = (skins[b], skins[a]);
-    }
-
-    OutfitUnitVariable? Find(OutfitType type, Predicate<OutfitUnitVariable> fits)
-    {
-        foreach (var kind in outfitContainer.outfits)
-            if (kind.type == type && Array.Find(kind.list, fits) is { } found) return found;
-        return null;
     }
 }

@@ -1,11 +1,13 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Orvane;
+using Orvane.SceneFlow;
 using Orvane.Skeletal;
 
 namespace Lavafall;
 
-/// What the king wears: skins laid over each other, the later ones on top. Levels dress and undress him.
+/// What the king wears: skins laid over each other, the later ones on top. Levels dress and undress him; the clothes
+/// that the player has chosen stay on below, but for a costume.
 public sealed class KingOutfitModifier : GameComponent
 {
     [Designer] SkeletalAnimation skeletonAnimation;
@@ -17,7 +19,11 @@ public sealed class KingOutfitModifier : GameComponent
     [Designer] string noel = "Noel";
     [Designer] bool isInitSkin = true;
 
-    readonly List<string> worn = [];
+    /// Off where the level tells what he wears.
+    [Designer] bool wearsOutfit = true;
+    [Designer] CharacterOutfitContainer outfitContainer;
+
+    readonly List<string> _currentSkinParts = [];
 
     public void BuildBaseSkin() => WearOnly(baseSkin);
     public void SetNoelSkins() => WearOnly(noel);
@@ -25,7 +31,7 @@ public sealed class KingOutfitModifier : GameComponent
     /// Under everything but his first clothes.
     public void AddChestArmor()
     {
-        worn.Insert(Math.Min(1, worn.Count), chestArmor);
+        _currentSkinParts.Insert(Math.Min(1, _currentSkinParts.Count), chestArmor);
         BuildCharacterSkins();
     }
 
@@ -34,32 +40,33 @@ public sealed class KingOutfitModifier : GameComponent
 
     public void AddChestAndArmor()
     {
-        worn.Add(helmetArmor);
+        _currentSkinParts.Add(helmetArmor);
         AddChestArmor();
     }
 
     public void BuildCharacterSkins()
     {
-        skeletonAnimation.ChangeSkins([.. worn]);
+        skeletonAnimation.ChangeSkins(wearsOutfit && !_currentSkinParts.Contains(noel)
+            ? KingClothes.Over(_currentSkinParts, KingClothes.Chosen(outfitContainer)) : [.. _currentSkinParts]);
         if (GetComponent<KingCharacterState>() is { } look) look.ShowWeapon();
     }
 
     protected override void WhenCreated()
     {
         if (!isInitSkin) return;
-        worn.AddRange(initialSkinParts);
+        _currentSkinParts.AddRange(initialSkinParts);
         BuildCharacterSkins();
     }
 
     void Add(string part)
     {
-        worn.Add(part);
+        _currentSkinParts.Add(part);
         BuildCharacterSkins();
     }
 
     void WearOnly(string skin)
     {
-        worn.Clear();
+        _currentSkinParts.Clear();
         Add(skin);
     }
 }

@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// Puts the Christmas costume on the king shortly after his level has begun, in a puff of magic.
+public sealed class KingOutfitDelay : EngineComponent
+{
+    [Designer] KingOutfitModifier? outfitModifier;
+    [Designer] float delayTime = 1.5f, delayTimeFx = 1;
+    [Designer] SceneObject fx;
+
+    protected override void WhenStarted()
+    {
+        After(delayTimeFx, ShowFx);
+        After(delayTime, Change);
+    }
+
+    void ShowFx() => fx.SetActive(true);
+
+    void Change()
+    {
+        (outfitModifier.Alive() ?? Need<KingOutfitModifier>()).SetNoelSkins();
+        ShowFx();
+    }
+}

@@ -1,0 +1,35 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.Skeletal;
+
+namespace Lavafall;
+
+/// Dresses a king who stands on a screen: in what the player has chosen, and the faces and weapons of his template.
+public sealed class KingCharacterUIOutfit : EngineComponent
+{
+    /// One of the two.
+    [Designer] SkeletalGraphic? ske;
+    [Designer] SkeletalAnimation? figure;
+
+    /// Laid over each other; the first one lies under his clothes.
+    [Designer] string[] skinParts = ["default"];
+    [Designer] CharacterOutfitContainer outfitContainer;
+    [Designer] ScriptableEventNoParam eventUpdateSkin;
+
+    public void Wear(IEnumerable<OutfitUnitVariable?> clothes)
+    {
+        var skins = KingClothes.Over(skinParts, clothes);
+        ske.Alive()?.ChangeSkins(skins);
+        figure.Alive()?.ChangeSkins(skins);
+    }
+
+    protected override void WhenCreated()
+    {
+        Listen(eventUpdateSkin, WearChosen);
+        WearChosen();
+    }
+
+    void WearChosen() => Wear(KingClothes.Chosen(outfitContainer));
+}

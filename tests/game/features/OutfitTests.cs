@@ -1,0 +1,115 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests;
+
+/// What the king wears: everything fits, and he keeps it on whatever happens to him.
+public sealed class OutfitTests
+{
+    static readonly string[] looks = ["royal", "explorer", "ski", "pirate", "winter", "wizard", "hero"];
+
+    static CharacterOutfitContainer Outfits => Content.Asset<CharacterOutfitContainer>("outfits");
+
+    static Dictionary<string, string> Wearing(string look) => new()
+    {
+        ["character_skin_hat"] = $"\"{look}_hat\"", ["character_skin_shirt"] = $"\"{look}_shirt\"",
+        ["character_skin_shoes"] = $"\"{look}_shoes\"",
+    };
+
+    static string Worn(Skeleton figure, string part) => figure.Worn(figure.Data.FindSlot(part))?.Picture?.Name ?? "";
+
+    public static TheoryData<string> Looks => [.. looks];
+
+    [Theory, MemberData(nameof(Looks))]
+    public void The_king_wins_a_level_in_each_look(string look)
+    {
+        using var game = new TestGame(3, saved: Wearing(look));
+        var skin = Array.Find(Content.Asset<SkinSet>("outfit_skins").Skins, skin => skin.Name == look + "-shirt")!;
+        var shirt = look == "royal" ? "rigs/king/torso" : skin.Wear[1].Name;
+        var figure = game.Driver.Find<KingCharacter>().SceneObject.GetComponentInChildren<SkeletalAnimation>()!;
+        Assert.Equal(shirt, Worn(figure.GetSkeleton(), "torso"));
+        Assert.Equal(ELevelState.LEVEL_WIN,
+            ProofRound.Play(game.Driver, () => ProofPlayer.Play(game.Driver.Find<LevelProof>().Win)));
+        game.Driver.Run(2);
+        var victor = game.Driver.Find<KingCharacterUIOutfit>().GetComponent<SkeletalGraphic>()!.GetSkeleton();
+        Assert.Equal((shirt, "rigs/king-happy/head"), (Worn(victor, "torso"), Worn(victor, "head")));
+    }
+
+    /// Each piece replaces the same parts, or the one before it would show from below.
+    [Theory, InlineData("king_rig"), InlineData("explorer_rig")]
+    public void Of_two_pieces_of_a_kind_only_the_later_one_shows(string rig)
+    {
+        using var game = new TestGame(scene: "stage");
+        var data = Content.Asset<SkeletonAsset>(rig).Data;
+        foreach (var kind in new[] { "hat", "shirt", "shoes" })
+            foreach (var below in looks)
+                foreach (var above in looks)
+                {
+                    if (above == "royal" || below == "royal") continue;     // brings nothing, and is never laid over another
+                    var (both, alone) = (new Skeleton(data), new Skeleton(data));
+                    var skin = new Skin("both");
+                    skin.AddSkin(data.GetSkin($"{below}-{kind}"));
+                    skin.AddSkin(data.GetSkin($"{above}-{kind}"));
+                    (both.Skin, alone.Skin) = (skin, data.GetSkin($"{above}-{kind}"));
+                    both.SetSlotsToSetupPose();
+                    alone.SetSlotsToSetupPose();
+                    for (var i = 0; i < data.Slots.Count; i++) Assert.Equal(alone.Worn(i)?.Picture, both.Worn(i)?.Picture);
+                }
+    }
+
+    [Fact]
+    public void He_keeps_his_clothes_under_armour_and_with_a_weapon_and_every_face()
+    {
+        using var game = new TestGame(scene: "stage", saved: Wearing("pirate"));
+        var king = TestGame.Put("knightly_king", default);
+        game.Driver.Run(0.1f);
+        var look = king.GetComponentInChildren<SkeletalAnimation>()!;
+        var (figure, outfit) = (look.GetSkeleton(), king.GetComponent<KingOutfitModifier>()!);
+        string[] Clothes() => [Worn(figure, "hat") + Worn(figure, "crown"), Worn(figure, "torso"), Worn(figure, "foot_front")];
+        string[] pirate = ["hat", "torso", "foot_front"];
+        pirate = Array.ConvertAll(pirate, part => "rigs/explorer-outfit-pirate/" + part);
+        Assert.Equal(pirate, Clothes());
+
+        king.GetComponent<KingCharacterState>()!.SetBaseballState();
+        foreach (var animation in new[] { "scare", "ouch", "die-fire", "attack-bat" })
+        {
+            look.AnimationName = animation;
+            game.Driver.Run(0.1f);
+            Assert.Equal((pirate[0], "rigs/weapon-bat"), (Worn(figure, "hat"), Worn(figure, "weapon")));
+        }
+        Assert.Equal(pirate, Clothes());
+
+        outfit.AddChestAndArmor();
+        Assert.Equal(["rigs/king-armour-helmet", "rigs/king-armour-chest/torso", pirate[2]], Clothes());
+        outfit.SetNoelSkins();
+        Assert.Equal(["rigs/king-winter/crown", "rigs/king-winter/torso", "rigs/king-winter/foot_front"], Clothes());
+        outfit.BuildBaseSkin();
+        Assert.Equal(pirate, Clothes());
+    }
+
+    [Fact]
+    public void Old_clothes_stay_the_player_s_and_unknown_ones_give_way_to_the_free()
+    {
+        using var game = new TestGame(scene: "stage", saved: new()
+        {
+            ["king_super"] = "true", ["character_skin_shirt"] = "\"king_super\"", ["character_skin_hat"] = "\"gone\"",
+        });
+        var shirt = Outfits.Worn(OutfitType.Shirt)!;
+        Assert.Equal(("hero_shirt", true), (shirt.Guid, shirt.Value.isUnlocked));
+        Assert.Equal("royal_hat", Outfits.Worn(OutfitType.Hat)!.Guid);
+        Assert.False(Content.Asset<OutfitUnitVariable>("winter_shirt").Value.isUnlocked);
+    }
+
+    [Fact]
+    public void Only_what_coins_can_buy_calls_for_coins()
+    {
+        using var game = new TestGame(scene: "stage");
+        Assert.Equal(200, Outfits.MinCoinNeedUpgrade());
+        foreach (var kind in Outfits.outfits)
+            foreach (var outfit in kind.list)
+                if (outfit.Value.unlockType == OutfitUnlockType.Coin) outfit.Unlock();
+        Assert.Equal(1_000_000_000, Outfits.MinCoinNeedUpgrade());
+    }
+}
