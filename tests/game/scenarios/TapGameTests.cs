@@ -6,7 +6,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 /// Things that give way to quick taps, clicked at a steady pace from the moment in which the player can reach them.
 public sealed class TapGameTests
 {
-    [Theory, InlineData(23, 3)]
+    [Theory, InlineData(23, 3), InlineData(59, 4), InlineData(91, 5)]
     public void A_steady_hand_wins_half_its_pace_never_does_and_who_does_nothing_has_lost(int level, float clicksPerSecond)
     {
         Assert.InRange(Click(clicksPerSecond, atMost: 10).SecondsToFill, 4, 8);

@@ -33,7 +33,6 @@ public sealed class StoneTap : TapProgressObject
     [Designer] ScriptableEventNoParam? finishCountdownEvent;
     /// Instead of the win, when the level goes on.
     [Designer] ScriptableEventNoParam? afterPushWinEvent;
-    [Designer] StringVariable? typeLoseLevel;
 
     KingCharacter king;
 
@@ -64,7 +63,6 @@ public sealed class StoneTap : TapProgressObject
         base.DoAffterLose();
         HideBar();
         StopMotions();
-        if (typeLoseLevel != null) typeLoseLevel.Value = "out_of_time";
         switch (eTypePushLose)
         {
             case ETypePushLose.ERockMoveOnKingAndPrincess:

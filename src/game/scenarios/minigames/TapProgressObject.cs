@@ -30,6 +30,7 @@ public abstract class TapProgressObject : EngineComponent
     [Designer] protected ScriptableEventNoParam winLevelEvent;
     [Designer] protected ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] StringVariable typeLoseLevel;
 
     protected readonly List<Tween> tweens = [];
     Tween tweenRota;
@@ -91,7 +92,11 @@ public abstract class TapProgressObject : EngineComponent
     /// A moment later, when the bar has gone.
     protected virtual void DoAffterFullAndHideProgress() => sfxPlay.Play(winAudio);
 
-    protected virtual void DoAffterLose() => sfxPlay.Play(loseAudio);
+    protected virtual void DoAffterLose()
+    {
+        sfxPlay.Play(loseAudio);
+        typeLoseLevel.Value = "out_of_time";
+    }
 
     protected void HideBar() => UICanvas.SetActive(false);
     protected void StopMotions() => CommonUtil.StopAllTweens(tweens);
