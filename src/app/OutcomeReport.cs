@@ -20,6 +20,7 @@ static class OutcomeReport
     {
         Content.Asset<ScriptableEventNoParam>("win_level").OnRaised += () => Tell("won");
         Content.Asset<ScriptableEventNoParam>("lose_level").OnRaised += () => Tell("lost");
+        Content.Asset<ScriptableEventNoParam>("picture_restored").OnRaised += () => Tell("won");
     });
 
     /// The level hears of it after this, so its state is still the old one. Only a loss can undo a victory.

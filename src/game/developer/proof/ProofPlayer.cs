@@ -22,9 +22,21 @@ public static class ProofPlayer
             else await Rest();
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
             if (step.Taps > 1) await ProofFinger.Tap(step.Pin, step.Taps, step.TapsPerSecond);
+            else if (step.Pin.GetComponent<LevelSpecial>() is { } picture) await Restore(picture);
             else await ProofFinger.Touch(BoardMove.TargetOf(step.Pin), step.Drag, step.Hold);
         }
         await Rest();
+    }
+
+    /// Chance has turned the tiles; he taps until each is upright.
+    static async Task Restore(LevelSpecial picture)
+    {
+        while (true)
+        {
+            await Frames.Until(() => picture.CanTurn || picture.NextPiece == null);
+            if (picture.NextPiece is not { } piece) return;
+            await ProofFinger.Touch(piece);
+        }
     }
 
     /// Does each thing once, in any order, as somebody who doesn't think, but looks each time what comes of it.

@@ -27,10 +27,8 @@ public partial class WinView : View
     [Designer] Text textCoinReward, textCoinRewardx5;
 
     [Designer] WinProgress progress;
-    [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
-    [Designer] LevelSetting levelSetting;
-    [Designer] LevelAttempt levelAttempt;
-    [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] IntVariable levelMode, currentLevelIndex;
+    [Designer] LevelVictory levelVictory;
     [Designer] ScriptableEventLoadLevel eventLoadLevel;
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
     [Designer] ScriptableEventNoParam ChessTowerPopupMatchFinishEvent;
@@ -62,9 +60,8 @@ public partial class WinView : View
         nextLevel = null;
         isClaimed = buttonContinue.Interactable = false;
         SetSideButtons(false);
-        levelAttempt.ReportEnd(LevelEndReason.GetReasonInString(LevelEndReason.Type.Win));
         var wonIndex = currentLevelIndex.Value;
-        if (IsLevelNormal) Advance();
+        levelVictory.Count();
         progress.Begin(wonIndex);
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
         eventPauseMusic.Raise(AudioHandle.invalid);
@@ -75,22 +72,11 @@ public partial class WinView : View
         textCoinReward.Value = $"{coins}";
         textCoinRewardx5.Value = $"{coins * ManyTimes}";
 
-        levelAttempt.BeginNext();
-        timeRetryLevel.Value = 0;
-        // The level just won has the number that the next one's index and the loops add up to.
-        TrackingUtil.TrackingLevelCompleteAdjust(currentLevelIndex.Value + UserData.LevelLoopCachePlayed);
         adsChecker.ShowBanner(false, "win_popup");
 
         StartRoutine(ShowButtons());
         StartRoutine(LoadNextLevel());
         return Task.CompletedTask;
-    }
-
-    void Advance()
-    {
-        NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
-        if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
-        UserData.AddCurrentPointRace(1);
     }
 
     IEnumerator LoadNextLevel()

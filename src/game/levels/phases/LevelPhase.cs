@@ -18,7 +18,7 @@ public sealed class LevelPhase : EngineComponent
     [Designer] float timeTransitionPinMap;
 
     readonly List<Tween> tweens = [];
-    readonly List<RigidBody> held = [];
+    readonly HeldBodies bodies = new();
 
     /// With the number of the board that has to start, from 0.
     public static event Action<int>? triggerNextPhase;
@@ -57,10 +57,10 @@ public sealed class LevelPhase : EngineComponent
         pinMap.Position += new Vector3(Aside, 0, 0);
         pinMap.SceneObject.SetActive(true);
         boxCheckElementOutside.Alive()?.SetActive(false);
-        Hold();
+        bodies.Hold(pinMap);
         tweens.Add(Tween.PositionX(pinMap, place, (timeTransitionPinMap, Ease.Linear)).OnComplete(() =>
         {
-            Release();
+            bodies.Release();
             pinMapShownEvent?.Invoke(phaseIndex);
             boxCheckElementOutside.Alive()?.SetActive(true);
         }));
@@ -69,30 +69,12 @@ public sealed class LevelPhase : EngineComponent
     public void HidePinMap(Transform pinMap, Action? onCompleteAction)
     {
         boxCheckElementOutside.Alive()?.SetActive(false);
-        Hold();
+        bodies.Hold(pinMap);
         tweens.Add(Tween.PositionX(pinMap, pinMap.Position.X + Aside, timeTransitionPinMap).OnComplete(() =>
         {
             pinMap.SceneObject.SetActive(false);
             onCompleteAction?.Invoke();
         }));
-    }
-
-    /// What lies on a board that slides would roll off it.
-    void Hold()
-    {
-        foreach (var body in pinMap.SceneObject.GetComponentsInChildren<RigidBody>())
-            if (body is { Type: BodyType.Dynamic, Simulated: true })
-            {
-                body.Simulated = false;
-                held.Add(body);
-            }
-    }
-
-    void Release()
-    {
-        foreach (var body in held)
-            if (body != null) body.Simulated = true;
-        held.Clear();
     }
 
     void OnPreLevelTransitionCompleted()

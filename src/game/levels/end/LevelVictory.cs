@@ -1,0 +1,29 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
+namespace Orvane.SceneFlow;
+
+/// What a won level means for the player's progress, whichever screen shows it: he stands on the next one, a floor higher
+/// in the tower and a point further in the race, and the statistics hear of it.
+public class LevelVictory : DataAsset
+{
+    [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
+    [Designer] LevelSetting levelSetting;
+    [Designer] LevelAttempt levelAttempt;
+    [Designer] ChessTowerContainer chessTowerContainer;
+
+    public void Count()
+    {
+        levelAttempt.ReportEnd(LevelEndReason.GetReasonInString(LevelEndReason.Type.Win));
+        if (LevelUtil.IsNormalLevel(levelMode))
+        {
+            NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
+            if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
+            UserData.AddCurrentPointRace(1);
+        }
+        levelAttempt.BeginNext();
+        timeRetryLevel.Value = 0;
+        // The level just won has the number that the next one's index and the loops add up to.
+        TrackingUtil.TrackingLevelCompleteAdjust(currentLevelIndex.Value + UserData.LevelLoopCachePlayed);
+    }
+}

@@ -1,0 +1,112 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Particles;
+using Orvane;
+
+namespace Lavafall;
+
+/// One of the cards on the jester's table. It turns, flies and vanishes as the CardController says, and tells it when the
+/// player touches it.
+public sealed class CardJokerItem : EngineComponent
+{
+    const float SecondsUntilDealt = 2, SecondsToDeal = 1.2f, Aside = 0.5f;
+
+    /// On the card's own object, so that a touch finds the card where it is seen.
+    [Designer] SpriteRenderer render;
+    [Designer] ParticleSystem smokeFx;
+
+    Sprite backsignSprite;
+    Sprite? defaultSprite;
+    Vector3 defaultScale;
+    Transform cardTransform;
+    Action<CardJokerItem>? actionClick;
+    bool isBackSign, canClick;
+
+    public bool IsJokerCard { get; private set; }
+
+    protected override void WhenCreated()
+    {
+        cardTransform = render.Transform;
+        defaultScale = cardTransform.LocalScale;
+        smokeFx.SceneObject.SetActive(false);
+    }
+
+    protected override void WhenStarted() => After(SecondsUntilDealt, () => Appear(SecondsToDeal));
+
+    protected override void WhenPointerPress(PointerEvent pointer)
+    {
+        if (canClick) actionClick?.Invoke(this);
+    }
+
+    /// Nobody sees it yet.
+    public void Init(Sprite sprite, Sprite backsignSprite, Action<CardJokerItem> actionClick)
+    {
+        (defaultSprite, this.backsignSprite, this.actionClick) = (sprite, backsignSprite, actionClick);
+        render.Sprite = sprite;
+        render.Color = Color.White with { A = 0 };
+        canClick = false;
+    }
+
+    public void SetIsJokerCard() => IsJokerCard = true;
+    public void SetCanClick(bool canClick) => this.canClick = canClick;
+
+    public void Appear(float timeAppear)
+    {
+        render.Color = Color.White with { A = 0 };
+        Tween.Color(render, Color.White, timeAppear);
+        Puff();
+    }
+
+    public void Disappear()
+    {
+        render.Color = Color.White with { A = 0 };
+        Puff();
+    }
+
+    /// A whole turn takes twice the time.
+    public void Flip(float timeFlip)
+    {
+        cardTransform.LocalScale = defaultScale;
+        Tween.ScaleX(cardTransform, 0, timeFlip).OnComplete(() =>
+        {
+            isBackSign = !isBackSign;
+            render.Sprite = isBackSign ? backsignSprite : defaultSprite;
+            Tween.ScaleX(cardTransform, defaultScale.X, timeFlip);
+        });
+    }
+
+    /// `direction` is the side to which it makes room.
+    public void ScaleObject(int direction, float scaleValue, float timeScale)
+    {
+        Tween.Scale(cardTransform, scaleValue, timeScale);
+        defaultScale = new(scaleValue);
+        if (direction != 0) Tween.PositionX(cardTransform, Transform.Position.X + direction * Aside, timeScale);
+    }
+
+    public void SwapToPosition(Vector3 endPos, bool isUp, float swapOffset, float timeSwap)
+    {
+        var start = cardTransform.Position with { Z = 0 };
+        var bend = start + new Vector3(0, isUp ? swapOffset : -swapOffset, 0);
+        Tween.Custom(0, 1, timeSwap,
+            way => cardTransform.Position = Extension.QuadraticLerp(start, bend, endPos with { Z = 0 }, way), this);
+    }
+
+    /// Into somebody's hand, whom it follows from then on.
+    public void MoveToTransform(Transform transform, float offset, float timeMove, float scale, Action? ActionMoveComplete)
+    {
+        Transform.SetParent(transform);
+        var (start, size) = (cardTransform.LocalPosition, cardTransform.LocalScale.X);
+        var bend = start + new Vector3(0, offset, 0);
+        Tween.Custom(0, 1, timeMove, way =>
+        {
+            cardTransform.LocalPosition = Extension.QuadraticLerp(start, bend, Vector3.Zero, way);
+            cardTransform.LocalScale = new(float.Lerp(size, scale, way));
+        }, this).OnComplete(() => ActionMoveComplete?.Invoke());
+    }
+
+    void Puff()
+    {
+        smokeFx.SceneObject.SetActive(true);
+        smokeFx.Play();
+    }
+}

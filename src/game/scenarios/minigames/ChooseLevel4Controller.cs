@@ -1,0 +1,191 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.Tracking;
+
+namespace Lavafall;
+
+/// The flashlight and its battery lie about in the dark. The player taps the one that glows: it jumps onto a board of its
+/// own, which slides in. When the flashlight has come through, it is the battery's turn.
+public sealed class ChooseLevel4Controller : GameComponent
+{
+    const float SecondsToJump = 0.65f, JumpSeconds = 0.5f, HalfTurn = 179;
+    const float Swelling = 1.2f, SwellSeconds = 0.2f, ShakeAngle = 2, ShakeSeconds = 0.05f;
+    const float Aside = 15, SecondsIn = 0.8f, SecondsOut = 1.2f;
+
+    [Designer] SceneObject flashlight;
+    [Designer] SceneObject battery;
+    /// Where a tap reaches them.
+    [Designer] Renderer flashlightSprite;
+    [Designer] Renderer batterySprite;
+    [Designer] Collider flashlightCollider;
+    [Designer] Collider batteryCollider;
+    [Designer] Container batteryContainer;
+    [Designer] Transform flashlightPinMap;
+    [Designer] Transform batteryPinMap;
+    [Designer] Transform flashlightPositionAtPinMap;
+    [Designer] Transform batteryPositionAtPinMap;
+    [Designer] bool isDisableTutorial;
+    [Designer] Transform tutorialHand;
+    [Designer] Renderer flashlightGlow;
+    [Designer] Renderer batteryGlow;
+    [Designer] ScriptableEventBool switchFlashlightEvent;
+    [Designer] BoolVariable isLevelTransition;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio soundClickItem;
+    [Designer] Audio soundItemHitPinMap;
+    [Designer] Vector2 offsetTutorialHandAndFlashlight;
+    /// Of the flashlight and of the battery, on their boards.
+    [Designer] float[] itemEndScales = [1, 1];
+    [Designer] float[] delayTimePlayVibrationWhenItemHitPinMap = [0, 0];
+    [Designer] ScriptableTrackingNoParam? completePhase1Level4Tracking;
+
+    readonly List<Tween> tweens = [];
+    readonly HeldBodies bodies = new();
+    TutorialHandLevelPickItem hand;
+    Tween glowing;
+    Step step;
+    bool isSelectable = true, isWaiting;
+
+    enum Step { TapFlashlight, PlayFlashlight, TapBattery, Done }
+
+    /// With the number of the text.
+    public static event Action<int>? showGuideText;
+    public static event Action? hideGuideText;
+
+    protected override void WhenCreated()
+    {
+        hand = tutorialHand.SceneObject.GetComponent<TutorialHandLevelPickItem>()
+            ?? throw new InvalidOperationException($"{tutorialHand.SceneObject.Name} shows what to tap and needs a TutorialHandLevelPickItem.");
+        LevelTransition.levelTransitionCompletedEvent += OnLevelTransitionCompleted;
+        batteryContainer.SceneObject.SetActive(false);
+        tutorialHand.SceneObject.SetActive(false);
+        if (isDisableTutorial) hand.DisableTutorial();
+    }
+
+    protected override void WhenStarted()
+    {
+        isWaiting = isLevelTransition.Value;
+        Glow(flashlightGlow);
+        batteryGlow.SceneObject.SetActive(false);
+        flashlightPinMap.SceneObject.SetActive(false);
+        batteryPinMap.SceneObject.SetActive(false);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        LevelTransition.levelTransitionCompletedEvent -= OnLevelTransitionCompleted;
+        CommonUtil.StopAllTweens(tweens);
+        glowing.Stop();
+    }
+
+    /// A finger that slides onto the thing counts, too.
+    protected override void Tick()
+    {
+        if (isWaiting || !isSelectable || !Pointer.IsHeld || Pointer.IsOverInterface) return;
+        var point = Camera.Main!.ScreenToWorld(Pointer.Position);
+        if (step == Step.TapFlashlight && flashlightSprite.Bounds.Contains(point)) OnFlashlightSelected();
+        else if (step == Step.TapBattery && batterySprite.Bounds.Contains(point)) OnBatterySelected();
+    }
+
+    public void OnLevelTransitionCompleted()
+    {
+        ShowTutorialHand(flashlight);
+        showGuideText?.Invoke(0);
+        SetIsLevelTranstionCompleted();
+    }
+
+    /// The flashlight has come through its board.
+    public void HideFlashlightPinMapAndNextStep()
+    {
+        bodies.Hold(flashlightPinMap);
+        tweens.Add(Tween.PositionX(flashlightPinMap, flashlightPinMap.Position.X + Aside, SecondsOut).OnComplete(() =>
+        {
+            flashlightPinMap.SceneObject.SetActive(false);
+            NextStep();
+        }));
+        Glow(batteryGlow);
+        ShowTutorialHand(battery);
+        showGuideText?.Invoke(1);
+        completePhase1Level4Tracking.Alive()?.Track();
+    }
+
+    public void NextStep()
+    {
+        isSelectable = true;
+        step++;
+    }
+
+    public void SetIsLevelTranstionCompleted() => isWaiting = false;
+    public void SwitchFlashlight() => switchFlashlightEvent.Raise(true);
+
+    void OnFlashlightSelected()
+    {
+        Select(0, flashlight, flashlightCollider, flashlightGlow, flashlightPinMap, flashlightPositionAtPinMap, null);
+        NextStep();
+    }
+
+    void OnBatterySelected() =>
+        Select(1, battery, batteryCollider, batteryGlow, batteryPinMap, batteryPositionAtPinMap, () =>
+        {
+            batteryContainer.SceneObject.SetActive(true);
+            NextStep();
+        });
+
+    void Select(int index, SceneObject item, Collider collider, Renderer glow, Transform pinMap, Transform place, Action? landed)
+    {
+        isSelectable = false;
+        CommonUtil.ScaleUpDown(item.Transform, tweens, Swelling, SwellSeconds);
+        sfxPlayEvent.Raise(soundClickItem);
+        ShowPinMap(pinMap);
+        StopGlow(glow);
+        hand.FadeOut();
+        hideGuideText?.Invoke();
+        CommonUtil.Delay(SecondsToJump, tweens, () =>
+        {
+            collider.Enabled = false;
+            var turned = item.Transform.EulerAngles + new Vector3(0, 0, HalfTurn);
+            CommonUtil.Rotate(item.Transform, turned, tweens, JumpSeconds);
+            tweens.Add(Tween.Scale(item.Transform, itemEndScales[index], JumpSeconds));
+            CommonUtil.MoveTo(item.Transform, place.Position, item.GetComponent<RigidBody>()!, tweens, () =>
+            {
+                collider.Enabled = true;
+                CommonUtil.RotateVibration(pinMap, tweens, ShakeAngle, ShakeSeconds, delayTimePlayVibrationWhenItemHitPinMap[index]);
+                sfxPlayEvent.Raise(soundItemHitPinMap);
+                landed?.Invoke();
+            });
+        });
+    }
+
+    void ShowPinMap(Transform pinMap)
+    {
+        var x = pinMap.Position.X;
+        pinMap.SceneObject.SetActive(true);
+        bodies.Hold(pinMap);
+        pinMap.Position += new Vector3(Aside, 0, 0);
+        tweens.Add(Tween.PositionX(pinMap, x, SecondsIn).OnComplete(bodies.Release));
+    }
+
+    /// Brighter and darker, until its thing has been tapped.
+    void Glow(Renderer glow)
+    {
+        glow.SceneObject.SetActive(true);
+        glow.Color = glow.Color with { A = 0 };
+        glowing.Stop();
+        glowing = Tween.Alpha(glow, 1, new(0.6f) { Cycles = -1, CycleMode = CycleMode.Yoyo });
+    }
+
+    void StopGlow(Renderer glow)
+    {
+        glowing.Stop();
+        tweens.Add(Tween.Alpha(glow, 0, 0.6f).OnComplete(() => glow.SceneObject.SetActive(false)));
+    }
+
+    void ShowTutorialHand(SceneObject item)
+    {
+        if (isDisableTutorial) return;
+        tutorialHand.Position = item.Transform.Position + new Vector3(offsetTutorialHandAndFlashlight, 0);
+        tutorialHand.SceneObject.SetActive(true);
+        hand.FadeIn();
+    }
+}

@@ -1,0 +1,68 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+// Questions with a few answers to choose from, one question after the other.
+
+/// Shows the questions in their order. Each hides itself when it has been answered.
+public sealed class ChooseObjectUI : EngineComponent
+{
+    [Designer] SceneObject[] chooseSteps = [];
+    [Designer] ScriptableEventNoParam displayNextStepEvent;
+
+    int currentStepIndex;
+
+    protected override void WhenStarted()
+    {
+        Listen(displayNextStepEvent, DisplayNextStep);
+        for (var step = 0; step < chooseSteps.Length; step++) chooseSteps[step].SetActive(step == 0);
+    }
+
+    public void DisplayNextStep()
+    {
+        if (currentStepIndex + 1 >= chooseSteps.Length)
+        {
+            Log.Warning($"{Name} has shown the last of its {chooseSteps.Length} questions; there is no next one.", this);
+            return;
+        }
+        chooseSteps[++currentStepIndex].SetActive(true);
+    }
+}
+
+/// One question. It takes one answer, and tells which.
+public sealed class ChooseObjectStep : EngineComponent
+{
+    [Designer] ScriptableEventInt chooseObjectIndexEvent;
+    [Designer] Button[] chooseButtons = [];
+
+    internal ScriptableEventInt Answered => chooseObjectIndexEvent;
+    internal int Answers => chooseButtons.Length;
+
+    protected override void WhenStarted()
+    {
+        for (var i = 0; i < chooseButtons.Length; i++)
+        {
+            var index = i;
+            chooseButtons[i].OnClick.RemoveAllListeners();
+            chooseButtons[i].OnClick.Add(() => OnClickButton(index));
+        }
+    }
+
+    public void OnClickButton(int index)
+    {
+        foreach (var button in chooseButtons) button.Interactable = false;
+        chooseObjectIndexEvent.Raise(index);
+        CloseStep();
+    }
+
+    public void CloseStep() => SceneObject.SetActive(false);
+}
+
+/// For buttons and animations of a template: tells that something was chosen.
+public sealed class SelectableItem : EngineComponent
+{
+    [Designer] ScriptableEventNoParam onItemSelectedEvent;
+
+    public void Select() => onItemSelectedEvent.Raise();
+}

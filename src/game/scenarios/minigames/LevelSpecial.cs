@@ -1,0 +1,130 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.UI;
+
+namespace Lavafall;
+
+/// A level without a board: a picture has been torn into square tiles, and each tap turns one of them. When all are
+/// upright, they close up, and a panel shows what the player has found. Nobody can lose here.
+public sealed class LevelSpecial : LevelComponent, IFieldHooks
+{
+    const float ScreenWidth = Screen.Width / Screen.UnitsPerWorldUnit, PartOfScreen = 0.8f;
+    const float SecondsUntilTorn = 2.2f, SecondsToTear = 0.8f, Gap = 1.05f, MergedSize = 0.7f, SecondsToLeave = 0.2f;
+
+    [Designer] ScriptableEventNoParam showNewCluePopupEvent;
+    [Designer] Button buttonGotIt;
+    [Designer] Sprite originalSprite;
+    [Designer] int numPiece = 9;
+    [Designer] SceneObject piecePrefab;
+    [Designer] Transform pieceContainer;
+    [Designer] float delayWinTime = 0.7f;
+    [Designer] float rotateDuration = 0.3f;
+    [Designer] float mergeDuration = 0.8f;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio? soundTurn;
+    [Designer] ScriptableEventNoParam hideUIEvent;
+    [Designer] ScriptableEventLoadLevel eventLoadLevel;
+    [Designer] IntVariable levelIndexVariable;
+    [Designer] LevelVictory levelVictory;
+    [Designer] WayHome wayHome;
+
+    PictureTile[] pieces = [];
+    bool isAbleToClick, isSolved;
+
+    int Columns => (int)MathF.Sqrt(numPiece);
+
+    /// The first that isn't upright, for who plays a recorded solution.
+    public SceneObject? NextPiece => isSolved ? null : Array.Find(pieces, tile => tile.Direction != RotateDirection.Up)?.Piece;
+
+    /// Taps count: the picture is torn, and no tile is turning.
+    public bool CanTurn => isAbleToClick;
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        if (numPiece < 1 || Columns * Columns != numPiece)
+            throw new ArgumentException($"numPiece is {numPiece}; a square grid has 1, 4, 9, 16 or more tiles");
+    }
+
+    public override void OnSkipLevel() { }
+    public override void OnReplayLevel() { }
+    public override void OnLoseLevel() { }
+    public override void OnWinLevel() { }
+
+    protected override void WhenCreated()
+    {
+        var view = originalSprite.View;
+        var side = Math.Min(view.Width, view.Height);
+        var corner = view.Center - new Vector2(side) / 2;
+        var tile = side / Columns;
+        var spacing = ScreenWidth * PartOfScreen / Columns;
+        pieces = new PictureTile[numPiece];
+        for (var i = 0; i < numPiece; i++)
+        {
+            var area = new Rect(corner.X + i % Columns * tile, corner.Y + (Columns - 1 - i / Columns) * tile, tile, tile);
+            pieces[i] = new(piecePrefab.Copy(pieceContainer), originalSprite.Cut($"{i}", area, new(0.5f)), i, Columns);
+            pieces[i].Place(spacing);
+        }
+        After(SecondsUntilTorn, () =>
+        {
+            foreach (var piece in pieces) piece.Tear(Gap * spacing, SecondsToTear);
+            After(SecondsToTear, () => isAbleToClick = true);
+        });
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        buttonGotIt.OnClick.Add(GetNewClue);
+    }
+
+    protected override void Tick()
+    {
+        if (!isAbleToClick || !Pointer.WentDown || Pointer.IsOverInterface) return;
+        var point = Camera.Main!.ScreenToWorld(Pointer.Position);
+        if (Array.Find(pieces, piece => piece.Covers(point)) is { } touched) Turn(touched);
+    }
+
+    public void GetNewClue()
+    {
+        buttonGotIt.Interactable = false;
+        After(SecondsToLeave, () => wayHome.Go(() => { }).Forget());
+    }
+
+    void Turn(PictureTile piece)
+    {
+        isAbleToClick = false;
+        sfxPlayEvent.Play(soundTurn);
+        var turn = piece.Turn(rotateDuration);
+        if (NextPiece != null) turn.OnComplete(() => isAbleToClick = true);
+        else Solve();
+    }
+
+    void Solve()
+    {
+        isSolved = true;
+        hideUIEvent.Raise();
+        EventDispatcher.Dispatch(EventDispatcherName.OnHideLevelType);
+        // After a try that began anew meanwhile, he stands on the next level already.
+        if (currentLevelIndex == levelIndexVariable.Value)
+        {
+            levelVictory.Count();
+            Data.TrySaveAll();
+            eventLoadLevel.Load(levelIndexVariable.Value).Forget();
+        }
+        After(delayWinTime, MergePieces);
+    }
+
+    void MergePieces()
+    {
+        var spacing = MergedSize * pieces[0].Width;
+        Tween last = default;
+        foreach (var piece in pieces) last = piece.Shrink(MergedSize, spacing, mergeDuration);
+        last.OnComplete(() =>
+        {
+            showNewCluePopupEvent.Raise();
+            State = ELevelState.LEVEL_WIN;
+        });
+    }
+}

@@ -1,0 +1,51 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+/// The line that tells which thing to tap next. It comes from the left and goes back there.
+public sealed class PickItemLevelUIController : EngineComponent
+{
+    const float SlideSeconds = 0.5f, WidthOfCanvas = 0.8f, HeightOfCanvas = 0.2f, Above = 0.25f;
+
+    [Designer] UIRect canvas;
+    [Designer] Text guideText;
+    [Designer] List<LocaleText> listLocaleTexts = [];
+
+    readonly List<Tween> tweens = [];
+    LocaleTextComponent guideTextLocale;
+    Vector2 canvasSize;
+
+    protected override void WhenCreated()
+    {
+        guideTextLocale = guideText.SceneObject.GetComponent<LocaleTextComponent>()
+            ?? throw new InvalidOperationException($"{guideText.Name} shows texts in the player's language and needs a LocaleTextComponent.");
+        ChooseLevel4Controller.showGuideText += Show;
+        ChooseLevel4Controller.hideGuideText += Hide;
+        guideText.SceneObject.SetActive(false);
+    }
+
+    /// By now the interface has its size.
+    protected override void WhenStarted()
+    {
+        canvasSize = canvas.Rect.Size;
+        var place = (UIRect)guideText.Transform;
+        place.SizeDelta = canvasSize * new Vector2(WidthOfCanvas, HeightOfCanvas);
+        place.LocalPosition = place.LocalPosition with { Y = Above * canvasSize.Y };
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        ChooseLevel4Controller.showGuideText -= Show;
+        ChooseLevel4Controller.hideGuideText -= Hide;
+    }
+
+    public void Show(int index)
+    {
+        guideTextLocale.Variable = listLocaleTexts[index];
+        UIUtil.SlideHorizontal(guideText, tweens, canvasSize, SlideSeconds, Direction.Left);
+    }
+
+    public void Hide() => UIUtil.SlideOutHorizontal(guideText, tweens, canvasSize, SlideSeconds, Direction.Left).Forget();
+}

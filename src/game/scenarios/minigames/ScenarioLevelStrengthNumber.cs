@@ -1,0 +1,100 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane;
+
+namespace Lavafall;
+
+/// The duel that follows when the king has become stronger: whoever has the larger number walks up and strikes. With
+/// equal numbers it is the enemy.
+public sealed class ScenarioLevelStrengthNumber : EngineComponent
+{
+    const float SecondsToCompare = 1, SecondsToHit = 0.5f, SecondsToWin = 1;
+
+    [Designer] Transform king;
+    [Designer] Transform enemy;
+    [Designer] float moveDuration = 1.5f;
+    /// Where the one who walks stops, from the other.
+    [Designer] float offsetXKingToEnemy;
+    [Designer] float offsetXEnemyToKing;
+    [Designer] ParticleSystem? hitFx;
+    [Designer] Audio? hitSFX;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventAudio? sfxPlayEvent;
+
+    readonly List<Tween> tweens = [];
+    KingCharacter kingController;
+    KingCharacterState kingState;
+    EnemyCharater enemyController;
+    bool isScenarioCompleted;
+
+    protected override void WhenCreated()
+    {
+        (kingController, kingState) = (Part<KingCharacter>(king), Part<KingCharacterState>(king));
+        enemyController = Part<EnemyCharater>(enemy);
+        CollisionItemWithStrength.levelStrengthNumberItemPickedEvent += OnItemPicked;
+        Listen(loseLevelEvent, HandleOnLoseLevel);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CollisionItemWithStrength.levelStrengthNumberItemPickedEvent -= OnItemPicked;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    static T Part<T>(Transform figure) where T : EngineComponent => figure.SceneObject.GetComponent<T>()
+        ?? throw new InvalidOperationException($"{figure.SceneObject.Name} measures his strength and needs a {typeof(T).Name}.");
+
+    void OnItemPicked()
+    {
+        if (isScenarioCompleted) return;
+        isScenarioCompleted = true;
+        kingController.SetWeapon(ETypeWeaponAttack.BaseballBat);
+        kingState.PlayIdle(false);
+        Later(SecondsToCompare, () =>
+        {
+            if (Part<CharacterStrength>(king).Strength > Part<CharacterStrength>(enemy).Strength) KingAttacks();
+            else EnemyAttacks();
+        });
+    }
+
+    void KingAttacks()
+    {
+        kingState.PlayMove();
+        Walk(king, enemy.Position.X + offsetXKingToEnemy, () =>
+        {
+            kingState.StopAudioMove();
+            kingState.PlayAttack(() => { });
+            Later(SecondsToHit, HitEnemy);
+        });
+    }
+
+    void HitEnemy()
+    {
+        enemyController.Lose(ECharacterDieReason.Kill);
+        if (hitFx != null)
+        {
+            hitFx.Transform.Position = enemyController.PositionCenter();
+            hitFx.Play();
+        }
+        sfxPlayEvent?.Play(hitSFX);
+        Later(SecondsToWin, winLevelEvent.Raise);
+    }
+
+    void EnemyAttacks()
+    {
+        enemyController.Run();
+        Walk(enemy, king.Position.X + offsetXEnemyToKing, () => enemyController.Attack(king.SceneObject));
+    }
+
+    void Walk(Transform figure, float x, Action arrived) =>
+        tweens.Add(Tween.PositionX(figure, x, (moveDuration, Ease.Linear)).OnComplete(arrived));
+
+    void Later(float seconds, Action then) => tweens.Add(Tween.Delay(seconds, then, this));
+
+    void HandleOnLoseLevel()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        if (enemyController.State == ECharacterState.MOVE) enemyController.Idle(false);
+    }
+}

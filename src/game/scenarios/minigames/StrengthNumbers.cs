@@ -1,0 +1,80 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Lavafall;
+
+// Numbers that say how strong somebody is, and how much stronger a thing makes him.
+
+/// The number itself. It fades when the level ends.
+public sealed class StrengthNumberUI : EngineComponent
+{
+    [Designer] Text strengthText;
+    [Designer] float fadeDuration = 0.3f;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+
+    protected override void WhenCreated()
+    {
+        Listen(winLevelEvent, Hide);
+        Listen(loseLevelEvent, Hide);
+    }
+
+    public void DisplayStrength(int strength) => strengthText.Value = $"{strength}";
+    public void Hide() => Tween.Color(strengthText, Color.White with { A = 0 }, fadeDuration);
+}
+
+/// On the king, and on the enemy with whom he measures himself.
+public sealed class CharacterStrength : EngineComponent
+{
+    [Designer] StrengthNumberUI strengthNumberUI;
+    [Designer] int initialStrength;
+
+    public int Strength { get; set; }
+
+    protected override void WhenCreated()
+    {
+        Strength = initialStrength;
+        strengthNumberUI.DisplayStrength(Strength);
+    }
+}
+
+/// On a thing that makes the king stronger. It goes when the level ends.
+public sealed class ItemStrength : EngineComponent
+{
+    [Designer] StrengthNumberUI strengthNumberUI;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] int strength;
+
+    public int Strength => strength;
+
+    protected override void WhenCreated()
+    {
+        strengthNumberUI.DisplayStrength(strength);
+        Listen(winLevelEvent, DisableItem);
+        Listen(loseLevelEvent, DisableItem);
+    }
+
+    public void DisableItem() => SceneObject.SetActive(false);
+}
+
+/// The king's reach for such things. Only the first that comes to him counts.
+public sealed class CollisionItemWithStrength : EngineComponent
+{
+    [Designer] CharacterStrength characterStrength;
+    [Designer] StrengthNumberUI strengthNumberUI;
+
+    bool isItemPicked;
+
+    public static event Action? levelStrengthNumberItemPickedEvent;
+
+    protected override void WhenTriggerEnter(Collider other)
+    {
+        if (isItemPicked || other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { } item) return;
+        isItemPicked = true;
+        characterStrength.Strength += item.Strength;
+        strengthNumberUI.DisplayStrength(characterStrength.Strength);
+        item.DisableItem();
+        levelStrengthNumberItemPickedEvent?.Invoke();
+    }
+}
