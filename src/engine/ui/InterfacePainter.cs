@@ -100,6 +100,16 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     internal void DrawSprite(Sprite sprite, Rect area, Color tint, Material? effect) =>
         batch.DrawInInterface(sprite, area, toView, new(Faded(tint), Material: effect));
 
+    /// As high as its rectangle. One that reaches from edge to edge of the screen fills the window's whole width.
+    internal void DrawScene(Sprite scene, Color tint)
+    {
+        var area = place;
+        if (area is { Left: <= 0, Right: >= Screen.Width }) (area.Left, area.Right) = (visible.Left, visible.Right);
+        var sceneToView = Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView;
+        if (scene.Parts.Count == 0) batch.DrawBackdrop(scene, area, sceneToView, new(Faded(tint)));
+        foreach (var layer in scene.Parts) batch.DrawBackdrop(layer, area, sceneToView, new(Faded(tint)));
+    }
+
     /// A small picture inside a text.
     internal void DrawIcon(string name, Rect area) =>
         DrawSprite(art.Sprite(name.Contains('/') ? name : "ui/" + name), area, Color.White, null);

@@ -29,15 +29,9 @@ public partial class MenuController
     public void OnShowAchievementPopup() => Show(popupAchievement);
     public void OnShowPopupNewArea()
     {
-        if (!decorContainer.isMaxRoom) Show(popupNewArea);
+        if (decorContainer.IsNewRoomReady) Show(popupNewArea);
     }
 
     public void ShowKingdomView() => Show(pageKingdom);
-
-    /// The room after it waits until the chest has closed.
-    public void OnShowChestRewardPopup()
-    {
-        Show(popupChestReward);
-        OnShowPopupNewArea();
-    }
+    public void OnShowChestRewardPopup() => Show(popupChestReward);
 }

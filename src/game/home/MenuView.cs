@@ -60,10 +60,15 @@ public class MenuView : GameComponent
         }
         Listen(EnableDragView, EnableDrag);
         AreaRoomItem.PreviewRoomComplete += ShowMenuRoom;
+        DecorManager.ActionClosePreviewRoomComplete += ReturnCurrentSwapView;
         FitWindow();
     }
 
-    protected override void WhenDestroyed() => AreaRoomItem.PreviewRoomComplete -= ShowMenuRoom;
+    protected override void WhenDestroyed()
+    {
+        AreaRoomItem.PreviewRoomComplete -= ShowMenuRoom;
+        DecorManager.ActionClosePreviewRoomComplete -= ReturnCurrentSwapView;
+    }
 
     protected override void Tick()
     {
@@ -166,12 +171,8 @@ public class MenuView : GameComponent
         GoTo(Math.Clamp(next, 0, pages.Count - 1), easing, Ease.InOutSine);
     }
 
-    /// Whoever takes the finger for himself gives it back in the end, also after the look at a room.
-    public void EnableDrag(bool can)
-    {
-        isDraggable = can;
-        if (can) ReturnCurrentSwapView();
-    }
+    /// Whoever takes the finger for himself gives it back in the end.
+    public void EnableDrag(bool can) => isDraggable = can;
 
     /// The room is shown where the castle stands. The tabs stay as they are.
     public void ShowMenuRoom(DecorRoomData data)

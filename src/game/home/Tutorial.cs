@@ -12,7 +12,7 @@ public class Tutorial : OpensByItself
     [Designer] Transform tutorialHand;
 
     /// Behind the button, and behind those that rest.
-    [Designer] internal string popupAreaTask;
+    [Designer] string popupAreaTask;
     [Designer] readonly string[] others = [];
 
     /// From the button, in world units.

@@ -106,7 +106,6 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(inOrder, string.Join(' ', seen));
     }
 
-    /// The gear stands for the way to the rooms, which has not landed.
     [Theory]
     [InlineData(3, 1000, false, false)]
     [InlineData(4, 0, true, false)]
@@ -115,16 +114,13 @@ public sealed class HomeTests : IDisposable
     [InlineData(8, 1000, false, true)]
     public void A_hand_shows_the_way_to_the_rooms(int level, int coins, bool isFirst, bool isGuide)
     {
-        const string way = "setting_popup";
-        Content.Template("first_guide").GetComponent<Tutorial>()!.popupAreaTask = way;
-        Content.Template("guides").GetComponent<TutorialMenu>()!.popupAreaTask = way;
         Content.Asset<IntVariable>("current_level_index").Value = level - 1;
         UserData.AddCoin(coins);
         Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(1);
         Assert.Equal((isFirst, isGuide), (FirstHand.ActiveSelf, game.Driver.Find<ButtonTutorial>().IsShown));
         if (!isFirst && !isGuide) return;
-        game.Driver.Tap(game.Driver.Find("settings_button"));
+        game.Driver.Tap(game.Driver.Find("build_button"));
         game.Driver.Run(1);
         Assert.Equal((false, false), (FirstHand.ActiveSelf, game.Driver.Find<ButtonTutorial>().IsShown));
         Assert.Single(Popups.Popups);

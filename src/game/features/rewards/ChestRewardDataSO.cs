@@ -1,13 +1,22 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
-/// What the next chest popup offers. Whoever opens it sets all three before.
-public class ChestRewardDataSO : DataAsset
+/// Chests for what the player has completed, in the order in which he gets to see them. They wait for him, also over a
+/// restart, until he has opened or left them.
+public class ChestRewardDataSO : ScriptableVariableCustom
 {
-    public bool IsAds { get; set; } = true;
-    public int CoinReward { get; set; } = 1000;
+    List<ChestReward> Waiting
+    {
+        get => Load<List<ChestReward>>("waiting") ?? [];
+        set => Save("waiting", value);
+    }
 
-    /// For the statistics.
-    public string PlacementReward { get; set; } = "";
+    public ChestReward? Next => Waiting is [var first, ..] ? first : null;
+
+    /// In the same step as what has earned it. Who calls writes the progress to the disk.
+    public void Add(ChestReward chest) => Waiting = [.. Waiting, chest];
+
+    public void RemoveNext() => Waiting = Waiting is [_, .. var others] ? others : [];
 }
+
+/// `PlacementReward` is for the statistics.
+public record ChestReward(string PlacementReward, int CoinReward, bool IsAds);

@@ -16,8 +16,7 @@ public class ChestRewardView : View
     [Designer] ChestRewardDataSO chestRewardData;
     [Designer] RewardedOffer rewardedOffer;
 
-    string placement = "";
-    int coinReward = 1000;
+    ChestReward reward;
     bool isClaimReward;
 
     /// Called once the popup has closed.
@@ -29,16 +28,14 @@ public class ChestRewardView : View
         btnClaimNoAd.OnClick.Add(ClaimWithoutAd);
         btnNoThanks.OnClick.Add(Continue);
         btnContinue.OnClick.Add(Continue);
-        placement = chestRewardData.PlacementReward;
-        if (chestRewardData.CoinReward >= 1) coinReward = chestRewardData.CoinReward;
-        txtCoin.Value = txtCoinNoAds.Value = $"+{coinReward}";
-        var needsAd = chestRewardData.IsAds;
-        ShowOnly(needsAd ? btnClaim : btnClaimNoAd);
-        if (needsAd) App.Delay(this, TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));
+        reward = chestRewardData.Next ?? throw new InvalidOperationException("No chest waits for the player.");
+        txtCoin.Value = txtCoinNoAds.Value = $"+{reward.CoinReward}";
+        ShowOnly(reward.IsAds ? btnClaim : btnClaimNoAd);
+        if (reward.IsAds) App.Delay(this, TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));
         return Task.CompletedTask;
     }
 
-    public void Claim() => rewardedOffer.Take(placement, OpenChest);
+    public void Claim() => rewardedOffer.Take(reward.PlacementReward, OpenChest);
 
     public void ClaimWithoutAd() => OpenChest();
 
@@ -47,10 +44,16 @@ public class ChestRewardView : View
         if (isClaimReward) return;
         isClaimReward = true;
         ShowOnly(null);
-        chest.Open(coinReward, "chest_reward" + placement, () => ShowOnly(btnContinue));
+        chestRewardData.RemoveNext();
+        chest.Open(reward.CoinReward, "chest_reward" + reward.PlacementReward, () => ShowOnly(btnContinue));
     }
 
-    public void Continue() => ClosePopup(ActionClose);
+    public void Continue()
+    {
+        if (!isClaimReward) chestRewardData.RemoveNext();
+        isClaimReward = true;
+        ClosePopup(ActionClose);
+    }
 
     void ShowOnly(UIButton? button)
     {

@@ -2,17 +2,19 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// The player has left a level to furnish his castle: leads him on, to the room of now or to the next one.
+/// The player has left a level to furnish his castle, or has completed a room: leads him on, to the room of now or to the
+/// next one.
 public class AreaTaskDue : OpensByItself
 {
     [Designer] internal string popupAreaTask, popupNewArea;
     [Designer] BoolVariable isWaitShowAreaTaskPopup;
     [Designer] DecorContainer decorContainer;
 
+    public override bool AfterPopups => true;
+
     public override bool OpenIfDue()
     {
-        var isComplete = decorContainer.CurrentRoomData.IsGetReward && !decorContainer.isMaxRoom;
-        var popup = isComplete ? popupNewArea : popupAreaTask;
+        var popup = decorContainer.IsNewRoomReady ? popupNewArea : popupAreaTask;
         if (!isWaitShowAreaTaskPopup.Value || Content.TryTemplate(popup) == null) return false;
         isWaitShowAreaTaskPopup.Value = false;
         home.Show(popup);

@@ -5,7 +5,13 @@ namespace Orvane.SceneFlow;
 /// The rooms, in the order in which they are furnished.
 public class DecorContainer : ScriptableVariableCustom
 {
+    /// In the chest of a complete room. Those of the first rooms open without an ad.
+    const int CoinsOfRoom = 1000, LastRoomWithoutAd = 1;
+
     [Designer] public readonly DecorRoomData[] listRoomData;
+    [Designer] ChestRewardDataSO chestRewardData;
+    [Designer] AchievementTaskSO achievementBuildArea;
+    [Designer] BoolVariable isWaitShowAreaTaskPopup;
 
     public int CurrentRoomIndex
     {
@@ -15,6 +21,40 @@ public class DecorContainer : ScriptableVariableCustom
 
     public DecorRoomData CurrentRoomData => listRoomData[CurrentRoomIndex];
     public bool isMaxRoom => CurrentRoomIndex == listRoomData.Length - 1;
+
+    public DecorRoomData NextRoomData => listRoomData[Math.Min(CurrentRoomIndex + 1, listRoomData.Length - 1)];
+
+    /// This room is complete, and there is another one.
+    public bool IsNewRoomReady => CurrentRoomData.IsGetReward && !isMaxRoom;
+
+    public void GoToNextRoom()
+    {
+        if (!IsNewRoomReady) return;
+        CurrentRoomIndex++;
+        CurrentRoomData.IsUnlock = CurrentRoomData.IsShow = true;
+        Data.TrySaveAll();
+    }
+
+    /// Pays for a piece and puts it into the current room, in one step. The last one brings a chest.
+    public bool Buy(DecorUnitVariable piece)
+    {
+        if (piece.IsUnlock || UserData.GetCurrentCoin() < piece.price) return false;
+        UserData.MinusCoin(piece.price);
+        piece.Unlock();
+        achievementBuildArea.AddTarget(1);
+        if (CurrentRoomData.ListDecorItemDataNoUnLock.Count == 0) Complete();
+        Data.TrySaveAll();
+        TrackingUtil.TrackSpendResource("currency", "coin", piece.price, "decor", piece.Name);
+        return true;
+    }
+
+    void Complete()
+    {
+        CurrentRoomData.IsGetReward = true;
+        chestRewardData.Add(new("rewarded_on_complete_room", CoinsOfRoom, IsAds: CurrentRoomIndex > LastRoomWithoutAd));
+        isWaitShowAreaTaskPopup.Value = !isMaxRoom;
+        TrackingUtil.TrackCompleteArea(CurrentRoomIndex);
+    }
 
     /// The player has the coins for something in this room.
     public bool CanUpgrade => UserData.GetCurrentCoin() >= MinCoinNeedUpgrade();

@@ -8,6 +8,9 @@ public class DecorRoomData : ScriptableVariableCustom
 {
     [Designer] public readonly Sprite icon;
     [Designer] LocaleText title;
+
+    /// The template of the whole room, with a `DecorPiece` for each piece of furniture.
+    [Designer] public readonly SceneObject scene;
     [Designer] public readonly DecorUnitVariable[] listDecorItemData = [];
 
     public LocaleText Title => title;

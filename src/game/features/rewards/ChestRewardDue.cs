@@ -1,0 +1,13 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Opens the chest of something that is complete.
+public class ChestRewardDue : PopupDue
+{
+    [Designer] ChestRewardDataSO chestRewardData;
+
+    public override bool AfterPopups => true;
+
+    protected override bool TakeIfDue() => chestRewardData.Next != null;
+}

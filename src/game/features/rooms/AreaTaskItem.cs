@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// A piece of furniture that the player can buy, with its price.
+public class AreaTaskItem : GameComponent
+{
+    [Designer] Image icon;
+    [Designer] CurrencyButtonStatus buttonBuy;
+
+    public DecorPiece Piece { get; private set; }
+
+    public void Init(DecorPiece piece, Action<AreaTaskItem> buy)
+    {
+        Piece = piece;
+        icon.Sprite = piece.Picture.Sprite;
+        buttonBuy.Setup(piece.Data.price);
+        buttonBuy.GetComponent<Button>()!.OnClick.Add(() => buy(this));
+    }
+}

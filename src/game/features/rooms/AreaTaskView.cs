@@ -1,0 +1,97 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// The room that the player furnishes, with everything that it still lacks. With the last piece it is complete: he sees
+/// it for a moment, and home goes on with the chest and the next room.
+public class AreaTaskPopup : Popup<AreaTaskView>;
+
+public class AreaTaskView : View
+{
+    const float TimeToAdmire = 2.5f;
+
+    [Designer] LocaleTextComponent title;
+
+    /// Above the shop; a complete room fills the screen.
+    [Designer] UIRect roomPlace;
+    [Designer] Transform shop;
+    [Designer] AreaTaskItem itemTemplate;
+    [Designer] Button buttonPlay, buttonNewArea;
+    [Designer] ParticleSystem dust;
+    [Designer] SceneObject celebration;
+
+    [Designer] DecorContainer decorContainer;
+    [Designer] Home home;
+    [Designer] string popupNewArea = "NewAreaPopup";
+    [Designer] ScriptableEventNoParam eventUpdateCoin, goToGameplayFromMenuEvent;
+    [Designer] Audio soundBuild, soundComplete;
+
+    List<DecorPiece> pieces;
+
+    /// Called once the popup has closed.
+    public Action? ActionClose { get; set; }
+
+    /// The one that is furnished now, unless the player wants to see another one again.
+    public DecorRoomData? Room { get; set; }
+
+    public override Task Initialize()
+    {
+        Data.Save("IS_SHOW_TUTORIAL_DECOR", true);
+        Room ??= decorContainer.CurrentRoomData;
+        title.Variable = Room.Title;
+        pieces = Room.scene.Copy(roomPlace).GetComponentsInChildren<DecorPiece>();
+        foreach (var missing in Room.ListDecorItemDataNoUnLock)
+            itemTemplate.SceneObject.Copy(shop).GetComponent<AreaTaskItem>()!.Init(PieceOf(missing), Buy);
+        buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
+        buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
+        buttonNewArea.SceneObject.SetActive(Room == decorContainer.CurrentRoomData && decorContainer.IsNewRoomReady);
+        if (Room.IsGetReward) FillScreen(0);
+        return Task.CompletedTask;
+    }
+
+    public override void CloseByPlayer()
+    {
+        PlaySoundClose();
+        ClosePopup(ActionClose);
+    }
+
+    DecorPiece PieceOf(DecorUnitVariable data) => pieces.Find(piece => piece.Data == data)
+        ?? throw new InvalidOperationException($"{Room!.scene.Name} has no place for {data.Name}.");
+
+    /// Home does it as soon as this popup has gone.
+    void Leave(Action next)
+    {
+        next();
+        CloseByPlayer();
+    }
+
+    void Buy(AreaTaskItem item)
+    {
+        if (!decorContainer.Buy(item.Piece.Data)) return;
+        eventUpdateCoin.Raise();
+        item.SceneObject.Destroy();
+        playAudioEvent.Play(soundBuild);
+        foreach (var piece in pieces)
+            if (piece.Data == item.Piece.Data) piece.Arrive();
+        dust.Transform.Position = item.Piece.Transform.Position;
+        dust.Play();
+        if (Room!.IsGetReward) Celebrate();
+    }
+
+    void Celebrate()
+    {
+        playAudioEvent.Play(soundComplete);
+        buttonPlay.SceneObject.SetActive(false);
+        celebration.SetActive(true);
+        FillScreen(0.6f);
+        After(TimeToAdmire, CloseByPlayer);
+    }
+
+    void FillScreen(float seconds)
+    {
+        Tween.Scale(roomPlace, 1, seconds);
+        Tween.AnchoredPosition(roomPlace, Vector2.Zero, seconds);
+    }
+}

@@ -1,0 +1,34 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Shows a complete room again when the player wants to see it. Home's pages rest meanwhile.
+public class DecorManager : GameComponent
+{
+    [Designer] string popupAreaTask = "AreaTaskPopup";
+    [Designer] Home home;
+    [Designer] ScriptableEventBool EnableDragView;
+
+    /// The player has looked long enough.
+    [field: PerGame] public static event Action? ActionClosePreviewRoomComplete;
+
+    public DecorRoomData? Preview { get; private set; }
+
+    protected override void WhenCreated() => AreaRoomItem.PreviewRoomComplete += ShowRoom;
+    protected override void WhenDestroyed() => AreaRoomItem.PreviewRoomComplete -= ShowRoom;
+
+    void ShowRoom(DecorRoomData room)
+    {
+        Preview = room;
+        EnableDragView.Raise(false);
+        home.Show(popupAreaTask);
+    }
+
+    public void ClosePreview()
+    {
+        if (Preview == null) return;
+        Preview = null;
+        EnableDragView.Raise(true);
+        ActionClosePreviewRoomComplete?.Invoke();
+    }
+}

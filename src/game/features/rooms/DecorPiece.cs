@@ -1,0 +1,30 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow.
+public class DecorPiece : GameComponent
+{
+    const float Shadow = 0.3f;
+
+    [Designer] DecorUnitVariable data;
+
+    public DecorUnitVariable Data => data;
+    public Image Picture => Need<Image>();
+
+    protected override void WhenCreated() => Show();
+
+    public void Show()
+    {
+        Picture.Grey = !data.IsUnlock;
+        Picture.Alpha = data.IsUnlock ? 1 : Shadow;
+    }
+
+    /// It drops into its place.
+    public void Arrive()
+    {
+        Show();
+        Transform.LocalScale = new(1, 0, 1);
+        Tween.Scale(Transform, 1, new(0.5f) { Ease = Ease.OutBack });
+    }
+}

@@ -1,0 +1,41 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// Leads into the next room. Who closes it stays in the old one.
+public class NewAreaPopup : Popup<NewAreaView>;
+
+public class NewAreaView : View
+{
+    [Designer] Image icon;
+    [Designer] LocaleTextComponent title;
+    [Designer] Button buttonOpen;
+    [Designer] DecorContainer decorContainer;
+    [Designer] Home home;
+    [Designer] string popupAreaTask = "AreaTaskPopup";
+
+    /// Called once the popup has closed.
+    public Action? ActionClose { get; set; }
+
+    public override Task Initialize()
+    {
+        var room = decorContainer.NextRoomData;
+        (icon.Sprite, title.Variable) = (room.icon, room.Title);
+        buttonOpen.OnClick.Add(Open);
+        return Task.CompletedTask;
+    }
+
+    public override void CloseByPlayer()
+    {
+        PlaySoundClose();
+        ClosePopup(ActionClose);
+    }
+
+    void Open()
+    {
+        decorContainer.GoToNextRoom();
+        home.Show(popupAreaTask);
+        CloseByPlayer();
+    }
+}

@@ -1,0 +1,94 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// Furnishing the castle: each piece is paid once, and a complete room brings its chest and the next room.
+public sealed class RoomTests
+{
+    static readonly string[] pieces = ["carpet", "banner", "candles", "chandelier", "treasure", "throne"];
+
+    /// So many pieces of the throne room stand already.
+    static Dictionary<string, string> Home(int coins, int built)
+    {
+        var saved = new Dictionary<string, string>
+        {
+            ["current_level_index"] = "7", ["user_current_coin"] = $"{coins}", ["IS_SHOW_TUTORIAL_DECOR"] = "true",
+        };
+        foreach (var piece in pieces[..built]) saved[$"throne_room_{piece}isUnlock"] = "true";
+        return saved;
+    }
+
+    static TestGame Start(Dictionary<string, string> saved)
+    {
+        var game = new TestGame(saved: saved);
+        game.Driver.Run(1);
+        return game;
+    }
+
+    static T Open<T>() where T : Popup =>
+        Assert.IsType<T>(Assert.Single(PopupContainer.Find("MainPopupContainer")!.Popups).Value);
+
+    [Theory]
+    [InlineData(99, 99, false)]
+    [InlineData(130, 30, true)]
+    public void Two_quick_taps_buy_one_piece_if_the_coins_are_there(int coins, int left, bool isBuilt)
+    {
+        using var game = Start(Home(coins, built: 0));
+        game.Tap("build_button");
+        var button = game.Driver.Find("buy").GetComponent<Button>()!;
+        game.Driver.Game.AsGame(() => { if (button.Interactable) { button.Click(); button.Click(); } });
+        Assert.Equal((left, isBuilt), (UserData.GetCurrentCoin(), Data.Load("throne_room_carpetisUnlock", false)));
+        if (isBuilt) Assert.Equal(("30", "true"), (game.OnDisk()["user_current_coin"], game.OnDisk()["throne_room_carpetisUnlock"]));
+    }
+
+    [Fact]
+    public void A_complete_room_brings_a_chest_once_and_the_next_room_also_when_the_game_ends_between()
+    {
+        Dictionary<string, string> saved;
+        using (var game = Start(Home(coins: 350, built: 5)))
+        {
+            game.Tap("build_button");
+            game.Tap("buy", thenWait: 0);
+            saved = game.OnDisk();
+        }
+        using (var game = Start(saved))
+        {
+            Open<ChestRewardPopup>();
+            game.Tap("take", thenWait: 0);
+            saved = game.OnDisk();
+            game.Driver.Run(3);
+            Assert.Equal(1000, UserData.GetCurrentCoin());
+            game.Tap("continue", thenWait: 2);
+            Assert.Empty(PopupContainer.Find("MainPopupContainer")!.Popups);
+            game.Tap("build_button");
+            Open<NewAreaPopup>();
+            game.Tap("open", thenWait: 2);
+            Assert.Equal("bedroom", Open<AreaTaskPopup>().View.Room!.Name);
+        }
+        using (Start(saved))
+        {
+            Assert.Empty(PopupContainer.Find("MainPopupContainer")!.Popups);
+            Assert.Equal(1000, UserData.GetCurrentCoin());
+        }
+    }
+
+    [Fact]
+    public void A_complete_room_can_be_seen_again()
+    {
+        var saved = Home(coins: 0, built: 6);
+        saved["throne_roomIsGetReward"] = saved["bedroomIsShow"] = "true";
+        saved["roomsCurrentRoomIndex"] = "1";
+        using var game = Start(saved);
+        game.Tap("areas_tab");
+        game.Tap("look");
+        Assert.Equal("throne_room", Open<AreaTaskPopup>().View.Room!.Name);
+        game.Tap("close");
+        Assert.Equal("areas_page", game.Driver.Find<MenuView>().CurrentPage);
+        game.Tap("castle_tab");
+        game.Tap("build_button");
+        Assert.Equal("bedroom", Open<AreaTaskPopup>().View.Room!.Name);
+    }
+}
