@@ -17,6 +17,7 @@ static class Soak
         if (words is not [Name or WithMonkey, ..]) return false;
         var (levels, seed) = (Number(1, 200), Number(2, 1));
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        File.WriteAllText(Path.Combine(folder, "services.json"), """{ "ad_outcome": "completed" }""");
         try
         {
             using var driver = new GameDriver(GameStart.Start(new()

@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.Monetization;
 
 namespace Orvane.Services;
 
@@ -9,7 +10,10 @@ public static class OutsideServices
     [field: PerGame] public static IProductAnalytics Analytics { get => field ??= new LocalAnalytics(); set; }
     [field: PerGame] public static IAttribution Attribution { get => field ??= new LocalAttribution(); set; }
     [field: PerGame] public static IRemoteValues RemoteValues { get => field ??= new LocalRemoteValues(); set; }
-    [field: PerGame] public static IAdNetwork Ads { get => field ??= new LocalAdNetwork(); set; }
+    [field: PerGame] public static IAdNetwork Ads { get => field ??= AdNetworks.Own; set; }
+
+    /// The game's advertisements for itself, for whenever `Ads` has none.
+    [field: PerGame] public static IAdNetwork HouseAds { get => field ??= (IAdNetwork)Content.Asset<DataAsset>("house_ads"); set; }
     [field: PerGame] public static IStoreReview Review { get => field ??= new LocalStoreReview(); set; }
     [field: PerGame] public static IPlayerAccount Account { get => field ??= Player; set; }
     [field: PerGame] public static ILeaderboards Leaderboards { get => field ??= Player; set; }

@@ -4,15 +4,17 @@ using Orvane;
 
 namespace Lavafall.Game.Tests;
 
-/// The whole game with its real content, played without a window. A test fails at the end when something was logged
+/// The whole game with its real content, played without a window. Ads end unseen, at once. A test fails at the end when something was logged
 /// as an error, or when an event still calls an object that is gone.
 sealed class TestGame : IDisposable
 {
     readonly List<string> errors = [];
 
-    /// `saved` is the progress with which the game begins, as it stands in the save file.
+    /// `saved` is the progress with which the game begins, as it stands in the save file, `settings`
+    /// what it is told about outside services.
     internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None,
-        int seed = 1, Dictionary<string, string>? saved = null)
+        int seed = 1, Dictionary<string, string>? saved = null,
+        string settings = """{ "ad_outcome": "completed" }""")
     {
         Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         // The player has seen today's gift and the tower: they would open before what a test looks for.
@@ -20,6 +22,7 @@ sealed class TestGame : IDisposable
         progress.TryAdd("daily_show_time", JsonSerializer.Serialize(DateTime.Now));
         progress.TryAdd("chess_towerkeyIsFirstOpen", "true");
         File.WriteAllText(Path.Combine(Folder, "masterdata_0.json"), JsonSerializer.Serialize(progress));
+        File.WriteAllText(Path.Combine(Folder, "services.json"), settings);
         Log.Received += Note;
         Driver = new(GameStart.Start(new RuntimeOptions
         {

@@ -8,7 +8,7 @@ namespace Lavafall.Services.Tests;
 public sealed class AdTests : IDisposable
 {
     readonly TestGame game = TestGame.OnGameContent();
-    readonly LocalAdNetwork network = new();
+    readonly UnseenAds network = new();
     readonly List<string> told = [];
 
     public AdTests() => OutsideServices.Ads = network;
@@ -58,22 +58,52 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
-    public void Between_two_ads_lie_levels_and_time()
+    public void Forty_won_levels_are_interrupted_three_times_at_most()
     {
         var checker = Content.Asset<AdsChecker>("ads_checker");
+        var index = Content.Asset<IntVariable>("current_level_index");
+        var ads = new List<int>();
+        for (var level = 1; level <= 40; level++)
+        {
+            game.Run(40);
+            index.Value = level;
+            var isExpected = checker.IsInterAfterReward();
+            Assert.False(checker.IsShowInter(isLevelNormal: false, isWin: true));
+            if (checker.IsShowInter(true, true)) ads.Add(level);
+            Assert.Equal(isExpected, ads.Contains(level));
+        }
+        Assert.InRange(ads.Count, 1, 3);
+        Assert.True(ads[0] >= 10);
+    }
+
+    [Theory]
+    [InlineData("", 10, 8, 600, true, true)]
+    [InlineData("", 9, 8, 600, true, false)]
+    [InlineData("", 10, 7, 600, true, false)]
+    [InlineData("", 10, 8, 599, true, false)]
+    [InlineData("", 10, 8, 1799, false, false)]
+    [InlineData("", 10, 8, 1800, false, true)]
+    [InlineData("3,12", 12, 1, 600, true, true)]
+    [InlineData("3,12", 20, 20, 600, true, false)]
+    public void Between_two_ads_lie_levels_and_time(string levels, int level, int count, float seconds, bool isWin, bool expected)
+    {
+        int[] list = levels == "" ? [] : Array.ConvertAll(levels.Split(','), int.Parse);
+        Assert.Equal(expected, new InterPolicy(list, 10, 8, 600, 1800).Allows(level, count, seconds, isWin));
+    }
+
+    [Theory, InlineData("removed"), InlineData("switched off"), InlineData("one watched just now")]
+    public void Some_are_not_interrupted(string why)
+    {
+        var checker = Content.Asset<AdsChecker>("ads_checker");
+        Content.Asset<IntVariable>("current_level_index").Value = 20;
+        Content.Asset<StringVariable>("interstitial_interval_levels").Value = "1";
         Content.Asset<StringVariable>("interstitial_interval_times").Value = "10";
-        Assert.False(checker.IsShowInter(true, true));
-        Assert.False(checker.IsInterAfterReward());
         game.Run(10.1f);
-        Assert.False(checker.IsShowInter(false, true));
         Assert.True(checker.IsInterAfterReward());
-        Assert.True(checker.IsShowInter(true, true));
+        if (why == "removed") AdStatic.IsRemoveAd = true;
+        else if (why == "switched off") Content.Asset<StringVariable>("interstitial_is_on").Value = "false";
+        else Watch();
         Assert.False(checker.IsShowInter(true, true));
-        game.Run(10.1f);
-        AdStatic.IsRemoveAd = true;
-        Assert.False(checker.IsShowInter(true, false));
-        AdStatic.IsRemoveAd = false;
-        Assert.True(checker.IsShowInter(true, false));
     }
 
     [Fact]

@@ -125,7 +125,7 @@ public sealed class EventsClientTests : IDisposable
         (server.Answer, server.Status) = (answer ?? "", (HttpStatusCode)status);
         Start();
         RunUntil(() => game.Warnings.Exists(text => text.EndsWith(warning, StringComparison.Ordinal)));
-        Assert.Equal("30 2", Intervals);
+        Assert.Equal("600 8", Intervals);
 
         address.Value = "https://segments.example/ask";
         (server.Answer, server.Status) = ("""{ "config": { "intervalSeconds": 45, "intervalLevels": 3 } }""", HttpStatusCode.OK);

@@ -17,7 +17,7 @@ public sealed class ServiceSettingsTests
             Assert.Equal(("hidden", "secret", ""), (ServiceSettings.Text("adjust_token_app_open"),
                 ServiceSettings.Text("adjust_token_level_1"), ServiceSettings.Text("adjust_app_token")));
             Assert.False(ServiceSettings.SimulateMobile);
-            Assert.Equal(AdOutcome.Completed, new LocalAdNetwork().Outcome);
+            Assert.Equal(AdOutcome.Completed, new UnseenAds().Outcome);
 
             TrackingUtil.TrackingAppOpen();
             TrackingUtil.TrackingLevelCompleteAdjust(1);

@@ -15,6 +15,7 @@ public sealed class SoundMixer : IDisposable
     readonly List<Voice> playing = [];
     readonly Dictionary<SoundClip, double> lastStart = [];
     readonly List<SoundClip> tunes = [];
+    readonly List<Voice> hushed = [];
     double now;
 
     SoundMixer(SoundDevice? device, string? problem)
@@ -55,6 +56,20 @@ public sealed class SoundMixer : IDisposable
         }
     }
 
+    /// Whatever sounds now waits until `GoOn`. What starts meanwhile is heard.
+    internal void Hush()
+    {
+        foreach (var voice in playing)
+            if (voice.IsPlaying) hushed.Add(voice);
+        foreach (var voice in hushed) voice.Pause();
+    }
+
+    internal void GoOn()
+    {
+        foreach (var voice in hushed) voice.Resume();
+        hushed.Clear();
+    }
+
     public void Dispose()
     {
         foreach (var voice in voices) voice.ReleaseStream();
@@ -90,6 +105,7 @@ public sealed class SoundMixer : IDisposable
     {
         voices.Remove(voice);
         playing.Remove(voice);
+        hushed.Remove(voice);
     }
 
     void KeepDecoded(SoundClip tune)

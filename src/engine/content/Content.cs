@@ -15,6 +15,9 @@ public static class Content
     /// A copy of a template, named "X(Clone)", in the active scene or below a parent.
     public static SceneObject Make(string template, Transform? parent = null) => Store.Template(template).Copy(parent);
 
+    /// Whether there is a file for it; nothing is loaded.
+    public static bool Has(string name) => Store.Has(name);
+
     public static T Asset<T>(string name) where T : DataAsset => Store.Asset<T>(name);
 
     /// Null when there is no asset of this name.
@@ -31,6 +34,9 @@ public static class Content
 
     /// Finds the classes that files may name. Otherwise the first file that is loaded has to wait for it.
     public static void FindClasses() => ContentTypes.ReadNewAssemblies();
+
+    /// The classes of our assemblies that can be made and are a `T`.
+    public static List<Type> ClassesOf<T>() => new List<Type>(ContentTypes.All()).FindAll(typeof(T).IsAssignableFrom);
 
     /// Loads every file and returns every mistake.
     public static IReadOnlyList<ContentMistake> CheckAll(string folder) => new ContentCheck(folder).Mistakes;

@@ -33,6 +33,8 @@ sealed class ContentStore
         var asset => throw new ArgumentException($"\"{name}\" is an asset ({asset.GetType().Name}), no template."),
     };
 
+    internal bool Has(string name) => loader.Files.Find(name) != null;
+
     internal T Asset<T>(string name) where T : DataAsset => TryAsset<T>(name)
         ?? throw Missing("asset", name);
 

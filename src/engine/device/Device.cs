@@ -56,7 +56,12 @@ public static class Device
             Log.Warning($"The link {link} could not be opened: {SDL3.SDL_GetError()}");
     }
 
-    /// From any thread: the link is told in the next frame.
-    internal static void ReceiveLink(string link) =>
-        Runtime.Current.Tasks.Post(_ => Listeners.Call(LinkArrived, link), null);
+    /// From any thread: the link is told in the next frame, or when nobody holds the game any more.
+    internal static void ReceiveLink(string link) => Runtime.Current.Tasks.Post(_ => Tell(link).Forget(), null);
+
+    static async Task Tell(string link)
+    {
+        if (Standstill.IsOn) await Frames.Until(static () => !Standstill.IsOn);
+        Listeners.Call(LinkArrived, link);
+    }
 }

@@ -12,8 +12,8 @@ public enum KeyModifiers { None = 0, Shift = 1, Control = 2 }
 /// Keys as components read them in their steps.
 public static class Keyboard
 {
-    public static bool WentDown(Key key) => Runtime.Current.Input.Keys.WentDown(key);
-    public static bool IsHeld(Key key) => Runtime.Current.Input.Keys.IsHeld(key);
+    public static bool WentDown(Key key) => !Standstill.IsOn && Runtime.Current.Input.Keys.WentDown(key);
+    public static bool IsHeld(Key key) => !Standstill.IsOn && Runtime.Current.Input.Keys.IsHeld(key);
 
     /// Escape was pressed and nothing is open that it could close: the player wants to leave.
     public static event Action? LeaveAsked;
@@ -24,6 +24,7 @@ public static class Keyboard
 
     internal static void AskToLeave()
     {
+        if (Standstill.IsOn) return;
         foreach (var takes in Delegate.EnumerateInvocationList(EscapePressed))
             if (takes()) return;
         Listeners.Call(LeaveAsked);

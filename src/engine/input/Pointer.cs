@@ -1,14 +1,15 @@
 namespace Lavafall.Engine;
 
 /// The mouse or the fingers as components read them in their steps. Callbacks have been delivered before.
+/// While the game is held there is nothing to read: what lies on top is touched through callbacks.
 public static class Pointer
 {
     static PointerInput Input => Runtime.Current.Input;
 
     /// Of the first finger, or the mouse. A quick tap is held for at least one frame.
-    public static bool WentDown => Input.Main.Phase == FingerPhase.Began;
-    public static bool WentUp => Input.Main.Phase == FingerPhase.Ended;
-    public static bool IsHeld => Input.Main.IsDown;
+    public static bool WentDown => !Standstill.IsOn && Input.Main.Phase == FingerPhase.Began;
+    public static bool WentUp => !Standstill.IsOn && Input.Main.Phase == FingerPhase.Ended;
+    public static bool IsHeld => !Standstill.IsOn && Input.Main.IsDown;
 
     /// In screen units from the left bottom corner; the mouse has one even while no button is held.
     public static Vector2 Position => Input.Main.Position;

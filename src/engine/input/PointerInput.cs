@@ -32,6 +32,12 @@ sealed class PointerInput
             if (finger.Phase == FingerPhase.Still) finger.Gesture.Stay();
     }
 
+    /// Ends whatever fingers are doing, without clicks.
+    internal void LetGo()
+    {
+        for (var i = 0; i < fingers.Count; i++) Release(fingers[i].Id, clicks: false);
+    }
+
     void BeginFrame()
     {
         Keys.BeginFrame();

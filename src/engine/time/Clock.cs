@@ -23,8 +23,13 @@ public sealed class Clock
     public float UnscaledDelta { get; private set; }
     public int FrameCount { get; private set; }
 
-    /// 0 is pause: no fixed steps, scaled timers and tweens stand still.
-    public float Scale { get; set; } = 1;
+    /// 0 is pause: no fixed steps, scaled timers and tweens stand still. So they do while somebody holds the game; what
+    /// is set then counts afterwards.
+    public float Scale { get => IsHeld ? 0 : field; set; } = 1;
+
+    /// How many hold the game: see `Standstill`.
+    internal int Holders { get; set; }
+    internal bool IsHeld => Holders > 0;
 
     /// Begins a frame and says how many fixed steps it has.
     internal int Advance(float seconds)

@@ -34,8 +34,7 @@ public partial class MenuController : GameComponent, IHomeScene
 
     [Designer] ScriptableEventNoParam goToGameplayFromMenuEvent;
     [Designer] ScriptableEventNoParam showLifeShopPopupEvent, playChessTowerLevelEvent;
-    [Designer] ScriptableEventNoParam? disableNativeAdMenuEvent;
-    [Designer] ScriptableEventNoParam? endbleNativeAdMenuEvent;
+    [Designer] ScriptableEventNoParam disableNativeAdMenuEvent, endbleNativeAdMenuEvent;
     [Designer] ScriptableEventLoadLevel eventLoadLevel;
     [Designer] ScriptableEventString changeSceneEvent;
     [Designer] ScriptableTrackingFirebaseThreeParam costCenterButtonClickTracking;
@@ -147,7 +146,7 @@ public partial class MenuController : GameComponent, IHomeScene
     {
         buttonTapToPlay.Interactable = true;
         if (isPlayLevel) return;
-        endbleNativeAdMenuEvent.Alive()?.Raise();
+        endbleNativeAdMenuEvent.Raise();
         After(TimeForWishes, () => OpenWhatIsDue(afterPopup: true));
     }
 
@@ -157,6 +156,6 @@ public partial class MenuController : GameComponent, IHomeScene
         lockedUntil = System.Math.Max(lockedUntil, Time.PreciseNow + timeDisable);
         menuScreenButtons.Interactable = false;
         After(timeDisable, () => menuScreenButtons.Interactable = Time.PreciseNow >= lockedUntil - Clock.Tolerance);
-        disableNativeAdMenuEvent.Alive()?.Raise();
+        disableNativeAdMenuEvent.Raise();
     }
 }

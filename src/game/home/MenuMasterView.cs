@@ -7,9 +7,9 @@ public class MenuMasterView : MenuSwapView
 {
     /// The castle in its landscape lies behind the interface, and goes with the page.
     [Designer] Transform landscape;
-    [Designer] ScriptableEventNoParam? endbleNativeAdMenuEvent;
+    [Designer] ScriptableEventNoParam endbleNativeAdMenuEvent;
 
-    public override void SetupWhenComplete() => endbleNativeAdMenuEvent.Alive()?.Raise();
+    public override void SetupWhenComplete() => endbleNativeAdMenuEvent.Raise();
 
     protected override void EachLateFrame() =>
         landscape.SetPositionX(Transform.Position.X);

@@ -33,12 +33,16 @@ public static class AdStatic
     [field: PerGame] public static bool IsCanShowFullscreenAfterReward { get; set; }
     [field: PerGame] public static bool IsShowRewardOnWin { get; set; }
 
-    internal static bool HasAds => ServiceSettings.SimulateMobile && !IsDebugRemoveAd;
+    /// When the last ad that fills the screen was over, in unscaled time. Who has watched one for a reward has done enough
+    /// for a while.
+    [field: PerGame] internal static float LastFullScreen { get; set; }
+
+    internal static bool HasAds => ServiceSettings.SimulateMobile && !IsDebugRemoveAd && !AdNetworks.AreOff;
 
     /// Called once, after the ad has closed and only when the reward was earned; at once where there are no ads.
     public static AdUnit OnCompleted(this AdUnit unit, Action action)
     {
-        if (HasAds) unit.Completed = action;
+        if (HasAds) unit.Showing.Completed = action;
         else action();
         return unit;
     }
@@ -46,7 +50,7 @@ public static class AdStatic
     /// Called once when the ad has closed, earned or not, and also when there was none to show.
     public static AdUnit OnClosed(this AdUnit unit, Action action)
     {
-        if (HasAds) unit.Closed = action;
+        if (HasAds) unit.Showing.Closed = action;
         return unit;
     }
 }

@@ -4,13 +4,14 @@ using Orvane.Tracking;
 
 namespace Orvane.Monetization;
 
-/// A place for one kind of ad. Say what follows after showing it: `unit.Context().Show().OnCompleted(Reward)`.
+/// A place for one kind of ad that fills the screen. Say what follows after showing it:
+/// `unit.Context().Show().OnCompleted(Reward)`. Until the ad is over the game stands still.
 public abstract class AdUnit : DataAsset
 {
-    bool isShowing;
+    [PerGame] static bool isBusy;
 
-    internal Action? Completed { get; set; }
-    internal Action? Closed { get; set; }
+    /// The last one that was asked for.
+    internal AdShowing Showing { get; private set; } = new();
 
     protected abstract AdFormat Format { get; }
 
@@ -21,36 +22,61 @@ public abstract class AdUnit : DataAsset
     /// The unit of the ad network in use. There is one network.
     public AdUnit Context() => this;
 
+    /// Nothing is shown while another ad runs.
     public AdUnit Show()
     {
-        if (AdStatic.HasAds && !isShowing) Run().Forget();
+        Showing = new();
+        if (AdStatic.HasAds) Run(Showing).Forget();
         return this;
     }
 
     protected virtual void WhenOpened() { }
-    protected virtual void WhenShown(double revenue) { }
+
+    /// `revenue` is in US dollars; nothing when nobody pays for the ad.
+    protected virtual void WhenShown(double? revenue) { }
     protected virtual void WhenOver() { }
 
-    async Task Run()
+    async Task Run(AdShowing showing)
     {
-        isShowing = true;
-        WhenOpened();
-        var start = Time.UnscaledNow;
-        var result = await OutsideServices.Ads.Show(Format, Placement);
-        if (result.Outcome != AdOutcome.None) Report(result, (int)((Time.UnscaledNow - start) * 1000));
-        isShowing = false;
-        WhenOver();
-        var (closed, completed) = (Closed, Completed);
-        (Closed, Completed) = (null, null);
-        Listeners.Call(closed);
-        if (result.Outcome == AdOutcome.Completed) Listeners.Call(completed);
+        var outcome = AdOutcome.None;
+        if (isBusy) await Frames.Next();
+        else
+        {
+            isBusy = true;
+            var stillness = Standstill.Begin();
+            try
+            {
+                WhenOpened();
+                outcome = await ShowAndReport();
+            }
+            catch (Exception failure) { Log.Failure(failure, this, "showing an ad"); }
+            finally
+            {
+                stillness.Dispose();
+                isBusy = false;
+                WhenOver();
+            }
+        }
+        showing.End(outcome);
     }
 
-    void Report(AdResult result, int milliseconds)
+    async Task<AdOutcome> ShowAndReport()
     {
-        var network = OutsideServices.Ads.Name;
-        TrackingUtil.TrackAdImpression(FormatName, network, network, Placement, result.Revenue);
-        AppTracking.TrackRevenue(result.Revenue, network, Name, FormatName, network);
+        var start = Time.UnscaledNow;
+        var (network, result) = await AdSearch.Show(Format, Placement);
+        if (result.Outcome == AdOutcome.None) return AdOutcome.None;
+        AdStatic.LastFullScreen = Time.UnscaledNow;
+        Report(network, result, (int)((Time.UnscaledNow - start) * 1000));
+        return result.Outcome;
+    }
+
+    void Report(string network, AdResult result, int milliseconds)
+    {
+        if (result.Revenue is { } revenue)
+        {
+            TrackingUtil.TrackAdImpression(FormatName, network, network, Placement, revenue);
+            AppTracking.TrackRevenue(revenue, network, Name, FormatName, network);
+        }
         if (Format == AdFormat.Reward)
             TrackingUtil.TrackAdComplete(FormatName, network, network,
                 result.Outcome == AdOutcome.Completed ? "done" : "quit", milliseconds, Placement);

@@ -1,32 +1,33 @@
+using System.Globalization;
 using Lavafall.Engine;
+using Orvane.Services;
 
 namespace Orvane.Monetization;
 
-/// Decides when an ad comes between two levels, and whether there is a banner. Between two such ads lie some time and
-/// some ordinary levels; remote values say how much.
+/// Decides when an ad comes between two levels, and whether there is a banner. Remote values set how often.
 public class AdsChecker : DataAsset
 {
     [Designer] InterVariable interVariable;
     [Designer] BannerVariable bannerVariable;
-    [Designer] StringVariable interstitialIntervalTimes;
-    [Designer] StringVariable interstitialIntervalLevels;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] StringVariable interstitialIsOn, interstitialLevels, interstitialFirstLevel;
+    [Designer] StringVariable interstitialIntervalLevels, interstitialIntervalTimes, interstitialIntervalTimesAfterLoss;
 
     int levelsSinceLast;
-    double lastTime;
 
     /// Asked once after each level; a yes counts as shown.
     public bool IsShowInter(bool isLevelNormal, bool isWin)
     {
         if (!isLevelNormal) return false;
         levelsSinceLast++;
-        if (!IsDue(levelsSinceLast)) return false;
+        if (!IsDue(levelsSinceLast, isWin)) return false;
         levelsSinceLast = 0;
-        lastTime = Time.UnscaledNow;
+        AdStatic.LastFullScreen = Time.UnscaledNow;
         return true;
     }
 
     /// Whether `IsShowInter` would say yes after a win now.
-    public bool IsInterAfterReward() => IsDue(levelsSinceLast + 1);
+    public bool IsInterAfterReward() => IsDue(levelsSinceLast + 1, isWin: true);
 
     public void ShowInter(bool isWin) => interVariable.Context().Show();
 
@@ -38,7 +39,17 @@ public class AdsChecker : DataAsset
 
     public void HideBanner() => bannerVariable.Hide();
 
-    bool IsDue(int levels) => AdStatic.HasAds && !AdStatic.IsRemoveAd
-        && levels >= interstitialIntervalLevels.As<float>()
-        && Time.UnscaledNow - lastTime >= interstitialIntervalTimes.As<float>();
+    /// After a win the player has moved on already.
+    bool IsDue(int levels, bool isWin) =>
+        AdStatic.HasAds && !AdStatic.IsRemoveAd && interstitialIsOn.As<bool>()
+        && Policy().Allows(currentLevelIndex.Value + (isWin ? 0 : 1), levels,
+            Time.UnscaledNow - AdStatic.LastFullScreen, isWin);
+
+    InterPolicy Policy() => new(LevelList(interstitialLevels.Value), interstitialFirstLevel.As<int>(),
+        interstitialIntervalLevels.As<float>(), interstitialIntervalTimes.As<float>(),
+        interstitialIntervalTimesAfterLoss.As<float>());
+
+    /// Whatever is no number is the level 0, which nobody plays.
+    static int[] LevelList(string levels) => levels == "" ? [] : Array.ConvertAll(levels.Split(','), static one =>
+        int.TryParse(one, NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) ? level : 0);
 }

@@ -17,9 +17,9 @@ public class InterVariable : AdUnit
     protected override void WhenOver() => AdStatic.IsCheckFullScreenAfterInter = false;
 
     /// What a thousand ads would pay decides how often this player sees them; the first ones are its measure.
-    protected override void WhenShown(double revenue)
+    protected override void WhenShown(double? revenue)
     {
         Data.Save("total_interstitial_count", Data.Load<int>("total_interstitial_count") + 1);
-        if (!Data.Load<bool>("isFirstTrackDp01")) firstInterEcpmVariable.Value = (float)(revenue * 1000);
+        if (revenue is { } paid && !Data.Load<bool>("isFirstTrackDp01")) firstInterEcpmVariable.Value = (float)(paid * 1000);
     }
 }

@@ -102,7 +102,7 @@ public sealed class LevelEndTests : IDisposable
     public void Five_times_the_coins_come_only_for_the_whole_ad(AdOutcome outcome, int coins, bool isOver)
     {
         var reports = new RecordedServices();
-        OutsideServices.Ads = new LocalAdNetwork { Outcome = outcome };
+        OutsideServices.Ads = new UnseenAds { Outcome = outcome };
         var driver = Open("win_popup");
         driver.Tap(driver.Find("many"));
         driver.Run(4);

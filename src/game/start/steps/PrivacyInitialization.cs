@@ -9,6 +9,7 @@ namespace Orvane.SceneFlow;
 public class PrivacyInitialization : Initialize
 {
     const string AgreedKey = "user_agree_privacy";
+    [PerGame] static IDisposable? stillness;
 
     public override void Init()
     {
@@ -25,14 +26,15 @@ public class PrivacyInitialization : Initialize
         var more = HeartSettings.PrivacyUrl == "" ? "" : Text("text_privacy");
         NativePopup.ShowNeutral(HeartSettings.PrivacyTitle, HeartSettings.PrivacyMessage, Text("text_continue"), more,
             "", Accept, ReadMore);
-        Time.Scale = 0;
+        stillness ??= Standstill.Begin();
 
         static string Text(string name) => Content.Asset<LocaleText>(name).Value!;
     }
 
     static void Accept()
     {
-        Time.Scale = 1;
+        stillness?.Dispose();
+        stillness = null;
         Data.Save(AgreedKey, true);
         RequestAuthorizationTracking();
     }

@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.Services;
 
-/// There are no ads on this computer: each one ends in the next frame, as "ad_outcome" in the settings says.
-sealed class LocalAdNetwork : IAdNetwork
+/// Ads that nobody sees: each one ends in the next frame, as "ad_outcome" in the settings says. For tests.
+sealed class UnseenAds : IAdNetwork
 {
     const string Service = "ads";
 
@@ -19,9 +19,14 @@ sealed class LocalAdNetwork : IAdNetwork
         await Frames.Next();
         var outcome = LocalServices.Health == ServiceHealth.Working ? Outcome : AdOutcome.None;
         ServiceLog.Write(Service, format.ToString(), ("placement", placement), ("outcome", outcome.ToString()));
-        return new(outcome, outcome == AdOutcome.None ? 0 : Revenue);
+        return new(outcome, outcome == AdOutcome.None ? null : Revenue);
     }
 
-    public void ShowBanner(string placement) => ServiceLog.Write(Service, "show banner", ("placement", placement));
+    public bool ShowBanner(string placement)
+    {
+        ServiceLog.Write(Service, "show banner", ("placement", placement));
+        return true;
+    }
+
     public void HideBanner() => ServiceLog.Write(Service, "hide banner");
 }

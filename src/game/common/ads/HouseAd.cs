@@ -1,0 +1,27 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.Monetization;
+
+/// An advertisement for something in the game: a popup or a page of home. Nobody sees it before that exists.
+public class HouseAd : DataAsset
+{
+    [Designer] Sprite picture, card;
+    [Designer] Sprite? banner;
+
+    /// Over the whole picture, and in one or two words for the small ones.
+    [Designer] LocaleText headline, word;
+
+    /// The template that it speaks of, and its name in the statistics, which know whether the player has been there.
+    [Designer] string leadsTo, feature;
+
+    public Sprite Picture => picture;
+    public Sprite Card => card;
+    public Sprite? Banner => banner;
+    public LocaleText Headline => headline;
+    public LocaleText Word => word;
+    public string LeadsTo => leadsTo;
+
+    public bool CanBeSeen => Content.Has(leadsTo);
+    public bool IsNew => Data.Load<int>("open_index" + feature) == 0;
+}

@@ -1,0 +1,53 @@
+using Lavafall.Engine;
+using Orvane.Services;
+
+namespace Orvane.Monetization;
+
+/// One of the game's own advertisements over the whole screen. It closes by itself; the cross works from the start, but
+/// costs the reward.
+public class HouseAdScreen : GameComponent
+{
+    const string Template = "house_ad_screen";
+
+    [Designer] Image picture, ring;
+    [Designer] LocaleTextComponent headline;
+    [Designer] Text secondsLeft;
+    [Designer] Button close;
+
+    /// What only a rewarded one has: the ring, and the word that the cross loses the reward.
+    [Designer] SceneObject[] reward;
+    [Designer] float secondsForReward = 6, secondsBetweenLevels = 5;
+
+    readonly TaskCompletionSource<AdOutcome> end = new();
+    float length, seen;
+
+    internal static Task<AdOutcome> Open(HouseAd ad, bool hasReward)
+    {
+        var holder = Content.Make(Template);
+        Runtime.Current.Scenes.KeepForever(holder);
+        var screen = holder.GetComponent<HouseAdScreen>()!;
+        screen.picture.Sprite = ad.Picture;
+        screen.headline.Variable = ad.Headline;
+        screen.length = hasReward ? screen.secondsForReward : screen.secondsBetweenLevels;
+        foreach (var part in screen.reward) part.SetActive(hasReward);
+        return screen.end.Task;
+    }
+
+    protected override void WhenCreated() => close.OnClick.Add(() => End(AdOutcome.Closed));
+
+    /// The game's own time stands still.
+    protected override void Tick()
+    {
+        seen += Time.UnscaledDelta;
+        ring.FillAmount = seen / length;
+        secondsLeft.Value = $"{(int)float.Ceiling(length - seen)}";
+        if (seen >= length) End(AdOutcome.Completed);
+    }
+
+    /// The reward is paid before this returns: nobody can quit in between.
+    void End(AdOutcome outcome)
+    {
+        SceneObject.Destroy();
+        end.TrySetResult(outcome);
+    }
+}

@@ -1,0 +1,29 @@
+using Lavafall.Engine;
+
+namespace Orvane.Monetization;
+
+/// A place in a popup where the game's own banner may stand. It keeps no room without one.
+public class HouseBanner : GameComponent
+{
+    [Designer] string placement;
+    [Designer] SceneObject banner;
+    [Designer] Image picture;
+    [Designer] LocaleTextComponent word;
+    [Designer] StringVariable houseBanner;
+    [Designer] HouseAds houseAds;
+
+    protected override void OnEnabled()
+    {
+        Listen(houseBanner, Refresh);
+        Refresh(houseBanner.Value);
+    }
+
+    void Refresh(string wanted)
+    {
+        var ad = wanted == placement ? houseAds.Next("banner", static ad => ad.Banner != null) : null;
+        banner.SetActive(ad != null);
+        if (ad == null) return;
+        picture.Sprite = ad.Banner;
+        word.Variable = ad.Word;
+    }
+}
