@@ -29,6 +29,7 @@ public sealed class ProofStep
     [Designer] Vector2? drag;
     [Designer] int? taps;
     [Designer] float? tapsPerSecond;
+    [Designer] bool? poorly;
 
     public SceneObject Pin => pin;
 
@@ -47,4 +48,7 @@ public sealed class ProofStep
     /// He taps so often, at a steady pace, unless the thing goes or is covered before.
     public int Taps => taps ?? 1;
     public float TapsPerSecond => tapsPerSecond ?? 3;
+
+    /// A board of gems is played until it has opened or the level is over: as well as somebody can, or with the poorest swaps.
+    public bool Poorly => poorly ?? false;
 }

@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Orvane.LevelSystem;
+using Orvane.Match3;
 
 namespace Lavafall;
 
@@ -13,7 +14,7 @@ public static class ProofPlayer
     /// `pace` is the time between two pulls of somebody in a hurry. He still waits where the proof says so.
     public static async Task Play(IReadOnlyList<ProofStep> steps, float? pace = null)
     {
-        await Start();
+        if (steps.Count > 0 && steps[0].Pin?.GetComponent<GameGrid>() == null) await Start();       // gems ask for no pins
         foreach (var step in steps)
         {
             if (step.Board != null) await ProofFinger.Arrival(step.Board);
@@ -21,7 +22,8 @@ public static class ProofPlayer
             else if (pace is { } hurried) await Frames.Seconds(hurried);
             else await Rest();
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
-            if (step.Taps > 1) await ProofFinger.Tap(step.Pin, step.Taps, step.TapsPerSecond);
+            if (step.Pin.GetComponent<GameGrid>() is { } gems) await GemHand.Play(gems, step.Poorly);
+            else if (step.Taps > 1) await ProofFinger.Tap(step.Pin, step.Taps, step.TapsPerSecond);
             else if (step.Pin.GetComponent<LevelSpecial>() is { } picture) await Restore(picture);
             else await ProofFinger.Touch(BoardMove.TargetOf(step.Pin), step.Drag, step.Hold);
         }

@@ -13,6 +13,7 @@ public class InputManager : GameComponent
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam winLevel;
     [Designer] ScriptableEventNoParam loseLevel;
+    [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
     [Designer] BoolVariable isLevelTransition;
 
     Reach reach;
@@ -50,6 +51,7 @@ public class InputManager : GameComponent
         Listen(startLevelEvent, OnNewLevel);
         Listen(winLevel, DisableTouch);
         Listen(loseLevel, DisableTouch);
+        Listen(stopCheckInputManagerEvent, DisableTouch);
         Listen(isLevelTransition, CheckTransition);
     }
 

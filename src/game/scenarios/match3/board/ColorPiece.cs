@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.Match3;
+
+/// The look of a gem that has a colour.
+public sealed class ColorPiece : EngineComponent
+{
+    [Designer] ColorSprite[] colorSprites = [];
+    [Designer] SpriteRenderer _sprite;
+
+    public ColorType Color { get; private set; }
+
+    public void SetColor(ColorType newColor)
+    {
+        Color = newColor;
+        foreach (var pair in colorSprites)
+            if (pair.color == newColor) _sprite.Sprite = pair.sprite;
+    }
+
+    sealed class ColorSprite
+    {
+        [Designer] internal ColorType color;
+        [Designer] internal Sprite sprite;
+    }
+}

@@ -1,0 +1,70 @@
+using Lavafall.Engine;
+
+namespace Orvane.Match3;
+
+/// The finger on a board of gems: it drags a gem to its neighbour, or touches one and then the other.
+public sealed partial class GameGrid
+{
+    GameState state;
+    GamePiece? chosen;
+
+    enum GameState { None, SelectionStarted, Animating }
+
+    /// The next press counts.
+    public bool IsReady => state != GameState.Animating && !IsOver && !IsFilling;
+
+    public void PressPiece(GamePiece piece)
+    {
+        if (state != GameState.None || IsOver || !Board[piece.X, piece.Y].IsMovable) return;
+        (state, chosen) = (GameState.SelectionStarted, piece);
+        piece.SetChosen(true);
+    }
+
+    /// A neighbour of the chosen gem changes places with it; any other gem ends the choice.
+    public void EnterPiece(GamePiece piece)
+    {
+        if (state != GameState.SelectionStarted || chosen == null || piece == chosen) return;
+        var first = chosen;
+        Drop();
+        if (IsAdjacent(first, piece)) SwapPieces(first, piece);
+    }
+
+    static bool IsAdjacent(GamePiece one, GamePiece other) => Math.Abs(one.X - other.X) + Math.Abs(one.Y - other.Y) == 1;
+
+    void Drop()
+    {
+        chosen.Alive()?.SetChosen(false);
+        chosen = null;
+        if (state == GameState.SelectionStarted) state = GameState.None;
+    }
+
+    void SwapPieces(GamePiece one, GamePiece other)
+    {
+        state = GameState.Animating;
+        var swap = new GemSwap(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), one.X == other.X);
+        if (!Board.SwapPieces(swap))
+        {
+            sfxPlayEvent.Play(soundSwapWrong);
+            ShowInVain(one, other);
+            return;
+        }
+        sfxPlayEvent.Play(soundSwap);
+        PlayClear();
+        if (!isRaiseUserStartEvent) userStartPlayEvent.Raise();
+        isRaiseUserStartEvent = true;
+        StartFill();
+        checkingAfterDestroyAnyMatch3.Alive()?.Raise();
+        Swapped?.Invoke();
+    }
+
+    /// There and back.
+    void ShowInVain(GamePiece one, GamePiece other)
+    {
+        if (Board[other.X, other.Y].IsMovable)
+        {
+            one.Lean(other.X, other.Y, fillTime);
+            other.Lean(one.X, one.Y, fillTime);
+        }
+        After(fillTime, () => state = GameState.None);
+    }
+}

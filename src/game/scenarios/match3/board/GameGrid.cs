@@ -1,0 +1,202 @@
+using System.Collections;
+using Lavafall.Engine;
+
+namespace Orvane.Match3;
+
+/// A board of gems on the stage. GemBoard has the rules; this shows in steps what it decides, and takes the finger
+/// (GameGrid.Touch.cs). Its object's place is half a cell to the right of and below the middle of the cells.
+public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
+{
+    const float DealTime = 0.6f;
+
+    [Designer] PieceTemplate[] piecePrefabs = [];
+    [Designer] SceneObject backgroundPrefab;
+    /// The player has begun: from now on leaving costs a life.
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
+    /// After each swap that counts.
+    [Designer] ScriptableEventNoParam? checkingAfterDestroyAnyMatch3;
+    /// A wall stands in which nothing can be swapped any more.
+    [Designer] ScriptableEventNoParam? noMoveLeftEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] Audio soundSwap;
+    [Designer] Audio soundSwapWrong;
+    [Designer] Audio soundDeal;
+    /// One for each round of a cascade; the last one stays.
+    [Designer] Audio[] soundsClear = [];
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+
+    readonly Dictionary<GemItem, GroupPiece> itemPieces = [];
+    GamePiece?[,] pieces;
+    SceneObject[,] backgrounds;
+    IReadOnlyList<SceneObject> itemPrefabs = [];
+    float fillTime;
+    int round;
+    bool isRaiseUserStartEvent;
+
+    public GemBoard Board { get; private set; }
+
+    /// Something falls, or is about to.
+    public bool IsFilling { get; private set; }
+
+    /// The level has ended, or the goal of the board.
+    public bool IsOver { get; private set; }
+
+    public event Action? Swapped;
+    public event Action<GamePiece>? PieceCleared;
+
+    void IFieldHooks.AfterFieldsLoaded()
+    {
+        foreach (var type in Enum.GetValues<PieceType>())
+            if (new Gem(type).IsClearable && Find(type) is null)
+                throw new ArgumentException($"piecePrefabs has no template for {type}");
+    }
+
+    public void Init(GemPlan plan, IReadOnlyList<SceneObject> itemPrefabs, float fillTime)
+    {
+        (this.itemPrefabs, this.fillTime) = (itemPrefabs, fillTime);
+        Board = new(plan, static count => Dice.Range(0, count), this);
+        pieces = new GamePiece?[Board.Columns, Board.Rows];
+        backgrounds = new SceneObject[Board.Columns, Board.Rows];
+        for (var y = 0; y < Board.Rows; y++)
+            for (var x = 0; x < Board.Columns; x++)
+            {
+                backgrounds[x, y] = Place(backgroundPrefab, x, y);
+                if (Board[x, y].IsClearable) pieces[x, y] = New(x, y, y);
+            }
+        for (var i = 0; i < Board.Items.Count; i++) New(Board.Items[i], itemPrefabs[i]);
+    }
+
+    /// The middle of a cell.
+    public Vector3 GetWorldPosition(int x, int y)
+    {
+        var (scale, place) = (Transform.LocalScale.X, Transform.Position);
+        return new(scale * (place.X - Board.Columns / 2f + x), scale * (place.Y + Board.Rows / 2f - y), 0);
+    }
+
+    public GamePiece? PieceAt(int x, int y) => pieces[x, y].Alive();
+
+    /// The level has ended: nothing can be swapped any more.
+    public void GameOver()
+    {
+        IsOver = true;
+        Drop();
+    }
+
+    /// Lets everything fall until it rests. Whatever is cleared while it falls, falls with it.
+    public void StartFill()
+    {
+        if (!IsFilling) StartRoutine(Fill());
+    }
+
+    protected override void WhenCreated()
+    {
+        Listen(winLevelEvent, GameOver);
+        Listen(loseLevelEvent, GameOver);
+    }
+
+    IEnumerator Fill()
+    {
+        IsFilling = true;
+        if (!Board.IsWall)
+            do
+            {
+                yield return Wait.Seconds(fillTime);
+                while (Board.FillStep()) yield return Wait.Seconds(fillTime);
+            } while (ClearMatches());
+        if (!IsOver && !Board.HasSwap())
+        {
+            if (Board.IsWall || !Board.DealAnew()) EndWithoutMove();
+            else
+            {
+                sfxPlayEvent.Play(soundDeal);
+                yield return Wait.Seconds(DealTime);
+            }
+        }
+        (IsFilling, round, state) = (false, 0, GameState.None);
+    }
+
+    void EndWithoutMove()
+    {
+        if (Board.Count(PieceType.Normal) > 0) noMoveLeftEvent.Alive()?.Raise();
+    }
+
+    bool ClearMatches()
+    {
+        if (!Board.ClearAllValidMatches()) return false;
+        PlayClear();
+        return true;
+    }
+
+    void PlayClear()
+    {
+        if (soundsClear.Length > 0) sfxPlayEvent.Play(soundsClear[Math.Min(round++, soundsClear.Length - 1)]);
+    }
+
+    SceneObject? Find(PieceType type) => Array.Find(piecePrefabs, pair => pair.type == type)?.prefab;
+
+    /// Comes from another row when it falls in.
+    GamePiece New(int x, int y, int fromY)
+    {
+        var gem = Board[x, y];
+        var piece = Place(Find(gem.Type)!, x, fromY).GetComponent<GamePiece>()!;
+        piece.Init(this, x, y, gem);
+        return piece;
+    }
+
+    void New(GemItem item, SceneObject prefab) =>
+        itemPieces[item] = Place(prefab, item.X, item.Y).GetComponent<GroupPiece>()!;
+
+    SceneObject Place(SceneObject prefab, int x, int y)
+    {
+        var made = prefab.Copy(Transform);
+        made.Transform.Position = GetWorldPosition(x, y);
+        return made;
+    }
+
+    void IGemStage.Exchange(int x, int y, int otherX, int otherY)
+    {
+        (pieces[x, y], pieces[otherX, otherY]) = (pieces[otherX, otherY], pieces[x, y]);
+        pieces[x, y]!.Move(x, y, fillTime);
+        pieces[otherX, otherY]!.Move(otherX, otherY, fillTime);
+    }
+
+    void IGemStage.Move(int x, int y, int newX, int newY)
+    {
+        (pieces[newX, newY], pieces[x, y]) = (pieces[x, y], null);
+        pieces[newX, newY]!.Move(newX, newY, fillTime);
+    }
+
+    void IGemStage.Clear(int x, int y)
+    {
+        var piece = pieces[x, y]!;
+        pieces[x, y] = null;
+        if (piece == chosen) Drop();
+        if (Board.IsWall) backgrounds[x, y].Destroy();
+        piece.GetComponent<ClearablePiece>()?.Clear();
+        PieceCleared?.Invoke(piece);
+    }
+
+    void IGemStage.Enter(int x)
+    {
+        pieces[x, 0] = New(x, 0, -1);
+        pieces[x, 0]!.Move(x, 0, fillTime);
+    }
+
+    void IGemStage.Recolor(int x, int y) => pieces[x, y]!.Recolor(Board[x, y].Color, DealTime);
+
+    void IGemStage.Enter(GemItem item) => New(item, itemPrefabs[0]);
+    void IGemStage.Sink(GemItem item) => itemPieces[item].Move(GetWorldPosition(item.X, item.Y), fillTime);
+
+    void IGemStage.Release(GemItem item)
+    {
+        itemPieces.Remove(item, out var piece);
+        piece!.MoveOut(Transform.Parent!);
+    }
+
+    sealed class PieceTemplate
+    {
+        [Designer] internal PieceType type;
+        [Designer] internal SceneObject prefab;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+
+namespace Orvane.Match3;
+
+/// The result of a board of gems: the stars appear one after the other, then the score.
+public sealed class GameOver : EngineComponent
+{
+    const string Show = "GameOverShow";
+    const float StarTime = 0.5f;
+
+    [Designer] SceneObject screenParent;
+    [Designer] SceneObject scoreParent;
+    [Designer] Text loseText;
+    [Designer] Text scoreText;
+    [Designer] Image[] stars = [];
+
+    protected override void WhenStarted()
+    {
+        screenParent.SetActive(false);
+        foreach (var star in stars) star.Enabled = false;
+    }
+
+    public void ShowLose()
+    {
+        Open();
+        scoreParent.SetActive(false);
+    }
+
+    public void ShowWin(int score, int starCount)
+    {
+        Open();
+        loseText.Enabled = scoreText.Enabled = false;
+        scoreText.Value = score.ToString();
+        StartRoutine(ShowStars(starCount));
+    }
+
+    public void OnReplayClicked() => Runtime.Current.Scenes.Load(Hud.SceneName);
+    public void OnDoneClicked() => Runtime.Current.Scenes.Load(LevelSelect.Scene);
+
+    void Open()
+    {
+        screenParent.SetActive(true);
+        GetComponent<KeyframeAnimator>()?.Play(Show);
+    }
+
+    IEnumerator ShowStars(int starCount)
+    {
+        yield return Wait.Seconds(StarTime);
+        for (var i = 0; i <= starCount && starCount < stars.Length; i++)
+        {
+            stars[i].Enabled = true;
+            if (i > 0) stars[i - 1].Enabled = false;
+            yield return Wait.Seconds(StarTime);
+        }
+        scoreText.Enabled = true;
+    }
+}

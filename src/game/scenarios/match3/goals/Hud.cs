@@ -1,0 +1,61 @@
+using Lavafall.Engine;
+using Orvane;
+
+namespace Orvane.Match3;
+
+/// What the player still has, what he needs and what he has got, above a board of gems. It keeps the best stars of each
+/// scene.
+public sealed class Hud : EngineComponent
+{
+    [Designer] GameOver gameOver;
+    [Designer] Text remainingText;
+    [Designer] LocaleTextComponent remainingSubText;
+    [Designer] Text targetText;
+    [Designer] LocaleTextComponent targetSubtext;
+    [Designer] Text scoreText;
+    /// One for no star, then one for each number of them.
+    [Designer] Image[] stars = [];
+    [Designer] LocaleText timeRemaining;
+    [Designer] LocaleText movesRemaining;
+    [Designer] LocaleText targetScore;
+    [Designer] LocaleText bubblesRemaining;
+
+    int _starIndex;
+
+    protected override void WhenStarted() => ShowStars(_starIndex);
+
+    public void SetLevelType(LevelType type)
+    {
+        remainingSubText.Variable = type == LevelType.Timer ? timeRemaining : movesRemaining;
+        targetSubtext.Variable = type == LevelType.Obstacle ? bubblesRemaining : targetScore;
+    }
+
+    public void SetScore(int score, int starCount)
+    {
+        scoreText.Value = score.ToString();
+        ShowStars(starCount);
+    }
+
+    public void SetTarget(int target) => targetText.Value = target.ToString();
+    public void SetRemaining(int remaining) => SetRemaining(remaining.ToString());
+    public void SetRemaining(string remaining) => remainingText.Value = remaining;
+
+    public void OnGameWin(int score)
+    {
+        gameOver.ShowWin(score, _starIndex);
+        var scene = SceneName;
+        if (Preferences.Load(scene, 0) >= _starIndex) return;
+        Preferences.Save(scene, _starIndex);
+        Preferences.TrySaveAll();
+    }
+
+    public void OnGameLose() => gameOver.ShowLose();
+
+    internal static string SceneName => Runtime.Current.Scenes.Active.Name;
+
+    void ShowStars(int count)
+    {
+        _starIndex = count;
+        for (var i = 0; i < stars.Length; i++) stars[i].Enabled = i == count;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using Lavafall.Engine;
+
+namespace Orvane.Match3;
+
+/// The goal of a board of gems, with its display and its stars. Each kind says what it counts. The outcome falls once, when
+/// the board rests, and can end the level too.
+public abstract class Level : EngineComponent
+{
+    [Designer] protected GameGrid gameGrid;
+    [Designer] protected Hud hud;
+    [Designer] int score1Star;
+    [Designer] int score2Star;
+    [Designer] int score3Star;
+    [Designer] ScriptableEventNoParam? reachedEvent;
+    [Designer] ScriptableEventNoParam? missedEvent;
+
+    protected GemGoal Goal { get; private set; }
+    public int CurrentScore => Goal.Score;
+
+    /// When the board stands.
+    protected abstract GemGoal NewGoal();
+
+    protected virtual bool IsObstacle(PieceType type) => false;
+    protected abstract LevelType Type { get; }
+
+    public int StarsFor(int score) => score >= score3Star ? 3 : score >= score2Star ? 2 : score >= score1Star ? 1 : 0;
+
+    protected override void WhenStarted() => StartRoutine(Play());
+
+    protected virtual void ShowRemaining() => hud.SetRemaining(Goal.Remaining);
+
+    IEnumerator Play()
+    {
+        while (gameGrid.Board == null) yield return null;
+        Goal = NewGoal();
+        gameGrid.Swapped += OnMove;
+        gameGrid.PieceCleared += OnPieceCleared;
+        hud.SetLevelType(Type);
+        Show();
+        while (!Goal.IsOver)
+        {
+            yield return null;
+            if (Type == LevelType.Timer) Pass();
+        }
+        gameGrid.GameOver();
+        while (gameGrid.IsFilling) yield return null;
+        End();
+    }
+
+    void Pass()
+    {
+        Goal.Pass(Time.Delta);
+        ShowRemaining();
+    }
+
+    void OnMove()
+    {
+        Goal.OnMove();
+        ShowRemaining();
+    }
+
+    void OnPieceCleared(GamePiece piece)
+    {
+        Goal.OnPieceCleared(piece.Score, IsObstacle(piece.Type));
+        Show();
+    }
+
+    void End()
+    {
+        Goal.End();
+        Show();
+        if (Goal.IsReached) hud.OnGameWin(Goal.Score);
+        else hud.OnGameLose();
+        (Goal.IsReached ? reachedEvent : missedEvent).Alive()?.Raise();
+    }
+
+    void Show()
+    {
+        hud.SetScore(Goal.Score, StarsFor(Goal.Score));
+        hud.SetTarget(Goal.Target);
+        ShowRemaining();
+    }
+}

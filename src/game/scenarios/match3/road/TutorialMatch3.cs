@@ -1,0 +1,58 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+
+namespace Orvane.Match3;
+
+/// A hand that shows once, in the player's first level of gems, how two of them change places. A touch beside it puts it
+/// away.
+public sealed class TutorialMatch3 : EngineComponent
+{
+    const string HasShown = "isShowTutorialMatch3";
+
+    [Designer] SkeletalAnimation hand;
+    /// How it taps.
+    [Designer] string anim;
+    [Designer] Transform begin;
+    [Designer] Transform direction;
+    [Designer] float timeTouch;
+    [Designer] float timeMove;
+    [Designer] float delay;
+
+    Tween tweenMoveHand;
+    bool isTouch;
+
+    protected override void WhenStarted()
+    {
+        if (Data.Load(HasShown, false))
+        {
+            SceneObject.SetActive(false);
+            return;
+        }
+        Data.Save(HasShown, true);
+        StartRoutine(Show());
+    }
+
+    protected override void EachFrame()
+    {
+        if (Pointer.WentDown && !isTouch) SceneObject.SetActive(false);
+    }
+
+    protected override void WhenPointerEnter(PointerEvent pointer) => isTouch = true;
+    protected override void WhenPointerLeave(PointerEvent pointer) => isTouch = false;
+    protected override void WhenDisabled() => tweenMoveHand.Stop();
+
+    IEnumerator Show()
+    {
+        while (true)
+        {
+            hand.Transform.Position = begin.Position;
+            yield return Wait.Seconds(delay);
+            hand.AnimationState!.SetAnimation(0, anim, false);
+            yield return Wait.Seconds(timeTouch);
+            hand.AnimationName = "";
+            tweenMoveHand = Tween.Position(hand.Transform, direction.Position, timeMove);
+            yield return Wait.Seconds(timeMove + delay);
+        }
+    }
+}

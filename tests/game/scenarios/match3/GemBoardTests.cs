@@ -1,0 +1,118 @@
+using System.Linq;
+using Orvane.Match3;
+
+namespace Lavafall.Game.Tests.Scenarios;
+
+/// The rules of a board of gems, on boards of text: a number for each colour, # for an item of 2 x 2, B for a bubble, R, C and
+/// * for row, column and rainbow gems (they are yellow, 0), a dot for a hole and ? for a gem that has fallen in.
+public sealed class GemBoardTests
+{
+    const int Games = 10_000, SwapsInGame = 8;
+
+    static readonly ColorType[] colors = [ColorType.Yellow, ColorType.Cyan, ColorType.Red, ColorType.Blue];
+
+    [Theory]
+    [InlineData("1123 3214", 2, 0, true, "...3 3224")]                                  // a line
+    [InlineData("110 102 314", 1, 1, true, "..0 ..2 304")]                              // a square
+    [InlineData("102 123 011 130", 0, 2, true, ".02 .23 ... 030")]                      // a corner
+    [InlineData("112 221", 2, 0, true, "... ...")]                                      // both gems of the swap
+    [InlineData("120 012", 0, 0, false, "120 012")]                                     // no match: all stays
+    public void A_wall_loses_what_matches(string before, int x, int y, bool isDown, string after)
+    {
+        var wall = new GemBoard(Plan(before, isWall: true), static _ => 0);
+        Assert.Equal(before != after, wall.SwapPieces(new(x, y, isDown)));
+        Assert.Equal(0, wall.Settle());
+        Assert.Equal(after, wall.ToString());
+    }
+
+    [Theory]
+    [InlineData("0123 2301 1120 3213", 2, 2, true, "???3 0121 2300 3223")]              // columns close over a line
+    [InlineData("1123 R301 2020 3210", 1, 1, true, "???? 1123 2320 3210")]              // a whole row goes with it
+    [InlineData("0123 2*01 1120 3213", 1, 1, false, "???? 2123 1121 3213")]             // all yellow ones go with the rainbow
+    [InlineData("012B 2B01 1120 3213", 2, 2, true, "???B 0?21 2100 3223")]              // a bubble bursts beside it; the other hangs on
+    [InlineData("0##3 2##1 1102 3210", 2, 2, true, "???3 0##1 2##2 3200")]              // an item sinks when both gems below it go
+    public void What_falls_closes_the_holes(string before, int x, int y, bool isDown, string after)
+    {
+        var board = new GemBoard(Plan(before), static _ => 0).Think();
+        Assert.Equal(before != after, board.SwapPieces(new(x, y, isDown)));
+        board.Settle();
+        Assert.Equal(after, board.ToString());
+    }
+
+    [Fact]
+    public void No_game_leaves_a_match_a_hole_or_a_board_without_a_move()
+    {
+        GemPlan[] plans =
+        [
+            Plan("0##123 1##230 230123 301230 012301"), Plan("000000 000000 000000 000000 000000"),
+            Plan("0000000 0B000B0 000R000 0000000 0*000C0"), Plan("00##00 00##00 000000 000000 000000", hasMoreItems: true),
+        ];
+        var swaps = new List<GemSwap>();
+        for (var game = 0; game < Games; game++)
+        {
+            var chance = new Random(game);
+            var board = new GemBoard(plans[game % plans.Length], chance.Next);
+            Assert.True(board.DealAnew());
+            for (var swap = 0; swap < SwapsInGame; swap++)
+            {
+                board.FindSwaps(swaps);
+                Assert.True(board.SwapPieces(swaps[chance.Next(swaps.Count)]));
+                board.Settle();
+                var text = board.ToString();
+                Assert.DoesNotContain('.', text);
+                Assert.Equal(board.Items.Sum(Cells), text.Count(cell => cell == '#'));
+                for (var i = 0; i < board.Columns * board.Rows; i++)
+                    Assert.False(board.GetMatch(i % board.Columns, i / board.Columns), $"game {game}: a match stands in {text}");
+                if (!board.HasSwap()) Assert.True(board.DealAnew() && board.HasSwap());
+            }
+        }
+
+        static int Cells(GemItem item) => item.SizeX * Math.Min(item.SizeY, item.Y + 1);
+    }
+
+    [Theory]
+    [InlineData("1121 2210 2002 1211", 3)]
+    [InlineData("10200 12211 01120 12202", 5)]
+    [InlineData("1121 2210 2002 1212", null)]
+    public void The_solver_clears_a_wall_with_the_fewest_swaps(string wall, int? swaps)
+    {
+        var board = new GemBoard(Plan(wall, isWall: true), static _ => 0);
+        var way = GemSolver.Solve(board);
+        Assert.Equal(swaps, way?.Count);
+        way?.ForEach(swap => Assert.True(board.SwapPieces(swap)));
+        Assert.Equal(way != null, board.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(LevelType.Moves, 2, 300, 300, false, true)]
+    [InlineData(LevelType.Moves, 2, 300, 240, false, false)]
+    [InlineData(LevelType.Obstacle, 2, 1, 0, true, true)]
+    [InlineData(LevelType.Obstacle, 2, 2, 900, true, false)]
+    public void The_last_swap_still_counts(LevelType type, int limit, int target, int score, bool isObstacle, bool isReached)
+    {
+        var goal = new GemGoal(type, limit, target);
+        for (var swap = 0; swap < limit; swap++) goal.OnMove();
+        Assert.True(goal.IsOver);
+        goal.OnPieceCleared(score, isObstacle);              // its cascade goes on
+        Assert.Equal(isReached, goal.IsReached);
+    }
+
+    static GemPlan Plan(string text, bool isWall = false, bool hasMoreItems = false)
+    {
+        var rows = text.Split(' ');
+        var marked = from y in Enumerable.Range(0, rows.Length) from x in Enumerable.Range(0, rows[0].Length)
+            select (X: x, Y: y, Mark: rows[y][x]);
+        return new()
+        {
+            Columns = rows[0].Length, Rows = rows.Length, Colors = colors, IsWall = isWall, HasMoreItems = hasMoreItems,
+            Matrix = Array.ConvertAll(rows, row => (IReadOnlyList<int>)[.. row.Select(mark =>
+                mark == '#' ? (int)ColorType.Item : char.IsDigit(mark) ? mark - '0' : 0)]),
+            Items = text.Contains('#') ? [new(rows[0].IndexOf('#'), 1, 2, 2)] : [],
+            Specials = [.. from cell in marked where "RC*B".Contains(cell.Mark)
+                select (cell.X, cell.Y, cell.Mark switch
+                {
+                    'R' => PieceType.RowClear, 'C' => PieceType.ColumnClear, '*' => PieceType.Rainbow, _ => PieceType.Bubble,
+                })],
+        };
+    }
+}

@@ -1,0 +1,68 @@
+using System.Linq;
+using Lavafall.Engine;
+using Orvane.Match3;
+
+namespace Lavafall.Game.Tests.Scenarios;
+
+/// Boards of gems on the stage, played with real touches.
+public sealed class GemStageTests
+{
+    [Theory]
+    [InlineData(27)]
+    public void The_stage_shows_what_the_rules_decide(int level)
+    {
+        using var game = new TestGame(level);
+        var grid = game.Driver.Find<GameGrid>();
+        for (var swap = 0; swap < 5 && !grid.IsOver; swap++)
+        {
+            game.Driver.RunUntil(() => grid.IsReady || grid.IsOver, "the board rests");
+            if (grid.IsOver || new GemPlayer(1, static _ => 0).Choose(grid.Board) is not { } best) break;
+            var before = grid.Board.ToString();
+            var touching = Task.CompletedTask;
+            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, best));
+            game.Driver.RunUntil(() => touching.IsCompleted && grid.IsReady || grid.IsOver, "the board rests again");
+            game.Driver.Run(0.3f);
+            Assert.NotEqual(before, grid.Board.ToString());
+            AssertSame(grid);
+        }
+    }
+
+    [Fact]
+    public void A_click_on_each_of_two_gems_swaps_them_and_a_vain_swap_goes_back()
+    {
+        using var game = new TestGame(27);
+        var grid = game.Driver.Find<GameGrid>();
+        game.Driver.RunUntil(() => grid.IsReady, "the board rests");
+        game.Driver.Run(1);
+        var before = grid.Board.ToString();
+        Click(0, 4);
+        Click(0, 3);
+        Assert.Equal(before, grid.Board.ToString());
+        AssertSame(grid);
+        Click(5, 2);
+        Click(4, 2);
+        Assert.NotEqual(before, grid.Board.ToString());
+
+        void Click(int x, int y)
+        {
+            game.Driver.Tap(grid.PieceAt(x, y)!.SceneObject);
+            game.Driver.Run(0.5f);
+        }
+    }
+
+    static void AssertSame(GameGrid grid)
+    {
+        var shown = grid.SceneObject.GetComponentsInChildren<GamePiece>().FindAll(piece =>
+            grid.PieceAt(piece.X, piece.Y) == piece);
+        Assert.Equal(Enumerable.Range(0, grid.Board.Columns * grid.Board.Rows)
+            .Count(i => grid.Board[i % grid.Board.Columns, i / grid.Board.Columns].IsClearable), shown.Count);
+        foreach (var piece in shown)
+        {
+            var gem = grid.Board[piece.X, piece.Y];
+            Assert.Equal(gem.Type, piece.Type);
+            if (gem.IsColored) Assert.Equal(gem.Color, piece.ColorComponent!.Color);
+            Assert.True(Vector3.Distance(grid.GetWorldPosition(piece.X, piece.Y), piece.Transform.Position) < 0.01f,
+                $"{piece.X}, {piece.Y} is shown at {piece.Transform.Position}");
+        }
+    }
+}
