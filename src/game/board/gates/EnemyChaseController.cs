@@ -1,28 +1,59 @@
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Lavafall;
 
-/// Has the exit gate kept open for those who are chased out of the level, and closed behind each of them. They run when
-/// the board has come in.
+/// Runs those below it out of the level when the board has come in. The exit gate stays open for them and closes behind
+/// their backs.
 public sealed class EnemyChaseController : EngineComponent
 {
-    [Designer] List<Character> chased = [];
+    const float SecondsUntilRun = 0.2f, SecondsPerUnit = 0.3f, ShortestRun = 2;
+
+    [Designer] float endChasePositionX = 8;
     [Designer] float delayBeforeGateCloseTime = 2;
+
+    readonly List<Tween> runs = [];
+    List<Character> chasedCharacters = [];
+    bool isRunning;
 
     public static event Action? setExitGateChaseLevelEvent;
     public static event Action? closeExitGateEvent;
 
-    protected override void WhenCreated() =>
-        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Run);
+    protected override void WhenCreated()
+    {
+        chasedCharacters = SceneObject.GetComponentsInChildren<Character>();
+        if (chasedCharacters.Count > 0)
+            Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), RunChaseLevel);
+    }
 
     protected override void WhenStarted()
     {
-        if (chased.Count > 0) setExitGateChaseLevelEvent?.Invoke();
+        if (chasedCharacters.Count == 0) return;
+        setExitGateChaseLevelEvent?.Invoke();
+        foreach (var one in chasedCharacters) one.SetNotCheckUpdate();
     }
 
-    void Run()
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(runs);
+
+    public void RunChaseLevel()
     {
-        foreach (var _ in chased)
+        if (isRunning) return;
+        isRunning = true;
+        foreach (var one in chasedCharacters)
+        {
+            if (!one.IsRight) one.Flip();
+            one.Run();
+            one.SetOutLevel();
+            After(SecondsUntilRun, () => RunOut(one));
             After(delayBeforeGateCloseTime, () => closeExitGateEvent?.Invoke());
+        }
+    }
+
+    /// Whoever is hit on the way stays where he is.
+    void RunOut(Character one)
+    {
+        if (one == null || one.State == ECharacterState.LOSE) return;
+        var seconds = Math.Max(endChasePositionX - one.Transform.Position.X, 0) * SecondsPerUnit + ShortestRun;
+        runs.Add(Tween.PositionX(one.Transform, endChasePositionX, (seconds, Ease.Linear)).OnComplete(() => one.SceneObject.Destroy()));
     }
 }

@@ -67,8 +67,14 @@ public static class ProofPlayer
         }
     }
 
-    /// The hero may have to walk in first.
-    static Task Start() => Frames.Until(() => CanTouch);
+    /// The hero may have to walk in first, and a new kind of level be explained.
+    static async Task Start()
+    {
+        await Frames.Until(() => CanTouch);
+        if (Runtime.Current.Scenes.FindFirst<TutorialLevelSurvivor>() is not { } lesson) return;
+        await ProofFinger.Arrival(lesson.GotItButton);
+        await ProofFinger.Touch(lesson.GotItButton);
+    }
 
     static bool CanTouch => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false };
 

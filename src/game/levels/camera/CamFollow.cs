@@ -42,9 +42,14 @@ public class CamFollow : GameComponent
         Listen(cutSceneEvent, SetDefault);
         Listen(loseLevelEvent, StopFollow);
         Player.moveCameraHorizontallyEvent += MoveCameraHorizontally;
+        LevelEnemyChase.timeRunOutEvent += StartFollowEnemy;
     }
 
-    protected override void WhenDestroyed() => Player.moveCameraHorizontallyEvent -= MoveCameraHorizontally;
+    protected override void WhenDestroyed()
+    {
+        Player.moveCameraHorizontallyEvent -= MoveCameraHorizontally;
+        LevelEnemyChase.timeRunOutEvent -= StartFollowEnemy;
+    }
 
     public void OnCheckWinPopup()
     {
@@ -89,6 +94,7 @@ public class CamFollow : GameComponent
     {
         if (isCameraZooming) return;
         isCameraZooming = true;
+        StopFollow();
         var x = Transform.Position.X;
         point.X = Math.Clamp(point.X, x - farthestAside, x + farthestAside);
         Tween.CameraSize(mainCamera, zoomCameraSizeSO.Value + offCamSize, duration);

@@ -5,19 +5,25 @@ namespace Orvane.LevelSystem;
 /// The edges of the screen flash twice at the start of a level, as a warning.
 public sealed class VignetteFullScreenEffect : EngineComponent
 {
-    const int ThereAndBackTwice = 4;
+    const int Times = 2;
 
     [Designer] Image dangerVignetteImage;
 
     Tween tween;
 
-    protected override void WhenStarted()
-    {
-        dangerVignetteImage.Color = dangerVignetteImage.Color with { A = 0 };
-        dangerVignetteImage.SceneObject.SetActive(true);
-        tween = Tween.Alpha(dangerVignetteImage, 1, new(1) { Cycles = ThereAndBackTwice, CycleMode = CycleMode.Yoyo })
-            .OnComplete(() => dangerVignetteImage.SceneObject.SetActive(false));
-    }
+    protected override void WhenStarted() => tween = WarningFlash.Play(dangerVignetteImage, Times);
 
     protected override void WhenDestroyed() => tween.Stop();
+}
+
+static class WarningFlash
+{
+    /// Each time takes two seconds. Afterwards the picture is gone.
+    internal static Tween Play(Image edges, int times)
+    {
+        edges.Color = edges.Color with { A = 0 };
+        edges.SceneObject.SetActive(true);
+        return Tween.Alpha(edges, 1, new(1) { Cycles = 2 * times, CycleMode = CycleMode.Yoyo })
+            .OnComplete(() => edges.SceneObject.SetActive(false));
+    }
 }

@@ -1,0 +1,56 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// Explains the level with an enemy at the gate over a dark screen. His countdown rests until the player has understood.
+/// Who has played all levels knows it.
+public sealed class TutorialLevelSurvivor : EngineComponent
+{
+    const float SecondsUntilStart = 2.5f, SecondsToFade = 0.7f, SecondsToSlide = 1, Dimmed = 0.97f, Away = 2000;
+
+    [Designer] UIRect container;
+    [Designer] Image fadeBackground;
+    [Designer] Button gotItButton;
+
+    readonly List<Tween> tweens = [];
+    bool isKnown;
+
+    public static event Action<bool>? pauseLevelSurvivorCountdownEvent;
+
+    public SceneObject GotItButton => gotItButton.SceneObject;
+
+    protected override void WhenCreated()
+    {
+        isKnown = Data.Load("is_loop_level", false);
+        if (isKnown) SceneObject.Destroy();
+    }
+
+    protected override void WhenStarted()
+    {
+        if (isKnown) return;
+        gotItButton.OnClick.Add(Hide);
+        container.SceneObject.SetActive(false);
+        fadeBackground.Color = Color.Black with { A = 0 };
+        fadeBackground.CatchesPointer = true;
+        pauseLevelSurvivorCountdownEvent?.Invoke(true);
+        tweens.Add(Tween.Delay(SecondsUntilStart, Show, this));
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    public void Hide()
+    {
+        pauseLevelSurvivorCountdownEvent?.Invoke(false);
+        SceneObject.SetActive(false);
+    }
+
+    void Show()
+    {
+        container.AnchoredPosition = new(Away, 0);
+        container.SceneObject.SetActive(true);
+        tweens.Add(Tween.Alpha(fadeBackground, Dimmed, SecondsToFade));
+        tweens.Add(Tween.AnchoredPosition(container, Vector2.Zero, SecondsToSlide));
+    }
+}
