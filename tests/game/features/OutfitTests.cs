@@ -112,4 +112,46 @@ public sealed class OutfitTests
                 if (outfit.Value.unlockType == OutfitUnlockType.Coin) outfit.Unlock();
         Assert.Equal(1_000_000_000, Outfits.MinCoinNeedUpgrade());
     }
+
+    [Fact]
+    public void A_piece_is_tried_on_first_and_paid_once_and_stays_on_when_the_game_is_killed()
+    {
+        var saved = new Dictionary<string, string> { ["current_level_index"] = "13", ["user_current_coin"] = "1700" };
+        using (var game = new TestGame(saved: saved))
+        {
+            game.Driver.Run(1);
+            game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("OutfitPage"));
+            game.Driver.Run(1);
+            var hats = game.Driver.Find<OutfitPiecesSheet>().SceneObject.GetComponentsInChildren<OutfitItem>();
+            game.Driver.Tap(hats[Array.FindIndex(Outfits.Kind(OutfitType.Hat).list, hat => hat.Guid == "pirate_hat")].SceneObject);
+            game.Driver.Run(0.5f);
+            Assert.Equal((1700, "royal_hat"), (UserData.GetCurrentCoin(), Outfits.Worn(OutfitType.Hat)!.Guid));
+            var buy = game.Driver.Find("offer");
+            game.Driver.Tap(buy);
+            game.Driver.Tap(buy);
+            saved = game.OnDisk();
+        }
+        using var next = new TestGame(saved: saved);
+        next.Driver.Run(1);
+        Assert.Equal((900, "pirate_hat"), (UserData.GetCurrentCoin(), Outfits.Worn(OutfitType.Hat)!.Guid));
+        var king = next.Driver.Find<KingCharacterUIOutfit>().GetComponent<SkeletalAnimation>()!.GetSkeleton();
+        Assert.Equal("rigs/explorer-outfit-pirate/hat", Worn(king, "hat"));
+    }
+
+    [Fact]
+    public void The_suitcases_lead_into_the_wardrobe_and_come_back_after_it()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "13", ["LUCKY_FREE_ITEM_TIME"] = $"\"{DateTime.Now:yyyy-MM-dd HH:mm:ss}\"",
+        });
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("LuckyWheelPopup"));
+        game.Driver.Run(1);
+        game.Tap("pins", 2);
+        Assert.Equal(OutfitType.Pin, OutfitPage.Shown!.View.currentOutfitType);
+        game.Tap("back", 2);
+        Assert.Null(OutfitPage.Shown);
+        Assert.NotNull(game.Driver.Find<Orvane.UI.LuckyWheelPopup>());
+    }
 }

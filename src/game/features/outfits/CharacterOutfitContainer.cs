@@ -7,6 +7,9 @@ public class CharacterOutfitContainer : DataAsset
 {
     [Designer] public readonly CharacterOutfit[] outfits = [];
 
+    /// What was made to be worn together.
+    [Designer] public readonly OutfitLook[] looks = [];
+
     readonly List<OutfitUnitData> inSuitcases = [];
     readonly Dictionary<OutfitType, OutfitCount> counts = [];
     readonly HashSet<string> missed = [];
@@ -24,16 +27,36 @@ public class CharacterOutfitContainer : DataAsset
         foreach (var kind in outfits)
         {
             var owned = Array.FindAll(kind.list, outfit => outfit.Value.isUnlocked);
-            counts[kind.type] = new(owned.Length, kind.list.Length, Array.Exists(owned, outfit => !outfit.IsSeen));
+            counts[kind.type] = new(owned.Length, kind.list.Length, Array.Exists(owned, outfit => outfit.IsNew));
         }
     }
 
-    public OutfitUnitVariable[] All(OutfitType type) => Array.Find(outfits, kind => kind.type == type)?.list ?? [];
+    public CharacterOutfit Kind(OutfitType type) => Array.Find(outfits, kind => kind.type == type)
+        ?? throw new KeyNotFoundException($"The wardrobe has no {type}.");
+
+    public OutfitType KindOf(OutfitUnitVariable outfit) => Array.Find(outfits, kind => kind.list.Contains(outfit))?.type
+        ?? throw new ArgumentException($"{outfit.Name} hangs in no wardrobe.", nameof(outfit));
+
+    /// Puts it on the king, or on all pins.
+    public void Wear(OutfitUnitVariable outfit) => OutfitChoice.Set(KindOf(outfit), outfit.Guid);
+
+    /// For its price, which goes in the same step. False when the player has too little, or owns it.
+    public bool Buy(OutfitUnitVariable outfit)
+    {
+        var (value, kind) = (outfit.Value, KindOf(outfit));
+        if (value is not { isUnlocked: false, unlockType: OutfitUnlockType.Coin } || UserData.GetCurrentCoin() < value.coin)
+            return false;
+        UserData.MinusCoin(value.coin);
+        outfit.Unlock();
+        TrackingUtil.TrackSpendResource("currency", "coin", value.coin, "buy", "wardrobe");
+        TrackingUtil.TrackEarnSkin($"{kind}", $"{value.tier}", "wardrobe", outfit.Name);
+        return true;
+    }
 
     /// What the player has chosen, or else what everybody has from the start; of some kinds that is nothing.
     public OutfitUnitVariable? Worn(OutfitType type)
     {
-        var (list, id) = (All(type), OutfitChoice.Get(type));
+        var (list, id) = (Kind(type).list, OutfitChoice.Get(type));
         if (id != "")
         {
             if (Array.Find(list, outfit => outfit.Guid == id || outfit.OldId == id) is { } chosen) return chosen;
@@ -77,6 +100,13 @@ public class CharacterOutfit
 {
     [Designer] public readonly OutfitType type;
     [Designer] public readonly OutfitUnitVariable[] list = [];
+}
+
+/// A whole outfit, from hat to shoes.
+public class OutfitLook
+{
+    [Designer] public readonly LocaleText name;
+    [Designer] public readonly OutfitUnitVariable[] pieces;
 }
 
 /// An outfit as a reward.

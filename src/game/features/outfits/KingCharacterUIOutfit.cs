@@ -18,18 +18,16 @@ public sealed class KingCharacterUIOutfit : EngineComponent
     [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] ScriptableEventNoParam eventUpdateSkin;
 
-    public void Wear(IEnumerable<OutfitUnitVariable?> clothes)
-    {
-        var skins = KingClothes.Over(skinParts, clothes);
-        ske.Alive()?.ChangeSkins(skins);
-        figure.Alive()?.ChangeSkins(skins);
-    }
-
     protected override void WhenCreated()
     {
         Listen(eventUpdateSkin, WearChosen);
         WearChosen();
     }
 
-    void WearChosen() => Wear(KingClothes.Chosen(outfitContainer));
+    void WearChosen()
+    {
+        var skins = KingClothes.Over(skinParts, KingClothes.Chosen(outfitContainer));
+        ske.Alive()?.ChangeSkins(skins);
+        figure.Alive()?.ChangeSkins(skins);
+    }
 }

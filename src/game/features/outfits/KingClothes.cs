@@ -5,11 +5,12 @@ public static class KingClothes
 {
     static readonly OutfitType[] kinds = [OutfitType.Shirt, OutfitType.Skirt, OutfitType.Shoe, OutfitType.Hat];
 
-    public static IEnumerable<OutfitUnitVariable?> Chosen(CharacterOutfitContainer outfits) =>
-        Array.ConvertAll(kinds, outfits.Worn);
+    /// What the player has chosen, but for what he tries on.
+    public static OutfitUnitVariable?[] Chosen(CharacterOutfitContainer outfits, params OutfitUnitVariable[] tried) =>
+        Array.ConvertAll(kinds, kind => Array.Find(tried, piece => outfits.KindOf(piece) == kind) ?? outfits.Worn(kind));
 
     /// His clothes lie right above the first skin, and below all that a level puts on him, such as armour.
-    public static string[] Over(IReadOnlyList<string> parts, IEnumerable<OutfitUnitVariable?> clothes)
+    public static string[] Over(IReadOnlyList<string> parts, params OutfitUnitVariable?[] clothes)
     {
         var skins = new List<string>(parts);
         var place = Math.Min(1, skins.Count);

@@ -10,6 +10,11 @@ public class OutfitUnitVariable : ScriptableVariableCustom
 
     public OutfitElement Value => value;
 
+    /// The player has one more.
+    public static event Action? Unlocked;
+
+    public bool IsNew => value.isUnlocked && !IsSeen;
+
     /// The player has looked at it since he owns it.
     public bool IsSeen
     {
@@ -24,6 +29,7 @@ public class OutfitUnitVariable : ScriptableVariableCustom
     {
         value.isUnlocked = true;
         Save();
+        Unlocked?.Invoke();
     }
 
     protected override void WhenLoaded()

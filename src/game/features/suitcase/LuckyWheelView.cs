@@ -8,7 +8,10 @@ using Orvane.Skeletal;
 namespace Orvane.UI;
 
 /// Suitcases full of surprises. Whoever opens one has what is in it at once; the reel only shows it.
-public class LuckyWheelPopup : Popup<LuckyWheelView>;
+public class LuckyWheelPopup : Popup<LuckyWheelView>
+{
+    public override void DidPushEnter() => view.Wardrobe.OpenIfWanted();
+}
 
 public class LuckyWheelView : View
 {
@@ -25,6 +28,7 @@ public class LuckyWheelView : View
     [Designer] LuckyWheelContainer luckyWheelContainer;
     [Designer] LuckyWheelRoll luckyWheelRoll;
     [Designer] LuckyWheelShop shop;
+    [Designer] internal LuckyWheelWardrobe Wardrobe;
     [Designer] LuckyWheelFreeGift freeGift;
 
     /// What has been won, large.
@@ -123,6 +127,7 @@ public class LuckyWheelView : View
         Tween.Scale(luckyWheelItemReward.Transform, 1, 0.3f);
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
         yield return Wait.Seconds(1);
+        if (won.Outfit is { } outfit) Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
         buttons.Interactable = true;
         Refresh();
     }

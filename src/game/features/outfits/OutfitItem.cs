@@ -1,0 +1,29 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// A piece in the wardrobe, and the way to it while it is missing.
+public class OutfitItem : GameComponent
+{
+    [Designer] OutfitPicture picture;
+    [Designer] SceneObject frame, check, badge;
+    [Designer] OutfitWay way;
+
+    OutfitUnitVariable piece;
+
+    public void Init(OutfitType kind, OutfitUnitVariable piece, Action<OutfitUnitVariable> clicked)
+    {
+        this.piece = piece;
+        picture.Show(kind, piece.Value);
+        way.Show(piece.Value);
+        badge.SetActive(piece.IsNew);
+        Need<Button>().OnClick.Add(() => clicked(piece));
+    }
+
+    public void Mark(OutfitUnitVariable tried, OutfitUnitVariable worn)
+    {
+        frame.SetActive(piece == tried);
+        check.SetActive(piece == worn);
+        way.SceneObject.SetActive(!piece.Value.isUnlocked);
+    }
+}

@@ -1,0 +1,17 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The whole looks, each on a king of its own.
+public class OutfitLooksSheet : Sheet
+{
+    [Designer] UIRect content;
+    [Designer] OutfitLookItem item;
+
+    public void Fill(OutfitLook[] looks, Action<OutfitLook> clicked)
+    {
+        content.Clear();
+        foreach (var look in looks) ObjectUtils.InstantiateTemplate(item, content).Init(look, clicked);
+    }
+}

@@ -1,0 +1,68 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The button below a piece that the player only tries on: it sells the piece, or leads to where it can be had.
+public class OutfitOffer : GameComponent
+{
+    const string Gifts = "DailyRewardPopup", Suitcases = "LuckyWheelPopup";
+
+    [Designer] OutfitWay way;
+    [Designer] LocaleTextComponent textLevel;
+    [Designer] CharacterOutfitContainer outfitContainer;
+    [Designer] RewardedOffer rewardedOffer;
+    [Designer] Home home;
+    [Designer] ScriptableEventNoParam eventUpdateCoin;
+    [Designer] ScriptableEventAudio playAudioEvent;
+    [Designer] Audio soundBuy;
+
+    OutfitUnitVariable piece;
+
+    /// A piece has become the player's.
+    public Action<OutfitUnitVariable>? Got { get; set; }
+
+    public void Show(OutfitUnitVariable piece)
+    {
+        this.piece = piece;
+        SceneObject.SetActive(!piece.Value.isUnlocked);
+        way.Show(piece.Value);
+        var isLocked = Place is { } place && !home.IsOpen(place);
+        way.SceneObject.SetActive(!isLocked);
+        textLevel.SceneObject.SetActive(isLocked);
+        if (isLocked) textLevel.UpdateArgs($"{home.LevelOf(Place!)}");
+        Need<Button>().Interactable = !isLocked
+            && (piece.Value.unlockType != OutfitUnlockType.Coin || UserData.GetCurrentCoin() >= piece.Value.coin);
+    }
+
+    protected override void WhenCreated()
+    {
+        Need<Button>().OnClick.Add(Take);
+        Listen(eventUpdateCoin, () => Show(piece));
+    }
+
+    /// Where at home the piece may turn up.
+    string? Place => piece.Value.unlockType switch
+    {
+        OutfitUnlockType.DailyReward => Gifts,
+        OutfitUnlockType.OpenSuitcase => Suitcases,
+        _ => null,
+    };
+
+    void Take()
+    {
+        var wanted = piece;
+        if (Place is { } place) home.Show(place);
+        else if (wanted.Value.unlockType == OutfitUnlockType.Rewarded)
+            rewardedOffer.Take("rewarded_outfit", () =>
+            {
+                wanted.Unlock();
+                Got?.Invoke(wanted);
+            });
+        else if (outfitContainer.Buy(wanted))
+        {
+            playAudioEvent.Play(soundBuy);
+            Got?.Invoke(wanted);
+            eventUpdateCoin.Raise();
+        }
+    }
+}

@@ -1,0 +1,150 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// What the wardrobe does: whatever the player taps is tried on, and stays on when he owns it.
+public class OutfitView : View
+{
+    const string Pieces = "outfit_pieces", Looks = "outfit_looks", King = "outfit_king", Pin = "outfit_pin";
+
+    [Designer] CharacterOutfitContainer outfitContainer;
+    [Designer] SheetContainer slots, preview;
+    [Designer] OutfitTab[] tabs;
+    [Designer] Button buttonBack, buttonLooks;
+
+    /// Of what is tried on.
+    [Designer] LocaleTextComponent title;
+    [Designer] OutfitPicture picture;
+    [Designer] OutfitOffer offer;
+    [Designer] LocaleText titleOfLooks;
+
+    [Designer] BoolVariable isAutoShowOutfitShopPopup;
+    [Designer] ScriptableEventNoParam eventUpdateSkin;
+    [Designer] Audio soundEquip;
+
+    OutfitUnitVariable? tried;
+
+    /// Where it opens.
+    public OutfitType currentOutfitType { get; set; }
+
+    /// Whether the pins hang here, too.
+    public bool isShowPinTab { get; set; } = true;
+
+    /// Called once the page has closed.
+    public Action? ActionClose { get; set; }
+
+    public override async Task Initialize()
+    {
+        foreach (var sheet in new[] { Pieces, Looks }) await slots.Register(sheet, sheetId: sheet).Task;
+        foreach (var sheet in new[] { King, Pin }) await preview.Register(sheet, sheetId: sheet).Task;
+        buttonBack.OnClick.Add(CloseByPlayer);
+        buttonLooks.OnClick.Add(() => ShowLooks().Forget());
+        foreach (var tab in tabs) tab.Clicked = () => ShowKind(tab.Type).Forget();
+        offer.Got = PutOn;
+        await (isAutoShowOutfitShopPopup.Value ? ShowLooks() : ShowKind(currentOutfitType));
+        isAutoShowOutfitShopPopup.Value = false;
+    }
+
+    public override void CloseByPlayer()
+    {
+        if (PageContainer.Of(Transform) is not { IsInTransition: false }) return;
+        PlaySoundClose();
+        PageHelper.Close(Transform).OnTerminate += () => ActionClose?.Invoke();
+    }
+
+    /// The pieces of one kind, beginning with the one that is worn.
+    public async Task ShowKind(OutfitType kind)
+    {
+        if (!await Turn(Pieces, kind == OutfitType.Pin ? Pin : King)) return;
+        currentOutfitType = kind;
+        ((OutfitPiecesSheet)slots.ActiveSheet!).Fill(outfitContainer.Kind(kind), TryOn);
+        MarkTabs(kind);
+        Show(outfitContainer.Worn(kind)!);
+    }
+
+    async Task ShowLooks()
+    {
+        if (!await Turn(Looks, King)) return;
+        ((OutfitLooksSheet)slots.ActiveSheet!).Fill(outfitContainer.looks, PutOn);
+        MarkTabs(null);
+        tried = null;
+        title.Variable = titleOfLooks;
+        offer.SceneObject.SetActive(false);
+        picture.SceneObject.SetActive(false);
+        Preview();
+    }
+
+    protected override void WhenCreated() => OutfitUnitVariable.Unlocked += Refresh;
+    protected override void WhenDestroyed() => OutfitUnitVariable.Unlocked -= Refresh;
+
+    /// False when the sheets are moving already: the tap comes to nothing.
+    async Task<bool> Turn(string slot, string figure)
+    {
+        if (slots.IsInTransition || preview.IsInTransition) return false;
+        if (slots.ActiveSheetId != slot) await slots.Show(slot, playAnimation: false).Task;
+        if (preview.ActiveSheetId != figure) await preview.Show(figure, playAnimation: false).Task;
+        return true;
+    }
+
+    void MarkTabs(OutfitType? shown)
+    {
+        outfitContainer.SetupDataSkin();
+        foreach (var tab in tabs)
+            tab.Show(outfitContainer.Count(tab.Type), tab.Type == shown, isShowPinTab || tab.Type != OutfitType.Pin);
+    }
+
+    void TryOn(OutfitUnitVariable piece)
+    {
+        if (piece.Value.isUnlocked) PutOn(piece);
+        else Show(piece);
+    }
+
+    void PutOn(OutfitUnitVariable piece)
+    {
+        Wear(piece);
+        MarkTabs(currentOutfitType);
+        Show(piece);
+    }
+
+    /// Of a whole look, he keeps on what the player owns.
+    void PutOn(OutfitLook look)
+    {
+        Wear(Array.FindAll(look.pieces, piece => piece.Value.isUnlocked));
+        title.Variable = look.name;
+        Preview(look.pieces);
+    }
+
+    void Wear(params OutfitUnitVariable[] pieces)
+    {
+        foreach (var piece in pieces)
+        {
+            outfitContainer.Wear(piece);
+            piece.IsSeen = true;
+        }
+        Data.TrySaveAll();
+        playAudioEvent.Play(soundEquip);
+        eventUpdateSkin.Raise();
+    }
+
+    /// A gift or a suitcase, which lay over the wardrobe, may have brought something.
+    void Refresh()
+    {
+        if (tried == null) return;
+        MarkTabs(currentOutfitType);
+        Show(tried);
+    }
+
+    void Show(OutfitUnitVariable piece)
+    {
+        tried = piece;
+        title.Variable = piece.Value.name;
+        picture.SceneObject.SetActive(true);
+        picture.Show(currentOutfitType, piece.Value);
+        offer.Show(piece);
+        ((OutfitPiecesSheet)slots.ActiveSheet!).Mark(piece, outfitContainer.Worn(currentOutfitType)!);
+        Preview(piece);
+    }
+
+    void Preview(params OutfitUnitVariable[] tried) => ((OutfitPreview)preview.ActiveSheet!).Show(outfitContainer, tried);
+}

@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// How the player comes by a piece: its price, or the picture of what may bring it.
+public class OutfitWay : GameComponent
+{
+    [Designer] Text textPrice;
+    [Designer] Image picture;
+    [Designer] Sprite ad, gift, suitcase;
+
+    public void Show(OutfitElement piece)
+    {
+        var isPaid = piece.unlockType == OutfitUnlockType.Coin;
+        textPrice.SceneObject.SetActive(isPaid);
+        picture.SceneObject.SetActive(!isPaid);
+        textPrice.Value = $"<icon=coin> {piece.coin}";
+        picture.Sprite = piece.unlockType switch
+        {
+            OutfitUnlockType.Rewarded => ad,
+            OutfitUnlockType.DailyReward => gift,
+            _ => suitcase,
+        };
+    }
+}
