@@ -18,6 +18,7 @@ sealed class Options
     public string? Link { get; private set; }
     public bool CheckContent { get; private set; }
     public string? Holders { get; private set; }
+    public bool BakeArt { get; private set; }
     public bool Help { get; private set; }
 
     /// Something is tried out; the player's own progress is not at stake.
@@ -39,6 +40,7 @@ sealed class Options
           --gallery          every widget in its states
           --check-content    load every file under content/ and report every mistake
           --holders ASSET    list every field that holds this shared asset, or that of a field: loseLevelEvent
+          --bake-art         bake the pictures that are named on standard input; the game calls this itself
           --help             this page
 
         A link to the game (lavafall://...) may stand among them; a game that runs already takes it over.
@@ -63,6 +65,7 @@ sealed class Options
                 case "--sample": options.Sample = Value(words, ref i); break;
                 case "--gallery": options.Sample = "gallery"; break;
                 case "--check-content": options.CheckContent = true; break;
+                case "--bake-art": options.BakeArt = true; break;
                 case "--holders": options.Holders = Value(words, ref i); break;
                 case "--help" or "-h": options.Help = true; break;
                 case var link when link.Contains("://"): options.Link = link; break;

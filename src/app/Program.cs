@@ -35,6 +35,11 @@ static int Run(Options options)
     }
     var content = Folders.Content();
     if (options.CheckContent) return ContentReport.Print(content);
+    if (options.BakeArt)
+    {
+        Bakery.Work(Path.Combine(content, "art"), Console.In, Console.Out);
+        return 0;
+    }
     if (options.Holders is { } asset) return ContentReport.PrintHolders(content, asset);
     var data = options.DataFolder ?? (options.IsTrial ? Folders.TrialData() : Folders.Data());
     if (options.Link is { } link && LinkDoor.HandOver(data, link)) return 0;
@@ -47,6 +52,8 @@ static int Run(Options options)
         LaunchLink = options.Link ?? "",
         Seed = options.Seed,
         Picture = options.NoWindow ? PictureMode.None : PictureMode.Window,
+        Bakery = options.NoWindow || Environment.ProcessPath is not { } program
+            || Path.GetFileNameWithoutExtension(program) == "dotnet" ? null : new(program),
         Window = WindowMemory.Read(data),
     }, options.Level, options.Sample == null ? null : "samples/" + options.Sample);
     if (options.IsTrial) OutcomeReport.Follow(game);

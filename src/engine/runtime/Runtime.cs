@@ -64,7 +64,7 @@ public sealed class Runtime : IDisposable
     internal Picture Picture { get; }
 
     /// All pictures by name. Also without a window: how large things are is told by their drawings.
-    internal ArtLibrary Art => art ??= new(Path.Combine(Options.ContentFolder, "art"));
+    internal ArtLibrary Art => art ??= new(Path.Combine(Options.ContentFolder, "art"), bakery: Options.Bakery);
     ArtLibrary? art;
 
     internal Fonts Fonts => fonts ??= new(Path.Combine(Options.ContentFolder, "fonts"));
@@ -181,6 +181,9 @@ public sealed record RuntimeOptions
     public string ApplicationVersion { get; init; } = "1.0";
     public string LaunchLink { get; init; } = "";
     public PictureMode Picture { get; init; } = PictureMode.None;
+
+    /// Bakes the pictures of a first start outside the game; without one the game does it itself.
+    public Bakery? Bakery { get; init; }
 
     /// Where the window was the last time.
     public WindowPlace? Window { get; init; }

@@ -65,6 +65,17 @@ public sealed class ArtLibraryTests : IDisposable
         Assert.Equal(new HashSet<string> { kept, fresh }, new HashSet<string>(Directory.GetFiles(Cache)));
     }
 
+    /// Missing, no baker at all, or one that goes without a word.
+    [Theory]
+    [InlineData("no-such-program")]
+    [InlineData("cat")]
+    [InlineData("true")]
+    public void Without_the_help_of_another_process_the_library_bakes_itself(string program)
+    {
+        using var bakery = new Bakery(program);
+        Assert.Equal((1, SKColors.Blue), ColorOfBox(bakery));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(200, 0)]
@@ -111,9 +122,9 @@ public sealed class ArtLibraryTests : IDisposable
         </svg>
         """);
 
-    (int Baked, SKColor Color) ColorOfBox()
+    (int Baked, SKColor Color) ColorOfBox(Bakery? bakery = null)
     {
-        using var art = new ArtLibrary(Art, Cache);
+        using var art = new ArtLibrary(Art, Cache, bakery);
         var box = art.Sprite("pieces/box");
         using var pixels = SKBitmap.FromImage(box.Sheet.Picture);
         return (art.BakedBooks, pixels.GetPixel((int)box.Source.MidX, (int)box.Source.MidY));

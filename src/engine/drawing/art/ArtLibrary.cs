@@ -14,12 +14,14 @@ public sealed class ArtLibrary : IDisposable
     const int BakeVersion = 7;
 
     readonly string root, cache;
+    readonly Bakery? bakery;
     readonly ConcurrentDictionary<string, Lazy<ArtBook>> books = [];
     readonly ConcurrentDictionary<string, Sprite> sprites = [];
 
     /// The folder of the art kit ("content/art"), and where to keep what was made from it.
-    public ArtLibrary(string folder, string? cacheFolder = null)
+    public ArtLibrary(string folder, string? cacheFolder = null, Bakery? bakery = null)
     {
+        this.bakery = bakery;
         root = Path.GetFullPath(folder);
         if (!Directory.Exists(root)) throw new DirectoryNotFoundException($"The art folder {root} does not exist");
         cache = cacheFolder ?? DefaultCache(root);
@@ -79,6 +81,7 @@ public sealed class ArtLibrary : IDisposable
             if (isClosed || cannotKeep) return;
             Bake(book);
         }
+        bakery?.Dispose();
     }
 
     /// All books that nobody has asked for yet.
@@ -93,12 +96,14 @@ public sealed class ArtLibrary : IDisposable
     /// Leaves a book in the cache if it isn't there already.
     internal void Bake(string book)
     {
-        if (new Source(this, book) is var source && !File.Exists(source.Kept)) Bake(source).Dispose();
+        var source = new Source(this, book);
+        if (!File.Exists(source.Kept) && !IsBakedElsewhere(book, source)) Bake(source).Dispose();
     }
 
     public void Dispose()
     {
         isClosed = true;
+        bakery?.Dispose();
         foreach (var book in books.Values)
             if (book.IsValueCreated) book.Value.Dispose();
         books.Clear();
@@ -126,7 +131,7 @@ public sealed class ArtLibrary : IDisposable
     ArtBook LoadOrBake(string name)
     {
         var source = new Source(this, name);
-        var book = Load(source.Kept) ?? Bake(source);
+        var book = Load(source.Kept) ?? (IsBakedElsewhere(name, source) ? Load(source.Kept) : null) ?? Bake(source);
         foreach (var sheet in book.Sheets) sheet.IsSeenClose = source.Folder.IsSeenClose;
         foreach (var sprite in book.Sprites)
         {
@@ -134,6 +139,15 @@ public sealed class ArtLibrary : IDisposable
             foreach (var part in sprite.Parts) sprites[part.Name] = part;
         }
         return book;
+    }
+
+    bool IsBakedElsewhere(string book, Source source)
+    {
+        if (bakery == null) return false;
+        bakery.Bake(book);
+        if (!File.Exists(source.Kept)) return false;
+        Interlocked.Increment(ref bakedBooks);
+        return true;
     }
 
     ArtBook Bake(Source source)
