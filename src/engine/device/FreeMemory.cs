@@ -14,12 +14,14 @@ static partial class FreeMemory
     /// From now on large blocks go back as soon as they are free.
     internal static void ReturnLargeBlocks() => Try(static () => _ = SetOption(MapThreshold, LargeBlock));
 
-    /// After a change of what is on the stage, or the end of long work. It happens beside the game.
-    internal static void Collect() => Task.Run(static () =>
+    /// After a change of what is on the stage, or the end of long work. It happens beside the game; what the collector
+    /// finds is freed a little later.
+    internal static async Task Collect()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        Try(static () => _ = Trim(0));
-    }).Forget();
+        await Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+        await Frames.Seconds(0.5f);
+        await Task.Run(static () => Try(static () => _ = Trim(0)));
+    }
 
     /// Other C libraries don't need to be told.
     static void Try(Action call)

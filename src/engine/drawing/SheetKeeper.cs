@@ -45,7 +45,7 @@ sealed class SheetKeeper(Display display) : IDisposable
         if (settling == 0) return;
         settling--;
         if (settling == Emptying) Tidy();
-        else if (settling == 0) FreeMemory.Collect();
+        else if (settling == 0) FreeMemory.Collect().Forget();
     }
 
     void Tidy()

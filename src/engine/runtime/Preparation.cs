@@ -36,7 +36,7 @@ public static class Preparation
         var sounds = game.Mixer.HasDevice ? game.Sounds.DecodeEffects() : Task.CompletedTask;
         if (game.Picture.Display != null) await Task.Run(game.Art.BakeRest);
         await sounds;
-        FreeMemory.Collect();
+        FreeMemory.Collect().Forget();
     }
 
     /// The pictures of everything that a template can show. At once: they follow while the game goes on.
