@@ -23,7 +23,7 @@ public sealed partial class CardController : EngineComponent, IFieldHooks
     [Designer] Text textPickCard;
     [Designer] TutorialHandLevelPickItem tutorialHand;
     /// Counted from 1.
-    [Designer] int jokerCardOrder = 3;
+    [Designer] internal int jokerCardOrder = 3;
     [Designer] float timeDelayAppear = 3;
     /// A whole turn.
     [Designer] float timeFlip = 1;
@@ -46,9 +46,10 @@ public sealed partial class CardController : EngineComponent, IFieldHooks
 
     void IFieldHooks.AfterFieldsLoaded()
     {
-        if (cardItems.Length != Cards) throw new ArgumentException($"cardItems has {cardItems.Length} cards, the game needs {Cards}");
+        if (cardItems.Length != Cards)
+            throw new ArgumentException($"cardItems has {cardItems.Length} cards, the game needs {Cards}");
         if (cardSprites.Count != Cards - 1)
-            throw new ArgumentException($"cardSprites has {cardSprites.Count} faces, beside the joker there are {Cards - 1} cards");
+            throw new ArgumentException($"cardSprites has {cardSprites.Count} faces for {Cards - 1} cards beside the joker");
         if (jokerCardOrder is < 1 or > Cards)
             throw new ArgumentException($"jokerCardOrder is {jokerCardOrder}, the places are 1 to {Cards}");
     }
@@ -56,8 +57,8 @@ public sealed partial class CardController : EngineComponent, IFieldHooks
     protected override void WhenCreated()
     {
         buttonShuffle.OnClick.Add(Shuffle);
-        foreach (var part in (EngineComponent[])[textDescription, textPickCard, textWin, dangerVignetteImage, buttonShuffle, tutorialHand])
-            part.SceneObject.SetActive(false);
+        EngineComponent[] later = [textDescription, textPickCard, textWin, dangerVignetteImage, buttonShuffle, tutorialHand];
+        foreach (var part in later) Show(part, false);
         InitCard();
     }
 

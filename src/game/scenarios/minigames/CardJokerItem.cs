@@ -92,7 +92,8 @@ public sealed class CardJokerItem : EngineComponent
     }
 
     /// Into somebody's hand, whom it follows from then on.
-    public void MoveToTransform(Transform transform, float offset, float timeMove, float scale, Action? ActionMoveComplete)
+    public void MoveToTransform(Transform transform, float offset, float timeMove, float scale,
+        Action? ActionMoveComplete)
     {
         Transform.SetParent(transform);
         var (start, size) = (cardTransform.LocalPosition, cardTransform.LocalScale.X);

@@ -8,7 +8,7 @@ namespace Lavafall;
 /// lets the gas explode, and that decides his fate.
 public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
 {
-    const float Tilt = -40, SecondsToWin = 1;
+    const float Tilt = -40, SecondsToWin = 1, SecondsToExplode = 0.2f;
 
     [Designer] int winStep1Index;
     [Designer] int winStep2Index = 1;
@@ -16,6 +16,7 @@ public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
     [Designer] ScriptableEventInt chooseObjectIndexEvent2;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam displayNextStepEvent;
+    [Designer] StringVariable typeLoseLevel;
     [Designer] Police police;
     [Designer] SceneObject bandage;
     /// The way of the bandage bends towards it.
@@ -69,7 +70,12 @@ public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
         else LoseByGas();
     }
 
-    public void LoseByGas() => bomb.SetActive(true);
+    /// By then the gas has caught him.
+    public void LoseByGas()
+    {
+        bomb.SetActive(true);
+        After(SecondsToExplode, () => typeLoseLevel.Value = "wrong_answer");
+    }
 
     void PutOutFires()
     {
@@ -129,6 +135,7 @@ public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
         if (question == null)
             throw new ArgumentException($"no question before it in the template raises the channel of {field}");
         if (right < 0 || right >= question.Answers)
-            throw new ArgumentException($"{field} is {right}, but {question.Name} has {question.Answers} answers, counted from 0");
+            throw new ArgumentException(
+                $"{field} is {right}, but {question.Name} has {question.Answers} answers, counted from 0");
     }
 }

@@ -26,7 +26,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     [Designer] Transform flashlightPositionAtPinMap;
     [Designer] Transform batteryPositionAtPinMap;
     [Designer] bool isDisableTutorial;
-    [Designer] Transform tutorialHand;
+    [Designer] TutorialHandLevelPickItem tutorialHand;
     [Designer] Renderer flashlightGlow;
     [Designer] Renderer batteryGlow;
     [Designer] ScriptableEventBool switchFlashlightEvent;
@@ -42,10 +42,12 @@ public sealed class ChooseLevel4Controller : GameComponent
 
     readonly List<Tween> tweens = [];
     readonly HeldBodies bodies = new();
-    TutorialHandLevelPickItem hand;
     Tween glowing;
     Step step;
     bool isSelectable = true, isWaiting;
+
+    /// A thing to tap, its number in the lists, and where it goes.
+    readonly record struct Choice(int Index, SceneObject Item, Collider Collider, Renderer Glow, Transform PinMap, Transform Place);
 
     enum Step { TapFlashlight, PlayFlashlight, TapBattery, Done }
 
@@ -55,12 +57,10 @@ public sealed class ChooseLevel4Controller : GameComponent
 
     protected override void WhenCreated()
     {
-        hand = tutorialHand.SceneObject.GetComponent<TutorialHandLevelPickItem>()
-            ?? throw new InvalidOperationException($"{tutorialHand.SceneObject.Name} shows what to tap and needs a TutorialHandLevelPickItem.");
         LevelTransition.levelTransitionCompletedEvent += OnLevelTransitionCompleted;
         batteryContainer.SceneObject.SetActive(false);
         tutorialHand.SceneObject.SetActive(false);
-        if (isDisableTutorial) hand.DisableTutorial();
+        if (isDisableTutorial) tutorialHand.DisableTutorial();
     }
 
     protected override void WhenStarted()
@@ -121,25 +121,26 @@ public sealed class ChooseLevel4Controller : GameComponent
 
     void OnFlashlightSelected()
     {
-        Select(0, flashlight, flashlightCollider, flashlightGlow, flashlightPinMap, flashlightPositionAtPinMap, null);
+        Select(new(0, flashlight, flashlightCollider, flashlightGlow, flashlightPinMap, flashlightPositionAtPinMap));
         NextStep();
     }
 
     void OnBatterySelected() =>
-        Select(1, battery, batteryCollider, batteryGlow, batteryPinMap, batteryPositionAtPinMap, () =>
+        Select(new(1, battery, batteryCollider, batteryGlow, batteryPinMap, batteryPositionAtPinMap), () =>
         {
             batteryContainer.SceneObject.SetActive(true);
             NextStep();
         });
 
-    void Select(int index, SceneObject item, Collider collider, Renderer glow, Transform pinMap, Transform place, Action? landed)
+    void Select(Choice choice, Action? landed = null)
     {
+        var (index, item, collider, glow, pinMap, place) = choice;
         isSelectable = false;
         CommonUtil.ScaleUpDown(item.Transform, tweens, Swelling, SwellSeconds);
         sfxPlayEvent.Raise(soundClickItem);
         ShowPinMap(pinMap);
         StopGlow(glow);
-        hand.FadeOut();
+        tutorialHand.FadeOut();
         hideGuideText?.Invoke();
         CommonUtil.Delay(SecondsToJump, tweens, () =>
         {
@@ -150,7 +151,8 @@ public sealed class ChooseLevel4Controller : GameComponent
             CommonUtil.MoveTo(item.Transform, place.Position, item.GetComponent<RigidBody>()!, tweens, () =>
             {
                 collider.Enabled = true;
-                CommonUtil.RotateVibration(pinMap, tweens, ShakeAngle, ShakeSeconds, delayTimePlayVibrationWhenItemHitPinMap[index]);
+                CommonUtil.RotateVibration(pinMap, tweens, ShakeAngle, ShakeSeconds,
+                    delayTimePlayVibrationWhenItemHitPinMap[index]);
                 sfxPlayEvent.Raise(soundItemHitPinMap);
                 landed?.Invoke();
             });
@@ -184,8 +186,8 @@ public sealed class ChooseLevel4Controller : GameComponent
     void ShowTutorialHand(SceneObject item)
     {
         if (isDisableTutorial) return;
-        tutorialHand.Position = item.Transform.Position + new Vector3(offsetTutorialHandAndFlashlight, 0);
+        tutorialHand.Transform.Position = item.Transform.Position + new Vector3(offsetTutorialHandAndFlashlight, 0);
         tutorialHand.SceneObject.SetActive(true);
-        hand.FadeIn();
+        tutorialHand.FadeIn();
     }
 }

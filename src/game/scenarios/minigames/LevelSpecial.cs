@@ -36,7 +36,8 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     int Columns => (int)MathF.Sqrt(numPiece);
 
     /// The first that isn't upright, for who plays a recorded solution.
-    public SceneObject? NextPiece => isSolved ? null : Array.Find(pieces, tile => tile.Direction != RotateDirection.Up)?.Piece;
+    public SceneObject? NextPiece => isSolved ? null
+        : Array.Find(pieces, tile => tile.Direction != RotateDirection.Up)?.Piece;
 
     /// Taps count: the picture is torn, and no tile is turning.
     public bool CanTurn => isAbleToClick;

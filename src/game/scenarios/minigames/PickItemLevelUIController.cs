@@ -9,17 +9,14 @@ public sealed class PickItemLevelUIController : EngineComponent
     const float SlideSeconds = 0.5f, WidthOfCanvas = 0.8f, HeightOfCanvas = 0.2f, Above = 0.25f;
 
     [Designer] UIRect canvas;
-    [Designer] Text guideText;
+    [Designer] LocaleTextComponent guideText;
     [Designer] List<LocaleText> listLocaleTexts = [];
 
     readonly List<Tween> tweens = [];
-    LocaleTextComponent guideTextLocale;
     Vector2 canvasSize;
 
     protected override void WhenCreated()
     {
-        guideTextLocale = guideText.SceneObject.GetComponent<LocaleTextComponent>()
-            ?? throw new InvalidOperationException($"{guideText.Name} shows texts in the player's language and needs a LocaleTextComponent.");
         ChooseLevel4Controller.showGuideText += Show;
         ChooseLevel4Controller.hideGuideText += Hide;
         guideText.SceneObject.SetActive(false);
@@ -43,7 +40,7 @@ public sealed class PickItemLevelUIController : EngineComponent
 
     public void Show(int index)
     {
-        guideTextLocale.Variable = listLocaleTexts[index];
+        guideText.Variable = listLocaleTexts[index];
         UIUtil.SlideHorizontal(guideText, tweens, canvasSize, SlideSeconds, Direction.Left);
     }
 

@@ -18,10 +18,7 @@ public sealed class PictureTile
     {
         (Piece, this.size, column, row) = (piece, size, index % size, index / size);
         piece.Name = $"Piece {index}";
-        var sprite = piece.GetComponent<SpriteRenderer>()
-            ?? throw new InvalidOperationException($"{piece.Name} shows a part of the picture and needs a SpriteRenderer.");
-        var box = piece.GetComponent<BoxCollider>()
-            ?? throw new InvalidOperationException($"{piece.Name} is touched and needs a BoxCollider.");
+        var (sprite, box) = (piece.Need<SpriteRenderer>(), piece.Need<BoxCollider>());
         sprite.Sprite = picture;
         box.Size = picture.Size;
         (renderer, collider) = (sprite, box);
@@ -49,7 +46,8 @@ public sealed class PictureTile
     {
         Piece.SetActive(true);
         Tween.Position(Transform, At(spacing), seconds);
-        Tween.LocalEulerAngles(Transform, default, new(0, 0, Direction == RotateDirection.Left ? QuarterTurn : Angle), seconds);
+        var turn = Direction == RotateDirection.Left ? QuarterTurn : Angle;           // the shorter way
+        Tween.LocalEulerAngles(Transform, default, new(0, 0, turn), seconds);
     }
 
     /// A quarter further, with a few swings until it lies still.
@@ -62,7 +60,7 @@ public sealed class PictureTile
         for (var swing = 0; swing <= Swings; swing++)
         {
             var (tilt, side) = swing % 2 == 0 ? (Tilt, 1) : (0, -1);
-            var to = new Vector3(swing < Swings ? tilt : 0, 0, end + side * Overshoot * (Swings - swing));
+            var to = new Vector3(tilt, 0, end + side * Overshoot * (Swings - swing));
             turn.Chain(Tween.LocalEulerAngles(Transform, from, to, seconds / Swings));
             from = to;
         }

@@ -30,8 +30,8 @@ public sealed class ScenarioLevelStrengthNumber : EngineComponent
 
     protected override void WhenCreated()
     {
-        (kingController, kingState) = (Part<KingCharacter>(king), Part<KingCharacterState>(king));
-        enemyController = Part<EnemyCharater>(enemy);
+        (kingController, kingState) = (king.SceneObject.Need<KingCharacter>(), king.SceneObject.Need<KingCharacterState>());
+        enemyController = enemy.SceneObject.Need<EnemyCharater>();
         CollisionItemWithStrength.levelStrengthNumberItemPickedEvent += OnItemPicked;
         Listen(loseLevelEvent, HandleOnLoseLevel);
     }
@@ -42,9 +42,6 @@ public sealed class ScenarioLevelStrengthNumber : EngineComponent
         CommonUtil.StopAllTweens(tweens);
     }
 
-    static T Part<T>(Transform figure) where T : EngineComponent => figure.SceneObject.GetComponent<T>()
-        ?? throw new InvalidOperationException($"{figure.SceneObject.Name} measures his strength and needs a {typeof(T).Name}.");
-
     void OnItemPicked()
     {
         if (isScenarioCompleted) return;
@@ -53,7 +50,7 @@ public sealed class ScenarioLevelStrengthNumber : EngineComponent
         kingState.PlayIdle(false);
         Later(SecondsToCompare, () =>
         {
-            if (Part<CharacterStrength>(king).Strength > Part<CharacterStrength>(enemy).Strength) KingAttacks();
+            if (king.SceneObject.Need<CharacterStrength>().Strength > enemy.SceneObject.Need<CharacterStrength>().Strength) KingAttacks();
             else EnemyAttacks();
         });
     }

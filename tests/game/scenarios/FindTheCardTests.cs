@@ -1,0 +1,53 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Scenarios;
+
+/// The joker's table of level 41.
+public sealed class FindTheCardTests
+{
+    const float SecondsToDeal = 3.5f, SecondsToShuffle = 9, Longest = 9;
+
+    /// Who keeps his eye on the picture knows what he gets, wherever the joker was dealt and however the cards went.
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void The_joker_always_loses_and_any_other_card_always_wins(int placeOfJoker)
+    {
+        using var game = new TestGame(level: 41);
+        var driver = game.Driver;
+        driver.Game.AsGame(() =>
+        {
+            var template = Content.Asset<ScriptableEventGetLevelCached>("last_loaded_level").Raise()!;
+            template.GetComponent<CardController>()!.jokerCardOrder = placeOfJoker;
+        });
+        for (var round = 0; round < 20; round++)
+        {
+            driver.Game.AsGame(driver.Find<GameplayController>().Replay);
+            driver.Run(SecondsToDeal);
+            var cards = driver.Game.Scenes.FindAll<SpriteRenderer>().FindAll(one => one.GetComponent<CardJokerItem>() != null);
+            var joker = cards.Find(card => card.Sprite!.Name.EndsWith("card-joker", StringComparison.Ordinal))!;
+            var picked = round % 2 == 0 ? joker : cards.Find(card => card != joker)!;
+            driver.Tap(driver.Find("shuffle"));
+            driver.Run(SecondsToShuffle);
+            driver.Tap(picked.SceneObject);
+            var level = driver.Find<LevelComponent>();
+            driver.RunUntil(() => level.State != ELevelState.LEVEL_PLAY, "the card has decided", Longest);
+            Assert.Equal((round, picked == joker ? ELevelState.LEVEL_LOSE : ELevelState.LEVEL_WIN), (round, level.State));
+        }
+    }
+
+    /// The game has a tune of its own. Whoever leaves it, hears the music of the levels again, and nothing else.
+    [Theory, InlineData(1.2f), InlineData(3), InlineData(8)]
+    public void The_music_comes_back_when_somebody_leaves_in_the_middle(float seconds)
+    {
+        using var game = new TestGame(level: 41);
+        var driver = game.Driver;
+        driver.Run(seconds);
+        driver.Game.AsGame(driver.Find<GameplayController>().OnButtonSkipByAdClicked);
+        driver.Run(4);
+        var playing = driver.Game.Scenes.FindAll<AudioSource>().FindAll(source => source.IsPlaying && source.Loop);
+        Assert.Contains(Assert.Single(playing).Clip, Content.Asset<Audio>("music_levels").groups[0].clips);
+    }
+}
