@@ -67,13 +67,18 @@ public static class ProofPlayer
         }
     }
 
-    /// The hero may have to walk in first, and a new kind of level be explained.
+    /// The hero may have to walk in first, and something new be explained.
     static async Task Start()
     {
         await Frames.Until(() => CanTouch);
-        if (Runtime.Current.Scenes.FindFirst<TutorialLevelSurvivor>() is not { } lesson) return;
-        await ProofFinger.Arrival(lesson.GotItButton);
-        await ProofFinger.Touch(lesson.GotItButton);
+        await Frames.Next();                                               // who has seen an explanation isn't shown it again
+        foreach (var explanation in Runtime.Current.Scenes.FindAll<IExplains>())
+        {
+            var button = explanation.GotItButton;
+            await Frames.Until(() => button.Interactable);
+            await ProofFinger.Arrival(button.SceneObject);
+            await ProofFinger.Touch(button.SceneObject);
+        }
     }
 
     static bool CanTouch => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false };

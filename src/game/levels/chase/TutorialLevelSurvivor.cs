@@ -6,7 +6,7 @@ namespace Orvane.LevelSystem;
 
 /// Explains the level with an enemy at the gate over a dark screen. His countdown rests until the player has understood.
 /// Who has played all levels knows it.
-public sealed class TutorialLevelSurvivor : EngineComponent
+public sealed class TutorialLevelSurvivor : EngineComponent, IExplains
 {
     const float SecondsUntilStart = 2.5f, SecondsToFade = 0.7f, SecondsToSlide = 1, Dimmed = 0.97f, Away = 2000;
 
@@ -19,7 +19,7 @@ public sealed class TutorialLevelSurvivor : EngineComponent
 
     public static event Action<bool>? pauseLevelSurvivorCountdownEvent;
 
-    public SceneObject GotItButton => gotItButton.SceneObject;
+    public Button GotItButton => gotItButton;
 
     protected override void WhenCreated()
     {

@@ -37,6 +37,8 @@ public sealed class CutSceneLevel1 : EngineComponent
     public void KingScare() => king.Scare();
     public void KingIdle() => king.Idle(true);
     public void KingMove() => king.Move();
+    /// He stays where he is.
+    public void Knight1Move() { }
     public void Knight2Move() => Knight2.Run();
     public void DarkingAttack() => darking.Attack(SceneObject);
 

@@ -38,7 +38,7 @@ public sealed class KingScald : GameComponent
 
     void CryOut()
     {
-        if (Time.Now < nextCry || king.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) return;
+        if (Time.Now < nextCry || king.IsSuperman || king.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) return;
         nextCry = Time.Now + timeBetweenCries;
         look.PlayCustomState(cry, false, GoOn);
     }

@@ -1,0 +1,9 @@
+using Lavafall.Engine;
+
+namespace Orvane.LevelSystem;
+
+/// An explanation that lies over the board until the player has tapped its button.
+public interface IExplains
+{
+    Button GotItButton { get; }
+}

@@ -1,0 +1,31 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
+namespace Lavafall;
+
+/// The jaws of a crocodile, held open by a beam that gives way while the time of a bar runs out.
+public sealed class CrocodileHead : EngineComponent
+{
+    [Designer] ObjectMoveCountdownBar objectMoveCountdownBar;
+    [Designer] SpriteRenderer woodBlock;
+    [Designer] float heightEnd = 2;
+
+    float startheight;
+    Tween tween;
+
+    public void StartCount()
+    {
+        if (startheight == 0) startheight = woodBlock.Size.Y;
+        tween.Stop();
+        tween = Tween.Custom(startheight, heightEnd, (objectMoveCountdownBar.CountdownDuration, Ease.Linear),
+            height => woodBlock.Size = woodBlock.Size with { Y = height }, this);
+    }
+
+    protected override void WhenCreated() => objectMoveCountdownBar.ActionStartCount += StartCount;
+
+    protected override void WhenDestroyed()
+    {
+        objectMoveCountdownBar.ActionStartCount -= StartCount;
+        tween.Stop();
+    }
+}

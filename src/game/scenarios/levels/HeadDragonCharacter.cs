@@ -1,0 +1,136 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Animation;
+using Lavafall.Engine.Particles;
+using Orvane;
+
+namespace Lavafall;
+
+/// A dragon's head that pushes along a tunnel. Each bomb makes it pause. When its bar is empty it stands still, and the
+/// next bomb wins the level.
+public sealed class HeadDragonCharacter : EngineComponent
+{
+    [Designer] ScriptableEventNoParam loseLevel;
+    [Designer] ScriptableEventNoParam winLevel;
+    [Designer] SkeletalAnimation ske;
+    [Designer] string animHurt;
+    [Designer] string animPush;
+    [Designer] string animDead;
+    [Designer] int maxHeal;
+    [Designer] float speedPush = 0.1f;
+    [Designer] Image healBar;
+    [Designer] Collider box;
+    [Designer] RigidBody rigid;
+
+    int currentHeal;
+    bool isPushing;
+
+    public void PlayHurtByBomb()
+    {
+        isPushing = false;
+        currentHeal--;
+        healBar.FillAmount = MathF.Max(0, currentHeal / (float)maxHeal);
+        if (currentHeal < 0) PlayDead();
+        else Show(animHurt, loop: false).Completed += _ => GoOn();
+    }
+
+    public void PlayDead()
+    {
+        Show(animDead, loop: false);
+        winLevel.Raise();
+        rigid.Type = BodyType.Static;
+        box.Enabled = false;
+    }
+
+    public void StopOnWinLose() => isPushing = false;
+
+    protected override void WhenCreated()
+    {
+        currentHeal = maxHeal;
+        Listen(loseLevel, StopOnWinLose);
+        Listen(winLevel, StopOnWinLose);
+    }
+
+    protected override void WhenStarted()
+    {
+        isPushing = true;
+        Show(animPush, loop: true);
+    }
+
+    protected override void EachFrame()
+    {
+        if (!isPushing) return;
+        var way = ske.Transform.LocalScale.X > 0 ? 1 : -1;
+        Transform.Position += new Vector3(way * speedPush * Time.Delta, 0, 0);
+    }
+
+    protected override void WhenContactEnter(Contact contact)
+    {
+        if (currentHeal >= 0 && contact.SceneObject.GetComponent<BombLevelHeadDragon>() != null) PlayHurtByBomb();
+    }
+
+    /// It gathers strength for one round before it moves again.
+    void GoOn()
+    {
+        if (currentHeal <= 0) return;
+        var isReady = false;
+        Show(animPush, loop: true).Completed += _ =>
+        {
+            if (isReady || currentHeal <= 0) return;
+            isReady = isPushing = true;
+        };
+    }
+
+    TrackEntry Show(string animation, bool loop)
+    {
+        ske.Initialize(overwrite: false);
+        return ske.AnimationState!.SetAnimation(0, animation, loop);
+    }
+}
+
+/// A bomb that goes off at the dragon's head, and at nothing else. Switched off and on again, it is whole.
+public sealed class BombLevelHeadDragon : EngineComponent
+{
+    [Designer] ParticleSystem exploreEffect;
+    [Designer] SpriteRenderer spriteBomb;
+    /// The lit fuse.
+    [Designer] SceneObject effectFire;
+    [Designer] float timeDissableWhenExplore = 0.5f;
+    [Designer] Collider coll;
+    [Designer] RigidBody rigid;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio? soundExplode;
+
+    Tween vanishing;
+
+    public void Explore()
+    {
+        coll.Enabled = false;
+        rigid.Velocity = Vector2.Zero;
+        rigid.Type = BodyType.Kinematic;
+        ShowBomb(false);
+        exploreEffect.Play();
+        sfxPlayEvent.Play(soundExplode);
+        vanishing = Tween.Delay(timeDissableWhenExplore, () => SceneObject.SetActive(false), this);
+    }
+
+    protected override void WhenContactEnter(Contact contact)
+    {
+        if (contact.SceneObject.GetComponent<HeadDragonCharacter>() != null) Explore();
+    }
+
+    protected override void WhenDisabled()
+    {
+        vanishing.Stop();
+        rigid.Type = BodyType.Dynamic;
+        ShowBomb(true);
+        exploreEffect.Clear();
+        coll.Enabled = true;
+    }
+
+    void ShowBomb(bool isWhole)
+    {
+        spriteBomb.SceneObject.SetActive(isWhole);
+        effectFire.SetActive(isWhole);
+        exploreEffect.SceneObject.SetActive(!isWhole);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// A werewolf batters the gate before the hero every few seconds. When the hero's time is up, he breaks it, charges, and
+/// the level is lost. A win ends it all.
+public sealed class LevelWerewolfCreativeManager : EngineComponent
+{
+    const float SecondsToFirstBlow = 5, SecondsBetweenBlows = 3, SecondsToBreak = 3;
+    const float ChargeSeconds = 2, DistanceToStrike = 3, SecondsToLose = 2;
+
+    [Designer] Transform mainCharacter;
+    [Designer] CharacterAnimation werewolfAnimation;
+    [Designer] DoorLevelWerewolfCreative door;
+    [Designer] ScriptableEventNoParam showScreenEffectPopupEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    /// From the start of his blow until it is felt.
+    [Designer] float delayTimeWerewolfAttackHit;
+
+    readonly List<Tween> tweens = [];
+    bool isTimeout;
+
+    protected override void WhenCreated() => Listen(winLevelEvent, Stop);
+
+    protected override void WhenStarted()
+    {
+        CharacterHealthBar.timeoutEvent += WerewolfAttack;
+        StartRoutine(Batter());
+    }
+
+    protected override void WhenDestroyed()
+    {
+        CharacterHealthBar.timeoutEvent -= WerewolfAttack;
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    public void WerewolfAttack()
+    {
+        isTimeout = true;
+        var restOfBlow = werewolfAnimation.GetAttackAnimationDuration() - delayTimeWerewolfAttackHit;
+        Later(SecondsToBreak, () =>
+        {
+            werewolfAnimation.PlayAttack(null);
+            Later(delayTimeWerewolfAttackHit, () =>
+            {
+                door.Break();
+                Later(restOfBlow, Charge);
+            });
+        });
+    }
+
+    IEnumerator Batter()
+    {
+        yield return Wait.Seconds(SecondsToFirstBlow);
+        while (!isTimeout)
+        {
+            werewolfAnimation.PlayAttack(werewolfAnimation.PlayIdle);
+            Later(delayTimeWerewolfAttackHit, () =>
+            {
+                if (!isTimeout) door.Vibrate();
+            });
+            yield return Wait.Seconds(SecondsBetweenBlows);
+        }
+    }
+
+    void Charge()
+    {
+        werewolfAnimation.PlayRun();
+        tweens.Add(Tween.PositionX(werewolfAnimation.Transform, mainCharacter.Position.X + DistanceToStrike,
+            (ChargeSeconds, Ease.Linear)).OnComplete(() =>
+        {
+            werewolfAnimation.PlayAttack(werewolfAnimation.PlayIdle);
+            Later(delayTimeWerewolfAttackHit, () =>
+            {
+                showScreenEffectPopupEvent.Raise();
+                Later(SecondsToLose, loseLevelEvent.Raise);
+            });
+        }));
+    }
+
+    void Later(float seconds, Action then) => CommonUtil.Delay(seconds, tweens, then);
+
+    void Stop()
+    {
+        StopAllRoutines();
+        CommonUtil.StopAllTweens(tweens);
+    }
+}
+
+/// The gate between the two.
+public sealed class DoorLevelWerewolfCreative : EngineComponent
+{
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio soundPunchGate;
+    /// Seen when the gate is gone.
+    [Designer] ParticleSystem breakGateFx;
+
+    Tween shaking;
+
+    public void Vibrate()
+    {
+        shaking.Complete();
+        shaking = Transform.Rattle(Transform.Position.X);
+        sfxPlayEvent.Raise(soundPunchGate);
+    }
+
+    public void Break() => SceneObject.SetActive(false);
+
+    protected override void WhenCreated() => Transform.PutBeside(breakGateFx.SceneObject);
+    protected override void WhenDestroyed() => shaking.Stop();
+
+    protected override void WhenDisabled()
+    {
+        if (breakGateFx == null) return;
+        breakGateFx.SceneObject.SetActive(true);
+        breakGateFx.Play();
+    }
+}

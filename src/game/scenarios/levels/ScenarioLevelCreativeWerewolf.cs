@@ -1,0 +1,47 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// The werewolf has seen a way to the detective: he charges, the screen feels his claws, and the detective falls. Whether
+/// that loses the level is for others to say. After a win he has come too late.
+public sealed class ScenarioLevelCreativeWerewolf : EngineComponent
+{
+    const float ChargeSeconds = 3, SecondsToStrike = 2.8f, SecondsToEffect = 0.4f, SecondsToFall = 1;
+
+    [Designer] Transform werewolfChargeEndCoordinator;
+    [Designer] PlayerLevelNormal mainCharacter;
+    [Designer] Werewolf werewolf;
+    [Designer] ScriptableEventNoParam werewolfCatchMainCharacterEvent;
+    [Designer] ScriptableEventNoParam showScreenEffectPopupEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    readonly List<Tween> tweens = [];
+
+    protected override void WhenCreated()
+    {
+        Listen(werewolfCatchMainCharacterEvent, Charge);
+        Listen(winLevelEvent, GiveUp);
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    void Charge()
+    {
+        werewolf.CharacterState.PlayMove();
+        CommonUtil.Delay(SecondsToStrike, tweens, () => werewolf.CharacterState.PlayAttack(() => werewolf.Idle(false)));
+        tweens.Add(Tween.Position(werewolf.Transform, werewolfChargeEndCoordinator.Position, (ChargeSeconds, Ease.Linear))
+            .OnComplete(() =>
+            {
+                CommonUtil.Delay(SecondsToEffect, tweens, showScreenEffectPopupEvent.Raise);
+                CommonUtil.Delay(SecondsToFall, tweens, mainCharacter.AnimationController.PlayDieFromAttack);
+            }));
+    }
+
+    void GiveUp()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        werewolf.Idle(false);
+    }
+}

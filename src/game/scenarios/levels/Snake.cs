@@ -1,0 +1,105 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// A snake that crawls along a drawn path, with a body that grows behind its head, until the level is decided. What its
+/// head does to whom it meets is the business of the head.
+public sealed class Snake : EngineComponent
+{
+    const float SharpTurn = 120, NoLength = 1e-15f;
+    /// The head's picture looks down.
+    const float HeadTurn = 90;
+
+    [Designer] ScriptableEventNoParam eventWin;
+    [Designer] ScriptableEventNoParam eventLose;
+    [Designer] float speedMove = 1;
+    [Designer] Transform head;
+    /// From the tail to the head.
+    [Designer] LineRenderer body;
+    [Designer] float distanceCreateNextPosBody = 1;
+    /// The head goes from point to point.
+    [Designer] LineRenderer listTargetMove;
+
+    Vector2[] listPosMove = [];
+    Tween tween;
+    float timeCurrent;
+    int currentTargetMoveIndex;
+    bool isMoving;
+
+    /// The head comes to the end of the body, and looks where it will go.
+    public void Setup()
+    {
+        head.Position = new(body.Points[^1], 0);
+        TurnHead(listTargetMove.GetPoint(0));
+    }
+
+    public void StopMove()
+    {
+        tween.Stop();
+        isMoving = false;
+    }
+
+    protected override void WhenStarted()
+    {
+        if (body.PointCount < 2 || listTargetMove.PointCount == 0)
+            throw new InvalidOperationException($"{Name} needs a body of two points or more, and a path.");
+        listPosMove = listTargetMove.Points.ToArray();
+        Listen(eventWin, StopMove);
+        Listen(eventLose, StopMove);
+        Setup();
+        isMoving = true;
+        MoveLoopToEnd(listPosMove[0]);
+    }
+
+    protected override void WhenDestroyed() => tween.Stop();
+
+    protected override void EachFrame()
+    {
+        if (isMoving) timeCurrent += Time.Delta * speedMove;
+        CallUpdateBody();
+        UpdateHeadMove();
+    }
+
+    public void MoveLoopToEnd(Vector2 currentTarget)
+    {
+        TurnHead(currentTarget);
+        var seconds = Vector2.Distance(head.Position2D, currentTarget) / speedMove;
+        tween = Tween.Position(head, new(currentTarget, 0), (seconds, Ease.Linear)).OnComplete(() =>
+        {
+            if (++currentTargetMoveIndex < listPosMove.Length) MoveLoopToEnd(listPosMove[currentTargetMoveIndex]);
+            else isMoving = false;
+        });
+    }
+
+    /// The scales move along with it.
+    public void CallUpdateBody() => body.Material["_TimeMove"] = timeCurrent;
+
+    public void UpdateHeadMove()
+    {
+        var (end, now) = (body.Points[^1], head.Position2D);
+        if (Vector2.Distance(now, end) < distanceCreateNextPosBody) return;
+        var target = listPosMove[Math.Min(currentTargetMoveIndex, listPosMove.Length - 1)];
+        // More points at one place keep the curve from cutting the corner.
+        var corner = IsSharp(target - end, body.Points[^2] - end) ? 3 : 0;
+        var count = body.PointCount;
+        body.PointCount = count + corner + 1;
+        for (var i = 0; i < corner; i++) body.SetPoint(count + i, end);
+        body.SetPoint(count + corner, now);
+    }
+
+    /// Whether somebody who came from `back` and goes `ahead` turns round a corner.
+    internal static bool IsSharp(Vector2 ahead, Vector2 back)
+    {
+        var lengths = ahead.Length() * back.Length();
+        if (lengths < NoLength) return true;
+        return float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(ahead, back) / lengths, -1, 1))) < SharpTurn;
+    }
+
+    void TurnHead(Vector2 target)
+    {
+        var way = target - head.Position2D;
+        head.Turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + HeadTurn;
+    }
+}
