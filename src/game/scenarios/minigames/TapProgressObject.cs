@@ -1,6 +1,7 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Particles;
 using Orvane;
+using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 
 namespace Lavafall;
@@ -95,7 +96,7 @@ public abstract class TapProgressObject : EngineComponent
     protected virtual void DoAffterLose()
     {
         sfxPlay.Play(loseAudio);
-        typeLoseLevel.Value = "out_of_time";
+        typeLoseLevel.Value = TimeLevelCountDown.OutOfTime;
     }
 
     protected void HideBar() => UICanvas.SetActive(false);
