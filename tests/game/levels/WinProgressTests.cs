@@ -61,15 +61,18 @@ public sealed class WinProgressTests : IDisposable
         driver.Tap(driver.Find("play"));
         driver.Run(4);
         var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
-        progress.popupChessOpen = "no_internet_popup";
         progress.popupRaceEvent = progress.popupChessTower = "not there";
         TestGame.Raise("show_win");
         driver.Run(2);
         Assert.Equal(100, Gift.Value);
         driver.Run(1.5f);
-        Assert.Equal((0, false), (Gift.Value, progress.IsDone));
-        driver.Tap(driver.Find("ok"));
+        Assert.Equal((0, 0, false), (Gift.Value, UserData.NumChest1Open, progress.IsDone));
+        var cards = Content.Asset<CardContainer>("cards").Count;
+        Assert.InRange(cards, 1, 2);
+        driver.Run(3);
+        driver.Tap(driver.Find("tap"));
         driver.Run(1);
+        Assert.Equal(cards, Content.Asset<AchievementTaskSO>("achievement_collect_cards").CurrentCount);
         Assert.True(progress.IsDone);
     }
 

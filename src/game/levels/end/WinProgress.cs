@@ -90,7 +90,7 @@ public class WinProgress : GameComponent
             var popups = Popups!;
             yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
             disableWinNativeAdEvent.Raise();
-            var push = popups.Push(PopupOf(opening), playAnimation: true, onLoad: (_, _) => Note(opening));
+            var push = popups.Push(PopupOf(opening), playAnimation: true, onLoad: (_, popup) => Note(opening, popup));
             yield return push;
             yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
             if (opening == WinOpening.Chest) hideWinRewardEvent.Raise();
@@ -100,13 +100,15 @@ public class WinProgress : GameComponent
     }
 
     /// The popup is there: only now what happens once has happened.
-    void Note(WinOpening opening)
+    void Note(WinOpening opening, Popup popup)
     {
         switch (opening)
         {
             case WinOpening.Chest:
                 UserData.NumChest1Open = 1;
                 winGifProgressValue.Value = 0;
+                ShowGift(0);
+                ((ChestOpenPopup)popup).View.SetUp(null, null, 1);
                 break;
             case WinOpening.Mission when missionContainer.IsCanResetEvent:
                 missionContainer.ResetNewEvent();

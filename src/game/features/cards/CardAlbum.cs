@@ -1,0 +1,26 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// A page of cards. Whoever fills it gets a portrait that nothing else gives.
+public class CardAlbum : DataAsset
+{
+    [Designer] public readonly LocaleText name;
+    [Designer] public readonly Sprite page;
+    [Designer] public readonly CardUnit[] cards;
+    [Designer] public readonly AvatarUnit avatar;
+
+    public int Count => Array.FindAll(cards, card => card.IsUnlock).Length;
+
+    /// Full, and its portrait is still there.
+    public bool HasReward => Count == cards.Length && !avatar.IsUnlock;
+
+    /// The player wears the portrait from now on.
+    public void ClaimReward()
+    {
+        if (!HasReward) return;
+        avatar.IsUnlock = true;
+        AvatarContainer.Choose(avatar);
+    }
+}

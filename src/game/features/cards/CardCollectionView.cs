@@ -1,0 +1,77 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The albums, and below them the chests that fill them.
+public class CardCollectionPopup : Popup<CardCollectionView>;
+
+public class CardCollectionView : View
+{
+    [Designer] CardContainer cards;
+    [Designer] Image page;
+    [Designer] LocaleTextComponent title;
+    [Designer] CardItem item;
+
+    /// A place on the page for each card, from the left top.
+    [Designer] UIRect[] places;
+    [Designer] Button buttonClose, buttonPrevious, buttonNext, buttonClaim;
+    [Designer] Image avatar;
+    [Designer] Text textCount;
+    [Designer] CardShop shop;
+    [Designer] Audio soundPage, soundReward;
+
+    /// Called once the popup has closed.
+    public Action? actionClose { get; set; }
+
+    int album;
+
+    public override Task Initialize()
+    {
+        buttonClose.OnClick.Add(CloseByPlayer);
+        buttonPrevious.OnClick.Add(() => Turn(-1));
+        buttonNext.OnClick.Add(() => Turn(1));
+        buttonClaim.OnClick.Add(Claim);
+        shop.Opened = ShowAlbum;
+        album = Math.Max(0, Array.FindIndex(cards.albums, one => one.Name == UserData.IdCardAlbumSelect));
+        ShowAlbum();
+        return Task.CompletedTask;
+    }
+
+    public override void CloseByPlayer()
+    {
+        PlaySoundClose();
+        ClosePopup(actionClose);
+    }
+
+    void Turn(int way)
+    {
+        album = (album + way + cards.albums.Length) % cards.albums.Length;
+        playAudioEvent.Play(soundPage);
+        ShowAlbum();
+    }
+
+    void ShowAlbum()
+    {
+        var shown = cards.albums[album];
+        UserData.IdCardAlbumSelect = shown.Name;
+        page.Sprite = shown.page;
+        title.Variable = shown.name;
+        for (var i = 0; i < places.Length; i++)
+        {
+            places[i].Clear();
+            if (shown.cards[i].IsUnlock) ObjectUtils.InstantiateTemplate(item, places[i]).Show(shown.cards[i]);
+        }
+        avatar.Sprite = shown.avatar.icon;
+        avatar.Grey = !shown.avatar.IsUnlock;
+        textCount.Value = $"{shown.Count}/{shown.cards.Length}";
+        buttonClaim.SceneObject.SetActive(shown.HasReward);
+    }
+
+    void Claim()
+    {
+        cards.albums[album].ClaimReward();
+        playAudioEvent.Play(soundReward);
+        ShowAlbum();
+    }
+}

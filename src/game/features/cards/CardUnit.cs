@@ -1,0 +1,18 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// A card to collect.
+public class CardUnit : ScriptableVariableCustom
+{
+    [Designer] public readonly LocaleText name;
+    [Designer] public readonly Sprite picture;
+    [Designer] public readonly CardRarity rarity;
+
+    /// The player has it.
+    public bool IsUnlock { get => Load<bool>("IsUnlock"); set => Save("IsUnlock", value); }
+}
+
+/// How rare a card is.
+public enum CardRarity { Common, Rare, Epic, Legend }

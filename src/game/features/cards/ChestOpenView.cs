@@ -1,0 +1,123 @@
+using System.Collections;
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// Opens chests of cards. What is in them is the player's before the first lid moves; the popup only shows it.
+public class ChestOpenPopup : Popup<ChestOpenView>
+{
+    public override void DidPushEnter() => view.Play();
+}
+
+public class ChestOpenView : View
+{
+    const float ArrivalTime = 0.35f, ShakeTime = 0.4f, CardTime = 0.3f, CardStep = 255, Fall = 1400;
+
+    [Designer] CardContainer cards;
+    [Designer] AchievementTaskSO achievementCardCollected;
+    [Designer] Image chest;
+    [Designer] SceneObject glow, hint;
+
+    /// In the order of the chests.
+    [Designer] Sprite[] closed, opened;
+    [Designer] UIRect row;
+    [Designer] DrawnCardItem item;
+
+    /// Anywhere on the screen: hurries, and at the end goes on.
+    [Designer] Button buttonTap;
+    [Designer] ScriptableEventNoParam eventUpdateCoin;
+    [Designer] Audio soundChest, soundDeal, soundTurn, soundNew, soundRare;
+
+    readonly Queue<(int Kind, DrawnCard[] Cards)> chests = [];
+    Action? actionClose;
+    Vector3? start;
+    bool isTapped;
+
+    /// Right after the chests have been earned or paid. `posChestStart` is where the first one stands; one from the
+    /// victory (`typeChestMove` 1) falls from above.
+    public void SetUp(Action? actionClose, Vector3? posChestStart, int typeChestMove)
+    {
+        (this.actionClose, start) = (actionClose, typeChestMove == 1 ? null : posChestStart);
+        for (var kind = 0; kind < ChestsToOpen.Kinds; kind++)
+            for (var left = ChestsToOpen.Take(kind); left > 0; left--) chests.Enqueue((kind, cards.Open(cards.chests[kind])));
+        Data.TrySaveAll();
+    }
+
+    public override Task Initialize()
+    {
+        buttonTap.OnClick.Add(() => isTapped = true);
+        chest.SceneObject.SetActive(false);
+        glow.SetActive(false);
+        hint.SetActive(false);
+        return Task.CompletedTask;
+    }
+
+    internal void Play() => StartRoutine(OpenAll());
+
+    IEnumerator OpenAll()
+    {
+        while (chests.TryDequeue(out var next))
+        {
+            yield return Open(next.Kind, next.Cards);
+            hint.SetActive(true);
+            isTapped = false;
+            yield return Wait.Until(() => isTapped);
+            hint.SetActive(false);
+        }
+        achievementCardCollected.SetTarget(cards.Count);
+        eventUpdateCoin.Raise();
+        yield return Wait.Until(() => PopupContainer.Of(Transform) is { IsInTransition: false });
+        PlaySoundClose();
+        ClosePopup(actionClose);
+    }
+
+    IEnumerator Open(int kind, DrawnCard[] drawn)
+    {
+        row.Clear();
+        isTapped = false;
+        glow.SetActive(false);
+        yield return Arrive(kind);
+        chest.Sprite = opened[kind];
+        glow.SetActive(true);
+        playAudioEvent.Play(soundChest);
+        var shown = Array.ConvertAll(drawn, _ => ObjectUtils.InstantiateTemplate(item, row));
+        for (var i = 0; i < drawn.Length; i++)
+        {
+            playAudioEvent.Play(soundDeal);
+            shown[i].Fly(chest.Transform.Position, new((i - (drawn.Length - 1) / 2f) * CardStep, 0, 0), CardTime);
+        }
+        yield return Pause(CardTime);
+        for (var i = 0; i < drawn.Length; i++)
+        {
+            shown[i].Turn(drawn[i], CardTime);
+            playAudioEvent.Play(!drawn[i].IsNew ? soundTurn : drawn[i].Card.rarity < CardRarity.Epic ? soundNew : soundRare);
+            yield return Pause(CardTime);
+        }
+    }
+
+    IEnumerator Arrive(int kind)
+    {
+        var place = chest.Transform;
+        var rest = place.LocalPosition;
+        chest.SceneObject.SetActive(true);
+        chest.Sprite = closed[kind];
+        if (start is { } from) place.Position = from;
+        else place.LocalPosition = rest + new Vector3(0, Fall, 0);
+        start = null;
+        Tween.LocalPosition(place, rest, (ArrivalTime, Ease.OutCubic));
+        yield return Wait.Seconds(ArrivalTime);
+        var shaking = Tween.ShakePosition(place, new(14, 6, 0), ShakeTime);
+        yield return Pause(ShakeTime);
+        shaking.Stop();
+        place.LocalPosition = rest;
+    }
+
+    /// Over at once when the player has tapped.
+    IEnumerator Pause(float seconds)
+    {
+        var end = Time.PreciseNow + seconds;
+        yield return Wait.Until(() => isTapped || Time.PreciseNow >= end);
+    }
+}

@@ -1,0 +1,83 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests;
+
+/// The cards: how chests fill the albums, and that each is paid and gives once.
+public sealed class CardTests
+{
+    static CardContainer Cards => Content.Asset<CardContainer>("cards");
+
+    static Dictionary<string, string> Owning(int stars, params string[] cards)
+    {
+        var saved = new Dictionary<string, string>
+        {
+            ["current_level_index"] = "13", ["user_current_star"] = $"{stars}",
+            ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+        };
+        foreach (var card in cards) saved[card + "IsUnlock"] = "true";
+        return saved;
+    }
+
+    static void Open(TestGame game)
+    {
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("CardCollectionPopup"));
+        game.Driver.Run(1);
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    [InlineData(6), InlineData(7), InlineData(8), InlineData(9), InlineData(10)]
+    public void Green_chests_fill_the_albums_and_never_disappoint_three_times(int seed)
+    {
+        using var game = new TestGame(scene: "stage", seed: seed);
+        int chests = 0, inVain = 0, coins = 0;
+        for (; Cards.Count < 24; chests++)
+        {
+            var before = Cards.Count;
+            var drawn = Cards.Open(Cards.chests[0]);
+            inVain = Cards.Count > before ? 0 : inVain + 1;
+            coins += 50 * (drawn.Length - (Cards.Count - before));
+            Assert.InRange(inVain, 0, 2);
+            Assert.Equal(coins, UserData.GetCurrentCoin());
+        }
+        Assert.InRange(chests, 20, 55);
+        Assert.DoesNotContain(Cards.Open(Cards.chests[2]), card => card.IsNew);
+    }
+
+    [Fact]
+    public void A_chest_is_paid_once_and_its_cards_stay_when_the_game_is_killed_before_the_lid_moves()
+    {
+        var saved = Owning(stars: 9);
+        int owned;
+        using (var game = new TestGame(saved: saved))
+        {
+            Open(game);
+            var buy = game.Driver.Find("shop").Transform.Find("blue/buy")!.SceneObject;
+            game.Driver.Tap(buy);
+            game.Driver.Tap(buy);
+            game.Driver.Run(0.2f);
+            saved = game.OnDisk();
+            owned = Cards.Count;
+            Assert.InRange(owned, 1, 3);
+            game.Driver.Run(4);
+            Assert.True(game.Driver.Find("hint").ActiveInHierarchy);            // all cards lie open
+        }
+        using var next = new TestGame(saved: saved);
+        Assert.Equal((4, owned), (UserData.GetCurrentStarExchange(), Cards.Count));
+    }
+
+    [Fact]
+    public void A_full_album_gives_its_portrait()
+    {
+        using var game = new TestGame(saved: Owning(0, "card_king", "card_princess", "card_explorer", "card_knight", "card_pirate",
+            "card_wizard", "card_puppy", "card_frog_prince", "card_treasure", "card_sword", "card_umbrella", "card_ruby"));
+        Open(game);
+        game.Tap("claim");
+        Assert.Equal(("avatar_dragon", true), (AvatarContainer.ChosenId, Content.Asset<AvatarUnit>("avatar_dragon").IsUnlock));
+        game.Tap("next");
+        Assert.Null(game.Driver.Game.Scenes.FindObject("claim"));
+    }
+}
