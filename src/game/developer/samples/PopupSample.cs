@@ -10,6 +10,7 @@ public class PopupSample : GameComponent
 {
     [Designer] PopupContainer container;
     [Designer] string[] popups;
+    [Designer] ChestRewardDataSO chestRewardData;
     [Designer] float pause = 2;
 
     protected override void WhenStarted() => StartRoutine(Show());
@@ -18,6 +19,7 @@ public class PopupSample : GameComponent
     {
         for (var i = 0; ; i++)
         {
+            if (chestRewardData.Next == null) chestRewardData.Add(new("sample", CoinReward: 1000, IsAds: false));
             yield return container.Push(popups[i % popups.Length], playAnimation: true);
             yield return Wait.Seconds(pause);
             yield return Wait.Until(() => !container.IsInTransition);
