@@ -8,20 +8,27 @@ namespace Orvane;
 public class RemoteConfig : GameComponent
 {
     [Designer] BoolVariable remoteConfigIsFetchCompleted;
+
+    /// The values have come, or won't any more.
+    [Designer] BoolVariable remoteConfigIsSettled;
     [Designer] RemoteConfigData remoteData;
     [Designer] StringVariable userPseudoIdVariable;
 
     protected override void WhenStarted()
     {
-        remoteConfigIsFetchCompleted.Value = false;
+        remoteConfigIsFetchCompleted.Value = remoteConfigIsSettled.Value = false;
         Begin().Forget();
     }
 
     async Task Begin()
     {
-        if (!await OutsideServices.Analytics.Prepare()) return;
-        ReadInstanceId().Forget();
-        await Fetch();
+        try
+        {
+            if (!await OutsideServices.Analytics.Prepare()) return;
+            ReadInstanceId().Forget();
+            await Fetch();
+        }
+        finally { remoteConfigIsSettled.Value = true; }
     }
 
     async Task ReadInstanceId()

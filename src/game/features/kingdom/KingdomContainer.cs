@@ -7,7 +7,12 @@ public class KingdomContainer : ScriptableVariableCustom
 {
     [Designer] VillageData[] listVillageData;
 
+    [Designer] ChestRewardDataSO chestRewardData;
+
     public VillageData[] ListVillageData => listVillageData;
+
+    /// The player has built something: from now on others come by.
+    public bool IsBegun => listVillageData[0].IsBegun;
 
     public int CurrentVillageIndex
     {
@@ -23,6 +28,23 @@ public class KingdomContainer : ScriptableVariableCustom
     {
         if (IsMaxVillage || listVillageData[CurrentVillageIndex + 1].IsUnlock) return;
         listVillageData[++CurrentVillageIndex].IsUnlock = true;
+        Data.TrySaveAll();
+    }
+
+    /// Pays for the next step of a building and takes it, at once. The last one of a village brings a chest.
+    public bool Build(VillageData village, VillageBuildingData building)
+    {
+        if (building.Next is not { } step || UserData.GetCurrentCoin() < step.price) return false;
+        UserData.MinusCoin(step.price);
+        building.Level++;
+        if (village is { IsMaxFullItem: true, IsGetReward: false })
+        {
+            village.IsGetReward = true;
+            chestRewardData.Add(new("rewarded_on_complete_village", village.completionCoins, IsAds: false));
+        }
+        Data.TrySaveAll();
+        TrackingUtil.TrackSpendResource("currency", "coin", step.price, "village", building.Name);
+        return true;
     }
 
     /// The first village has none before it and stands for itself.

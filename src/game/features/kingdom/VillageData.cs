@@ -9,6 +9,12 @@ public class VillageData : ScriptableVariableCustom
     [Designer] LocaleText villageName;
     [Designer] readonly VillageBuildingData[] listBuilding = [];
 
+    /// The scene in which the buildings stand.
+    [Designer] public readonly Sprite ground;
+
+    /// In the chest for the complete village.
+    [Designer] public readonly int completionCoins;
+
     public LocaleText VillageName => villageName;
     public VillageBuildingData[] ListBuilding => listBuilding;
 
@@ -16,7 +22,12 @@ public class VillageData : ScriptableVariableCustom
 
     /// It has been shown on the map once.
     public bool IsShow { get => Load<bool>("IsShow"); set => Save("IsShow", value); }
+
+    /// It is complete, and its chest has been given.
     public bool IsGetReward { get => Load<bool>("IsGetReward"); set => Save("IsGetReward", value); }
+
+    /// Something stands here.
+    public bool IsBegun => Array.Exists(listBuilding, building => building.Level > 0);
 
     /// Every building has reached its last level.
     public bool IsMaxFullItem => Array.TrueForAll(listBuilding, building => building.IsMaxLevel);
@@ -27,11 +38,17 @@ public class VillageBuildingData : ScriptableVariableCustom
 {
     [Designer] readonly BuildingUpgradeData[] listBuildingUpgradeData = [];
 
+    /// After a bomb.
+    [Designer] public readonly Sprite ruin;
+
     /// One entry for each step.
     public BuildingUpgradeData[] ListBuildingUpgradeData => listBuildingUpgradeData;
 
     public int Level { get => Load<int>("Level"); set => Save("Level", value); }
     public bool IsMaxLevel => Level >= listBuildingUpgradeData.Length;
+
+    /// Null when nothing more can be built.
+    public BuildingUpgradeData? Next => IsMaxLevel ? null : listBuildingUpgradeData[Level];
 }
 
 public class BuildingUpgradeData

@@ -11,11 +11,14 @@ public class PickerWheelView : View
     /// To look at the prize.
     const float TimeAfterSpin = 1;
 
+    const float TimeUntilRaids = 0.5f;
+
     [Designer] Button buttonSpin, buttonSpinAds, buttonSpinSuper, buttonClose;
     [Designer] PickerWheelTime pickerWheelTime;
     [Designer] RewardedOffer rewardedOffer;
     [Designer] float spinDuration = 3;
     [Designer] AchievementTaskSO achievementSpin;
+    [Designer] VillageAttackSystem systemAttack;
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
     [Designer] Audio soundSpinNormal, soundSpinSuper;
 
@@ -30,6 +33,7 @@ public class PickerWheelView : View
         buttonSpinSuper.OnClick.Add(() => OnSpin(isAds: false));
         buttonClose.OnClick.Add(OnButtonCloseClicked);
         eventPauseMusic.Raise(AudioHandle.invalid);
+        After(TimeUntilRaids, systemAttack.CheckBeingAttacked);
         return Task.CompletedTask;
     }
 

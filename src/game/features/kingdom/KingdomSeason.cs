@@ -1,0 +1,72 @@
+using System.Globalization;
+using Lavafall.Engine;
+using Orvane.UI;
+using Calendar = Lavafall.Engine.Calendar;
+
+namespace Orvane.SceneFlow;
+
+/// A season of the kingdom: points begin at 0, and with them those of made-up rivals, who are drawn once and grow until
+/// its end. The remote service tells when that is; without an answer it is the end of the month.
+public class KingdomSeason : ScriptableVariableCustom
+{
+    const int Rivals = 20, FewestPoints = 60, MostPoints = 3000, Step = 10;
+
+    [Designer] StringVariable remoteConfigKingdomEndTime;
+    [Designer] NameList playerNames;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] CountryCollection countryCollection;
+
+    public DateTime End => EndOf(Load("end", "")) ?? DateTime.MinValue;
+    public TimeSpan Left => End > Calendar.Now ? End - Calendar.Now : TimeSpan.Zero;
+
+    DateTime Start { get => Load<DateTime>("start"); set => Save("start", value); }
+
+    /// Begins the next season when this one is over, or when the service has set another end. Call it once the remote
+    /// values have come, or have failed to.
+    public void Continue()
+    {
+        var now = Calendar.Now;
+        var isRunning = Start <= now && End > now;
+        var end = EndOf(remoteConfigKingdomEndTime.Value) > now ? remoteConfigKingdomEndTime.Value
+            : isRunning ? Load("end", "")
+            : new DateTime(now.Year, now.Month, 1).AddMonths(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        remoteConfigKingdomEndTime.Value = end;
+        Save("end", end);
+        if (Start > now) Start = now;           // the clock was set back
+        if (Data.Load("IS_START_VILLAGE_REWARD" + end, false)) return;
+        Data.Save("IS_START_VILLAGE_REWARD" + end, true);
+        Start = now;
+        Save("rivals", DrawRivals());
+        UserData.ResetPointKingdom();
+        Data.TrySaveAll();
+    }
+
+    /// As they stand today. Their names have the form of those at the service.
+    public List<KingdomRival> CurrentRivals()
+    {
+        var rivals = Load<List<KingdomRival>>("rivals") ?? [];
+        var passed = End > Start ? Math.Clamp((float)((Calendar.Now - Start) / (End - Start)), 0, 1) : 1;
+        return rivals.ConvertAll(rival => rival with { Points = (int)(rival.Points * passed / Step) * Step });
+    }
+
+    /// Null for a text that is no date: then the service has not answered.
+    static DateTime? EndOf(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var end) ? end : null;
+
+    List<KingdomRival> DrawRivals()
+    {
+        var rivals = new List<KingdomRival>(Rivals);
+        for (var i = 0; i < Rivals; i++)
+        {
+            // Few are good.
+            var skill = MathF.Pow(Dice.Value, 2);
+            rivals.Add(new($"{playerNames.Throw()}{PlayerNames.Divider}{countryCollection.Collection.PickRandom().code}",
+                avatarContainer.AvatarUnitIndex(avatarContainer.AvatarRandomUnit()),
+                (int)float.Lerp(FewestPoints, MostPoints, skill)));
+        }
+        return rivals;
+    }
+}
+
+/// `Points` are saved as those at the end of the season.
+public record KingdomRival(string Name, int Avatar, int Points);

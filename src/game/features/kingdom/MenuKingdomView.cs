@@ -1,0 +1,120 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The kingdom's page: a map with all villages, and the ways to build, to attack, to the news, the ranking and the chest
+/// of the day. Guides show each of them once, one after the other.
+public class MenuKingdomView : MenuSwapView
+{
+    const string BuildGuide = "IS_SHOW_TUTORIAL_KINGDOM", AttackGuide = "IS_SHOW_TUTORIAL_KINGDOM_ATTACK";
+
+    [Designer] VillageAttackSystem systemAttack;
+    [Designer] KingdomContainer kingdomContainer;
+    [Designer] KingdomSeason kingdomSeason;
+    [Designer] BoolVariable remoteConfigIsSettled;
+
+    /// In the order of the villages; there may be more of them.
+    [Designer] VillageItem[] listVillageItem;
+    [Designer] string popupVillage = "village_popup", popupVillageChestOpen = "VillageChestOpenPopup";
+    [Designer] VillageLockBubble lockDescreption;
+    [Designer] Button buttonBuild, buttonAttack, buttonRank, buttonNews, buttonInfo, buttonDailyChest;
+    [Designer] Transform flag;
+    [Designer] VillageHorseFlag horse;
+    [Designer] ButtonTutorial menuKingdomTutorial;
+    [Designer] VillageGetRankData villageGetRankData;
+    [Designer] SceneObject Info;
+    [Designer] Home home;
+
+    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+
+    public override void Setup()
+    {
+        buttonAttack.OnClick.Add(OnClickButtonAttack);
+        buttonBuild.OnClick.Add(OnClickButtonBuild);
+        buttonNews.OnClick.Add(OnClickButtonNews);
+        buttonRank.OnClick.Add(OnClickButtonRank);
+        buttonInfo.OnClick.Add(OnClickButtonInfo);
+        buttonDailyChest.OnClick.Add(OnClickButtonDailyChest);
+        if (kingdomContainer.CurrentVillageData.IsMaxFullItem) kingdomContainer.UpdateNewVillage();
+        ShowMap();
+    }
+
+    /// What the player earns counts for the season of the remote service: it is not decided before that has answered.
+    public override void SetupWhenComplete()
+    {
+        StopAllRoutines();
+        StartRoutine(Stay());
+    }
+
+    IEnumerator Stay()
+    {
+        lockDescreption.SceneObject.SetActive(false);
+        while (!remoteConfigIsSettled.Value) yield return null;
+        kingdomSeason.Continue();
+        systemAttack.CheckBeingAttacked();
+        villageGetRankData.InternalInit();
+        while (true)
+        {
+            yield return Wait.Seconds(0.25f);
+            if (IsFree) ShowNextGuide();
+        }
+    }
+
+    /// The player sees the whole page, and nothing else wants his attention.
+    bool IsFree => !menuKingdomTutorial.IsShown && !horse.IsRiding && !Info.ActiveSelf
+        && Popups is { IsInTransition: false, Popups.Count: 0 } && MathF.Abs(Transform.Position.X) < 0.01f;
+
+    void ShowNextGuide()
+    {
+        var newest = kingdomContainer.CurrentVillageIndex;
+        if (!Data.Load(BuildGuide, false)) Guide(buttonBuild, buttonBuild.SceneObject);
+        else if (kingdomContainer.IsBegun && !Data.Load(AttackGuide, false))
+        {
+            Data.Save(AttackGuide, true);
+            Guide(buttonAttack, buttonAttack.SceneObject);
+        }
+        else if (!kingdomContainer.ListVillageData[newest].IsShow)
+        {
+            kingdomContainer.ListVillageData[newest].IsShow = true;
+            Guide(listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject);
+        }
+    }
+
+    void Guide(Button button, SceneObject highlighted) => menuKingdomTutorial.ShowButtonTutorial(button, highlighted);
+
+    void ShowMap()
+    {
+        var villages = kingdomContainer.ListVillageData;
+        for (var i = 0; i < listVillageItem.Length; i++)
+            if (i < villages.Length) listVillageItem[i].Init(villages[i], OnClickVillageItem, OnClickLockItem);
+            else listVillageItem[i].Init();
+        var newest = listVillageItem[kingdomContainer.CurrentVillageIndex].PositionFlag;
+        flag.Position = newest;
+        horse.SetupPosition(newest);
+    }
+
+    /// The player has completed a village, and rides on.
+    public void ShowUpdateNextRoom()
+    {
+        kingdomContainer.UpdateNewVillage();
+        ShowMap();
+    }
+
+    public void OnClickVillageItem(VillageData village) =>
+        Open(view => view.Init(village, ShowUpdateNextRoom, ShowMap));
+
+    public void OnClickLockItem(VillageData village) =>
+        lockDescreption.Show(kingdomContainer.PreviousVillage(village).VillageName);
+
+    public void OnClickButtonBuild() => OnClickVillageItem(kingdomContainer.CurrentVillageData);
+    public void OnClickButtonAttack() => Open(view => view.ShowAttackView());
+    public void OnClickButtonNews() => Open(view => view.ShowNews());
+    public void OnClickButtonRank() => Open(view => view.ShowRank(villageGetRankData.InternalInit));
+    public void OnClickButtonInfo() => Info.SetActive(true);
+    public void OnClickButtonDailyChest() => home.Show(popupVillageChestOpen);
+
+    void Open(Action<VillageView> show) =>
+        Popups.Push<VillagePopup>(popupVillage, playAnimation: true, onLoad: (_, popup) => show(popup.View));
+}

@@ -1,0 +1,38 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The player throws bombs at villages that are made up for him, as good as his own. A bomb breaks a shield or, once
+/// they are gone, ruins a building, which brings points.
+public class VillageAttack : DataAsset
+{
+    const int MostShields = 2, Points = 30;
+
+    [Designer] KingdomContainer kingdomContainer;
+    [Designer] NameList playerNames;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] AchievementTaskSO achievementAttackKingdom;
+
+    public VillageNeighbour FindNeighbour() => new(kingdomContainer.CurrentVillageData, playerNames.Throw(),
+        avatarContainer.AvatarRandomUnit(), Dice.Range(0, MostShields + 1));
+
+    /// Pays the bomb and gives the points, in one step.
+    public VillageThrow Throw(VillageNeighbour neighbour, int building)
+    {
+        if (UserData.GetCurrentBomb() <= 0 || neighbour.LevelOf(building) == 0) return VillageThrow.None;
+        UserData.MinusBomb(1);
+        var isHit = neighbour.Hit(building);
+        if (isHit)
+        {
+            UserData.AddPointKingdom(Points);
+            achievementAttackKingdom.AddTarget(1);
+        }
+        Data.TrySaveAll();
+        TrackingUtil.TrackSpendResource("item", "bomb", 1, "use", "village_attack");
+        return isHit ? VillageThrow.Hit : VillageThrow.Blocked;
+    }
+}
+
+/// `None`: there is no bomb, or nothing to hit.
+public enum VillageThrow { None, Blocked, Hit }

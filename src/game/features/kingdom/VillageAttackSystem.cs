@@ -1,0 +1,78 @@
+using Lavafall.Engine;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// Others come by to throw bombs at the player's village: twice a day, at hours that are drawn for that day. A shield
+/// stops them; otherwise they take points, never coins or buildings. What a day has missed is forgotten with it.
+public class VillageAttackSystem : ScriptableVariableCustom
+{
+    const int RaidsADay = 2, PointsLost = 20, RaidsRemembered = 20;
+
+    [Designer] KingdomContainer kingdomContainer;
+    [Designer] NameList playerNames;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] AchievementTaskSO achievementDefendKingdom;
+    [Designer] ScriptableEventNoParam updateShieldEvent, updateResourcePointKingdomEvent;
+
+    /// The latest one first.
+    public List<VillageRaid> Raids => Load<List<VillageRaid>>("raids") ?? [];
+
+    /// The player has not read of the latest one yet.
+    public bool HasNews { get => Load<bool>("hasNews"); set => Save("hasNews", value); }
+
+    /// Lets happen what is due by now. Nobody comes before something has been built.
+    public void CheckBeingAttacked()
+    {
+        if (!kingdomContainer.IsBegun) return;
+        var now = Calendar.Now;
+        var day = Today(now);
+        var due = day.Hours.FindAll(hour => now.TimeOfDay.TotalHours >= hour);
+        if (due.Count > 0)
+        {
+            day.Hours.RemoveAll(due.Contains);
+            foreach (var hour in due) Raid(now.Date.AddHours(hour));
+        }
+        Save("day", day);
+        if (due.Count == 0) return;
+        Data.TrySaveAll();
+        updateShieldEvent.Raise();
+        updateResourcePointKingdomEvent.Raise();
+    }
+
+    /// The hours that are still to come. A day that lies ahead comes from a clock that was set back, and is today: nobody
+    /// is raided twice for it.
+    VillageRaidDay Today(DateTime now)
+    {
+        var day = Load<VillageRaidDay?>("day");
+        if (day != null && day.Date >= now.Date) return day with { Date = now.Date };
+        var hours = new List<float>(RaidsADay);
+        for (var i = 0; i < RaidsADay; i++) hours.Add(Dice.Range(0f, 24f));
+        hours.Sort();
+        // Whatever came before the first building has missed it.
+        if (day == null) hours.RemoveAll(hour => hour <= now.TimeOfDay.TotalHours);
+        return new(now.Date, hours);
+    }
+
+    void Raid(DateTime time)
+    {
+        var isBlocked = UserData.GetCurrentShield() > 0;
+        if (isBlocked)
+        {
+            UserData.MinusShield(1);
+            achievementDefendKingdom.AddTarget(1);
+        }
+        else UserData.MinusPointKingdom(PointsLost);
+        var raids = Raids;
+        var avatar = avatarContainer.AvatarUnitIndex(avatarContainer.AvatarRandomUnit());
+        raids.Insert(0, new(time, playerNames.Throw(), avatar, isBlocked));
+        Save("raids", raids.GetRange(0, Math.Min(raids.Count, RaidsRemembered)));
+        HasNews = true;
+    }
+}
+
+/// Who came by, and when.
+public record VillageRaid(DateTime Time, string Name, int Avatar, bool IsBlocked);
+
+/// `Hours` are those of the raids that have not happened yet.
+record VillageRaidDay(DateTime Date, List<float> Hours);

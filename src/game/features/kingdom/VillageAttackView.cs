@@ -1,0 +1,94 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+
+namespace Orvane.SceneFlow;
+
+/// An attack: the player taps what his bomb shall hit. Without bombs, the panel tells where they come from.
+public class VillageAttackView : GameComponent
+{
+    const float FlightTime = 0.45f, FlightHeight = 500;
+
+    [Designer] VillageScene scene;
+    [Designer] Image avatar;
+    [Designer] Text textName;
+    [Designer] SceneObject[] shields;
+    [Designer] SceneObject hint, noBombs;
+    [Designer] Button buttonNext, buttonChest;
+
+    /// Flies from where it lies.
+    [Designer] UIRect bomb;
+    [Designer] ParticleSystem explosion, shieldSparks;
+
+    [Designer] VillageAttack villageAttack;
+    [Designer] VillageChest villageChest;
+    [Designer] Home home;
+    [Designer] string popupVillageChestOpen = "VillageChestOpenPopup";
+    [Designer] ScriptableEventNoParam updateBombEvent, updateResourcePointKingdomEvent;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio soundExplosion, soundBlocked;
+
+    VillageNeighbour neighbour;
+    Vector2 bombPlace;
+    Tween flight;
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        bombPlace = bomb.AnchoredPosition;
+        scene.WhenTapped(Throw);
+        buttonNext.OnClick.Add(FindNeighbour);
+        buttonChest.OnClick.Add(GoToChest);
+        FindNeighbour();
+    }
+
+    void FindNeighbour()
+    {
+        neighbour = villageAttack.FindNeighbour();
+        (textName.Value, avatar.Sprite) = (neighbour.Name, neighbour.Avatar.icon);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        scene.Show(neighbour);
+        for (var i = 0; i < shields.Length; i++) shields[i].SetActive(i < neighbour.Shields);
+        var (isRuined, hasBombs) = (neighbour.IsRuined, UserData.GetCurrentBomb() > 0);
+        buttonNext.SceneObject.SetActive(isRuined && hasBombs);
+        hint.SetActive(!isRuined && hasBombs);
+        noBombs.SetActive(!hasBombs);
+        bomb.SceneObject.SetActive(hasBombs);
+        buttonChest.SceneObject.SetActive(villageChest.IsReady);
+    }
+
+    /// It counts at once; what the player sees then may be interrupted.
+    void Throw(int building)
+    {
+        if (flight.IsAlive) return;
+        var result = villageAttack.Throw(neighbour, building);
+        if (result == VillageThrow.None) return;
+        updateBombEvent.Raise();
+        var (from, to) = (bomb.Position, scene.Sites[building].Button.Transform.Position);
+        flight = Tween.Custom(0, 1, new(FlightTime) { Ease = Ease.Linear }, way =>
+        {
+            bomb.Position = Vector3.Lerp(from, to, way);
+            bomb.AnchoredPosition += new Vector2(0, FlightHeight * 4 * way * (1 - way));
+        }, bomb).OnComplete(() => Land(building, result));
+    }
+
+    void Land(int building, VillageThrow result)
+    {
+        var isHit = result == VillageThrow.Hit;
+        sfxPlayEvent.Play(isHit ? soundExplosion : soundBlocked);
+        scene.Play(isHit ? explosion : shieldSparks, building);
+        scene.Sites[building].Shake();
+        bomb.AnchoredPosition = bombPlace;
+        if (isHit) updateResourcePointKingdomEvent.Raise();
+        Refresh();
+    }
+
+    void GoToChest()
+    {
+        home.Show(popupVillageChestOpen);
+        SceneObject.GetComponentInParent<UI.VillageView>()!.CloseByPlayer();
+    }
+}

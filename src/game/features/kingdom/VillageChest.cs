@@ -1,0 +1,28 @@
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// The kingdom's chest of the day.
+public class VillageChest : DataAsset
+{
+    /// True once today's chest has been opened.
+    [Designer] BoolDailyVariable isOpenedToday;
+    [Designer] public readonly List<ItemReward> reward;
+
+    public bool IsReady
+    {
+        get
+        {
+            isOpenedToday.Load();
+            return !isOpenedToday.Value;
+        }
+    }
+
+    /// What is in it is owed from now on. Nothing on a day on which it has been opened.
+    public OwedReward[] Open()
+    {
+        if (!IsReady) return [];
+        isOpenedToday.Value = true;
+        return [.. reward.ConvertAll(line => new OwedReward(line.Type, line.Count, "reward", "kingdom_chest"))];
+    }
+}

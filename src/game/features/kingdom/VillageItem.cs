@@ -1,0 +1,74 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// A village on the kingdom's map, as far as it has been built; locked; or a place for one that is still to come.
+public class VillageItem : GameComponent
+{
+    [Designer] LocaleTextComponent textName;
+    [Designer] LocaleText comingSoon;
+    [Designer] public readonly Button buttonClick;
+    [Designer] Button buttonLock;
+    [Designer] SceneObject lockIcon, complete, question;
+    [Designer] Image ribbon;
+    [Designer] Sprite ribbonOpen, ribbonComplete, ribbonLocked;
+
+    /// In the order of the village's buildings.
+    [Designer] Image[] buildings;
+    [Designer] Transform placeOfFlag;
+    [Designer] Color colorWhenLock;
+
+    Action? openClicked, lockClicked;
+
+    /// Where flag and horse stand.
+    public Vector3 PositionFlag => placeOfFlag.Position;
+
+    protected override void WhenCreated()
+    {
+        buttonClick.OnClick.Add(() => openClicked?.Invoke());
+        buttonLock.OnClick.Add(() => lockClicked?.Invoke());
+    }
+
+    public void Init(VillageData village, Action<VillageData> open, Action<VillageData> locked)
+    {
+        var isOpen = village.IsUnlock;
+        (openClicked, lockClicked) = (() => open(village), () => locked(village));
+        Show(isOpen, isLocked: !isOpen, isComplete: village.IsMaxFullItem);
+        textName.Variable = village.VillageName;
+        for (var i = 0; i < buildings.Length; i++) ShowBuilding(buildings[i], village.ListBuilding[i], isOpen);
+        // Of a locked village the player sees what it begins with.
+        if (!isOpen) ShowLook(buildings[^1], village.ListBuilding[^1].ListBuildingUpgradeData[0].picture, colorWhenLock);
+    }
+
+    /// No village yet.
+    public void Init()
+    {
+        Show(isOpen: false, isLocked: false, isComplete: false);
+        question.SetActive(true);
+        textName.Variable = comingSoon;
+        foreach (var building in buildings) building.SceneObject.SetActive(false);
+    }
+
+    void Show(bool isOpen, bool isLocked, bool isComplete)
+    {
+        question.SetActive(false);
+        buttonClick.SceneObject.SetActive(isOpen);
+        buttonLock.SceneObject.SetActive(isLocked);
+        lockIcon.SetActive(isLocked);
+        complete.SetActive(isComplete);
+        ribbon.Sprite = isComplete ? ribbonComplete : isOpen ? ribbonOpen : ribbonLocked;
+    }
+
+    static void ShowBuilding(Image image, VillageBuildingData building, bool isOpen)
+    {
+        image.SceneObject.SetActive(isOpen && building.Level > 0);
+        if (building.Level > 0) ShowLook(image, building.ListBuildingUpgradeData[building.Level - 1].picture, Color.White);
+    }
+
+    static void ShowLook(Image image, Sprite look, Color color)
+    {
+        image.SceneObject.SetActive(true);
+        (image.Sprite, image.Color) = (look, color);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Orvane.SceneFlow;
+
+/// Somebody else's village as it stands during an attack, with the shields before it.
+public class VillageNeighbour(VillageData village, string name, AvatarUnit avatar, int shields)
+{
+    readonly int[] levels = Array.ConvertAll(village.ListBuilding, own => Math.Max(own.Level, 1));
+
+    public VillageData Village => village;
+    public string Name => name;
+    public AvatarUnit Avatar => avatar;
+    public int Shields { get; private set; } = shields;
+
+    /// Nothing stands any more.
+    public bool IsRuined => Array.TrueForAll(levels, level => level == 0);
+
+    /// From 1 on; 0 is a ruin.
+    public int LevelOf(int building) => levels[building];
+
+    /// Whether the bomb has got through.
+    internal bool Hit(int building)
+    {
+        if (Shields > 0)
+        {
+            Shields--;
+            return false;
+        }
+        levels[building] = 0;
+        return true;
+    }
+}

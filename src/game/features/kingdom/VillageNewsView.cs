@@ -1,0 +1,41 @@
+using System.Globalization;
+using Lavafall.Engine;
+
+namespace Orvane.SceneFlow;
+
+/// Who has come by lately.
+public class VillageNewsView : GameComponent
+{
+    [Designer] Transform rows;
+    [Designer] VillageNewsRow rowTemplate;
+    [Designer] SceneObject nobody;
+    [Designer] VillageAttackSystem systemAttack;
+    [Designer] AvatarContainer avatarContainer;
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        var raids = systemAttack.Raids;
+        nobody.SetActive(raids.Count == 0);
+        foreach (var raid in raids)
+            rowTemplate.SceneObject.Copy(rows).GetComponent<VillageNewsRow>()!
+                .Init(raid, avatarContainer.ListAvatar[raid.Avatar % avatarContainer.ListAvatar.Length]);
+        systemAttack.HasNews = false;
+    }
+}
+
+/// A raid: who, when, and whether a shield has stopped it.
+public class VillageNewsRow : GameComponent
+{
+    [Designer] Image avatar;
+    [Designer] Text textName, textTime;
+    [Designer] SceneObject blocked, notBlocked;
+
+    public void Init(VillageRaid raid, AvatarUnit who)
+    {
+        (avatar.Sprite, textName.Value) = (who.icon, raid.Name);
+        textTime.Value = raid.Time.ToString("g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
+        blocked.SetActive(raid.IsBlocked);
+        notBlocked.SetActive(!raid.IsBlocked);
+    }
+}

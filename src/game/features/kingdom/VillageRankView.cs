@@ -1,0 +1,81 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Lavafall.Online;
+using Orvane.Services;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// The season's ranking. Who has no name yet is asked for it first. Without the service the player stands among his
+/// rivals.
+public class VillageRankView : GameComponent
+{
+    /// So many rows stand above the player's own one when the ranking opens.
+    const int RowsAbove = 5;
+
+    [Designer] UIRect rows;
+
+    /// From one row to the next.
+    [Designer] float lengthOneItem = 120;
+    [Designer] VillageRankElement rowTemplate;
+    [Designer] SceneObject block;
+    [Designer] Sprite[] medals;
+    [Designer] LeaderboardElementColor colorYou, colorOthers;
+    [Designer] VillageStandings villageStandings;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] CountryCollection countryCollection;
+    [Designer] IntVariable levelCurrentIndex;
+    [Designer] string popupRename = "RenamePopup";
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        Load().Forget();
+    }
+
+    async Task Load()
+    {
+        block.SetActive(true);
+        var ranks = await Fetch();
+        if (this == null || ranks == null) return;
+        block.SetActive(false);
+        foreach (var rank in ranks) ShowRow(rank);
+        var own = ranks.FindIndex(rank => rank.IsYou);
+        rows.AnchoredPosition = new(rows.AnchoredPosition.X, lengthOneItem * Math.Max(0, own - RowsAbove));
+    }
+
+    /// Null while the player is asked for his name.
+    async Task<List<VillageRank>?> Fetch()
+    {
+        try
+        {
+            await OutsideServices.Account.SignInAnonymously();
+            if (!await RankedName.IsThere(popupRename, isKnownNameEnough: false, Renamed)) return null;
+            return await villageStandings.Fetch();
+        }
+        catch (OnlineException failure)
+        {
+            Log.Warning($"The season's ranking is that of this computer: {failure.Message}");
+            return villageStandings.OfRivals();
+        }
+    }
+
+    void Renamed(bool isCancel)
+    {
+        if (this == null) return;
+        if (isCancel) SceneObject.GetComponentInParent<VillageView>()!.CloseByPlayer();
+        else Load().Forget();
+    }
+
+    void ShowRow(VillageRank rank)
+    {
+        var (name, country) = rank.IsYou
+            ? (UserData.GetCurrentName(), UserData.GetCurrentCountryCode()) : PlayerNames.Split(rank.Name);
+        var avatar = rank.IsYou ? avatarContainer.AvatarCurrentIcon
+            : rank.Avatar is { } rival ? avatarContainer.ListAvatar[rival].icon
+            : avatarContainer.AvatarRandomIconWithLevel(levelCurrentIndex.Value);
+        rowTemplate.SceneObject.Copy(rows).GetComponent<VillageRankElement>()!.Init(rank.Rank,
+            country == null ? null : countryCollection.Get(country).icon, name, rank.Points,
+            rank.IsYou ? colorYou : colorOthers, rank.IsYou, avatar, rank.Rank <= medals.Length ? medals[rank.Rank - 1] : null);
+    }
+}

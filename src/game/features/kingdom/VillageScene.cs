@@ -1,0 +1,60 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Particles;
+
+namespace Orvane.SceneFlow;
+
+/// A village with its buildings, the player's own or somebody else's.
+public class VillageScene : GameComponent
+{
+    [Designer] SceneImage ground;
+
+    /// Before anything stands there.
+    [Designer] Sprite plot;
+
+    /// In the order of the village's buildings.
+    [Designer] VillageSite[] sites;
+
+    public VillageSite[] Sites => sites;
+
+    /// Calls with the number of the building that the player has tapped.
+    public void WhenTapped(Action<int> tapped)
+    {
+        for (var i = 0; i < sites.Length; i++)
+        {
+            var building = i;
+            sites[i].Button.OnClick.Add(() => tapped(building));
+        }
+    }
+
+    public void Show(VillageData village)
+    {
+        ground.Scene = village.ground;
+        for (var i = 0; i < sites.Length; i++)
+        {
+            var building = village.ListBuilding[i];
+            sites[i].Show(LookOf(building, building.Level) ?? plot);
+            sites[i].ShowSteps(building);
+        }
+    }
+
+    public void Show(VillageNeighbour neighbour)
+    {
+        ground.Scene = neighbour.Village.ground;
+        for (var i = 0; i < sites.Length; i++)
+        {
+            var building = neighbour.Village.ListBuilding[i];
+            sites[i].Show(LookOf(building, neighbour.LevelOf(i)) ?? building.ruin);
+        }
+    }
+
+    /// Plays an effect where a building stands.
+    public void Play(ParticleSystem effect, int building)
+    {
+        effect.Transform.Position = sites[building].Button.Transform.Position;
+        effect.Play();
+    }
+
+    static Sprite? LookOf(VillageBuildingData building, int level) =>
+        level > 0 ? building.ListBuildingUpgradeData[level - 1].picture : null;
+}

@@ -1,0 +1,34 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.SceneFlow;
+
+/// The place of a building, which the player can tap.
+public class VillageSite : GameComponent
+{
+    [Designer] Image picture;
+    [Designer] Button button;
+
+    /// "2/3", where the player builds.
+    [Designer] SceneObject steps;
+    [Designer] Text textSteps;
+
+    public Button Button => button;
+
+    public void Show(Sprite look) => picture.Sprite = look;
+
+    public void ShowSteps(VillageBuildingData building)
+    {
+        steps.SetActive(true);
+        textSteps.Value = $"{building.Level}/{building.ListBuildingUpgradeData.Length}";
+    }
+
+    /// What is new grows out of the ground.
+    public void Rise()
+    {
+        picture.Transform.LocalScale = new(1, 0.2f, 1);
+        Tween.Scale(picture.Transform, 1, new(0.5f) { Ease = Ease.OutBack });
+    }
+
+    public void Shake() => Tween.ShakePosition(picture.Transform, new(0.15f, 0, 0));
+}

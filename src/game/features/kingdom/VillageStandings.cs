@@ -1,0 +1,54 @@
+using Lavafall.Engine;
+using Lavafall.Online;
+using Orvane.Services;
+using Orvane.SignIn;
+
+namespace Orvane.SceneFlow;
+
+/// Where the player stands this season among the best: real players, filled up with rivals that are made up for him.
+public class VillageStandings : DataAsset
+{
+    const int Rows = 20;
+
+    [Designer] string table = "KINGDOM_RANK";
+    [Designer] KingdomSeason kingdomSeason;
+
+    /// Sends the player's points and asks for the best. He has to be signed in, with a name.
+    public async Task<List<VillageRank>> Fetch()
+    {
+        var fetching = Ask();
+        await fetching.InTime();
+        return await fetching;
+    }
+
+    async Task<List<VillageRank>> Ask()
+    {
+        var boards = OutsideServices.Leaderboards;
+        var own = await boards.Submit(table, UserData.GetCurrentPointKingdom(), new(kingdomSeason.End));
+        return Merge(await boards.GetPage(table, 0, Rows), own);
+    }
+
+    /// Without the service: the player among his rivals.
+    public List<VillageRank> OfRivals() => Merge([], new("", "", 0, UserData.GetCurrentPointKingdom()));
+
+    List<VillageRank> Merge(List<Entry> players, Entry own)
+    {
+        var ranks = new List<VillageRank>(Rows) { new(own.Rank + 1, own.Name, own.Score, null, IsYou: true) };
+        foreach (var player in players)
+            if (player.PlayerId != own.PlayerId && ranks.Count < Rows)
+                ranks.Add(new(player.Rank + 1, player.Name, player.Score, null, IsYou: false));
+        // Behind so many real players, everybody has his own rank.
+        if (ranks.Count < Rows)
+        {
+            foreach (var rival in kingdomSeason.CurrentRivals())
+                if (ranks.Count < Rows) ranks.Add(new(0, rival.Name, rival.Points, rival.Avatar, IsYou: false));
+            ranks.Sort((a, b) => b.Points != a.Points ? b.Points - a.Points : b.IsYou.CompareTo(a.IsYou));
+            for (var i = 0; i < ranks.Count; i++) ranks[i] = ranks[i] with { Rank = i + 1 };
+        }
+        else ranks.Sort((a, b) => a.Rank - b.Rank);
+        return ranks;
+    }
+}
+
+/// `Avatar` is that of a rival. Ranks count from 1.
+public record VillageRank(int Rank, string Name, int Points, int? Avatar, bool IsYou);

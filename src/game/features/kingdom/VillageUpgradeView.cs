@@ -1,0 +1,91 @@
+using Lavafall.Engine;
+using Lavafall.Engine.Particles;
+using Orvane.UI;
+
+namespace Orvane.SceneFlow;
+
+/// Building: a tap on a plot or a building shows its next step and the price. With the last step of all, the village is
+/// complete, and its chest comes.
+public class VillageUpgradeView : GameComponent
+{
+    const float TimeToAdmire = 2.5f;
+
+    [Designer] VillageScene scene;
+    [Designer] LocaleTextComponent title;
+
+    /// Over the chosen building.
+    [Designer] Transform arrow;
+
+    /// What can be built there, and what stands when nothing can.
+    [Designer] SceneObject offer, complete;
+    [Designer] Image nextLook;
+    [Designer] CurrencyButtonStatus buttonBuild;
+    [Designer] ParticleSystem dust;
+    [Designer] SceneObject celebration;
+    [Designer] string popupChestReward = "ChestRewardPopup";
+
+    [Designer] KingdomContainer kingdomContainer;
+    [Designer] ScriptableEventNoParam eventUpdateCoin;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] Audio soundBuild, soundComplete;
+
+    VillageData village;
+    Action completed;
+    int chosen;
+
+    /// `completed` is called when the player has taken the chest of the complete village.
+    public void Show(VillageData village, Action completed)
+    {
+        (this.village, this.completed) = (village, completed);
+        SceneObject.SetActive(true);
+        Data.Save("IS_SHOW_TUTORIAL_KINGDOM", true);
+        title.Variable = village.VillageName;
+        scene.WhenTapped(Choose);
+        buttonBuild.GetComponent<Button>()!.OnClick.Add(Build);
+        scene.Show(village);
+        Choose(Cheapest());
+    }
+
+    int Cheapest()
+    {
+        var best = 0;
+        for (var i = 0; i < village.ListBuilding.Length; i++)
+            if (PriceOf(i) < PriceOf(best)) best = i;
+        return best;
+    }
+
+    int PriceOf(int building) => village.ListBuilding[building].Next?.price ?? Price.OutOfReach;
+
+    void Choose(int building)
+    {
+        chosen = building;
+        var next = village.ListBuilding[building].Next;
+        offer.SetActive(next != null);
+        complete.SetActive(village.IsMaxFullItem);
+        arrow.SceneObject.SetActive(next != null);
+        arrow.Position = scene.Sites[building].Button.Transform.Position;
+        if (next == null) return;
+        nextLook.Sprite = next.picture;
+        buttonBuild.Setup(next.price);
+    }
+
+    void Build()
+    {
+        if (!kingdomContainer.Build(village, village.ListBuilding[chosen])) return;
+        eventUpdateCoin.Raise();
+        sfxPlayEvent.Play(soundBuild);
+        scene.Show(village);
+        scene.Sites[chosen].Rise();
+        scene.Play(dust, chosen);
+        Choose(village.ListBuilding[chosen].IsMaxLevel ? Cheapest() : chosen);
+        if (village.IsMaxFullItem) Celebrate();
+    }
+
+    void Celebrate()
+    {
+        sfxPlayEvent.Play(soundComplete);
+        celebration.SetActive(true);
+        After(TimeToAdmire, () => PopupContainer.Find("MainPopupContainer")!.PushWhenFree<ChestRewardPopup>(
+            popupChestReward, chest => chest.View.ActionClose = completed).Forget());
+    }
+}

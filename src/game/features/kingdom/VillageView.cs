@@ -1,0 +1,46 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.UI;
+
+/// The player's village, an attack on a neighbour, the news of raids, or the season's ranking: one panel at a time.
+public class VillagePopup : Popup<VillageView>;
+
+public class VillageView : View
+{
+    [Designer] VillageUpgradeView build;
+    [Designer] VillageAttackView attack;
+    [Designer] VillageNewsView news;
+    [Designer] VillageRankView rank;
+
+    Action? show, close;
+
+    /// `complete` is called instead of `close` when the player has completed the village. Call one of these four while the
+    /// popup is loaded.
+    public void Init(VillageData village, Action complete, Action? close)
+    {
+        this.close = close;
+        show = () => build.Show(village, () => ClosePopup(complete));
+    }
+
+    public void ShowAttackView() => show = attack.Show;
+    public void ShowNews() => show = news.Show;
+
+    public void ShowRank(Action close)
+    {
+        this.close = close;
+        show = rank.Show;
+    }
+
+    public override Task Initialize()
+    {
+        show?.Invoke();
+        return Task.CompletedTask;
+    }
+
+    public override void CloseByPlayer()
+    {
+        PlaySoundClose();
+        ClosePopup(close);
+    }
+}

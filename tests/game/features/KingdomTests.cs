@@ -1,0 +1,200 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// Villages, attacks, raids, the chest of the day and the season. Whatever costs something is paid and given in one step.
+public sealed class KingdomTests
+{
+    static readonly DateTime noon = new(2027, 3, 10, 12, 0, 0);
+    static readonly string[] buildings = ["hall", "mill", "tower", "statue", "house"];
+
+    /// A player who knows the kingdom. So many steps of the first village are missing.
+    static Dictionary<string, string> Home(int coins = 0, int missing = 15)
+    {
+        var saved = new Dictionary<string, string>
+        {
+            ["current_level_index"] = "17", ["user_current_coin"] = $"{coins}", ["IS_SHOW_TUTORIAL_DECOR"] = "true",
+            ["IS_SHOW_TUTORIAL_KINGDOM"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM_ATTACK"] = "true",
+        };
+        foreach (var building in buildings)
+        {
+            var left = int.Min(missing, 3);
+            missing -= left;
+            saved[$"meadow_{building}Level"] = $"{3 - left}";
+        }
+        return saved;
+    }
+
+    static TestGame Start(Dictionary<string, string> saved)
+    {
+        var game = new TestGame(saved: saved);
+        game.Driver.Run(1);
+        return game;
+    }
+
+    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+
+    static KingdomContainer Kingdom => Content.Asset<KingdomContainer>("kingdom");
+
+    static void Do(TestGame game, Action action) => game.Driver.Game.AsGame(action);
+
+    [Fact]
+    public void The_last_building_brings_a_chest_once_and_the_next_village_also_when_the_game_ends_between()
+    {
+        Dictionary<string, string> saved;
+        using (var game = Start(Home(coins: 1000, missing: 1)))
+        {
+            game.Tap("kingdom_tab");
+            game.Tap("build");
+            var price = game.Driver.Find<CurrencyButtonStatus>().GetComponent<Button>()!;
+            Do(game, () => { price.Click(); price.Click(); });
+            Assert.Equal(400, UserData.GetCurrentCoin());
+            saved = game.OnDisk();
+            Assert.Equal(("400", "3"), (saved["user_current_coin"], saved["meadow_hallLevel"]));
+            game.Driver.Run(4);
+            game.Tap("take", thenWait: 3);
+            game.Tap("continue", thenWait: 2);
+            Assert.Empty(Popups.Popups);
+            Assert.Equal((1, 1400), (Kingdom.CurrentVillageIndex, UserData.GetCurrentCoin()));
+        }
+        using (var game = Start(saved))
+        {
+            game.Tap("take", thenWait: 3);
+            game.Tap("continue", thenWait: 2);
+            game.Tap("kingdom_tab");
+            Assert.Equal((1, 1400), (Kingdom.CurrentVillageIndex, UserData.GetCurrentCoin()));
+            Assert.Null(Content.Asset<ChestRewardDataSO>("chest_reward_data").Next);
+        }
+    }
+
+    [Fact]
+    public void A_bomb_breaks_a_shield_or_ruins_a_building_and_is_paid_at_once()
+    {
+        using var game = Start(Home());
+        var attack = Content.Asset<VillageAttack>("village_attack");
+        VillageNeighbour neighbour;
+        do neighbour = attack.FindNeighbour();
+        while (neighbour.Shields != 2);
+        Assert.Equal([VillageThrow.Blocked, VillageThrow.Blocked, VillageThrow.Hit, VillageThrow.None, VillageThrow.Hit, VillageThrow.Hit, VillageThrow.None],
+            Array.ConvertAll([0, 1, 2, 2, 3, 4, 0], building => attack.Throw(neighbour, building)));
+        Assert.Equal((0, 90, 3), (UserData.GetCurrentBomb(), UserData.GetCurrentPointKingdom(),
+            Content.Asset<AchievementTaskSO>("achievement_attack_kingdom").CurrentCount));
+        Assert.Equal(("0", "90"), (game.OnDisk()["user_current_bomb"], game.OnDisk()["user_current_point_kingdom"]));
+    }
+
+    [Fact]
+    public void Raids_come_twice_a_day_never_for_days_gone_by_and_never_twice()
+    {
+        using var game = Start(Home(missing: 15));
+        var raids = Content.Asset<VillageAttackSystem>("village_raids");
+        UserData.AddPointKingdom(1000);
+        int Points() => UserData.GetCurrentPointKingdom();
+        void At(DateTime time)
+        {
+            Calendar.Now = time;
+            Do(game, raids.CheckBeingAttacked);
+        }
+        At(noon);
+        Assert.Empty(raids.Raids);                                  // nothing stands yet
+        Data.Save("meadow_hallLevel", 1);
+        At(noon.Date.AddDays(1).AddSeconds(-1));
+        Assert.Empty(raids.Raids);                                  // and when it was built, the day was over
+        At(noon.Date.AddDays(9).AddSeconds(-1));
+        Assert.Equal([false, true], raids.Raids.ConvertAll(raid => raid.IsBlocked));
+        Assert.All(raids.Raids, raid => Assert.Equal(noon.Date.AddDays(8), raid.Time.Date));
+        Assert.Equal((980, 0), (Points(), UserData.GetCurrentShield()));
+        At(noon.Date);                                              // the clock was set back
+        At(noon.Date.AddDays(1).AddSeconds(-1));
+        Assert.Equal(980, Points());
+        for (var day = 1; day < 15; day++) At(noon.Date.AddDays(day + 1).AddSeconds(-1));
+        Assert.Equal((420, 20), (Points(), raids.Raids.Count));
+    }
+
+    [Fact]
+    public void The_chest_of_the_day_gives_once_also_when_the_game_ends_while_it_opens()
+    {
+        Dictionary<string, string> saved;
+        using (var game = Start(Home()))
+        {
+            game.Tap("kingdom_tab");
+            game.Tap("chest");
+            game.Tap("open", thenWait: 0);
+            Assert.Equal(0, UserData.GetCurrentCoin());
+            saved = game.OnDisk();
+        }
+        using (Start(saved))
+        {
+            Assert.Equal((200, 7, 2), (UserData.GetCurrentCoin(), UserData.GetCurrentBomb(), UserData.GetCurrentShield()));
+            var chest = Content.Asset<VillageChest>("village_chest");
+            var today = Calendar.Now;
+            Assert.Empty(chest.Open());
+            Calendar.Now = today.AddDays(-3);
+            Assert.Empty(chest.Open());
+            Calendar.Now = today.AddDays(1);
+            Assert.Equal(3, chest.Open().Length);
+        }
+    }
+
+    /// In order: the day, the end that the service has told ("" without an answer), and whether points begin anew. On the last
+    /// line the clock was set back.
+    [Fact]
+    public void A_season_takes_the_points_once()
+    {
+        using var game = Start(Home());
+        var season = Content.Asset<KingdomSeason>("kingdom_season");
+        var end = Content.Asset<StringVariable>("remote_config_kingdom_end_time");
+        foreach (var (day, answer, begins, until) in ((int, string, bool, string)[])
+            [(0, "", true, "2027-04-01"), (1, "", false, "2027-04-01"), (2, "2027-03-20", true, "2027-03-20"),
+             (3, "", false, "2027-03-20"), (4, "soon", false, "2027-03-20"), (11, "2027-03-20", false, "2027-04-01"),
+             (30, "", true, "2027-05-01"), (20, "", false, "2027-04-01")])
+        {
+            (Calendar.Now, end.Value) = (noon.AddDays(day), answer);
+            UserData.ResetPointKingdom();
+            UserData.AddPointKingdom(50);
+            season.Continue();
+            Assert.Equal((day, begins ? 0 : 50, DateTime.Parse(until)), (day, UserData.GetCurrentPointKingdom(), season.End));
+        }
+    }
+
+    [Fact]
+    public void Rivals_grow_and_the_player_has_his_place_among_them()
+    {
+        using var game = Start(Home());
+        Calendar.Now = noon;
+        var season = Content.Asset<KingdomSeason>("kingdom_season");
+        season.Continue();
+        Assert.All(season.CurrentRivals(), rival => Assert.Equal(0, rival.Points));
+        Calendar.Now = season.End.AddSeconds(-1);
+        UserData.AddPointKingdom(10_000);
+        var ranks = Content.Asset<VillageStandings>("village_standings").OfRivals();
+        Assert.Equal(20, ranks.Count);
+        Assert.True(ranks[0].IsYou && ranks[1].Points > ranks[19].Points && ranks[19].Points > 0);
+    }
+
+    [Fact]
+    public void Guides_wait_until_the_page_rests_and_come_one_after_the_other()
+    {
+        var saved = Home(coins: 1000);
+        saved.Remove("IS_SHOW_TUTORIAL_KINGDOM");
+        saved.Remove("IS_SHOW_TUTORIAL_KINGDOM_ATTACK");
+        using var game = Start(saved);
+        ButtonTutorial Guide() => game.Driver.Find<MenuKingdomView>().SceneObject.GetComponentInChildren<ButtonTutorial>()!;
+        game.Tap("kingdom_tab");
+        game.Driver.Run(0.5f);
+        Assert.True(Guide().IsShown);
+        game.Tap("build");
+        Assert.False(Guide().IsShown);
+        var price = game.Driver.Find<CurrencyButtonStatus>().GetComponent<Button>()!;
+        Do(game, price.Click);
+        game.Driver.Run(1);
+        Assert.False(Data.Load("IS_SHOW_TUTORIAL_KINGDOM_ATTACK", false));
+        game.Tap("close");
+        game.Driver.Run(0.5f);
+        Assert.True(Guide().IsShown && Data.Load("IS_SHOW_TUTORIAL_KINGDOM_ATTACK", false));
+        game.Tap("attack");
+        Assert.IsType<VillagePopup>(Assert.Single(Popups.Popups).Value);
+    }
+}
