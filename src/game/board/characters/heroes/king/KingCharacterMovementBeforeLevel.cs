@@ -31,6 +31,9 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
     Vector3 defaultPosition, camDefaultPosition;
     bool isShowWanted, isPosterDone, isOnTheBoard, isWalking;
 
+    /// Before the level starts: its board may have to hide.
+    protected override void WhenCreated() => isLevelTransition.Value = isTransition;
+
     protected override void WhenStarted()
     {
         king = Need<KingCharacter>();
@@ -38,7 +41,6 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         camera = Camera.Main;
         defaultPosition = Transform.Position;
         camDefaultPosition = camera == null ? default : camera.Transform.Position;
-        isLevelTransition.Value = isTransition;
         isPosterDone = !isWaitWantedPopup;
         if (isTransition)
         {
