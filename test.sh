@@ -13,7 +13,20 @@ dotnet build Lavafall.slnx -c Release --nologo -v quiet
 results=$(mktemp -d)
 trap 'rm -rf "$results"' EXIT
 status=0
-dotnet test Lavafall.slnx -c Release --no-build --nologo "$@" 2>&1 | tee "$results/log" || status=$?
+run() { dotnet test "$@" -c Release --no-build --nologo 2>&1 | tee -a "$results/log"; }
+if (($#)); then
+    run Lavafall.slnx "$@" || status=$?
+else
+    # One game in a process: what takes longest is shared out among several.
+    rounds=ProofTests.The_solution pages=SamplePageTests
+    running=()
+    for part in 1 2 3; do
+        LAVAFALL_PROOFS=$part/3 run tests/game --filter "FullyQualifiedName~$rounds" & running+=($!)
+    done
+    run tests/game --filter "FullyQualifiedName~$pages" & running+=($!)
+    run Lavafall.slnx --filter "FullyQualifiedName!~$rounds&FullyQualifiedName!~$pages" || status=$?
+    for part in "${running[@]}"; do wait "$part" || status=$?; done
+fi
 
 total() { grep -E '^(Passed|Failed)! ' "$results/log" | grep -oE "$1: +[0-9]+" | awk '{ n += $2 } END { print n + 0 }'; }
 echo "$(total Passed) passed, $(total Failed) failed, $(total Skipped) skipped"

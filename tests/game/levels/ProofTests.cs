@@ -12,12 +12,15 @@ public sealed class ProofTests
 
     static readonly string order = File.ReadAllText(Path.Combine(Checkout.Content, "levels/assets.json"));
 
-    /// Each board where it first comes, and where it, or it with other enemies and liquids, first comes again.
+    /// Each board where it first comes, and where it, or it with other enemies and liquids, first comes again. They take
+    /// longer than all other tests together: `test.sh` lets several processes play a part each, "2/3" the second of three.
     public static TheoryData<int, int> Rounds
     {
         get
         {
             var rounds = new TheoryData<int, int>();
+            var part = (Environment.GetEnvironmentVariable("LAVAFALL_PROOFS") ?? "1/1").Split('/');
+            var (mine, parts, number) = (int.Parse(part[0]) - 1, int.Parse(part[1]), 0);
             var again = new HashSet<string>();
             foreach (Match line in Regex.Matches(order, """
                 "Level_(\d+)": { "use": "(\w+)"
@@ -25,10 +28,15 @@ public sealed class ProofTests
             {
                 var (level, board) = (int.Parse(line.Groups[1].Value), line.Groups[2].Value);
                 if (board == $"level_{level:000}")
-                    for (var seed = 1; seed <= 3; seed++) rounds.Add(level, seed);
-                else if (again.Add(board)) rounds.Add(level, 1);
+                    for (var seed = 1; seed <= 3; seed++) Add(level, seed);
+                else if (again.Add(board)) Add(level, 1);
             }
             return rounds;
+
+            void Add(int level, int seed)
+            {
+                if (number++ % parts == mine) rounds.Add(level, seed);
+            }
         }
     }
 
