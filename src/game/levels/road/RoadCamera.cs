@@ -52,7 +52,7 @@ public sealed class CamFollowMultiPhaseLevel : GameComponent
 
     public void StopFollow(float distanceStop)
     {
-        if (target == null) return;
+        if (target == null || state == State.Waiting) return;       // he stopped before he came to the middle
         overshoot = distanceStop;
         side = Lead > 0 ? 1 : -1;
         state = State.Stopping;

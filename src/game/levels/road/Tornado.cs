@@ -18,6 +18,9 @@ public sealed class Tornado : EngineComponent
     AudioHandle? audioHandle;
     bool isMoving, isStopped;
 
+    /// From the start of the level.
+    public float SecondsTo(float x) => durationWait + MathF.Abs(x - Transform.Position.X) / speed;
+
     protected override void WhenStarted()
     {
         audioHandle = sfxPlayEvent.Play(sound);

@@ -1,6 +1,7 @@
 using System.Linq;
 using Lavafall.Engine;
 using Orvane.Match3;
+using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Scenarios;
 
@@ -8,7 +9,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class GemStageTests
 {
     [Theory]
-    [InlineData(27)]
+    [InlineData(27), InlineData(37), InlineData(45), InlineData(55), InlineData(63), InlineData(71), InlineData(79), InlineData(93)]
     public void The_stage_shows_what_the_rules_decide(int level)
     {
         using var game = new TestGame(level);
@@ -48,6 +49,30 @@ public sealed class GemStageTests
             game.Driver.Tap(grid.PieceAt(x, y)!.SceneObject);
             game.Driver.Run(0.5f);
         }
+    }
+
+    /// In the middle of a fall: another try, the next level, and home. TestGame looks for what they leave behind.
+    [Theory]
+    [InlineData("another try", 37), InlineData("the next level", 63), InlineData("home", 93)]
+    public void Leaving_while_gems_fall_leaves_nothing_behind(string way, int level)
+    {
+        using var game = new TestGame(level);
+        var grid = game.Driver.Find<GameGrid>();
+        game.Driver.RunUntil(() => grid.IsReady, "the board rests");
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => GemHand.Swap(grid, new GemPlayer(0, static _ => 0).Choose(grid.Board)!.Value));
+        game.Driver.RunUntil(() => grid.IsFilling || grid.Board.IsWall, "the gems fall");
+        Camera.Main!.Transform.Position += new Vector3(12, 0, 0);             // it has run along the road
+        var stage = game.Driver.Find<GameplayController>();
+        game.Driver.Game.AsGame(() =>
+        {
+            if (way == "another try") stage.Replay();
+            else if (way == "the next level") stage.OnButtonSkipByAdClicked();
+            else stage.GoToMenu();
+        });
+        game.Driver.Run(3);
+        Assert.True(grid == null);
+        Assert.InRange(Camera.Main!.Transform.Position.X, -0.5f, 2);
     }
 
     static void AssertSame(GameGrid grid)

@@ -5,7 +5,12 @@ namespace Orvane.Match3;
 /// The finger on a board of gems: it drags a gem to its neighbour, or touches one and then the other.
 public sealed partial class GameGrid
 {
+    const float DarkenTime = 0.12f;
+
+    static readonly Color dark = new(0.62f, 0.58f, 0.72f, 1);
+
     GameState state;
+    bool isHand;
     GamePiece? chosen;
 
     enum GameState { None, SelectionStarted, Animating }
@@ -27,6 +32,30 @@ public sealed partial class GameGrid
         var first = chosen;
         Drop();
         if (IsAdjacent(first, piece)) SwapPieces(first, piece);
+    }
+
+    /// The mouse shows where a click would do something.
+    protected override void EachFrame()
+    {
+        var isOnGem = Board != null && IsReady && !Pointer.IsOverInterface && IsOnGem(Camera.Main!.ScreenToWorld(Pointer.Position));
+        if (isOnGem != isHand) Pointer.IsHand = isHand = isOnGem;
+    }
+
+    protected override void WhenDisabled()
+    {
+        if (isHand) Pointer.IsHand = isHand = false;
+    }
+
+    bool IsOnGem(Vector2 place)
+    {
+        var cell = place - GetWorldPosition(0, 0).XY();
+        var (x, y) = ((int)MathF.Round(cell.X), (int)MathF.Round(-cell.Y));
+        return x >= 0 && x < Board.Columns && y >= 0 && y < Board.Rows && Board[x, y].IsMovable;
+    }
+
+    void Darken(bool isBusy)
+    {
+        if (frame != null) Tween.Color(frame, isBusy ? dark : Color.White, DarkenTime);
     }
 
     static bool IsAdjacent(GamePiece one, GamePiece other) => Math.Abs(one.X - other.X) + Math.Abs(one.Y - other.Y) == 1;

@@ -17,6 +17,9 @@ public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
     [Designer] ScriptableEventNoParam? checkingAfterDestroyAnyMatch3;
     /// A wall stands in which nothing can be swapped any more.
     [Designer] ScriptableEventNoParam? noMoveLeftEvent;
+    [Designer] StringVariable typeLoseLevel;
+    /// Darker while presses do nothing.
+    [Designer] SpriteRenderer? frame;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] Audio soundSwap;
@@ -98,6 +101,7 @@ public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
     IEnumerator Fill()
     {
         IsFilling = true;
+        Darken(true);
         if (!Board.IsWall)
             do
             {
@@ -114,11 +118,14 @@ public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
             }
         }
         (IsFilling, round, state) = (false, 0, GameState.None);
+        Darken(false);
     }
 
     void EndWithoutMove()
     {
-        if (Board.Count(PieceType.Normal) > 0) noMoveLeftEvent.Alive()?.Raise();
+        if (noMoveLeftEvent == null || Board.Count(PieceType.Normal) == 0) return;
+        noMoveLeftEvent.Raise();
+        typeLoseLevel.Value = "gems_stuck";
     }
 
     bool ClearMatches()
@@ -132,6 +139,9 @@ public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
     {
         if (soundsClear.Length > 0) sfxPlayEvent.Play(soundsClear[Math.Min(round++, soundsClear.Length - 1)]);
     }
+
+    /// What a gem of this kind is worth.
+    public int ScoreOf(PieceType type) => Find(type)?.GetComponent<GamePiece>()?.Score ?? 0;
 
     SceneObject? Find(PieceType type) => Array.Find(piecePrefabs, pair => pair.type == type)?.prefab;
 

@@ -14,15 +14,16 @@ public abstract class Level : EngineComponent
     [Designer] int score3Star;
     [Designer] ScriptableEventNoParam? reachedEvent;
     [Designer] ScriptableEventNoParam? missedEvent;
+    [Designer] StringVariable typeLoseLevel;
 
     protected GemGoal Goal { get; private set; }
     public int CurrentScore => Goal.Score;
 
     /// When the board stands.
-    protected abstract GemGoal NewGoal();
+    public abstract GemGoal NewGoal();
 
-    protected virtual bool IsObstacle(PieceType type) => false;
-    protected abstract LevelType Type { get; }
+    public virtual bool IsObstacle(PieceType type) => false;
+    public abstract LevelType Type { get; }
 
     public int StarsFor(int score) => score >= score3Star ? 3 : score >= score2Star ? 2 : score >= score1Star ? 1 : 0;
 
@@ -70,9 +71,15 @@ public abstract class Level : EngineComponent
     {
         Goal.End();
         Show();
-        if (Goal.IsReached) hud.OnGameWin(Goal.Score);
-        else hud.OnGameLose();
-        (Goal.IsReached ? reachedEvent : missedEvent).Alive()?.Raise();
+        if (Goal.IsReached)
+        {
+            hud.OnGameWin(Goal.Score);
+            reachedEvent.Alive()?.Raise();
+            return;
+        }
+        hud.OnGameLose();
+        missedEvent.Alive()?.Raise();
+        typeLoseLevel.Value = "gems_missed";
     }
 
     void Show()

@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Linq;
+using Orvane.Match3;
+
+namespace Lavafall.Bench.Gems;
+
+/// Plays each level of gems many times by its rules alone, as three players do: one takes any swap, one the best, and one
+/// thinks two swaps ahead. A wall is cleared by its solution, which is printed.
+///     gems              all levels, 200 games each
+///     gems 63 1000      one of them, so many games
+///     gems roll 63      rolls the first colours of a level anew and writes them into its file
+public static class GemGames
+{
+    const string Name = "gems", Child = "gems/child", RollWord = "roll";
+    const int UsualGames = 200;
+
+    static readonly int[] levels = [27, 37, 45, 55, 63, 71, 79, 93];
+
+    internal static bool Answers(string[] words)
+    {
+        if (words is [Child, var level, var games]) Play(Number(level), Number(games));
+        else if (words is [Name, RollWord, var rolled]) GemRoll.Write(Number(rolled));
+        else if (words is [Name, ..]) Compare(words);
+        else return false;
+        return true;
+    }
+
+    /// A process has one game at a time, so each level is read in one of its own.
+    static void Compare(string[] words)
+    {
+        int[] chosen = words.Length > 1 ? [Number(words[1])] : levels;
+        var games = words.Length > 2 ? Number(words[2]) : UsualGames;
+        Console.WriteLine("level  player   wins   swaps  9 in 10   without a move   longest fall");
+        foreach (var level in chosen)
+        {
+            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Child, $"{level}", $"{games}"]))!;
+            child.WaitForExit();
+            if (child.ExitCode != 0) Console.WriteLine($"{level,5}  failed");
+        }
+    }
+
+    static void Play(int number, int games)
+    {
+        var level = GemLevel.Read(number);
+        foreach (var wall in level.Boards.Where(static plan => plan.IsWall))
+            Console.WriteLine($"{number,5}  wall cleared by {Solution(new(wall, static _ => 0))}");
+        for (var ahead = 0; ahead <= 2; ahead++)
+        {
+            var rounds = new GemRound[games];
+            Parallel.For(0, games, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 },
+                game => rounds[game] = GemRound.Play(level, ahead, seed: game));
+            var swaps = rounds.Select(static round => round.Swaps).Order().ToArray();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{number,5}  {(ahead == 0 ? "random" : $"best {ahead}"),-6}{100.0 * rounds.Count(static round => round.IsWon) / games,6:0.0} %"
+                + $"{swaps[games / 2],6}{swaps[games * 9 / 10],9}{rounds.Sum(static round => round.Stuck),12} of {swaps.Sum(),-6}"
+                + $"{rounds.Max(static round => round.LongestFall),8:0.0} s"));
+        }
+    }
+
+    static string Solution(GemBoard wall) => GemSolver.Solve(wall) is { } way
+        ? string.Join(", ", way.Select(static swap => $"{swap.X},{swap.Y} {(swap.IsDown ? "down" : "right")}"))
+        : "nobody: there is no solution";
+
+    static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+}

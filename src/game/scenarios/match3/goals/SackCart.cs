@@ -1,0 +1,25 @@
+using Lavafall;
+using Lavafall.Engine;
+
+namespace Orvane.Match3;
+
+/// A cart below a board of gems. The level is won when enough sacks have sunk through the board and fallen in.
+public sealed class SackCart : EngineComponent
+{
+    [Designer] ContainerMultiTarget sacks;
+    [Designer] int sacksToWin = 3;
+    [Designer] TextRenderer label;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    int shown = -1;
+
+    public int SacksToWin => sacksToWin;
+
+    protected override void EachFrame()
+    {
+        if (shown == sacks.CountBallComplete) return;
+        shown = sacks.CountBallComplete;
+        label.Text = $"{shown}/{sacksToWin}";
+        if (shown == sacksToWin) winLevelEvent.Raise();
+    }
+}
