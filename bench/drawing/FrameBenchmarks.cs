@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
+using Orvane.SceneFlow;
 
 namespace Lavafall.Bench.Drawing;
 
@@ -30,6 +31,26 @@ public static class FrameBenchmarks
             while (!GameStart.Ready.IsCompleted) Frame(game);
             Measure(game, $"level {level}");
         }
+    }
+
+    /// What the player's clothes cost: the same frames of one level, in turn with and without them.
+    [Benchmark("drawing/clothes")]
+    public static void Clothes()
+    {
+        using var game = Start(level: 2);
+        while (!GameStart.Ready.IsCompleted) Frame(game);
+        for (var round = 0; round < 6; round++)
+            foreach (var (hat, shirt, shoes) in new[] { ("", "", ""), ("pirate_hat", "hero_shirt", "ski_shoes") })
+            {
+                game.AsGame(() =>
+                {
+                    UserData.SetCurrentSkinHat(hat);
+                    UserData.SetCurrentSkinShirt(shirt);
+                    UserData.SetCurrentSkinShoes(shoes);
+                    game.Scenes.FindFirst<KingOutfitModifier>()!.BuildCharacterSkins();
+                });
+                Measure(game, hat == "" ? "his own clothes" : "hat, shirt and shoes");
+            }
     }
 
     static void Measure(string page)

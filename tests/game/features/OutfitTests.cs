@@ -90,6 +90,17 @@ public sealed class OutfitTests
     }
 
     [Fact]
+    public void The_festive_king_changes_into_his_costume()
+    {
+        using var game = new TestGame(scene: "stage", saved: Wearing("pirate"));
+        var figure = TestGame.Put("festive_king", default).GetComponentInChildren<SkeletalAnimation>()!.GetSkeleton();
+        game.Driver.Run(1.4f);
+        Assert.Equal("rigs/explorer-outfit-pirate/torso", Worn(figure, "torso"));
+        game.Driver.Run(0.2f);
+        Assert.Equal(("rigs/king-winter/torso", "rigs/king-winter/crown"), (Worn(figure, "torso"), Worn(figure, "crown")));
+    }
+
+    [Fact]
     public void Old_clothes_stay_the_player_s_and_unknown_ones_give_way_to_the_free()
     {
         using var game = new TestGame(scene: "stage", saved: new()
@@ -116,7 +127,10 @@ public sealed class OutfitTests
     [Fact]
     public void A_piece_is_tried_on_first_and_paid_once_and_stays_on_when_the_game_is_killed()
     {
-        var saved = new Dictionary<string, string> { ["current_level_index"] = "13", ["user_current_coin"] = "1700" };
+        var saved = new Dictionary<string, string>
+        {
+            ["current_level_index"] = "13", ["user_current_coin"] = "1700", ["IS_SHOW_TUTORIAL_DECOR"] = "true",
+        };
         using (var game = new TestGame(saved: saved))
         {
             game.Driver.Run(1);
