@@ -8,47 +8,64 @@ namespace Lavafall.Bench.Levels;
 /// How often a level is won by its solution, and how often by pulling the pins in any order. A good level wants to be
 /// understood: the first should be always and the second, from level 4 on, one time in three at most. Between them stands
 /// the shortest time between two pulls at which the solution still always wins: 1.5 s or less.
-/// `levels` plays all boards, `levels 4 50` the fourth, 50 times.
+/// `levels 4` plays the fourth, `levels 4 50` does so 50 times; `levels 97-114` plays several, and puts what comes of it into
+/// the table of all levels. `levels` alone only writes that table anew.
 public static class WinRates
 {
     const string Name = "levels", Child = "levels/child";
-    const int Boards = 20, UsualRounds = 30;
+    const int UsualRounds = 30;
 
     /// Seconds between two pulls, the slowest first.
     static readonly float[] paces = [4, 3, 2.5f, 2, 1.5f, 1.2f, 1];
 
     internal static bool Answers(string[] words)
     {
-        if (words is [Child, var level, var rounds]) Play(Number(level), Number(rounds));
-        else if (words is [Name, ..])
-            Compare(words.Length > 1 ? Number(words[1]) : null, words.Length > 2 ? Number(words[2]) : UsualRounds);
+        if (words is [Child, var level, var count]) Play(Number(level), Number(count));
+        else if (words is [Name]) LevelTable.Write(new Dictionary<int, WinRate>());
+        else if (words is [Name, var range, ..])
+        {
+            var ends = range.Split('-');
+            var rates = Measure(Number(ends[0]), Number(ends[^1]), words.Length > 2 ? Number(words[2]) : UsualRounds);
+            if (ends.Length > 1) LevelTable.Write(rates);
+        }
         else return false;
         return true;
     }
 
     /// Each level is played in a process of its own, because a process has one game at a time.
-    static void Compare(int? only, int rounds)
+    static Dictionary<int, WinRate> Measure(int first, int last, int rounds)
     {
-        var (first, last) = (only ?? 1, only ?? Boards);
-        var rates = new string[last + 1];
+        var rates = new Dictionary<int, WinRate>();
+        Console.WriteLine($"{rounds} rounds  solution      pace    random");
         Parallel.For(first, last + 1, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, level =>
         {
             var start = new ProcessStartInfo(Environment.ProcessPath!, [Child, $"{level}", $"{rounds}"]) { RedirectStandardOutput = true };
             using var child = Process.Start(start)!;
-            rates[level] = child.StandardOutput.ReadToEnd().TrimEnd();
+            var answer = child.StandardOutput.ReadToEnd().Trim().Split('|');
             child.WaitForExit();
-            if (child.ExitCode != 0) rates[level] = "failed";
+            lock (rates)
+            {
+                if (child.ExitCode == 0) rates[level] = new(answer[0], answer[1], answer[2]);
+                Console.WriteLine(rates.TryGetValue(level, out var rate)
+                    ? $"level {level,3} {rate.Solution,10} {rate.Pace,9} {rate.Random,9}" : $"level {level,3} failed");
+            }
         });
-        Console.WriteLine($"{rounds} rounds  solution      pace    random");
-        for (var level = first; level <= last; level++) Console.WriteLine($"level {level,3} {rates[level]}");
+        return rates;
     }
 
     static void Play(int level, int rounds)
     {
+        var hasPins = false;
         var solved = Rate(() => Solve(null));
-        var pace = FastestPace();
-        var random = Rate(ProofPlayer.PlayAtRandom);
-        Console.WriteLine($"{solved,8} % {pace,7} s {random,7} %");
+        var pace = hasPins ? FastestPace() : "";
+        var random = hasPins ? $"{Rate(ProofPlayer.PlayAtRandom)} %" : "";
+        Console.WriteLine($"{solved} %|{pace}|{random}");
+
+        Task Solve(float? pace)
+        {
+            hasPins |= BoardMove.FindAll().Count > 0;
+            return ProofPlayer.Play(Runtime.Current.Scenes.FindFirst<LevelProof>()!.Win, pace);
+        }
 
         string FastestPace()
         {
@@ -56,7 +73,7 @@ public static class WinRates
             foreach (var pace in paces)
             {
                 if (Rate(() => Solve(pace)) < 100) break;
-                fastest = pace.ToString(CultureInfo.InvariantCulture);
+                fastest = string.Create(CultureInfo.InvariantCulture, $"{pace} s");
             }
             return fastest;
         }
@@ -70,7 +87,8 @@ public static class WinRates
         }
     }
 
-    static Task Solve(float? pace) => ProofPlayer.Play(Runtime.Current.Scenes.FindFirst<LevelProof>()!.Win, pace);
-
     static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 }
+
+/// As it stands in the table; only the solution counts where a level has no pins.
+readonly record struct WinRate(string Solution, string Pace, string Random);

@@ -12,9 +12,13 @@ public sealed class LevelProof : EngineComponent
     /// Off where nothing can go wrong; such a level has no mistake to show.
     [Designer] bool canBeLost = true;
 
+    /// From 1, two or three pins and one fact, to 5, a machine of many parts. For the table of all levels.
+    [Designer] int difficulty;
+
     public IReadOnlyList<ProofStep> Win => win;
     public IReadOnlyList<ProofStep> Lose => lose;
     public bool CanBeLost => canBeLost;
+    public int Difficulty => difficulty;
 }
 
 /// What the player does next: he pulls a pin, cuts a rope, or touches anything else on the board or in the interface.
