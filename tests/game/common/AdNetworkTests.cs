@@ -116,4 +116,35 @@ public sealed class AdNetworkTests
         Assert.Contains("house, none, SampleNetwork", Assert.Single(warnings));
         Assert.IsType<HouseAds>(OutsideServices.Ads);
     }
+
+    /// Each with the channels on which what opens over it speaks.
+    [Theory]
+    [InlineData("win_popup", "disable_win_native_ad", "enable_win_native_ad")]
+    [InlineData("lose_popup", "disable_lose_native_ad", "enable_win_native_ad")]
+    [InlineData("gift_week", "disable_native_ad_daily", "enable_native_ad_daily")]
+    [InlineData("signboard", "disable_native_ad_menu", "enable_native_ad_menu")]
+    public void A_card_makes_room_and_comes_back(string screen, string disable, string enable)
+    {
+        using var game = new TestGame(scene: "stage");
+        OutsideServices.Ads = new SampleNetwork();
+        game.Driver.Game.AsGame(() =>
+        {
+            var canvas = new SceneObject("screen", isInterface: true);
+            canvas.AddComponent<Canvas>();
+            Content.Make(screen, canvas.Transform);
+        });
+        game.Driver.Run(0.2f);                         // before the next level is wanted
+        var card = game.Driver.Find("sample card");
+        TestGame.Raise(disable);
+        Assert.False(card.ActiveSelf);
+        Assert.NotEqual(false, Flowers());
+        TestGame.Raise(enable);
+        Assert.True(card.ActiveSelf);
+        Assert.NotEqual(true, Flowers());
+        AdStatic.IsRemoveAd = true;
+        TestGame.Raise(enable);
+        Assert.False(card.ActiveSelf);
+
+        bool? Flowers() => card.Transform.Parent!.Find("flowers")?.SceneObject.ActiveSelf;
+    }
 }

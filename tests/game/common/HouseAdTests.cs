@@ -70,4 +70,42 @@ public sealed class HouseAdTests : IDisposable
             .GetField("feature", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
             .GetValue(Content.Asset<HouseAd>(ad))!;
     }
+
+    [Theory, InlineData("win_popup", true), InlineData("lose_popup", true), InlineData("", false), InlineData("elsewhere", false)]
+    public void A_banner_stands_only_where_it_has_a_place(string placement, bool isShown)
+    {
+        game.Driver.Game.AsGame(() =>
+        {
+            var canvas = new SceneObject("screen", isInterface: true);
+            canvas.AddComponent<Canvas>();
+            Content.Make(placement == "lose_popup" ? placement : "win_popup", canvas.Transform);
+        });
+        game.Driver.Run(0.2f);                         // before the next level is wanted
+        Assert.True(game.Driver.Find("banner").ActiveSelf);
+        game.Driver.Game.AsGame(() => Content.Asset<AdsChecker>("ads_checker").ShowBanner(false, placement));
+        Assert.Equal(isShown, game.Driver.Game.Scenes.FindObject("banner") is { ActiveSelf: true });
+    }
+}
+
+/// The signboard in the meadow.
+public sealed class SignboardTests
+{
+    [Theory, InlineData(20, true), InlineData(2, false)]
+    public void A_press_leads_to_what_it_shows(int level, bool hasCard)
+    {
+        using var game = new TestGame(settings: "{}", saved: new() { ["current_level_index"] = $"{level}" });
+        game.Driver.Run(2);
+        for (var i = 0; i < 3; i++)
+        {
+            game.Driver.Game.InputQueue.Key(Key.Escape);         // whatever has opened by itself
+            game.Driver.Run(1.5f);
+        }
+        var card = game.Driver.Game.Scenes.FindFirst<HouseCard>();
+        Assert.Equal((hasCard, !hasCard), (card != null, game.Driver.Game.Scenes.FindObject("flowers") is { ActiveSelf: true }));
+        if (card == null) return;
+        game.Driver.Tap(card.SceneObject);
+        game.Driver.Run(2);
+        var shown = Content.Asset<HouseAd>(Data.Load<string>("house_ad_signboard")).LeadsTo;
+        Assert.NotNull(game.Driver.Game.Scenes.FindObject(shown) ?? game.Driver.Game.Scenes.FindObject($"{shown}(Clone)"));
+    }
 }
