@@ -57,14 +57,14 @@ public sealed class HouseAdTests : IDisposable
     {
         var ads = Content.Asset<HouseAds>("house_ads");
         var seen = new List<string>();
-        for (var i = 0; i < 12; i++) seen.Add(ads.Next("test", static _ => true)!.Name);
+        for (var i = 0; i < 12; i++) seen.Add(ads.Next(static _ => true)!.Name);
         for (var i = 1; i < seen.Count; i++) Assert.NotEqual(seen[i - 1], seen[i]);
         Assert.True(new HashSet<string>(seen).Count > 2);
 
         foreach (var name in seen)
             if (name != "ad_tower") Data.Save("open_index" + Feature(name), 1);
-        ads.Next("test", static ad => ad.Name != "ad_tower");
-        Assert.Equal("ad_tower", ads.Next("test", static _ => true)!.Name);
+        ads.Next(static ad => ad.Name != "ad_tower");
+        Assert.Equal("ad_tower", ads.Next(static _ => true)!.Name);
 
         static string Feature(string ad) => (string)typeof(HouseAd)
             .GetField("feature", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
@@ -105,7 +105,7 @@ public sealed class SignboardTests
         if (card == null) return;
         game.Driver.Tap(card.SceneObject);
         game.Driver.Run(2);
-        var shown = Content.Asset<HouseAd>(Data.Load<string>("house_ad_signboard")).LeadsTo;
+        var shown = Content.Asset<HouseAd>(Data.Load<string>("last_house_ad")).LeadsTo;
         Assert.NotNull(game.Driver.Game.Scenes.FindObject(shown) ?? game.Driver.Game.Scenes.FindObject($"{shown}(Clone)"));
     }
 }

@@ -9,7 +9,7 @@ public class HouseAdScreen : GameComponent
 {
     const string Template = "house_ad_screen";
 
-    [Designer] Image picture, ring;
+    [Designer] Image picture, sides, ring;
     [Designer] LocaleTextComponent headline;
     [Designer] Text secondsLeft;
     [Designer] Button close;
@@ -21,16 +21,20 @@ public class HouseAdScreen : GameComponent
     readonly TaskCompletionSource<AdOutcome> end = new();
     float length, seen;
 
-    internal static Task<AdOutcome> Open(HouseAd ad, bool hasReward)
+    /// Afterwards its pictures are given free.
+    internal static async Task<AdOutcome> Open(HouseAd ad, bool hasReward)
     {
-        var holder = Content.Make(Template);
+        var template = Content.LoadTemplate(Template, atOnce: true);
+        var holder = (await template).Copy();
         Runtime.Current.Scenes.KeepForever(holder);
         var screen = holder.GetComponent<HouseAdScreen>()!;
-        screen.picture.Sprite = ad.Picture;
+        screen.picture.Sprite = screen.sides.Sprite = ad.Picture;
         screen.headline.Variable = ad.Headline;
         screen.length = hasReward ? screen.secondsForReward : screen.secondsBetweenLevels;
         foreach (var part in screen.reward) part.SetActive(hasReward);
-        return screen.end.Task;
+        var outcome = await screen.end.Task;
+        template.Release();
+        return outcome;
     }
 
     protected override void WhenCreated() => close.OnClick.Add(() => End(AdOutcome.Closed));

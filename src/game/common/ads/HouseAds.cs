@@ -7,6 +7,8 @@ namespace Orvane.Monetization;
 /// The game advertises itself wherever no ad network does. Nothing of it leaves this computer, and nobody pays for it.
 public class HouseAds : DataAsset, IAdNetwork
 {
+    const string LastKey = "last_house_ad";
+
     [Designer] HouseAd[] ads;
     [Designer] StringVariable houseBanner;
     [Designer] Home home;
@@ -14,7 +16,7 @@ public class HouseAds : DataAsset, IAdNetwork
     string IAdNetwork.Name => "house";
 
     public async Task<AdResult> Show(AdFormat format, string placement) =>
-        new(await HouseAdScreen.Open(Next("screen", static _ => true)!, hasReward: format == AdFormat.Reward));
+        new(await HouseAdScreen.Open(Next(static _ => true)!, hasReward: format == AdFormat.Reward));
 
     /// Whichever `HouseBanner` stands in this place shows itself.
     public bool ShowBanner(string placement)
@@ -29,17 +31,16 @@ public class HouseAds : DataAsset, IAdNetwork
     public SceneObject? MakeCard(string placement, Transform place)
     {
         var template = placement + "_card";
-        if (!Content.Has(template) || Next(placement, ad => home.IsOpen(ad.LeadsTo)) is not { } ad) return null;
+        if (!Content.Has(template) || Next(ad => home.IsOpen(ad.LeadsTo)) is not { } ad) return null;
         var card = Content.Make(template, place);
         card.GetComponent<HouseCard>()!.Show(ad, () => home.Show(ad.LeadsTo));
         return card;
     }
 
     /// In turn, what the player doesn't know yet first. The same one comes again only when there is no other.
-    internal HouseAd? Next(string place, Predicate<HouseAd> suits)
+    internal HouseAd? Next(Predicate<HouseAd> suits)
     {
-        var key = "house_ad_" + place;
-        var last = Data.Load(key, "");
+        var last = Data.Load(LastKey, "");
         var before = Array.FindIndex(ads, ad => ad.Name == last);
         HouseAd? next = null;
         for (var i = 1; i <= ads.Length; i++)
@@ -49,7 +50,7 @@ public class HouseAds : DataAsset, IAdNetwork
             next = ad;
             if (ad.IsNew) break;
         }
-        if (next != null) Data.Save(key, next.Name);
+        if (next != null) Data.Save(LastKey, next.Name);
         return next;
     }
 }

@@ -20,7 +20,7 @@ public class HouseBanner : GameComponent
 
     void Refresh(string wanted)
     {
-        var ad = wanted == placement ? houseAds.Next("banner", static ad => ad.Banner != null) : null;
+        var ad = wanted == placement ? houseAds.Next(static ad => ad.Banner != null) : null;
         banner.SetActive(ad != null);
         if (ad == null) return;
         picture.Sprite = ad.Banner;
