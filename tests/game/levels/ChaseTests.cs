@@ -14,6 +14,7 @@ public sealed class ChaseTests
     {
         using var game = new TestGame(level: WhoKnocks);
         var player = game.Driver;
+        player.Game.AsGame(player.Find<CutSceneController>().Skip);
         player.Run(5);
         Assert.Equal("10", Seconds());
         player.Tap(player.Find("gotIt"));
@@ -30,6 +31,7 @@ public sealed class ChaseTests
     {
         using var game = new TestGame(level: WhoKnocks);
         var player = game.Driver;
+        player.Game.AsGame(player.Find<CutSceneController>().Skip);
         player.Run(5);
         player.Tap(player.Find("gotIt"));
         player.Run(12);

@@ -8,12 +8,12 @@ namespace Lavafall.Game.Tests.Levels;
 /// Levels in which something happens: the scene before them, and another try in the middle of it all.
 public sealed class StoryLevelTests
 {
-    const int StormRoad = 25, Armour = 39;
+    const int StormRoad = 25, AfterAFilm = 61, Armour = 39;
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_cut_scene_leads_into_the_level_also_when_it_is_skipped(bool isSkipped)
+    [Theory, InlineData(StormRoad, true), InlineData(StormRoad, false), InlineData(AfterAFilm, true), InlineData(AfterAFilm, false)]
+    public void A_cut_scene_leads_into_the_level_also_when_it_is_skipped(int level, bool isSkipped)
     {
-        using var game = new TestGame(level: StormRoad);
+        using var game = new TestGame(level);
         var player = game.Driver;
         var scene = player.Find<CutSceneController>();
         var levels = 0;
@@ -26,7 +26,7 @@ public sealed class StoryLevelTests
         player.Run(1);
         Assert.False(scene.IsPlaying);
         Assert.True(player.Find<InputManager>().CanTouch);
-        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelHome>().State);
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
         player.Run(10);
         Assert.Equal(1, levels);
     }

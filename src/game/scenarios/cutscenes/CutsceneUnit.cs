@@ -34,3 +34,40 @@ public sealed class CutsceneAnimator : CutsceneUnit
 
     public override void Skip() => end.Complete();
 }
+
+/// A film between two fades.
+public sealed class CutsceneVideo : CutsceneUnit
+{
+    const float SecondsToFadeIn = 0.5f, SecondsToFadeOut = 1;
+
+    /// Covers the view.
+    [Designer] Renderer fadeBackgroundRenderer;
+    [Designer] VideoPlayer introVideo;
+
+    Tween fade;
+
+    protected override void WhenCreated()
+    {
+        introVideo.Stop();
+        fade = FadeFrom(1, 0, SecondsToFadeIn).OnComplete(StartIntroVideo);
+    }
+
+    protected override void WhenDestroyed() => fade.Stop();
+
+    public override void Skip() => ToGameplay();
+    public void ToGameplay() => ActionComplete?.Invoke();
+
+    void StartIntroVideo()
+    {
+        introVideo.Play();
+        After(introVideo.Length, () => fade = FadeFrom(0, 1, SecondsToFadeOut));
+        After(introVideo.Length + SecondsToFadeOut, ToGameplay);
+    }
+
+    Tween FadeFrom(float from, float to, float seconds)
+    {
+        fadeBackgroundRenderer.SceneObject.SetActive(true);
+        fadeBackgroundRenderer.Color = Color.Black with { A = from };
+        return Tween.Alpha(fadeBackgroundRenderer, to, seconds);
+    }
+}
