@@ -1,0 +1,37 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
+namespace Lavafall;
+
+/// The hound that keeps everybody where they are wants its dinner. It trots off with it, the king walks on, and the first
+/// board is done.
+public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPhaseLevel
+{
+    const string Eat = "eat";
+
+    [Designer] KingCharacter king;
+    [Designer] KingCharacterState kingState;
+    [Designer] ViscountState viscountState;
+    [Designer] CharacterState hound;
+    [Designer] float timeHoundGoOutOfMap = 4;
+
+    public static event Action? stopScenarioEvent;
+    public static event Action? restartScenarioEvent;
+    public static event Action<bool>? pauseParallaxEvent;
+
+    protected override void OnItemDetected(SceneObject item)
+    {
+        item.SetActive(false);
+        if (!king.IsRight()) king.Flip();
+        kingState.PlayMove();
+        viscountState.PlayMove();
+        hound.PlayCustomState(new() { anim = Eat }, true, null);
+        tweens.Add(Tween.PositionX(hound.Transform, -2 * Camera.Main!.Size * Screen.Width / Screen.Height, timeHoundGoOutOfMap).OnComplete(() =>
+        {
+            restartScenarioEvent?.Invoke();
+            TriggerEndPhase();
+        }));
+        stopScenarioEvent?.Invoke();
+        pauseParallaxEvent?.Invoke(false);
+    }
+}

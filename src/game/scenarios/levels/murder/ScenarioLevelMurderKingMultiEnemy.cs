@@ -1,0 +1,127 @@
+using System.Collections;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+
+namespace Lavafall;
+
+/// Two killers behind the king. Whenever they draw their blades he looks back, and they look harmless. When the time is
+/// up, they have him.
+public sealed class ScenarioLevelMurderKingMultiEnemy : EngineComponent
+{
+    const float SecondsToWalk = 3.734f, SecondsToDraw = 1, SecondsToLook = 2.4f;
+    const float SecondsToCatchUp = 2, Reach = 2, BlowLands = 0.2f, Mourning = 1;
+
+    [Designer] KingCharacter king;
+    [Designer] KingCharacterState kingState;
+    [Designer] ViscountState assassinState;
+    [Designer] ViscountState otherEnemyState;
+    [Designer] LevelCountdownBar levelCountdownBar;
+    [Designer] ScriptableEventNoParam showPopupLoseEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+
+    readonly List<Tween> tweens = [];
+    Tween murderKingCountdown;
+    RoutineHandle? scenario;
+    bool isMurder;
+
+    public static event Action<bool>? pauseParallaxEvent;
+
+    protected override void WhenCreated()
+    {
+        Listen(winLevelEvent, End);
+        ContainerLevelMurderKingMultiEnemyPhase1.stopScenarioEvent += StopScenario;
+        ContainerLevelMurderKingMultiEnemyPhase1.restartScenarioEvent += StartScenario;
+    }
+
+    protected override void WhenStarted()
+    {
+        StartScenario();
+        murderKingCountdown = Tween.Delay(levelCountdownBar.CountdownDuration, Murder, this);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        ContainerLevelMurderKingMultiEnemyPhase1.stopScenarioEvent -= StopScenario;
+        ContainerLevelMurderKingMultiEnemyPhase1.restartScenarioEvent -= StartScenario;
+        End();
+    }
+
+    /// From its first step.
+    public void StartScenario()
+    {
+        if (isMurder) return;
+        scenario?.Stop();
+        scenario = StartRoutine(Stalk());
+    }
+
+    public void StopScenario()
+    {
+        if (!isMurder) scenario?.Stop();
+    }
+
+    void End()
+    {
+        murderKingCountdown.Stop();
+        scenario?.Stop();
+        CommonUtil.StopAllTweens(tweens);
+    }
+
+    IEnumerator Stalk()
+    {
+        Walk();
+        yield return Wait.Seconds(SecondsToWalk);
+        while (true)
+        {
+            pauseParallaxEvent?.Invoke(true);
+            assassinState.PlayPrepareAttack();
+            otherEnemyState.PlayAttack(() => { });
+            kingState.PlayIdle(isPlayAudio: true);
+            yield return Wait.Seconds(SecondsToDraw);
+            king.Flip();
+            assassinState.PlayShy();
+            otherEnemyState.PlayIdle(isPlayAudio: true);
+            yield return Wait.Seconds(SecondsToLook);
+            king.Flip();
+            pauseParallaxEvent?.Invoke(false);
+            Walk();
+            yield return Wait.Seconds(SecondsToWalk);
+        }
+    }
+
+    void Walk()
+    {
+        kingState.PlayMove();
+        assassinState.PlayMove();
+        otherEnemyState.PlayMove();
+    }
+
+    void Murder()
+    {
+        scenario?.Stop();
+        isMurder = true;
+        pauseParallaxEvent?.Invoke(true);
+        assassinState.PlayMove();
+        kingState.PlayScare();
+        CatchUp(otherEnemyState);
+        CatchUp(assassinState).OnComplete(() =>
+        {
+            assassinState.PlayAttack(() => assassinState.PlayIdle(isPlayAudio: true));
+            otherEnemyState.PlayAttack(() => otherEnemyState.PlayIdle(isPlayAudio: true));
+            tweens.Add(Tween.Delay(BlowLands, () =>
+            {
+                king.Flip();
+                kingState.PlayDieFromAttack(false);
+            }, this));
+            tweens.Add(Tween.Delay(Mourning, showPopupLoseEvent.Raise, this));
+        });
+    }
+
+    Tween CatchUp(ViscountState killer)
+    {
+        var way = Tween.PositionX(killer.Transform, king.Transform.Position.X - Reach, (SecondsToCatchUp, Ease.Linear));
+        tweens.Add(way);
+        return way;
+    }
+}
