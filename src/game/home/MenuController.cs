@@ -89,7 +89,7 @@ public partial class MenuController : GameComponent, IHomeScene
             costCenterButtonClickTracking.Track(screen, feature, name);
         if (button is not { LocksButtons: false }) TemporarilyDisableAllMenuScreenButtons(LockTime);
         if (button is { TurnsPlayOff: true } || template == popupLifeShop) buttonTapToPlay.Interactable = false;
-        if (button?.OpenPage() != true) popups.Open(template, button);
+        if (button?.OpenPage(ActiveTapToPlayButton) != true) popups.Open(template, button);
     });
 
     public void OnButtonTapToPlayPressed() => Play("home");

@@ -33,8 +33,8 @@ public class HomeButton : HomeEntry
 
     protected override void WhenStarted() => Need<Button>().OnClick.Add(() => home.Show(popup));
 
-    /// Opens what is no popup, and answers true.
-    public virtual bool OpenPage() => false;
+    /// Opens what is no popup, and answers true. It calls `closed` in the end.
+    public virtual bool OpenPage(Action closed) => false;
 
     /// The popup is loaded, but not set up yet: the moment to hand it its data, and what its buttons do at home.
     public virtual void WhenOpened(Popup popup) { }

@@ -56,7 +56,8 @@ public class OutfitOffer : GameComponent
             rewardedOffer.Take("rewarded_outfit", () =>
             {
                 wanted.Unlock();
-                Got?.Invoke(wanted);
+                Data.TrySaveAll();
+                if (this != null) Got?.Invoke(wanted);              // the player may have gone on meanwhile
             });
         else if (outfitContainer.Buy(wanted))
         {

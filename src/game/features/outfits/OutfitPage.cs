@@ -21,9 +21,9 @@ public class OutfitPage : Page<OutfitView>
     }
 
     /// `prepare` gets it before it shows.
-    public static void Open(Action<OutfitView>? prepare = null)
+    public static void Open(Action<OutfitView> prepare)
     {
         if (Pages is { IsInTransition: false } pages && Shown == null)
-            pages.Push<OutfitPage>("OutfitPage", playAnimation: true, onLoad: (_, page) => prepare?.Invoke(page.View));
+            pages.Push<OutfitPage>("OutfitPage", playAnimation: true, onLoad: (_, page) => prepare(page.View));
     }
 }

@@ -3,9 +3,9 @@ namespace Orvane.SceneFlow;
 /// The way to the wardrobe at home.
 public class WardrobeButton : HomeButton
 {
-    public override bool OpenPage()
+    public override bool OpenPage(Action closed)
     {
-        OutfitPage.Open();
+        OutfitPage.Open(wardrobe => wardrobe.ActionClose = closed);
         return true;
     }
 }
