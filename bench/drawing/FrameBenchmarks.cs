@@ -127,14 +127,14 @@ public static class FrameBenchmarks
     /// Milliseconds that this thread has worked, as Linux counts them.
     static double OwnThread => double.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1e6;
 
-    static Runtime Start(string? scene = null, int? level = null) => GameStart.Start(new()
+    internal static Runtime Start(string? scene = null, int? level = null) => GameStart.Start(new()
     {
         ContentFolder = Path.GetDirectoryName(Samples.ArtFolder)!,
         DataFolder = Directory.CreateTempSubdirectory("lavafall-").FullName,
         Picture = PictureMode.OffscreenGl,
     }, level, scene);
 
-    static double Frame(Runtime game)
+    internal static double Frame(Runtime game)
     {
         var start = Stopwatch.GetTimestamp();
         game.Frame(Clock.FixedStep);

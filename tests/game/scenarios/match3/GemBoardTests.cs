@@ -97,17 +97,30 @@ public sealed class GemBoardTests
         Assert.Equal(isReached, goal.IsReached);
     }
 
-    static GemPlan Plan(string text, bool isWall = false, bool hasMoreItems = false)
+    [Theory]
+    [InlineData("010 101", 2, 3, 2, "2 colours (Yellow, Cyan)")]
+    [InlineData("012 120", 3, 4, 2, "2 rows of 3")]
+    [InlineData("01## 12##", 4, 4, 2, null)]
+    [InlineData("012# 120#", 4, 4, 2, "doesn't stand in")]
+    public void A_board_that_can_t_be_is_refused(string text, int colorCount, int columns, int rows, string? reason)
     {
-        var rows = text.Split(' ');
-        var marked = from y in Enumerable.Range(0, rows.Length) from x in Enumerable.Range(0, rows[0].Length)
-            select (X: x, Y: y, Mark: rows[y][x]);
+        var plan = Plan(text, colorCount: colorCount, columns: columns, rows: rows);
+        if (reason == null) plan.Check();
+        else Assert.Contains(reason, Assert.Throws<ArgumentException>(plan.Check).Message);
+    }
+
+    static GemPlan Plan(string text, bool isWall = false, bool hasMoreItems = false, int colorCount = 4,
+        int? columns = null, int? rows = null)
+    {
+        var lines = text.Split(' ');
+        var marked = from y in Enumerable.Range(0, lines.Length) from x in Enumerable.Range(0, lines[0].Length)
+            select (X: x, Y: y, Mark: lines[y][x]);
         return new()
         {
-            Columns = rows[0].Length, Rows = rows.Length, Colors = colors, IsWall = isWall, HasMoreItems = hasMoreItems,
-            Matrix = Array.ConvertAll(rows, row => (IReadOnlyList<int>)[.. row.Select(mark =>
+            Columns = columns ?? lines[0].Length, Rows = rows ?? lines.Length, Colors = colors[..colorCount], IsWall = isWall, HasMoreItems = hasMoreItems,
+            Matrix = Array.ConvertAll(lines, row => (IReadOnlyList<int>)[.. row.Select(mark =>
                 mark == '#' ? (int)ColorType.Item : char.IsDigit(mark) ? mark - '0' : 0)]),
-            Items = text.Contains('#') ? [new(rows[0].IndexOf('#'), 1, 2, 2)] : [],
+            Items = text.Contains('#') ? [new(lines[0].IndexOf('#'), 1, 2, 2)] : [],
             Specials = [.. from cell in marked where "RC*B".Contains(cell.Mark)
                 select (cell.X, cell.Y, cell.Mark switch
                 {
