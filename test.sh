@@ -7,6 +7,7 @@ need_dotnet
 need_writable .
 need_libraries
 want_postgresql
+want_message_bus
 
 # Release: tests play whole levels. The assemblies run side by side, each in a process of its own.
 dotnet build Lavafall.slnx -c Release --nologo -v quiet

@@ -51,6 +51,13 @@ want_postgresql() {
         echo "PostgreSQL could not be installed; its tests are skipped." >&2
 }
 
+# Reminders are tested against a message bus of their own.
+want_message_bus() {
+    [ ! -t 0 ] && [ "$(uname -s)" = Linux ] && command -v apt-get >/dev/null || return 0
+    command -v dbus-daemon >/dev/null || install_packages dbus ||
+        echo "dbus-daemon could not be installed; its tests are skipped." >&2
+}
+
 install_packages() {
     local as_root=()
     [ "$(id -u)" = 0 ] || as_root=(sudo)

@@ -55,6 +55,7 @@ static int Run(Options options)
         Bakery = options.NoWindow || Environment.ProcessPath is not { } program
             || Path.GetFileNameWithoutExtension(program) == "dotnet" ? null : new(program),
         Window = WindowMemory.Read(data),
+        IsPlayersOwn = !options.IsTrial,
     }, options.Level, options.Sample == null ? null : "samples/" + options.Sample);
     if (options.IsTrial) OutcomeReport.Follow(game);
     using var door = options.NoWindow ? null : new LinkDoor(data);

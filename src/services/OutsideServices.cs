@@ -14,6 +14,10 @@ public static class OutsideServices
 
     /// The game's advertisements for itself, for whenever `Ads` has none.
     [field: PerGame] public static IAdNetwork HouseAds { get => field ??= (IAdNetwork)Content.Asset<DataAsset>("house_ads"); set; }
+    [field: PerGame] public static INotificationCenter Notifications { get => field ??= new LocalNotifications(); set; }
+
+    /// Nobody to ask on a desktop.
+    [field: PerGame] public static INotificationPermission? NotificationPermission { get; set; }
     [field: PerGame] public static IStoreReview Review { get => field ??= new LocalStoreReview(); set; }
     [field: PerGame] public static IPlayerAccount Account { get => field ??= Player; set; }
     [field: PerGame] public static ILeaderboards Leaderboards { get => field ??= Player; set; }

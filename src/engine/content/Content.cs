@@ -23,6 +23,9 @@ public static class Content
     /// Null when there is no asset of this name.
     public static T? TryAsset<T>(string name) where T : DataAsset => Store.TryAsset<T>(name);
 
+    /// A picture by its name below art/, for what is no field of a template.
+    public static Drawing.Sprite Sprite(string name) => Runtime.Current.Art.Sprite(name);
+
     /// Every asset of this type that has been loaded so far.
     public static List<T> LoadedAssets<T>() where T : class => Store.LoadedAssets<T>();
 

@@ -14,4 +14,10 @@ public static class GameWindow
             if (Runtime.Current.Picture.Display is { } display) display.FullScreen = value;
         }
     }
+
+    /// Asks the desktop to point at the window, as far as it does so: many let it blink in the task bar.
+    public static void CallForAttention() => Runtime.Current.Picture.Display?.CallForAttention();
+
+    /// Brings the window before all others.
+    public static void Raise() => Runtime.Current.Picture.Display?.Raise();
 }

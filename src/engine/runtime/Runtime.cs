@@ -182,6 +182,9 @@ public sealed record RuntimeOptions
     public string LaunchLink { get; init; } = "";
     public PictureMode Picture { get; init; } = PictureMode.None;
 
+    /// Somebody plays here with his own progress, and wants to be called back when he has gone elsewhere.
+    public bool IsPlayersOwn { get; init; }
+
     /// Bakes the pictures of a first start outside the game; without one the game does it itself.
     public Bakery? Bakery { get; init; }
 

@@ -64,6 +64,25 @@ public sealed record Sprite
         };
     }
 
+    /// The painted pixels. The caller disposes them.
+    internal SKBitmap ReadPixels()
+    {
+        var area = SKRectI.Round(Source);
+        var pixels = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        if (!Sheet.Picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, area.Left, area.Top))
+            throw new InvalidOperationException($"The pixels of {Name} could not be read");
+        return pixels;
+    }
+
+    /// For other programs, which read only files. On any thread.
+    public byte[] ToPng()
+    {
+        using var pixels = ReadPixels();
+        using var png = pixels.Encode(SKEncodedImageFormat.Png, 100)
+            ?? throw new InvalidOperationException($"The picture {Name} could not be packed");
+        return png.ToArray();
+    }
+
     /// Finds a part by its name, or nothing.
     public Sprite? Part(string name)
     {

@@ -106,6 +106,8 @@ public abstract class Display : IDisposable
     public virtual bool FullScreen { get => false; set { } }
 
     internal virtual void SetIcon(Sprite picture) { }
+    internal virtual void CallForAttention() { }
+    internal virtual void Raise() { }
 
     public void Dispose()
     {

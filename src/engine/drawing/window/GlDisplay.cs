@@ -107,13 +107,21 @@ sealed unsafe class GlDisplay : Display
 
     internal override SKImage Cut(SKImage kept, SKRectI area) => kept.Subset(gpu, area);
 
+    internal override void CallForAttention()
+    {
+        if (!offscreen) SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
+    internal override void Raise()
+    {
+        if (offscreen) return;
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     internal override void SetIcon(Sprite picture)
     {
-        var source = SKRectI.Round(picture.Source);
-        using var pixels = new SKBitmap(new SKImageInfo(source.Width, source.Height, SKColorType.Rgba8888,
-            SKAlphaType.Unpremul));
-        if (!picture.Sheet.Picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, source.Left,
-            source.Top)) return;
+        using var pixels = picture.ReadPixels();
         var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
             pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, icon);

@@ -1,0 +1,88 @@
+using Lavafall.Engine;
+using Orvane.Services;
+
+namespace Orvane.SceneFlow;
+
+/// Calls the player back when he has gone elsewhere. Each time he leaves, the reminders begin anew; when he returns,
+/// they are off.
+public class NotificationConsole : GameComponent
+{
+    const string Owner = "channels";
+
+    [Designer] NotificationStuctureData[] structures;
+
+    /// After the automatic ones: others can be scheduled now.
+    [Designer] readonly BoundCalls onUpdateDeliveryTime = new();
+
+    protected override void OnEnabled()
+    {
+        App.AddFocusCallback(OnFocus);
+        App.AddPauseCallback(OnPause);
+    }
+
+    protected override void OnDisabled()
+    {
+        App.RemoveFocusCallback(OnFocus);
+        App.RemovePauseCallback(OnPause);
+    }
+
+    void OnFocus(bool isHere) => OnPause(!isHere);
+
+    void OnPause(bool isAway)
+    {
+        OutsideServices.Notifications.CancelAll(Owner);
+        OutsideServices.Notifications.DismissAll();
+        if (!isAway) return;
+        UpdateDeliveryTime();
+        onUpdateDeliveryTime.Invoke();
+    }
+
+    /// Schedules all that are automatic.
+    public void UpdateDeliveryTime()
+    {
+        foreach (var structure in structures)
+            if (structure.autoSchedule) Schedule(structure, Dice.Range(0, structure.datas.Length));
+    }
+
+    /// Schedules one that is not automatic, in its own time or in that many minutes.
+    public void UpdateDeliveryTimeBy(string id, int customTimeSchedule = -1)
+    {
+        if (Find(id) is { } structure)
+            ScheduleByHand(structure, Dice.Range(0, structure.datas.Length), customTimeSchedule);
+    }
+
+    /// The same with a certain one of its texts.
+    public void UpdateDeliveryTimeByIncremental(string id, int indexData, int customTimeSchedule = -1)
+    {
+        if (Find(id) is { } structure) ScheduleByHand(structure, indexData, customTimeSchedule);
+    }
+
+    NotificationStuctureData? Find(string id)
+    {
+        var found = Array.Find(structures, one => one.chanel == id);
+        if (found == null) Log.Warning($"id: {id} not exist! please check again!", this);
+        return found;
+    }
+
+    void ScheduleByHand(NotificationStuctureData structure, int text, int minutes)
+    {
+        if (!structure.autoSchedule) Schedule(structure, text, minutes);
+    }
+
+    void Schedule(NotificationStuctureData structure, int text, int minutes = -1)
+    {
+        if (text < 0 || text >= structure.datas.Length)
+        {
+            Log.Warning($"The reminder {structure.chanel} has {structure.datas.Length} texts and no number {text}, "
+                + "so it never comes.", this);
+            return;
+        }
+        var (now, wait) = (Calendar.Now, TimeSpan.FromMinutes(minutes == -1 ? structure.minute : minutes));
+        OutsideServices.Notifications.Schedule(
+            new(Owner, structure.chanel, structure.datas[text].title, structure.datas[text].message)
+            {
+                Time = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond)) + wait,
+                Every = structure.type == TypeNoti.Repeat ? wait : null,
+            });
+    }
+}

@@ -1,0 +1,16 @@
+using Orvane.Services;
+
+namespace Orvane.Notifications;
+
+/// Asks once in an installation whether the game may send reminders, where a system wants to be asked.
+public class AndroidNotificationPermissionRequester : GameComponent
+{
+    const string Key = "IsRequestNotification";
+
+    protected override void WhenStarted()
+    {
+        if (Data.Load(Key, false)) return;
+        Data.Save(Key, true);
+        OutsideServices.NotificationPermission?.Request();
+    }
+}
