@@ -15,6 +15,7 @@ sealed class Options
     public int Seed { get; private set; } = Environment.ProcessId;
     public string? DataFolder { get; private set; }
     public string? Sample { get; private set; }
+    public bool Developer { get; private set; }
     public string? Link { get; private set; }
     public bool CheckContent { get; private set; }
     public string? Holders { get; private set; }
@@ -22,7 +23,7 @@ sealed class Options
     public bool Help { get; private set; }
 
     /// Something is tried out; the player's own progress is not at stake.
-    public bool IsTrial => NoWindow || Level != null || Sample != null;
+    public bool IsTrial => NoWindow || Level != null || Sample != null || Developer;
 
     public const string HelpText = """
         Lavafall: pull the pins in the right order.
@@ -38,6 +39,7 @@ sealed class Options
           --data FOLDER      where the save file lies
           --sample NAME      open a sample page: content/scenes/samples/NAME
           --gallery          every widget in its states
+          --developer        with the tools of developers, beside your own progress
           --check-content    load every file under content/ and report every mistake
           --holders ASSET    list every field that holds this shared asset, or that of a field: loseLevelEvent
           --bake-art         bake the pictures that are named on standard input; the game calls this itself
@@ -64,6 +66,7 @@ sealed class Options
                 case "--data": options.DataFolder = Value(words, ref i); break;
                 case "--sample": options.Sample = Value(words, ref i); break;
                 case "--gallery": options.Sample = "gallery"; break;
+                case "--developer": options.Developer = true; break;
                 case "--check-content": options.CheckContent = true; break;
                 case "--bake-art": options.BakeArt = true; break;
                 case "--holders": options.Holders = Value(words, ref i); break;

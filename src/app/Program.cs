@@ -56,7 +56,7 @@ static int Run(Options options)
             || Path.GetFileNameWithoutExtension(program) == "dotnet" ? null : new(program),
         Window = WindowMemory.Read(data),
         IsPlayersOwn = !options.IsTrial,
-    }, options.Level, options.Sample == null ? null : "samples/" + options.Sample);
+    }, options.Level, options.Sample == null ? null : "samples/" + options.Sample, options.Developer);
     if (options.IsTrial) OutcomeReport.Follow(game);
     using var door = options.NoWindow ? null : new LinkDoor(data);
     Session.Play(game, options);

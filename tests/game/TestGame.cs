@@ -14,7 +14,7 @@ sealed class TestGame : IDisposable
     /// what it is told about outside services.
     internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None,
         int seed = 1, Dictionary<string, string>? saved = null,
-        string settings = """{ "ad_outcome": "completed" }""")
+        string settings = """{ "ad_outcome": "completed" }""", bool tools = false)
     {
         Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         // The player has seen today's gift and the tower: they would open before what a test looks for.
@@ -27,7 +27,7 @@ sealed class TestGame : IDisposable
         Driver = new(GameStart.Start(new RuntimeOptions
         {
             ContentFolder = Checkout.Content, DataFolder = Folder, Seed = seed, Picture = picture,
-        }, level, scene));
+        }, level, scene, tools));
         Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
         GameStart.Ready.GetAwaiter().GetResult();
     }
@@ -76,6 +76,9 @@ sealed class TestGame : IDisposable
     /// For a test that has caused an error: one that begins like this must have been logged, and is forgiven.
     internal void Forgive(string error) => Assert.True(
         errors.Remove(errors.Find(one => one.StartsWith(error, StringComparison.Ordinal)) ?? ""), $"Not logged: {error}");
+
+    /// For a test of the console, where errors are all that is there to see.
+    internal void ForgiveAll() => errors.Clear();
 
     public void Dispose()
     {

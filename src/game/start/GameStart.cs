@@ -18,7 +18,8 @@ public static class GameStart
     [field: PerGame] internal static Task Prepared { get; private set; }
 
     /// `scene` is a page that is shown alone. Without it the game starts as it does for players, or with this level.
-    public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null)
+    /// `tools` are those of developers.
+    public static Runtime Start(RuntimeOptions options, int? level = null, string? scene = null, bool tools = false)
     {
         // Beside the opening of the window: both take long the first time.
         Task.Run(Content.FindClasses);
@@ -31,6 +32,7 @@ public static class GameStart
                 // Pictures unpack while everything else is read. The first ones are those of the loading screen.
                 Prepared = Preparation.Start("backdrops/home", "rigs/king", "ui", "pieces");
                 App.Init();
+                if (tools) HeartSettings.EnableAdministrator = true;
                 arrival = new();
                 Level = level;
                 if (scene == null) game.Scenes.Load("launcher");

@@ -11,6 +11,9 @@ public sealed class InputField : Widget
     [Designer] UIRect? caret, selection;
     [Designer] int limit;
 
+    /// Shows a dot for each letter.
+    [Designer] bool isSecret;
+
     /// Letters that it doesn't take.
     [Designer] string refused = "";
     [Designer] readonly BoundCalls<string> onChanged = new(), onEndEdit = new();
@@ -106,7 +109,7 @@ public sealed class InputField : Widget
         switch (key)
         {
             case Key.A: edit.SelectAll(); break;
-            case Key.C or Key.X when edit.Selected != "":
+            case Key.C or Key.X when edit.Selected != "" && !isSecret:
                 Clipboard.Text = edit.Selected;
                 if (key == Key.X) Change(() => edit.Insert(""));
                 break;
@@ -125,7 +128,9 @@ public sealed class InputField : Widget
     }
 
     int PlaceAt(PointerEvent pointer) =>
-        Ruler.IndexAt(edit.Text, label.Rect.InverseTransformPoint(pointer.WorldPosition).X);
+        Ruler.IndexAt(Shown, label.Rect.InverseTransformPoint(pointer.WorldPosition).X);
+
+    string Shown => isSecret ? new('•', edit.Text.Length) : edit.Text;
 
     TextRuler Ruler => ruler ??= new(label);
 
@@ -140,7 +145,7 @@ public sealed class InputField : Widget
 
     void Show()
     {
-        label.Value = Engine.Text.Plain(edit.Text);
+        label.Value = Engine.Text.Plain(Shown);
         placeholder.Alive()?.SetActive(edit.Text == "");
         blinkFrom = Runtime.Current.Clock.UnscaledNow;
         KeepCaretInSight();
@@ -157,7 +162,7 @@ public sealed class InputField : Widget
     }
 
     /// Of a letter's start, in the units of the label's parent.
-    float Place(int index) => label.Rect.LocalPosition.X + Ruler.WidthTo(edit.Text, index);
+    float Place(int index) => label.Rect.LocalPosition.X + Ruler.WidthTo(Shown, index);
 
     /// A text longer than its window is shifted; the label hangs at the window's left edge.
     void KeepCaretInSight()
@@ -168,7 +173,7 @@ public sealed class InputField : Widget
         var room = window.Size.X;
         if (at < 0) place.X -= at;
         else if (at > room) place.X -= at - room;
-        if (Ruler.WidthTo(edit.Text, edit.Text.Length) <= room) place.X = 0;
+        if (Ruler.WidthTo(Shown, Shown.Length) <= room) place.X = 0;
         label.Rect.AnchoredPosition = place;
     }
 }

@@ -13,8 +13,12 @@ public class HeartSettings : ScriptableSettings<HeartSettings>
     [Designer] string storeAddress = "";
     [Designer] int skAdConversionValue = 63;
 
-    /// Shows the developers' tools.
-    public static bool EnableAdministrator => Instance.enableAdministrator;
+    /// Shows the developers' tools. Setting it holds until the game ends.
+    public static bool EnableAdministrator
+    {
+        get => Instance.enableAdministrator;
+        set => Instance.enableAdministrator = value;
+    }
 
     /// Shows the privacy notice at the first start.
     public static bool EnablePrivacyFirstOpen => Instance.enablePrivacyFirstOpen;
