@@ -1,6 +1,6 @@
 using Lavafall.Engine;
-using Lavafall.Services.Tests;
 using Orvane;
+using Orvane.LevelSystem;
 using Orvane.Monetization;
 using Orvane.SceneFlow;
 using Orvane.Services;
@@ -61,14 +61,10 @@ public sealed class HouseAdTests : IDisposable
         for (var i = 1; i < seen.Count; i++) Assert.NotEqual(seen[i - 1], seen[i]);
         Assert.True(new HashSet<string>(seen).Count > 2);
 
-        foreach (var name in seen)
-            if (name != "ad_tower") Data.Save("open_index" + Feature(name), 1);
+        foreach (var feature in (string[])["kingdom", "card", "adventure", "area_show"])
+            Data.Save("open_index" + "popup_" + feature, 1);
         ads.Next(static ad => ad.Name != "ad_tower");
         Assert.Equal("ad_tower", ads.Next(static _ => true)!.Name);
-
-        static string Feature(string ad) => (string)typeof(HouseAd)
-            .GetField("feature", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
-            .GetValue(Content.Asset<HouseAd>(ad))!;
     }
 
     [Theory, InlineData("win_popup", true), InlineData("lose_popup", true), InlineData("", false), InlineData("elsewhere", false)]
@@ -84,6 +80,74 @@ public sealed class HouseAdTests : IDisposable
         Assert.True(game.Driver.Find("banner").ActiveSelf);
         game.Driver.Game.AsGame(() => Content.Asset<AdsChecker>("ads_checker").ShowBanner(false, placement));
         Assert.Equal(isShown, game.Driver.Game.Scenes.FindObject("banner") is { ActiveSelf: true });
+    }
+}
+
+/// What players are offered for an ad, in its place: left early it gives nothing and can be taken again, and it is paid once.
+public sealed class OfferTests
+{
+    [Theory]
+    [InlineData("win_popup", "many", 500)]
+    [InlineData("lose_popup", "skip", 1)]
+    [InlineData("life_shop_popup", "ad", 4)]
+    [InlineData("gift_week", "many", 500)]
+    public void An_offer_is_paid_only_when_the_ad_was_watched(string screen, string button, int reward)
+    {
+        using var game = new TestGame(scene: "samples/level_won", settings: "{}", saved: new() { ["life_number"] = "1" });
+        Content.Asset<ScriptableEventLoadLevel>("load_level").OnRaised +=
+            _ => Task.FromResult<LevelComponent?>(Content.Template("Level_1").GetComponent<LevelComponent>());
+        game.Driver.Game.AsGame(() =>
+        {
+            game.Driver.Find("win").DestroyNow();
+            if (DailyLives.IsFree) DailyLives.Take();  // otherwise the shop offers them for nothing
+            var canvas = new SceneObject("canvas", isInterface: true);
+            canvas.AddComponent<Canvas>();
+            if (screen == "life_shop_popup") canvas.AddComponent<PopupContainer>().Push(screen, playAnimation: false);
+            else Content.Make(screen, canvas.Transform).GetComponent<DailyRewardPanel>()?.Begin();
+        });
+        game.Driver.Run(2);
+        var before = Reward();
+        Take();
+        game.Driver.Run(5);
+        game.Driver.Game.InputQueue.Key(Key.Escape);
+        game.Driver.Run(1);
+        Assert.Equal(before, Reward());
+        Take();
+        game.Driver.Run(10);
+        Assert.Equal(before + reward, Reward());
+
+        void Take()
+        {
+            var offer = game.Driver.Find(button);
+            game.Driver.Tap(offer);
+            game.Driver.Tap(offer);
+        }
+
+        int Reward() => screen switch
+        {
+            "lose_popup" => Content.Asset<IntVariable>("current_level_index").Value,
+            "life_shop_popup" => Content.Asset<IntVariable>("life_number").Value,
+            _ => UserData.GetCurrentCoin(),
+        };
+    }
+
+    [Fact]
+    public void The_next_level_waits_for_the_ad_between_them()
+    {
+        using var game = new TestGame(scene: "samples/level_won", settings: "{}", saved: new() { ["current_level_index"] = "20" });
+        foreach (var value in (string[])["interstitial_interval_levels", "interstitial_interval_times"])
+            Content.Asset<StringVariable>(value).Value = "0";
+        var isThere = false;
+        Content.Asset<ScriptableEventNoParam>("recreate_level").OnRaised += () => isThere = true;
+        game.Driver.Run(1);
+        game.Driver.Tap(game.Driver.Find("next"));
+        game.Driver.RunUntil(() => AdStatic.IsCheckFullScreenAfterInter, "the ad is there");
+        game.Driver.Run(4.5f);
+        Assert.False(isThere);
+        game.Driver.Run(2.5f);
+        Assert.True(isThere);
+        Assert.False(AdStatic.IsCheckFullScreenAfterInter);
+        Assert.Equal("interstitial_on_win_normal_mode", Content.Asset<StringVariable>("current_interstitial_ad_placement").Value);
     }
 }
 

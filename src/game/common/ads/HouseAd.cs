@@ -12,8 +12,11 @@ public class HouseAd : DataAsset
     /// Over the whole picture, and in one or two words for the small ones.
     [Designer] LocaleText headline, word;
 
-    /// The template that it speaks of, and its name in the statistics, which know whether the player has been there.
-    [Designer] string leadsTo, feature;
+    /// The template that it speaks of.
+    [Designer] string leadsTo;
+
+    /// Its name in the statistics, which know whether the player has been there. Not every visit is counted.
+    [Designer] string feature = "";
 
     public Sprite Picture => picture;
     public Sprite Card => card;
@@ -23,5 +26,5 @@ public class HouseAd : DataAsset
     public string LeadsTo => leadsTo;
 
     public bool CanBeSeen => Content.Has(leadsTo);
-    public bool IsNew => Data.Load<int>("open_index" + feature) == 0;
+    public bool IsNew => feature != "" && Data.Load<int>("open_index" + feature) == 0;
 }
