@@ -17,6 +17,7 @@ public sealed class LeaderboardTests : IDisposable
     readonly TestGame game = new(saved: new()
     {
         ["current_level_index"] = "19", ["key_use_name"] = "\"Ann\"", ["country_code"] = "\"VN\"",
+        ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
     });
     readonly Service service = new();
 

@@ -11,7 +11,7 @@ namespace Lavafall.Game.Tests;
 /// Who the player is: his name, his country and his portrait.
 public sealed class ProfileTests : IDisposable
 {
-    readonly TestGame game = new(saved: new() { ["current_level_index"] = "19" });
+    readonly TestGame game = new(saved: new() { ["current_level_index"] = "19", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true" });
 
     public void Dispose() => game.Dispose();
 

@@ -67,6 +67,11 @@ public sealed class TowerTests
         TestGame.Raise("win_level");
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WinView>() != null, "the victory comes");
         game.Driver.Run(3);
+        if (game.Driver.Game.Scenes.FindFirst<ChestOpenView>() != null)
+        {
+            game.Driver.Run(3);
+            game.Tap("tap");
+        }
         game.Driver.Tap(game.Driver.Game.Scenes.FindFirst<WinView>()!.Transform.Find("panel/next")!.SceneObject);
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChessTowerVisual>() != null, "the tower comes");
         game.Driver.Run(5.5f);
