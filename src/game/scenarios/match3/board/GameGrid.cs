@@ -102,20 +102,22 @@ public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
     {
         IsFilling = true;
         Darken(true);
-        if (!Board.IsWall)
-            do
+        while (true)
+        {
+            while (!Board.IsWall)
             {
                 yield return Wait.Seconds(fillTime);
                 while (Board.FillStep()) yield return Wait.Seconds(fillTime);
-            } while (ClearMatches());
-        if (!IsOver && !Board.HasSwap())
-        {
-            if (Board.IsWall || !Board.DealAnew()) EndWithoutMove();
-            else
-            {
-                sfxPlayEvent.Play(soundDeal);
-                yield return Wait.Seconds(DealTime);
+                if (!ClearMatches()) break;
             }
+            if (IsOver || Board.HasSwap()) break;
+            if (Board.IsWall || !Board.DealAnew())
+            {
+                EndWithoutMove();
+                break;
+            }
+            sfxPlayEvent.Play(soundDeal);
+            yield return Wait.Seconds(DealTime);
         }
         (IsFilling, round, state) = (false, 0, GameState.None);
         Darken(false);

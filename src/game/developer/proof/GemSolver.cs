@@ -1,4 +1,6 @@
-namespace Orvane.Match3;
+using Orvane.Match3;
+
+namespace Lavafall;
 
 /// Finds the fewest swaps that clear a wall of gems: of most walls there are none.
 public sealed class GemSolver

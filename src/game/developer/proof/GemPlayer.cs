@@ -1,6 +1,7 @@
 using System.Linq;
+using Orvane.Match3;
 
-namespace Orvane.Match3;
+namespace Lavafall;
 
 /// Somebody who thinks so many swaps ahead, and takes the one that does most for the board's goal: let things sink, burst
 /// bubbles, clear gems. Without a thought he takes any.
