@@ -11,20 +11,34 @@ public static class GemHand
     /// He has to see what he wants to do.
     const float SecondsToThink = 1;
 
+    static readonly Func<int, int> chance = static count => Dice.Range(0, count);
+
     /// Until the board has opened, or the level is over.
-    public static async Task Play(GameGrid grid, bool poorly = false)
+    public static Task Play(GameGrid grid, bool poorly = false)
     {
-        var player = new GemPlayer(SwapsAhead, static count => Dice.Range(0, count));
+        var player = new GemPlayer(SwapsAhead, chance);
+        return Play(grid, poorly ? GemPlayer.ChooseWorst
+            : board => board.IsWall ? GemSolver.Solve(board)?[0] : player.Choose(board));
+    }
+
+    /// All boards along the king's road, without a thought.
+    internal static async Task PlayAtRandom(List<GameGrid> grids)
+    {
+        grids.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
+        var player = new GemPlayer(0, chance);
+        foreach (var grid in grids) await Play(grid, player.Choose);
+    }
+
+    static async Task Play(GameGrid grid, Func<GemBoard, GemSwap?> choose)
+    {
         await ProofFinger.Arrival(grid.SceneObject);
         while (true)
         {
             await Frames.Until(() => grid == null || grid.IsOver || grid.IsReady);
-            if (grid == null || grid.IsOver || !poorly && grid.Board.IsOpen) return;
+            if (grid == null || grid.IsOver || grid.Board.IsOpen) return;
             await Frames.Seconds(SecondsToThink);
-            var swap = poorly ? GemPlayer.ChooseWorst(grid.Board)
-                : grid.Board.IsWall ? GemSolver.Solve(grid.Board)?[0] : player.Choose(grid.Board);
-            if (swap is not { } chosen) return;
-            await Swap(grid, chosen);
+            if (choose(grid.Board) is not { } swap) return;
+            await Swap(grid, swap);
         }
     }
 

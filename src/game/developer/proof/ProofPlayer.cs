@@ -44,6 +44,7 @@ public static class ProofPlayer
     /// Does each thing once, in any order, as somebody who doesn't think, but looks each time what comes of it.
     public static Task PlayAtRandom()
     {
+        if (Runtime.Current.Scenes.FindAll<GameGrid>() is { Count: > 0 } gems) return GemHand.PlayAtRandom(gems);
         var done = new HashSet<string>();
         return PlayFreely(moves =>
         {

@@ -21,7 +21,7 @@ public sealed class GemStageTests
             var before = grid.Board.ToString();
             var touching = Task.CompletedTask;
             game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, best));
-            game.Driver.RunUntil(() => touching.IsCompleted && grid.IsReady || grid.IsOver, "the board rests again");
+            game.Driver.RunUntil(() => touching.IsCompleted && !grid.IsFilling && (grid.IsReady || grid.IsOver), "the board rests again");
             game.Driver.Run(0.3f);
             Assert.NotEqual(before, grid.Board.ToString());
             AssertSame(grid);
