@@ -21,7 +21,9 @@ public sealed class EnemyChaseController : EngineComponent
 
     protected override void WhenCreated()
     {
-        chasedCharacters = SceneObject.GetComponentsInChildren<Character>();
+        // They become active after this.
+        chasedCharacters = SceneObject.GetComponentsInChildren<Character>(includeInactive: true);
+        chasedCharacters.RemoveAll(one => !one.SceneObject.ActiveSelf);
         if (chasedCharacters.Count > 0)
             Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), RunChaseLevel);
     }
