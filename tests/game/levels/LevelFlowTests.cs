@@ -109,7 +109,9 @@ public sealed class LevelFlowTests : IDisposable
         chapter.UnitCurrentIndex = 4;
         Content.Asset<BoolVariable>("is_chest_puzzle_in_level").Value = true;
         TestGame.Raise("win_level");
+        var level = Content.Asset<IntVariable>("current_level_index");
         player.RunUntil(() => chapter.listPuzzleUnitData[4].IsUnlock, "the piece is kept");
+        Assert.Equal(2, level.Value);                   // who quits now has won, and finds no second piece in that chest
         Assert.Null(player.Game.Scenes.FindFirst<PuzzleStoryView>());
         player.Run(4);
         Assert.False(IsShown("win"));
@@ -119,6 +121,7 @@ public sealed class LevelFlowTests : IDisposable
         player.RunUntil(() => IsShown("win"), "the victory is shown");
         Assert.InRange(Time.Now - gone, 0.95f, 1.05f);
         Assert.Null(stories.PreviewChapterData);
+        Assert.Equal(2, level.Value);
     }
 
     /// At any moment between the outcome and its popup.

@@ -49,6 +49,7 @@ public class PopupManager : EngineComponent
         SetWinGameplayState();
         if (isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
         {
+            winPopup.GetComponent<WinView>()?.Count();
             puzzleContainer.KeepWonPiece();
             StartRoutine(ShowStoryBeforeWin());
         }
@@ -85,6 +86,7 @@ public class PopupManager : EngineComponent
         gamePlayState = GameplayController.EGamePlayState.IDLE;
         popupDelay.Stop();
         StopAllRoutines();
+        if (winPopup.GetComponent<WinView>() is { } victory) victory.IsCounted = false;
         puzzleContainer.PreviewChapterData = null;
     }
 

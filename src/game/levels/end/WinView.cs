@@ -37,6 +37,10 @@ public partial class WinView : View
     [Designer] Vector2Variable coinGroupPosition;
 
     Task<LevelComponent?>? nextLevel;
+    int wonIndex;
+
+    /// The level counts already, and its coins are owed: a story is shown before the popup, and the player may quit there.
+    internal bool IsCounted { get; set; }
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
 
@@ -60,23 +64,30 @@ public partial class WinView : View
         nextLevel = null;
         isClaimed = buttonContinue.Interactable = false;
         SetSideButtons(false);
-        var wonIndex = currentLevelIndex.Value;
-        levelVictory.Count();
+        if (!IsCounted) Count();
+        IsCounted = false;
         progress.Begin(wonIndex);
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
         eventPauseMusic.Raise(AudioHandle.invalid);
 
-        var coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
-        owedCoins = new(ETypeResource.Coin, coins, "reward", ClaimPlacement);
-        owedRewards.Owe(owedCoins);
-        textCoinReward.Value = $"{coins}";
-        textCoinRewardx5.Value = $"{coins * ManyTimes}";
+        textCoinReward.Value = $"{owedCoins.Amount}";
+        textCoinRewardx5.Value = $"{owedCoins.Amount * ManyTimes}";
 
         adsChecker.ShowBanner(false, "win_popup");
 
         StartRoutine(ShowButtons());
         StartRoutine(LoadNextLevel());
         return Task.CompletedTask;
+    }
+
+    internal void Count()
+    {
+        IsCounted = true;
+        wonIndex = currentLevelIndex.Value;
+        levelVictory.Count();
+        var coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
+        owedCoins = new(ETypeResource.Coin, coins, "reward", ClaimPlacement);
+        owedRewards.Owe(owedCoins);
     }
 
     IEnumerator LoadNextLevel()

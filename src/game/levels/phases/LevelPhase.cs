@@ -1,3 +1,4 @@
+using Lavafall;
 using Lavafall.Engine;
 
 namespace Orvane.LevelSystem;
@@ -70,11 +71,22 @@ public sealed class LevelPhase : EngineComponent
     {
         boxCheckElementOutside.Alive()?.SetActive(false);
         bodies.Hold(pinMap);
+        DryUp(pinMap);
         tweens.Add(Tween.PositionX(pinMap, pinMap.Position.X + Aside, timeTransitionPinMap).OnComplete(() =>
         {
             pinMap.SceneObject.SetActive(false);
             onCompleteAction?.Invoke();
         }));
+    }
+
+    /// What has been poured out doesn't slide along.
+    void DryUp(Transform pinMap)
+    {
+        foreach (var drop in pinMap.SceneObject.GetComponentsInChildren<FluidCallbackHandler>())
+        {
+            drop.Transform.Parent = Transform;
+            drop.DisableFluid();
+        }
     }
 
     void OnPreLevelTransitionCompleted()

@@ -9,6 +9,8 @@ public sealed class TutorialText : GameComponent
 {
     const float Away = 2000, SizeInScreens = 0.055f;
 
+    /// What slides, with the text on it.
+    [Designer] UIRect container;
     [Designer] Text text;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
@@ -25,13 +27,13 @@ public sealed class TutorialText : GameComponent
 
     protected override void WhenStarted()
     {
-        text.SceneObject.SetActive(false);
+        container.SceneObject.SetActive(false);
         text.FontSize = Screen.Width * SizeInScreens;
         tweens.Add(Tween.Delay(delayTime, () =>
         {
-            text.Transform.LocalPosition = new(Away, text.Transform.LocalPosition.Y, 0);
-            text.SceneObject.SetActive(true);
-            tweens.Add(Tween.LocalPositionX(text.Transform, 0, transitionTime));
+            container.LocalPosition = new(Away, container.LocalPosition.Y, 0);
+            container.SceneObject.SetActive(true);
+            tweens.Add(Tween.LocalPositionX(container, 0, transitionTime));
         }, this));
     }
 
@@ -40,7 +42,7 @@ public sealed class TutorialText : GameComponent
     public void Hide()
     {
         CommonUtil.StopAllTweens(tweens);
-        tweens.Add(Tween.LocalPositionX(text.Transform, Away, transitionTime).OnComplete(SceneObject.Destroy));
+        tweens.Add(Tween.LocalPositionX(container, Away, transitionTime).OnComplete(SceneObject.Destroy));
     }
 }
 
