@@ -182,7 +182,7 @@ public partial class GameplayController : GameComponent
     public void OnRecreateLevel()
     {
         BeginPlay();
-        ShowWantedPopup();
+        if (wantedContainer.GetWantedUnitDataInLevel() is { IsShownByLevel: false }) ShowWantedPopup();
     }
 
     public void OnPLayChessLevelEvent()

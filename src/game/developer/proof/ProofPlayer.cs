@@ -18,6 +18,7 @@ public static class ProofPlayer
         foreach (var step in steps)
         {
             if (step.Board != null) await ProofFinger.Arrival(step.Board);
+            await Read();
             if (step.Wait is { } seconds) await Frames.Seconds(MathF.Max(seconds, pace ?? 0));
             else if (pace is { } hurried) await Frames.Seconds(hurried);
             else await Rest();
@@ -73,6 +74,12 @@ public static class ProofPlayer
     {
         await Frames.Until(() => CanTouch);
         await Frames.Next();                                               // who has seen an explanation isn't shown it again
+        await Read();
+    }
+
+    /// Puts away what explains something.
+    static async Task Read()
+    {
         foreach (var explanation in Runtime.Current.Scenes.FindAll<IExplains>())
         {
             var button = explanation.GotItButton;

@@ -18,9 +18,14 @@ public class WantedUnitData : ScriptableVariableCustom
 {
     [Designer] int level;
     [Designer] Sprite picture;
+    [Designer] LocaleText textName;
+    /// Otherwise it hangs there when the level begins.
+    [Designer] bool isShownByLevel;
 
-    /// The index of the enemy's level.
+    /// The number of the enemy's level, from 1.
     public int Level => level;
     public Sprite Picture => picture;
+    public LocaleText TextName => textName;
+    public bool IsShownByLevel => isShownByLevel;
     public bool IsShow { get => Load<bool>("IsShow"); set => Save("IsShow", value); }
 }

@@ -1,3 +1,4 @@
+using Lavafall;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;

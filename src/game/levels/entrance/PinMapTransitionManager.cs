@@ -31,7 +31,14 @@ public class PinMapTransitionManager : BoardTransition
         // That root slides its whole board away by itself.
         if (Level.GetComponent<LevelNormal>() != null) isNotTransitionOnWinLevel = true;
         Listen(winLevelEvent, HideUponEnding);
+        ScenarioLevelEscapeDragon.showPinMapEvent += Show;
         Listen(EventDispatcher.Of(EventDispatcherName.OnHidePinMap), HideWithCallEvent);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        ScenarioLevelEscapeDragon.showPinMapEvent -= Show;
     }
 
     protected override void EachFixedStep() => bodies.HoldHeroes();

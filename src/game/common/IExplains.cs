@@ -1,6 +1,6 @@
 using Lavafall.Engine;
 
-namespace Orvane.LevelSystem;
+namespace Lavafall;
 
 /// An explanation that lies over the board until the player has tapped its button.
 public interface IExplains

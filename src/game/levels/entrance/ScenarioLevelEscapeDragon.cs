@@ -1,0 +1,63 @@
+using System.Collections;
+using Lavafall;
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Orvane.LevelSystem;
+
+/// The king backs away from somebody who comes after him. When both have stopped, the board comes in, and a poster tells
+/// who that is.
+public sealed class ScenarioLevelEscapeDragon : EngineComponent
+{
+    const float PartOfDelay = 1.5f, SecondsToFollow = 2, Aside = 15, SecondsToSlide = 1;
+
+    [Designer] KingCharacter player;
+    [Designer] EnemyCharater enemy;
+    [Designer] Transform pinMap;
+    [Designer] float distanceMoveBack;
+    [Designer] float durationMoveBack;
+    [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
+    [Designer] ScriptableEventNoParam showWantedPopupEvent;
+
+    readonly List<Tween> tweens = [];
+
+    public static event Action? showPinMapEvent;
+
+    protected override void WhenStarted()
+    {
+        var way = new Vector3(distanceMoveBack, 0, 0);
+        player.Transform.Position += way;
+        enemy.Transform.Position += way;
+        pinMap.SceneObject.SetActive(false);
+        StartRoutine(Escape());
+    }
+
+    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    /// From the right, for levels without a `PinMapTransitionManager`.
+    public void ShowPinMap()
+    {
+        var place = pinMap.Position.X;
+        pinMap.Position += new Vector3(Aside, 0, 0);
+        pinMap.SceneObject.SetActive(true);
+        tweens.Add(Tween.PositionX(pinMap, place, (SecondsToSlide, Ease.Linear)));
+    }
+
+    IEnumerator Escape()
+    {
+        yield return Wait.Seconds(PartOfDelay * delayTimeBeforeLevelForAntiLag.Value);
+        player.MoveBack();
+        GoBack(player.Transform, durationMoveBack);
+        yield return Wait.Seconds(durationMoveBack);
+        player.Idle(true);
+        enemy.Run();
+        GoBack(enemy.Transform, SecondsToFollow);
+        yield return Wait.Seconds(SecondsToFollow);
+        enemy.Idle(true);
+        showPinMapEvent?.Invoke();
+        showWantedPopupEvent.Raise();
+    }
+
+    void GoBack(Transform who, float seconds) =>
+        tweens.Add(Tween.PositionX(who, who.Position.X - distanceMoveBack, (seconds, Ease.Linear)));
+}
