@@ -11,7 +11,7 @@ sealed class DesktopMessages(string? address)
     const string ClickAction = "default";
 
     readonly Dictionary<uint, Reminder> shown = [];
-    DBusConnection? connection;
+    Task<DBusConnection>? connection;
     Task closing = Task.CompletedTask;
     bool hasWarned;
 
@@ -35,7 +35,7 @@ sealed class DesktopMessages(string? address)
         var picture = await FileFor(reminder.BigPicture != "" ? reminder.BigPicture : reminder.LargeIcon);
         try
         {
-            var service = connection ??= await Connect(address);
+            var service = await (connection ??= Connect(address));
             var title = Written(reminder.Title);
             var message = Written(reminder.Message);
             var earlier = IdOf(reminder);
@@ -49,7 +49,8 @@ sealed class DesktopMessages(string? address)
 
     internal async Task CloseAll()
     {
-        if (connection is not { } service || shown.Count == 0) return;
+        if (connection == null || shown.Count == 0) return;
+        var service = await connection;
         uint[] ids = [.. shown.Keys];
         shown.Clear();
         closing = Task.Run(() => Close(service, ids));
@@ -63,7 +64,13 @@ sealed class DesktopMessages(string? address)
         CloseAll().Forget();
         try { closing.Wait(TimeSpan.FromSeconds(0.3)); }
         catch (AggregateException) { }                       // a service that is gone shows nothing
-        connection?.Dispose();
+        Disconnect();
+    }
+
+    void Disconnect()
+    {
+        if (connection is { IsCompletedSuccessfully: true }) connection.Result.Dispose();
+        connection = null;
     }
 
     void GiveUp(Exception failure)
@@ -71,8 +78,7 @@ sealed class DesktopMessages(string? address)
         if (!hasWarned) Log.Warning("The desktop doesn't show the game's reminders; its window asks for attention "
             + $"instead: {failure.Message}");
         hasWarned = true;
-        connection?.Dispose();
-        connection = null;
+        Disconnect();
         shown.Clear();
         GameWindow.CallForAttention();
     }

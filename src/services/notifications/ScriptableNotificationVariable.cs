@@ -25,12 +25,11 @@ public class ScriptableNotificationVariable : DataAsset
     void Pass(TimeSpan timeOffset, bool isRepeated)
     {
         if (!ServiceSettings.SimulateMobile) return;
-        if (datas.Length == 0)
+        if (NotificationUtility.PickRandom(datas) is not { } text)
         {
             Log.Warning($"The reminder {Name} has no texts, so it never comes.", this);
             return;
         }
-        var text = datas.PickRandom();
         NotificationConsole.Schedule(identifier, text.title, text.message, timeOffset, largeIcon, smallIcon,
             bigPicture ? namePicture : "", isRepeated);
     }

@@ -1,5 +1,7 @@
 using Lavafall.Engine;
+using Orvane.Notifications;
 using Orvane.Services;
+using NotificationData = Orvane.Notifications.ScriptableNotificationVariable.NotificationData;
 
 namespace Orvane.SceneFlow;
 
@@ -41,20 +43,22 @@ public class NotificationConsole : GameComponent
     public void UpdateDeliveryTime()
     {
         foreach (var structure in structures)
-            if (structure.autoSchedule) Schedule(structure, Dice.Range(0, structure.datas.Length));
+            if (structure.autoSchedule) Schedule(structure, NotificationUtility.PickRandom(structure.datas));
     }
 
     /// Schedules one that is not automatic, in its own time or in that many minutes.
     public void UpdateDeliveryTimeBy(string id, int customTimeSchedule = -1)
     {
         if (Find(id) is { } structure)
-            ScheduleByHand(structure, Dice.Range(0, structure.datas.Length), customTimeSchedule);
+            ScheduleByHand(structure, NotificationUtility.PickRandom(structure.datas), customTimeSchedule);
     }
 
     /// The same with a certain one of its texts.
     public void UpdateDeliveryTimeByIncremental(string id, int indexData, int customTimeSchedule = -1)
     {
-        if (Find(id) is { } structure) ScheduleByHand(structure, indexData, customTimeSchedule);
+        if (Find(id) is not { } structure) return;
+        var isThere = indexData >= 0 && indexData < structure.datas.Length;
+        ScheduleByHand(structure, isThere ? structure.datas[indexData] : null, customTimeSchedule);
     }
 
     NotificationStuctureData? Find(string id)
@@ -64,22 +68,22 @@ public class NotificationConsole : GameComponent
         return found;
     }
 
-    void ScheduleByHand(NotificationStuctureData structure, int text, int minutes)
+    void ScheduleByHand(NotificationStuctureData structure, NotificationData? text, int minutes)
     {
         if (!structure.autoSchedule) Schedule(structure, text, minutes);
     }
 
-    void Schedule(NotificationStuctureData structure, int text, int minutes = -1)
+    void Schedule(NotificationStuctureData structure, NotificationData? text, int minutes = -1)
     {
-        if (text < 0 || text >= structure.datas.Length)
+        if (text == null)
         {
-            Log.Warning($"The reminder {structure.chanel} has {structure.datas.Length} texts and no number {text}, "
-                + "so it never comes.", this);
+            Log.Warning($"The reminder {structure.chanel} never comes: it has {structure.datas.Length} texts, and not "
+                + "the one that was asked for.", this);
             return;
         }
         var (now, wait) = (Calendar.Now, TimeSpan.FromMinutes(minutes == -1 ? structure.minute : minutes));
         OutsideServices.Notifications.Schedule(
-            new(Owner, structure.chanel, structure.datas[text].title, structure.datas[text].message)
+            new(Owner, structure.chanel, text.title, text.message)
             {
                 Time = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond)) + wait,
                 Every = structure.type == TypeNoti.Repeat ? wait : null,
