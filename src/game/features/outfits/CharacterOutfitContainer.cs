@@ -113,7 +113,4 @@ public class OutfitLook
 public record OutfitUnitData(OutfitType outfitType, OutfitUnitVariable outfitUnitVariable);
 
 /// How much of a kind the player owns.
-public readonly record struct OutfitCount(int Owned, int All, bool IsNew)
-{
-    public float Share => All == 0 ? 0 : (float)Owned / All;
-}
+public readonly record struct OutfitCount(int Owned, int All, bool IsNew);

@@ -37,7 +37,10 @@ public class OutfitOffer : GameComponent
     protected override void WhenCreated()
     {
         Need<Button>().OnClick.Add(Take);
-        Listen(eventUpdateCoin, () => Show(piece));
+        Listen(eventUpdateCoin, () =>
+        {
+            if (SceneObject.ActiveSelf) Show(piece);
+        });
     }
 
     /// Where at home the piece may turn up.
