@@ -35,15 +35,20 @@ public sealed class AdministratorTests : IDisposable
         game.Driver.Run(5);
     }
 
-    /// What home has opened by itself goes first.
     void OpenFromHome(string button)
+    {
+        CloseAll();
+        game.Tap(button, thenWait: 2);
+    }
+
+    /// What has opened by itself lies over what a test looks for.
+    void CloseAll()
     {
         for (var i = 0; i < 4; i++)
         {
             game.Driver.Game.InputQueue.Key(Key.Escape);
             game.Driver.Run(1);
         }
-        game.Tap(button, thenWait: 2);
     }
     /// How many of these show this part of theirs.
     int Count<T>(string part) where T : Lavafall.Engine.Component => game.Driver.Game.Scenes.FindAll<T>()
@@ -60,6 +65,7 @@ public sealed class AdministratorTests : IDisposable
         game.Tap("win");
         game.Tap("handle");
         game.Driver.Run(6);
+        CloseAll();
         game.Driver.Tap(game.Driver.Find<WinView>().Transform.Find("foot/home")!.SceneObject);
         game.Driver.Run(8);
 

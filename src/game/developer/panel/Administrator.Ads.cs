@@ -13,11 +13,16 @@ public partial class Administrator
 
     public void OnButtonEnableAdsClicked() => SwitchAds(isOff: false);
     public void OnButtonDisableAdsClicked() => SwitchAds(isOff: true);
-    public void OnButtonShowBannerClicked() => bannerVariable.Show();
     public void OnButtonHideBannerClicked() => bannerVariable.Hide();
     public void OnButtonShowInterClicked() => interVariable.Context().Show();
     public void OnButtonShowRewardedClicked() => rewardVariable.Context().Show();
     public void OnButtonShowAppOpenClicked() => appOpenVariable.Context().Show();
+
+    public void OnButtonShowBannerClicked()
+    {
+        bannerVariable.Placement = "administrator";
+        bannerVariable.Show();
+    }
 
     static void SwitchAds(bool isOff) => AdStatic.IsRemoveAd = AdStatic.IsDebugRemoveAd = isOff;
 }

@@ -29,6 +29,7 @@ public partial class Administrator : GameComponent
     {
         message.SceneObject.SetActive(false);
         Refresh();
+        Listen(currentLevelIndex, _ => ShowPresentValues());
         Runtime.Current.Scenes.SceneLoaded += OnSceneLoaded;
     }
 
