@@ -51,6 +51,25 @@ public sealed class GemStageTests
         }
     }
 
+    [Fact]
+    public void A_giant_drops_out_of_the_shaft_and_through_every_floor()
+    {
+        using var game = new TestGame(27);
+        var grid = game.Driver.Find<GameGrid>();
+        TestGame.Build(new(0, -8), new(20, 0.5f));
+        game.Driver.Find<KingCharacterMovement>().Enabled = false;          // or the level would end before
+        while (grid.Board.ItemsReleased == 0)
+        {
+            game.Driver.RunUntil(() => grid.IsReady, "the board rests");
+            game.Driver.Run(0.3f);
+            var touching = Task.CompletedTask;
+            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, new GemPlayer(2, static _ => 0).Choose(grid.Board)!.Value));
+            game.Driver.RunUntil(() => touching.IsCompleted, "the gems are swapped");
+        }
+        game.Driver.Run(3);
+        Assert.Empty(game.Driver.Game.Scenes.FindAll<GroupPiece>());
+    }
+
     /// In the middle of a fall: another try, the next level, and home. TestGame looks for what they leave behind.
     [Theory]
     [InlineData("another try", 37), InlineData("the next level", 63), InlineData("home", 93)]

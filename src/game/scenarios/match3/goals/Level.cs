@@ -17,15 +17,12 @@ public abstract class Level : EngineComponent
     [Designer] StringVariable typeLoseLevel;
 
     protected GemGoal Goal { get; private set; }
-    public int CurrentScore => Goal.Score;
+    public abstract LevelType Type { get; }
 
     /// When the board stands.
     public abstract GemGoal NewGoal();
 
-    public virtual bool IsObstacle(PieceType type) => false;
-    public abstract LevelType Type { get; }
-
-    public int StarsFor(int score) => score >= score3Star ? 3 : score >= score2Star ? 2 : score >= score1Star ? 1 : 0;
+    protected virtual bool IsObstacle(PieceType type) => false;
 
     protected override void WhenStarted() => StartRoutine(Play());
 
@@ -81,6 +78,8 @@ public abstract class Level : EngineComponent
         missedEvent.Alive()?.Raise();
         typeLoseLevel.Value = "gems_missed";
     }
+
+    int StarsFor(int score) => score >= score3Star ? 3 : score >= score2Star ? 2 : score >= score1Star ? 1 : 0;
 
     void Show()
     {

@@ -23,7 +23,7 @@ public sealed class LevelObstacles : Level
 
     public override LevelType Type => LevelType.Obstacle;
     public override GemGoal NewGoal() => new(Type, numMoves, obstacleTypes.Sum(gameGrid.Board.Count));
-    public override bool IsObstacle(PieceType type) => obstacleTypes.Contains(type);
+    protected override bool IsObstacle(PieceType type) => obstacleTypes.Contains(type);
 }
 
 /// So many points before the time is up.

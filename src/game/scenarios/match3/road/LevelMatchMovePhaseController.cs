@@ -33,7 +33,7 @@ public sealed class LevelMatchMovePhaseController : EngineComponent
     bool isOver;
 
     /// +1 to the right, -1 to the left.
-    public int DirectionMove => targetCamStart.Position.X < posDirection.Position.X ? 1 : -1;
+    int DirectionMove => targetCamStart.Position.X < posDirection.Position.X ? 1 : -1;
 
     protected override void WhenStarted()
     {
