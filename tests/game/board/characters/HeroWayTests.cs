@@ -103,11 +103,11 @@ public sealed class HeroWayTests : IDisposable
 
     static SceneObject Put(string template, float x) => TestGame.Put(template, new(x, 0));
 
-    sealed class Controls : PlayerMovementController
+    static class Controls
     {
-        internal static void Press() => Runtime.Current.AsGame(Attack);
-        internal static void LetGo() => Runtime.Current.AsGame(Stop);
-        internal static void Push(EFourDirection way) => Runtime.Current.AsGame(() => Steer(way, 0, 1));
+        internal static void Press() => Runtime.Current.AsGame(PlayerMovementController.OnAttackButtonPressed);
+        internal static void LetGo() => Runtime.Current.AsGame(PlayerMovementController.Stop);
+        internal static void Push(EFourDirection way) => Runtime.Current.AsGame(() => PlayerMovementController.Steer(way, 0, 1));
     }
 
     sealed class Hints : PoisonLevelTutorial
