@@ -21,6 +21,9 @@ public sealed class EnemyLevelEndless : EngineComponent
     /// One swing hits him once.
     [Designer] float minDurationReceiveNextForce = 0.3f;
     [Designer] float dissolveDuration = 1;
+    [Designer] float health = 100;
+    [Designer] IntVariable enemyCount;
+    [Designer] ScriptableEventNoParam enemyDieEvent;
 
     static readonly Color flash = new(1, 0.5f, 0.5f);
 
@@ -41,6 +44,8 @@ public sealed class EnemyLevelEndless : EngineComponent
     {
         (ui, body, look) = (Need<CharacterUI>(), Need<RigidBody>(), Need<CharacterAnimation>());
         attackCollider.Enabled = false;
+        (Stat.FullHP, Stat.HP) = (health, health);
+        enemyCount.Value++;
     }
 
     protected override void WhenStarted()
@@ -49,7 +54,11 @@ public sealed class EnemyLevelEndless : EngineComponent
             if (one is InspectorLevelEndless) player = one.Transform;
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void WhenDestroyed()
+    {
+        enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
+        CommonUtil.StopAllTweens(tweens);
+    }
 
     protected override void EachFrame()
     {
@@ -105,6 +114,7 @@ public sealed class EnemyLevelEndless : EngineComponent
         state = PlayerLevelPlatformerState.DIE;
         body.Velocity = default;
         look.PlayDieFromAttack();
+        enemyDieEvent.Raise();
         After(look.GetDieFromAttackAnimationDuration(), () =>
             tweens.Add(Tween.Material(meshRenderer.Material, "_DissolveAmount", 1, dissolveDuration)
                 .OnComplete(() => SceneObject.SetActive(false))));

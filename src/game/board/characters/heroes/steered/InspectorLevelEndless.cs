@@ -4,8 +4,8 @@ using Orvane;
 
 namespace Lavafall;
 
-/// The inspector of the endless brawl. The player steers him, up and down as well, and swings his bat. Without hit
-/// points he stays down; what follows is for the level's script to say.
+/// The inspector of the endless brawl. The player steers him, up and down as well, and swings his bat. The level is lost
+/// with his last hit point.
 public sealed class InspectorLevelEndless : Police2
 {
     const float TimeToHit = 0.5f, TimeOfHit = 0.1f, TimeToRecover = 0.2f;
@@ -75,6 +75,7 @@ public sealed class InspectorLevelEndless : Police2
         FindParts();
         FindBody();
         ui = Need<CharacterUI>();
+        Parts.Feet!.actionTriggerEnter += Suffer;
         baseballCollider.SceneObject.SetActive(false);
         PlayerMovementController.controlPlayerLevelEndlessEvent += Move;
         PlayerMovementController.stopPlayerMovementEvent += Stop;
@@ -106,10 +107,12 @@ public sealed class InspectorLevelEndless : Police2
 
     protected override void FixedTick() { }
 
-    protected override void WhenTriggerEnter(Collider other)
+    void Suffer(SceneObject fist)
     {
-        if (other.SceneObject.Tag != "Enemy Melee Attack" || state == PlayerLevelPlatformerState.DIE) return;
-        if (other.SceneObject.GetComponentInParent<EnemyLevelEndless>() is not { } enemy) return;
+        if (fist.Tag != "Enemy Melee Attack" || state == PlayerLevelPlatformerState.DIE) return;
+        if (fist.GetComponentInParent<EnemyLevelEndless>() is not { } enemy) return;
+        var other = fist.GetComponent<Collider>()!;
+        if (!other.Enabled) return;
         other.Enabled = false;
         var damage = enemy.Stat.Damage;
         Brawl.ShowHit(this, hitFx, other, tweens);
@@ -118,7 +121,7 @@ public sealed class InspectorLevelEndless : Police2
         if (stat.HP > 0) return;
         Stand();
         state = PlayerLevelPlatformerState.DIE;
-        CharacterState.PlayDieFromAttack(false);
+        Lose(ECharacterDieReason.Kill);
     }
 
     void Stand()
