@@ -5,7 +5,8 @@ using Orvane.Match3;
 
 namespace Lavafall.Bench.Gems;
 
-/// The longest frames of cascades on the largest board of gems, beside those of the first twenty levels while they are solved.
+/// The longest frames of cascades on the largest board of gems, beside those of the first twenty levels while they are
+/// solved.
 public static class CascadeFrames
 {
     const int Levels = 20, LevelOfLargestBoard = 79;

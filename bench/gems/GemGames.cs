@@ -51,8 +51,9 @@ public static class GemGames
             Parallel.For(0, games, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 },
                 game => rounds[game] = GemRound.Play(level, ahead, seed: game));
             var swaps = rounds.Select(static round => round.Swaps).Order().ToArray();
+            var wins = 100.0 * rounds.Count(static round => round.IsWon) / games;
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{number,5}  {(ahead == 0 ? "random" : $"best {ahead}"),-6}{100.0 * rounds.Count(static round => round.IsWon) / games,6:0.0} %"
+                $"{number,5}  {(ahead == 0 ? "random" : $"best {ahead}"),-6}{wins,6:0.0} %"
                 + $"{swaps[games / 2],6}{swaps[games * 9 / 10],9}{rounds.Sum(static round => round.Stuck),12} of {swaps.Sum(),-6}"
                 + $"{rounds.Max(static round => round.LongestFall),8:0.0} s"));
         }

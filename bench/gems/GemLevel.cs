@@ -29,8 +29,12 @@ sealed class GemLevel
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         try
         {
-            using var driver = new GameDriver(GameStart.Start(new RuntimeOptions { ContentFolder = Benchmarks.Content, DataFolder = folder }, number));
-            driver.RunUntil(() => GameStart.Ready.IsCompleted && driver.Game.Scenes.FindFirst<GameGrid>()?.Board != null, "the board stands");
+            using var driver = new GameDriver(GameStart.Start(new RuntimeOptions
+            {
+                ContentFolder = Benchmarks.Content, DataFolder = folder,
+            }, number));
+            driver.RunUntil(() => GameStart.Ready.IsCompleted
+                && driver.Game.Scenes.FindFirst<GameGrid>()?.Board != null, "the board stands");
             return Read(driver.Game.Scenes);
         }
         finally { Directory.Delete(folder, recursive: true); }
@@ -38,22 +42,24 @@ sealed class GemLevel
 
     static GemLevel Read(Scenes stage)
     {
-        var boards = stage.FindAll<GameGridSetting>().OrderBy(static board => board.Transform.Position.X).ToList();
+        var boards = stage.FindAll<GameGridSetting>().OrderBy(PlaceOf).ToList();
         var storm = stage.FindFirst<Tornado>();
         var clock = stage.FindFirst<LevelCountdownBar>()?.CountdownDuration ?? float.PositiveInfinity;
-        var king = stage.FindFirst<KingCharacter>()!.Transform.Position.X;
+        var king = PlaceOf(stage.FindFirst<KingCharacter>()!);
         var goal = stage.FindFirst<Level>();
         return new()
         {
             Boards = boards.ConvertAll(static board => board.Plan),
-            Limits = boards.ConvertAll(board => storm?.SecondsTo(board.Transform.Position.X - board.Plan.Columns / 2f) ?? clock),
-            Ways = [.. boards.Select((board, i) => (board.Transform.Position.X - (i > 0 ? boards[i - 1].Transform.Position.X : king)) / WalkingSpeed)],
+            Limits = boards.ConvertAll(board => storm?.SecondsTo(PlaceOf(board) - board.Plan.Columns / 2f) ?? clock),
+            Ways = [.. boards.Select((board, i) => (PlaceOf(board) - (i > 0 ? PlaceOf(boards[i - 1]) : king)) / WalkingSpeed)],
             FillTime = boards[0].FillTime,
             Score = stage.FindFirst<GameGrid>()!.ScoreOf(PieceType.Normal),
             Sacks = stage.FindFirst<SackCart>()?.SacksToWin ?? 0,
             NewGoal = goal == null ? null : Freeze(goal),
         };
     }
+
+    static float PlaceOf(Component thing) => thing.Transform.Position.X;
 
     /// The level itself is gone when the games are played.
     static Func<GemGoal> Freeze(Level goal)

@@ -3,8 +3,8 @@ using Orvane.Match3;
 
 namespace Lavafall;
 
-/// Somebody who thinks so many swaps ahead, and takes the one that does most for the board's goal: let things sink, burst
-/// bubbles, clear gems. Without a thought he takes any.
+/// Somebody who thinks so many swaps ahead, and takes the one that does most for the board's goal: let things sink,
+/// burst bubbles, clear gems. Without a thought he takes any.
 public sealed class GemPlayer(int swapsAhead, Func<int, int> chance)
 {
     const int SinkValue = 100, BubbleValue = 30, PairValue = 20;

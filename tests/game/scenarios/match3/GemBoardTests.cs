@@ -3,8 +3,9 @@ using Orvane.Match3;
 
 namespace Lavafall.Game.Tests.Scenarios;
 
-/// The rules of a board of gems, on boards of text: a number for each colour, # for an item of 2 x 2, B for a bubble, R, C and
-/// * for row, column and rainbow gems (they are yellow, 0), a dot for a hole and ? for a gem that has fallen in.
+/// The rules of a board of gems, on boards of text: a number for each colour, # for an item of 2 x 2, B for a bubble,
+/// R, C and * for row, column and rainbow gems (they are yellow, 0), a dot for a hole and ? for a gem that has fallen
+/// in.
 public sealed class GemBoardTests
 {
     const int Games = 10_000, SwapsInGame = 8;
@@ -117,7 +118,8 @@ public sealed class GemBoardTests
             select (X: x, Y: y, Mark: lines[y][x]);
         return new()
         {
-            Columns = columns ?? lines[0].Length, Rows = rows ?? lines.Length, Colors = colors[..colorCount], IsWall = isWall, HasMoreItems = hasMoreItems,
+            Columns = columns ?? lines[0].Length, Rows = rows ?? lines.Length, Colors = colors[..colorCount],
+            IsWall = isWall, HasMoreItems = hasMoreItems,
             Matrix = Array.ConvertAll(lines, row => (IReadOnlyList<int>)[.. row.Select(mark =>
                 mark == '#' ? (int)ColorType.Item : char.IsDigit(mark) ? mark - '0' : 0)]),
             Items = text.Contains('#') ? [new(lines[0].IndexOf('#'), 1, 2, 2)] : [],

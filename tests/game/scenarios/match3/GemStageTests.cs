@@ -9,7 +9,8 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class GemStageTests
 {
     [Theory]
-    [InlineData(27), InlineData(37), InlineData(45), InlineData(55), InlineData(63), InlineData(71), InlineData(79), InlineData(93)]
+    [InlineData(27), InlineData(37), InlineData(45), InlineData(55)]
+    [InlineData(63), InlineData(71), InlineData(79), InlineData(93)]
     public void The_stage_shows_what_the_rules_decide(int level)
     {
         using var game = new TestGame(level);
@@ -21,7 +22,8 @@ public sealed class GemStageTests
             var before = grid.Board.ToString();
             var touching = Task.CompletedTask;
             game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, best));
-            game.Driver.RunUntil(() => touching.IsCompleted && !grid.IsFilling && (grid.IsReady || grid.IsOver), "the board rests again");
+            game.Driver.RunUntil(() => touching.IsCompleted && !grid.IsFilling && (grid.IsReady || grid.IsOver),
+                "the board rests again");
             game.Driver.Run(0.3f);
             Assert.NotEqual(before, grid.Board.ToString());
             AssertSame(grid);

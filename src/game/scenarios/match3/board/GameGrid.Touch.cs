@@ -37,7 +37,8 @@ public sealed partial class GameGrid
     /// The mouse shows where a click would do something.
     protected override void EachFrame()
     {
-        var isOnGem = Board != null && IsReady && !Pointer.IsOverInterface && IsOnGem(Camera.Main!.ScreenToWorld(Pointer.Position));
+        var isOnGem = Board != null && IsReady && !Pointer.IsOverInterface
+            && IsOnGem(Camera.Main!.ScreenToWorld(Pointer.Position));
         if (isOnGem != isHand) Pointer.IsHand = isHand = isOnGem;
     }
 
@@ -58,7 +59,8 @@ public sealed partial class GameGrid
         if (frame != null) Tween.Color(frame, isBusy ? dark : Color.White, DarkenTime);
     }
 
-    static bool IsAdjacent(GamePiece one, GamePiece other) => Math.Abs(one.X - other.X) + Math.Abs(one.Y - other.Y) == 1;
+    static bool IsAdjacent(GamePiece one, GamePiece other) =>
+        Math.Abs(one.X - other.X) + Math.Abs(one.Y - other.Y) == 1;
 
     void Drop()
     {

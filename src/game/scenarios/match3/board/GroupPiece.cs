@@ -2,8 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.Match3;
 
-/// An item of several cells on the stage: a stone giant, or a sack. It sinks with the gems below it; when it has dropped out
-/// of the board, it falls as everything does, until nobody sees it any more.
+/// An item of several cells on the stage: a stone giant, or a sack. It sinks with the gems below it; when it has
+/// dropped out of the board, it falls as everything does, until nobody sees it any more.
 public sealed class GroupPiece : EngineComponent
 {
     const float OutOfSight = -14;

@@ -3,8 +3,8 @@ using Lavafall.Engine;
 
 namespace Orvane.Match3;
 
-/// The goal of a board of gems, with its display and its stars. Each kind says what it counts. The outcome falls once, when
-/// the board rests, and can end the level too.
+/// The goal of a board of gems, with its display and its stars. Each kind says what it counts. The outcome falls once,
+/// when the board rests, and can end the level too.
 public abstract class Level : EngineComponent
 {
     [Designer] protected GameGrid gameGrid;

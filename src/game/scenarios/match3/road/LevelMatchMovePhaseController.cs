@@ -3,8 +3,8 @@ using Lavafall.Engine;
 
 namespace Orvane.Match3;
 
-/// The king's road past boards of gems. He sets off when the level starts, stops at what is in his way, and goes on when
-/// a swap has opened it; the camera goes with him.
+/// The king's road past boards of gems. He sets off when the level starts, stops at what is in his way, and goes on
+/// when a swap has opened it; the camera goes with him.
 public sealed class LevelMatchMovePhaseController : EngineComponent
 {
     [Designer] KingCharacterCheckMoveWhenSwapMatch kingCharacterCheckMoveWhenSwapMatch;

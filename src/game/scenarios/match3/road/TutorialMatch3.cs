@@ -4,8 +4,8 @@ using Lavafall.Engine.Animation;
 
 namespace Orvane.Match3;
 
-/// A hand that shows once, in the player's first level of gems, how two of them change places. A touch beside it puts it
-/// away.
+/// A hand that shows once, in the player's first level of gems, how two of them change places. A touch beside it puts
+/// it away.
 public sealed class TutorialMatch3 : EngineComponent
 {
     const string HasShown = "isShowTutorialMatch3";

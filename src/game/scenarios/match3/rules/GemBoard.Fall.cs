@@ -116,7 +116,8 @@ public sealed partial class GemBoard
         var firstSide = isInverse ? 1 : -1;
         for (var side = firstSide; ; side = -firstSide)
         {
-            if (IsInside(x + side, y + 1) && this[x + side, y + 1].IsEmpty && IsSheltered(x + side, y)) return Move(x, y, x + side);
+            if (IsInside(x + side, y + 1) && this[x + side, y + 1].IsEmpty && IsSheltered(x + side, y))
+                return Move(x, y, x + side);
             if (side != firstSide) return false;
         }
     }

@@ -2,8 +2,8 @@ using System.Text;
 
 namespace Orvane.Match3;
 
-/// The rules of a board of gems: what a swap clears, and what falls then (GemBoard.Fall.cs). It knows no scene; the game
-/// shows one, tests and benchmarks play thousands. Three in a line match, and four in a square.
+/// The rules of a board of gems: what a swap clears, and what falls then (GemBoard.Fall.cs). It knows no scene; the
+/// game shows one, tests and benchmarks play thousands. Three in a line match, and four in a square.
 public sealed partial class GemBoard
 {
     const int MostDeals = 1000;

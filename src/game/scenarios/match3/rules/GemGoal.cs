@@ -2,8 +2,8 @@ namespace Orvane.Match3;
 
 public enum LevelType { Timer, Obstacle, Moves }
 
-/// What the player has to reach on a board of gems, and how far he is. He may go on until `IsOver`; whether he has won is
-/// settled when the board has come to rest after that.
+/// What the player has to reach on a board of gems, and how far he is. He may go on until `IsOver`; whether he has won
+/// is settled when the board has come to rest after that.
 public sealed class GemGoal(LevelType type, int limit, int target)
 {
     public const int ScorePerPieceCleared = 1000;

@@ -36,14 +36,17 @@ public sealed class GemPlan
             throw Fault($"of {Colors.Distinct().Count()} colours ({string.Join(", ", Colors)}) no board without a match "
                 + $"can be made; it needs {FewestColors}");
         if (Matrix.Count != Rows || Matrix.Any(row => row.Count != Columns))
-            throw Fault($"the colours fill {Matrix.Count} rows of {string.Join(", ", Matrix.Select(static row => row.Count).Distinct())}, "
-                + $"but the board has {Rows} of {Columns}");
+            throw Fault($"the colours fill {Matrix.Count} rows of "
+                + $"{string.Join(", ", Matrix.Select(static row => row.Count).Distinct())}, but the board has {Rows} of {Columns}");
         foreach (var item in Items)
             if (item.X < 0 || item.X + item.SizeX > Columns || item.Y < 0 || item.Y >= Rows)
-                throw Fault($"an item of {item.SizeX} x {item.SizeY} at {item.X}, {item.Y} doesn't stand in the {Columns} x {Rows} cells");
-        if (HasMoreItems && Items.Count != 1) throw Fault($"items keep coming as copies of a first one, but there are {Items.Count}");
+                throw Fault($"an item of {item.SizeX} x {item.SizeY} at {item.X}, {item.Y} "
+                    + $"doesn't stand in the {Columns} x {Rows} cells");
+        if (HasMoreItems && Items.Count != 1)
+            throw Fault($"items keep coming as copies of a first one, but there are {Items.Count}");
         if (HasMoreItems && RowsBetweenItems <= Items[0].SizeY)
-            throw Fault($"one item after {RowsBetweenItems} rows is too many: each is {Items[0].SizeY} high, and they would never end");
+            throw Fault($"one item after {RowsBetweenItems} rows is too many: each is {Items[0].SizeY} "
+                + "high, and they would never end");
         foreach (var (x, y, type) in Specials)
             if (x < 0 || x >= Columns || y < 0 || y >= Rows || !new Gem(type).IsClearable)
                 throw Fault($"no {type} can lie at {x}, {y}");
