@@ -12,6 +12,8 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     static readonly Matrix3x2 restingView = new(Screen.UnitsPerWorldUnit, 0, 0, -Screen.UnitsPerWorldUnit,
         Screen.Width / 2f, Screen.Height / 2f);
 
+    static readonly Color sideShade = new(0.07f, 0.04f, 0.14f, 0.5f);
+
     readonly ShownList onBoard = new();
     readonly WaitingTexts texts = new();
     readonly SKRoundRect hole = new();
@@ -108,6 +110,16 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         var sceneToView = Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView;
         if (scene.Parts.Count == 0) batch.DrawBackdrop(scene, area, sceneToView, new(Faded(tint)));
         foreach (var layer in scene.Parts) batch.DrawBackdrop(layer, area, sceneToView, new(Faded(tint)));
+        if (area.Width > Screen.Width + 1) DimSides(area);
+    }
+
+    /// In a wide window the scene goes on as its mirror image, where nothing can be tapped.
+    void DimSides(SKRect area)
+    {
+        var (inner, height) = (Screen.Width / 2f / toView.M11, area.Height / toView.M11);
+        var outer = area.Width / toView.M11;
+        DrawColor(new(-outer, -height / 2, outer - inner, height), sideShade);
+        DrawColor(new(inner, -height / 2, outer - inner, height), sideShade);
     }
 
     /// A small picture inside a text.
