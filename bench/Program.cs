@@ -10,4 +10,4 @@ using Quenbys.Analytics.Tests;
 if (args is [StartBenchmark.Child, var folder, var way]) StartBenchmark.Play(folder, way);
 else if (args is [EventsBenchmarks.Child, var queue, var address, var life]) KilledProcess.Report(queue, address, int.Parse(life));
 else if (!WinRates.Answers(args) && !PinOrders.Answers(args) && !Soak.Answers(args) && !BrokenFiles.Answers(args)
-    && !GemGames.Answers(args) && !Receiver.Answers(args) && !Wheels.Answers(args) && !Memory.Answers(args)) Benchmarks.Run(args);
+    && !GemGames.Answers(args) && !Receiver.Answers(args) && !Wheels.Answers(args) && !Economy.Answers(args) && !Memory.Answers(args)) Benchmarks.Run(args);

@@ -35,10 +35,10 @@ public static class HomeBenchmarks
         Directory.Delete(data, recursive: true);
     }
 
-    internal static GameDriver OpenHome(string data)
+    internal static GameDriver OpenHome(string data, int level = 12)
     {
         File.WriteAllText(Path.Combine(data, "masterdata_0.json"),
-            """{ "current_level_index": "11", "user_agree_privacy": "true" }""");
+            $$"""{ "current_level_index": "{{level - 1}}", "user_agree_privacy": "true" }""");
         var driver = new GameDriver(GameStart.Start(new()
         {
             ContentFolder = Benchmarks.Content, DataFolder = data, Picture = PictureMode.OffscreenGl,

@@ -17,7 +17,7 @@ public class WinProgress : GameComponent
     [Designer] IntVariable winGifProgressValue;
 
     /// How much a win brings: from the first number to just below the second.
-    [Designer] Vector2 rangeGiftValueIncrease;
+    [Designer] public readonly Vector2 rangeGiftValueIncrease;
     [Designer] internal string popupChessOpen, popupRaceEvent, popupMission, popupChessTower;
 
     [Designer] IntVariable levelMode, currentLevelIndex;

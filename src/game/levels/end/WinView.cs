@@ -22,7 +22,7 @@ public partial class WinView : View
     [Designer] KeyframeAnimator motion;
 
     /// The coins for a level in which none could be gathered.
-    [Designer] int numberCoinReceive = 100;
+    [Designer] public readonly int numberCoinReceive = 100;
     [Designer] IntVariable coinBonusWinValue;
     [Designer] Text textCoinReward, textCoinRewardx5;
 

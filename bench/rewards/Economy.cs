@@ -1,0 +1,96 @@
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Bench;
+
+/// Plays 200 levels on paper, without ads, by the rules and figures of the game itself: where coins, stars, bombs and
+/// shields come from and go, and when each room, village and album is complete. Prices and rewards are changed until
+/// both players always have something to buy.
+public static class Economy
+{
+    const int Levels = 200, Journeys = 30;
+
+    internal static bool Answers(string[] words)
+    {
+        if (words is not ["economy"]) return false;
+        Report("8 levels a day, the daily gift and the kingdom's chest", levelsADay: 8, isEager: false);
+        Report("20 levels a day, and everything that is to be had", levelsADay: 20, isEager: true);
+        return true;
+    }
+
+    static void Report(string title, int levelsADay, bool isEager)
+    {
+        var ledger = new Ledger();
+        var (complete, gaps) = (new SortedDictionary<string, List<int>>(), new List<int>());
+        for (var seed = 1; seed <= Journeys; seed++)
+        {
+            var journey = Play(seed, levelsADay, isEager, ledger);
+            gaps.Add(journey.LongestWait);
+            foreach (var (what, level) in journey.Complete)
+                if (complete.TryGetValue(what, out var levels)) levels.Add(level);
+                else complete[what] = [level];
+        }
+        Console.WriteLine($"\n{title}; {Journeys} players of {Levels} levels");
+        ledger.Print(Journeys);
+        Console.WriteLine("  complete at level          a tenth by median  the last tenth from");
+        foreach (var (what, levels) in complete) Print(what, levels);
+        Print("wins without something to buy", gaps);
+
+        static void Print(string what, List<int> numbers)
+        {
+            numbers.Sort();
+            var missing = numbers.Count < Journeys ? $"   only {numbers.Count} of {Journeys}" : "";
+            Console.WriteLine($"  {what,-34} {numbers[numbers.Count / 10],6} {numbers[numbers.Count / 2],6} {numbers[numbers.Count * 9 / 10],6}{missing}");
+        }
+    }
+
+    static EconomyJourney Play(int seed, int levelsADay, bool isEager, Ledger ledger)
+    {
+        var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
+        var options = new RuntimeOptions { ContentFolder = Benchmarks.Content, DataFolder = data, Seed = seed };
+        EconomyJourney journey = null!;
+        using (var driver = new GameDriver(GameStart.Start(options, scene: "loading")))
+            driver.Game.AsGame(() =>
+            {
+                journey = new(levelsADay, isEager, ledger);
+                journey.Play(Levels);
+            });
+        Directory.Delete(data, recursive: true);
+        return journey;
+    }
+}
+
+/// What a player's balances have gained and lost by each source and use.
+sealed class Ledger
+{
+    readonly SortedDictionary<string, int[]> lines = [];
+
+    static int[] Balances => [UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange(), UserData.GetCurrentBomb(),
+        UserData.GetCurrentShield()];
+
+    /// Does it, and notes what it has changed.
+    internal void Note(string what, Action does)
+    {
+        var before = Balances;
+        does();
+        var after = Balances;
+        if (!lines.TryGetValue(what, out var line)) lines[what] = line = new int[before.Length];
+        for (var i = 0; i < line.Length; i++) line[i] += after[i] - before[i];
+    }
+
+    internal void Print(int players)
+    {
+        Console.WriteLine("  for each of them                    coins  stars  bombs shields");
+        var sum = new int[4];
+        foreach (var (what, line) in lines)
+        {
+            PrintLine(what, line);
+            for (var i = 0; i < sum.Length; i++) sum[i] += line[i];
+        }
+        PrintLine("left", sum);
+
+        void PrintLine(string what, int[] line) => Console.WriteLine(
+            $"  {what,-34} {line[0] / players,6} {(float)line[1] / players,6:0.0} {(float)line[2] / players,6:0.0} {(float)line[3] / players,6:0.0}");
+    }
+}
