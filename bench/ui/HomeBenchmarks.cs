@@ -37,8 +37,11 @@ public static class HomeBenchmarks
 
     internal static GameDriver OpenHome(string data, int level = 12)
     {
-        File.WriteAllText(Path.Combine(data, "masterdata_0.json"),
-            $$"""{ "current_level_index": "{{level - 1}}", "user_agree_privacy": "true" }""");
+        // Nothing opens by itself.
+        File.WriteAllText(Path.Combine(data, "masterdata_0.json"), $$"""
+            { "current_level_index": "{{level - 1}}", "user_agree_privacy": "true", "chess_towerkeyIsFirstOpen": "true",
+              "daily_show_time": "\"{{DateTime.Now:s}}\"", "IS_SHOW_TUTORIAL_DECOR": "true", "IS_SHOW_TUTORIAL_KINGDOM": "true" }
+            """);
         var driver = new GameDriver(GameStart.Start(new()
         {
             ContentFolder = Benchmarks.Content, DataFolder = data, Picture = PictureMode.OffscreenGl,

@@ -24,7 +24,7 @@ sealed class Painters : IDisposable
         var window = display.Fit.Visible;
         Runtime.Current.Canvases.Window = new(window.Left, Screen.Height - window.Bottom, window.Width, window.Height);
         batch.Begin(canvas);
-        world.Paint(Runtime.Current.Scenes);
+        if (!canvases.HidesBoard(Runtime.Current.Canvases, window)) world.Paint(Runtime.Current.Scenes);
         canvases.Paint(Runtime.Current.Canvases, canvas, window);
     }
 

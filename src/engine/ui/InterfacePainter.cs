@@ -40,6 +40,18 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
             FocusRing.Draw(canvas, Bounds(rect.Rect, rect.ToWorld * worldToView));
     }
 
+    /// Nothing of the board can be seen in the next picture.
+    internal bool HidesBoard(Canvases canvases, SKRect window)
+    {
+        (visible, worldToView) = (window, restingView);
+        var items = canvases.Shown().Items;
+        if (items.IsEmpty) return false;
+        items = items[Undermost(items)..];
+        foreach (ref readonly var item in items)
+            if (item.Part is BoardFront) return false;
+        return FillsWindow(items[0]);
+    }
+
     /// One that belongs to the board is seen as the camera sees the board.
     internal void Paint(BoardCanvas root, SKCanvas target, SKRect window, in Matrix3x2 boardToView)
     {
@@ -56,7 +68,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         fading = null;
         sight = visible;
         var items = shown.Items;
-        for (var i = 0; i < items.Length; i++)
+        for (var i = Undermost(items); i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
             if (!ReferenceEquals(item.Fading, fading))
@@ -76,6 +88,17 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         }
         ClipTo(null, ground);
     }
+
+    /// A plain ground fills the window, so nothing below the highest one can be seen.
+    int Undermost(ReadOnlySpan<Shown> items)
+    {
+        var i = items.Length - 1;
+        while (i > 0 && !FillsWindow(items[i])) i--;
+        return Math.Max(i, 0);
+    }
+
+    bool FillsWindow(in Shown item) =>
+        item is { Part: Image { IsPlain: true }, Opacity: >= 1, Fading: null, Mask: null } && CoversScreen(Place(item));
 
     /// Everything in the group is drawn into a layer of its own, which is then laid down half there: nothing behind a
     /// panel shows through it.

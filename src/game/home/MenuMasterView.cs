@@ -11,6 +11,10 @@ public class MenuMasterView : MenuSwapView
 
     public override void SetupWhenComplete() => endbleNativeAdMenuEvent.Raise();
 
+    /// Other pages hide it whole: nobody has to draw it.
+    protected override void WhenEnabled() => landscape.SceneObject.SetActive(true);
+    protected override void WhenDisabled() => landscape.Alive()?.SceneObject.SetActive(false);
+
     protected override void EachLateFrame() =>
         landscape.SetPositionX(Transform.Position.X);
 }

@@ -39,6 +39,9 @@ public sealed class Image : Graphic, ILayoutElement
     public float PreferredHeight => sprite == null ? -1 : NativeSize.Y;
     private protected override bool CatchesByNature => true;
 
+    /// One colour through which nothing shines.
+    internal bool IsPlain => sprite == null && Color.A >= 1 && fillAmount >= 1;
+
     public void SetNativeSize() => Rect.Size = NativeSize;
 
     protected internal override void WhenCreated() => Grey = grey;

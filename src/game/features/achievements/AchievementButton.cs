@@ -7,10 +7,15 @@ namespace Orvane.SceneFlow;
 public class AchievementButton : HomeButton
 {
     [Designer] AchievementContainer achievementContainer;
+    [Designer] KingdomContainer kingdomContainer;
     [Designer] SceneObject badge;
 
     public override void WhenOpened(Popup popup) =>
-        ((AchievementPopup)popup).View.SetAction(kind => AchievementWay.Go(kind, home));
+        ((AchievementPopup)popup).View.SetAction(kind =>
+        {
+            kingdomContainer.IsAttackWished = kind == ETypeAchievementGo.AttackKingdom;
+            AchievementWay.Go(kind, home);
+        });
 
     public override void WhenClosed() => badge.SetActive(achievementContainer.IsHaveAchievementComplete);
 }

@@ -11,6 +11,9 @@ public class KingdomContainer : ScriptableVariableCustom
 
     public VillageData[] ListVillageData => listVillageData;
 
+    /// The player comes to the kingdom for an attack.
+    public bool IsAttackWished { get; set; }
+
     /// The player has built something: from now on others come by.
     public bool IsBegun => listVillageData[0].IsBegun;
 

@@ -55,11 +55,21 @@ public class MenuKingdomView : MenuSwapView
         kingdomSeason.Continue();
         systemAttack.CheckBeingAttacked();
         villageGetRankData.InternalInit();
+        if (kingdomContainer.IsAttackWished) BeginWishedAttack();
         while (true)
         {
             yield return Wait.Seconds(0.25f);
             if (IsFree) ShowNextGuide();
         }
+    }
+
+    /// Who comes for that needs no guides.
+    void BeginWishedAttack()
+    {
+        kingdomContainer.IsAttackWished = false;
+        Data.Save(BuildGuide, true);
+        Data.Save(AttackGuide, true);
+        OnClickButtonAttack();
     }
 
     /// The player sees the whole page, and nothing else wants his attention.
