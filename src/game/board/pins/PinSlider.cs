@@ -29,9 +29,8 @@ public sealed class PinMove : Pin, IPinMap
     {
         get
         {
-            var track = ray.Transform;
-            var reach = track.Up * (ray.Size.Y * 0.5f * track.LocalScale.Y - offsetY);
-            return track.Position + (isBottom ? -reach : reach) - track.Right * offsetX;
+            var reach = ray.Size.Y * 0.5f - offsetY;
+            return ray.Transform.TransformPoint(new(-offsetX, isBottom ? -reach : reach)).ToVector3();
         }
     }
 
