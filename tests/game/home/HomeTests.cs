@@ -82,11 +82,14 @@ public sealed class HomeTests : IDisposable
     [InlineData(16, "tower gift")]
     [InlineData(20, "tower gift")]
     [InlineData(21, "tower gift mission")]
+    [InlineData(200, "tower gift mission")]
+    [InlineData(201, "solved tower gift mission")]
     public void One_thing_at_most_opens_by_itself(int level, string inOrder)
     {
         (Type Due, string Popup, string Name)[] all = [(typeof(FirstTowerDue), "new_feature_popup", "tower"),
-            (typeof(DailyGiftDue), "no_internet_popup", "gift"), (typeof(MissionDue), "question_popup", "mission")];
-        foreach (var template in new[] { "first_tower", "daily_gift", "next_mission" })
+            (typeof(DailyGiftDue), "no_internet_popup", "gift"), (typeof(MissionDue), "question_popup", "mission"),
+            (typeof(AllSolvedDue), "update_popup", "solved")];
+        foreach (var template in new[] { "first_tower", "daily_gift", "next_mission", "all_solved_notice" })
         {
             var due = Content.Template(template).GetComponent<PopupDue>()!;
             due.popup = Array.Find(all, one => one.Due == due.GetType()).Popup;
@@ -95,7 +98,7 @@ public sealed class HomeTests : IDisposable
         Data.DeleteKey("chess_towerkeyIsFirstOpen");
         Content.Asset<IntVariable>("current_level_index").Value = level - 1;
         var seen = new List<string>();
-        for (var visit = 0; visit < 4; visit++)
+        for (var visit = 0; visit < 5; visit++)
         {
             Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
             game.Driver.Run(1);

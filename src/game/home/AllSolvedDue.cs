@@ -1,0 +1,20 @@
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+
+namespace Orvane.SceneFlow;
+
+/// Tells the player, once, that he has solved all levels. After that they come again.
+public class AllSolvedDue : PopupDue
+{
+    const string ToldKey = "all_solved_told";
+
+    [Designer] IntVariable levelCurrentIndex;
+    [Designer] LevelSetting levelSetting;
+
+    protected override bool TakeIfDue()
+    {
+        if (levelCurrentIndex.Value < levelSetting.TotalLevel || Data.Load(ToldKey, false)) return false;
+        Data.Save(ToldKey, true);
+        return true;
+    }
+}
