@@ -73,9 +73,10 @@ public abstract class BoardTransition : EngineComponent
         foreach (var bomb in bombs) Grow(bomb, elementTransitionDuration);
     }
 
+    /// What is not there yet comes in its own time.
     protected static void Collect<T>(SceneObject part, List<T> found) where T : EngineComponent
     {
-        if (part.GetComponent<T>() is { } piece) found.Add(piece);
+        if (part.ActiveSelf && part.GetComponent<T>() is { } piece) found.Add(piece);
     }
 
     protected static void SetActive<T>(List<T> pieces, bool active) where T : EngineComponent
