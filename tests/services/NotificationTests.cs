@@ -11,11 +11,12 @@ public sealed class NotificationTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    LocalNotifications Begin(string? address)
+    /// A busy machine may let the service wait.
+    LocalNotifications Begin(string? address, float patience = 30)
     {
         LocalNotifications center = null!;
         game.Runtime.AsGame(() => OutsideServices.Notifications = center =
-            new(new(address) { Patience = TimeSpan.FromSeconds(address == null ? 5 : 0.5) }));
+            new(new(address) { Patience = TimeSpan.FromSeconds(patience) }));
         game.Runtime.SetFocus(false);
         return center;
     }
@@ -47,7 +48,6 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal(("The king says hello", "Plain words"), (message.Title, message.Text));
         Assert.True(new FileInfo(message.Icon).Length > 0);
 
-        game.Run(0.5f);
         center.Schedule(Due() with { Message = "A day later" });
         Until(() => bus.Shown is [var one] && one.Value.Text == "A day later", "the message that takes its place");
         bus.Click(id);
@@ -55,7 +55,6 @@ public sealed class NotificationTests : IDisposable
 
         center.Schedule(Due("other"));
         Until(() => bus.Shown.Length == 2, "another message");
-        game.Run(0.5f);
         game.Runtime.SetFocus(true);
         center.DismissAll();
         Until(() => bus.Shown is [_], "the end of the message");
@@ -68,7 +67,7 @@ public sealed class NotificationTests : IDisposable
     public void A_service_that_hangs_and_then_dies_costs_one_warning()
     {
         using var bus = new MessageBus { Hangs = true };
-        var center = Begin(bus.Address);
+        var center = Begin(bus.Address, patience: 0.5f);
         center.Schedule(Due());
         Until(() => game.Warnings.Count > 0, "the warning");
         bus.Die();

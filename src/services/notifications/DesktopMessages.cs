@@ -11,7 +11,10 @@ sealed class DesktopMessages(string? address)
     const string ClickAction = "default";
 
     readonly Dictionary<uint, Reminder> shown = [];
-    Task<DBusConnection>? connection;
+
+    /// Whoever comes back while a message is on its way wants it gone, too.
+    readonly SemaphoreSlim turn = new(1);
+    DBusConnection? connection;
     Task closing = Task.CompletedTask;
     bool hasWarned;
 
@@ -31,31 +34,33 @@ sealed class DesktopMessages(string? address)
             GameWindow.CallForAttention();
             return;
         }
-        var icon = await FileFor(reminder.SmallIcon);
-        var picture = await FileFor(reminder.BigPicture != "" ? reminder.BigPicture : reminder.LargeIcon);
+        await turn.WaitAsync();
         try
         {
-            var service = await (connection ??= Connect(address));
-            var title = Written(reminder.Title);
-            var message = Written(reminder.Message);
-            var earlier = IdOf(reminder);
+            var icon = await FileFor(reminder.SmallIcon);
+            var picture = await FileFor(reminder.BigPicture != "" ? reminder.BigPicture : reminder.LargeIcon);
+            var (title, message, earlier) = (Written(reminder.Title), Written(reminder.Message), IdOf(reminder));
+            var service = connection ??= await Connect(address);
             var id = await Task.Run(() => Notify(service, earlier, title, message, icon, picture)).WaitAsync(Patience);
             shown[id] = reminder;
-            // The player may have come back meanwhile.
-            if (Runtime.Current.HasFocus) await CloseAll();
         }
         catch (Exception failure) when (IsTrouble(failure)) { GiveUp(failure); }
+        finally { turn.Release(); }
     }
 
     internal async Task CloseAll()
     {
-        if (connection == null || shown.Count == 0) return;
-        var service = await connection;
-        uint[] ids = [.. shown.Keys];
-        shown.Clear();
-        closing = Task.Run(() => Close(service, ids));
-        try { await closing.WaitAsync(Patience); }
+        await turn.WaitAsync();
+        try
+        {
+            if (connection is not { } service || shown.Count == 0) return;
+            uint[] ids = [.. shown.Keys];
+            shown.Clear();
+            closing = Task.Run(() => Close(service, ids));
+            await closing.WaitAsync(Patience);
+        }
         catch (Exception failure) when (IsTrouble(failure)) { GiveUp(failure); }
+        finally { turn.Release(); }
     }
 
     /// Nothing that the game has shown stays behind: a click on it would lead nowhere.
@@ -64,13 +69,7 @@ sealed class DesktopMessages(string? address)
         CloseAll().Forget();
         try { closing.Wait(TimeSpan.FromSeconds(0.3)); }
         catch (AggregateException) { }                       // a service that is gone shows nothing
-        Disconnect();
-    }
-
-    void Disconnect()
-    {
-        if (connection is { IsCompletedSuccessfully: true }) connection.Result.Dispose();
-        connection = null;
+        connection?.Dispose();
     }
 
     void GiveUp(Exception failure)
@@ -78,7 +77,8 @@ sealed class DesktopMessages(string? address)
         if (!hasWarned) Log.Warning("The desktop doesn't show the game's reminders; its window asks for attention "
             + $"instead: {failure.Message}");
         hasWarned = true;
-        Disconnect();
+        connection?.Dispose();
+        connection = null;
         shown.Clear();
         GameWindow.CallForAttention();
     }
