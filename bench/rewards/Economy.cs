@@ -41,7 +41,8 @@ public static class Economy
         {
             numbers.Sort();
             var missing = numbers.Count < Journeys ? $"   only {numbers.Count} of {Journeys}" : "";
-            Console.WriteLine($"  {what,-34} {numbers[numbers.Count / 10],6} {numbers[numbers.Count / 2],6} {numbers[numbers.Count * 9 / 10],6}{missing}");
+            Console.WriteLine($"  {what,-34} "
+                + $"{numbers[numbers.Count / 10],6} {numbers[numbers.Count / 2],6} {numbers[numbers.Count * 9 / 10],6}{missing}");
         }
     }
 
@@ -91,6 +92,7 @@ sealed class Ledger
         PrintLine("left", sum);
 
         void PrintLine(string what, int[] line) => Console.WriteLine(
-            $"  {what,-34} {line[0] / players,6} {(float)line[1] / players,6:0.0} {(float)line[2] / players,6:0.0} {(float)line[3] / players,6:0.0}");
+            $"  {what,-34} {line[0] / players,6} {Each(line[1])} {Each(line[2])} {Each(line[3])}");
+        string Each(int all) => $"{(float)all / players,6:0.0}";
     }
 }

@@ -192,11 +192,13 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
         if (isEager && Has("wardrobe_button")) ledger.Note("clothes and pins", () => hasBought |= BuyClothes());
         wait = hasBought ? 0 : wait + 1;
         if (Has("build_button") && !Complete.ContainsKey("village 2")) LongestWait = int.Max(LongestWait, wait);
-        var wantsCards = isEager && Has("cards_button") && Array.Exists(cards.albums, album => album.Count < album.cards.Length);
-        if (wantsCards && UserData.GetCurrentStarExchange() >= cards.chests[0].stars) ledger.Note("chests of cards", OpenCards);
+        if (isEager && Has("cards_button") && !Array.TrueForAll(cards.albums, IsFull)
+            && UserData.GetCurrentStarExchange() >= cards.chests[0].stars) ledger.Note("chests of cards", OpenCards);
         foreach (var album in cards.albums)
-            if (album.Count == album.cards.Length) Complete.TryAdd(album.Name, levelIndex.Value);
+            if (IsFull(album)) Complete.TryAdd(album.Name, levelIndex.Value);
     }
+
+    static bool IsFull(CardAlbum album) => album.Count == album.cards.Length;
 
     /// A piece of furniture, or a step of the village.
     bool Build()

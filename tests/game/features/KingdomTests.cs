@@ -78,7 +78,8 @@ public sealed class KingdomTests
         VillageNeighbour neighbour;
         do neighbour = attack.FindNeighbour();
         while (neighbour.Shields != 2);
-        Assert.Equal([VillageThrow.Blocked, VillageThrow.Blocked, VillageThrow.Hit, VillageThrow.None, VillageThrow.Hit, VillageThrow.Hit, VillageThrow.None],
+        Assert.Equal([VillageThrow.Blocked, VillageThrow.Blocked, VillageThrow.Hit, VillageThrow.None, VillageThrow.Hit,
+                VillageThrow.Hit, VillageThrow.None],
             Array.ConvertAll([0, 1, 2, 2, 3, 4, 0], building => attack.Throw(neighbour, building)));
         Assert.Equal((0, 90, 3), (UserData.GetCurrentBomb(), UserData.GetCurrentPointKingdom(),
             Content.Asset<AchievementTaskSO>("achievement_attack_kingdom").CurrentCount));

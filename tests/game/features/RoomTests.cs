@@ -41,7 +41,9 @@ public sealed class RoomTests
         var button = game.Driver.Find("buy").GetComponent<Button>()!;
         game.Driver.Game.AsGame(() => { if (button.Interactable) { button.Click(); button.Click(); } });
         Assert.Equal((left, isBuilt), (UserData.GetCurrentCoin(), Data.Load("throne_room_carpetisUnlock", false)));
-        if (isBuilt) Assert.Equal(("30", "true"), (game.OnDisk()["user_current_coin"], game.OnDisk()["throne_room_carpetisUnlock"]));
+        if (!isBuilt) return;
+        var saved = game.OnDisk();
+        Assert.Equal(("30", "true"), (saved["user_current_coin"], saved["throne_room_carpetisUnlock"]));
     }
 
     [Fact]

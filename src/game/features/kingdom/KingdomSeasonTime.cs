@@ -11,6 +11,7 @@ public class KingdomSeasonTime : EverySecond
     protected override void Show()
     {
         var left = kingdomSeason.Left;
-        textTime.Value = left.Days > 0 ? $"{left.Days}d:{left.Hours:00}h" : $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        textTime.Value = left.Days > 0 ? $"{left.Days}d:{left.Hours:00}h"
+            : $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
     }
 }

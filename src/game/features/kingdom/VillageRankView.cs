@@ -76,6 +76,7 @@ public class VillageRankView : GameComponent
             : avatarContainer.AvatarRandomIconWithLevel(levelCurrentIndex.Value);
         rowTemplate.SceneObject.Copy(rows).GetComponent<VillageRankElement>()!.Init(rank.Rank,
             country == null ? null : countryCollection.Get(country).icon, name, rank.Points,
-            rank.IsYou ? colorYou : colorOthers, rank.IsYou, avatar, rank.Rank <= medals.Length ? medals[rank.Rank - 1] : null);
+            rank.IsYou ? colorYou : colorOthers, rank.IsYou, avatar,
+            rank.Rank <= medals.Length ? medals[rank.Rank - 1] : null);
     }
 }

@@ -24,7 +24,8 @@ public class VillageStandings : DataAsset
     async Task<List<VillageRank>> Ask()
     {
         var boards = OutsideServices.Leaderboards;
-        var own = await boards.Submit(table, UserData.GetCurrentPointKingdom(), new(kingdomSeason.End));
+        DateTimeOffset? end = kingdomSeason.Left > TimeSpan.Zero ? new(kingdomSeason.End) : null;
+        var own = await boards.Submit(table, UserData.GetCurrentPointKingdom(), end);
         return Merge(await boards.GetPage(table, 0, Rows), own);
     }
 

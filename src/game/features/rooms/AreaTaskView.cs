@@ -12,6 +12,9 @@ public class AreaTaskView : View
 {
     const float TimeToAdmire = 2.5f;
 
+    /// Of the play button.
+    const float HeightWithoutShop = -860;
+
     [Designer] LocaleTextComponent title;
 
     /// Above the shop; a complete room fills the screen.
@@ -93,5 +96,6 @@ public class AreaTaskView : View
     {
         Tween.Scale(roomPlace, 1, seconds);
         Tween.AnchoredPosition(roomPlace, Vector2.Zero, seconds);
+        Tween.AnchoredPositionY((UIRect)buttonPlay.Transform, HeightWithoutShop, seconds);
     }
 }
