@@ -73,4 +73,21 @@ public sealed class StoryLevelTests
         Assert.NotNull(player.Game.Scenes.FindObject("lavaPin"));
         Assert.Null(player.Game.Scenes.FindObject("thief"));
     }
+
+    /// Each of them kills the king sooner than the two tries together take.
+    [Theory, InlineData(51, 9), InlineData(85, 16), InlineData(87, 8)]
+    public void A_killer_of_the_last_try_spares_the_new_one(int level, float seconds)
+    {
+        using var game = new TestGame(level);
+        var player = game.Driver;
+        if (player.Find<CutSceneController>() is { IsPlaying: true } scene) player.Game.AsGame(scene.Skip);
+        player.Run(2);
+        TestGame.Raise("hide_tutorial");
+        player.Run(seconds);
+        TestGame.Raise("replay_level");
+        player.Run(1);
+        TestGame.Raise("hide_tutorial");
+        player.Run(seconds);
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
+    }
 }

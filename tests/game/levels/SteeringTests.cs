@@ -1,0 +1,53 @@
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Game.Tests.Levels;
+
+/// Levels in which the player steers the hero himself.
+public sealed class SteeringTests : IDisposable
+{
+    const int OnHisOwnFeet = 61;
+
+    readonly TestGame game = new(level: OnHisOwnFeet);
+    GameDriver Player => game.Driver;
+    float Hero => Player.Find<PlayerLevelPlatformer>().Transform.Position.X;
+
+    public SteeringTests()
+    {
+        Player.Game.AsGame(Player.Find<CutSceneController>().Skip);
+        Player.Run(2);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_drag_steers_and_a_press_that_began_on_a_button_does_not()
+    {
+        var start = Hero;
+        var stick = GameDriver.ScreenPlace(Player.Find("stick"));
+        Player.Drag(GameDriver.ScreenPlace(Player.Find("strike")), stick, seconds: 0.5f);
+        Assert.Equal(start, Hero, 0.1f);
+        Player.Run(2);
+        Player.Drag(stick, stick + new Vector2(100, 0), seconds: 1);
+        Assert.True(Hero > start + 2);
+        Player.Run(0.2f);
+        var rest = Hero;
+        Player.Tap(stick + new Vector2(-200, 0));                 // the drag before is forgotten
+        Player.Run(0.5f);
+        Assert.Equal(rest, Hero, 0.1f);
+    }
+
+    [Fact]
+    public void A_new_try_begins_at_the_beginning_and_can_be_steered()
+    {
+        var start = Hero;
+        var stick = GameDriver.ScreenPlace(Player.Find("stick"));
+        Player.Drag(stick, stick + new Vector2(100, 0), seconds: 2);
+        TestGame.Raise("replay_level");
+        Player.Run(1.5f);
+        Assert.Equal(start, Hero, 0.1f);
+        Player.Drag(stick, stick + new Vector2(100, 0), seconds: 1);
+        Assert.True(Hero > start + 2);
+        Assert.Equal(Hero, Camera.Main!.Transform.Position.X, 3f);
+    }
+}
