@@ -90,4 +90,62 @@ public sealed class StoryLevelTests
         player.Run(seconds);
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
     }
+
+    /// In the middle of the jaws, the charge, the chase, the dragon's way, the lava and the last gate: nothing of the old try
+    /// acts in the new one.
+    [Theory, InlineData(53, 15), InlineData(65, 4), InlineData(69, 12), InlineData(73, 8), InlineData(77, 9), InlineData(81, 31), InlineData(89, 4)]
+    public void A_new_try_in_the_middle_of_a_story_can_be_won(int level, float seconds)
+    {
+        using var game = new TestGame(level);
+        var player = game.Driver;
+        if (player.Find<CutSceneController>() is { IsPlaying: true } scene) player.Game.AsGame(scene.Skip);
+        if (level == 65)
+        {
+            player.Run(2);
+            player.Tap(player.Find("fence"));
+        }
+        player.Run(seconds);
+        TestGame.Raise("replay_level");
+        player.Run(0.1f);
+        Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(player, () => ProofPlayer.Play(player.Find<LevelProof>().Win)));
+    }
+
+    /// His time is up, and he has broken the gate.
+    [Fact]
+    public void A_win_ends_the_werewolfs_charge()
+    {
+        using var game = new TestGame(level: 81);
+        var player = game.Driver;
+        player.RunUntil(() => player.Game.Scenes.FindFirst<DoorLevelWerewolfCreative>() == null, "the gate is broken");
+        TestGame.Raise("win_level");
+        player.Run(10);
+        Assert.Equal(ELevelState.LEVEL_WIN, player.Find<LevelRoot>().State);
+        Assert.Null(player.Game.Scenes.FindObject("lose"));
+    }
+
+    [Fact]
+    public void A_dialogue_is_typed_completed_and_closed_with_one_operation()
+    {
+        using var game = new TestGame(scene: "stage");
+        var player = game.Driver;
+        var canvas = new SceneObject("canvas", isInterface: true);
+        canvas.AddComponent<Canvas>();
+        var box = Content.Template("dialogue_box")!.Copy(canvas.Transform).GetComponent<DialogueCutscene>()!;
+        var words = box.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0];
+        Advance();
+        Assert.False(box.SceneObject.ActiveSelf);                   // nobody has said anything yet
+        box.SetUpData(["Who is there?", "Nobody."]);
+        Advance();
+        player.Run(0.1f);
+        Assert.NotEqual("Who is there?", words.Value);
+        Advance();
+        Assert.Equal("Who is there?", words.Value);
+        Advance();
+        player.Run(2);
+        Assert.StartsWith("Nobody.", words.Value, StringComparison.Ordinal);
+        Advance();
+        Assert.False(box.SceneObject.ActiveSelf);
+
+        void Advance() => player.Game.AsGame(box.DisplayNextParagraph);
+    }
 }
