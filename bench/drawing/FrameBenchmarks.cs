@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Linq;
 using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
 using Orvane.SceneFlow;
@@ -23,12 +24,20 @@ public static class FrameBenchmarks
 
     /// The boards that players see: liquids at rest, and a room of bricks and windows.
     [Benchmark("drawing/boards")]
-    public static void Boards()
+    public static void Boards() => Measure([2, 10, 20]);
+
+    /// Levels that tell a story, after the first twenty: none should take longer than the slowest of those.
+    [Benchmark("drawing/stories")]
+    public static void Stories() =>
+        Measure([.. Enumerable.Range(1, 20), 21, 25, 29, 33, 35, 39, 43, 47, 51, 53, 57, 61, 65, 69, 73, 77, 81, 85, 87, 89, 95]);
+
+    static void Measure(int[] levels)
     {
-        foreach (var level in (int[])[2, 10, 20])
+        foreach (var level in levels)
         {
             using var game = Start(level: level);
             while (!GameStart.Ready.IsCompleted) Frame(game);
+            if (game.Scenes.FindFirst<CutSceneController>() is { IsPlaying: true } scene) game.AsGame(scene.Skip);
             Measure(game, $"level {level}");
         }
     }
