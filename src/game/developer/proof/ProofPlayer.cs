@@ -86,6 +86,7 @@ public static class ProofPlayer
             await Frames.Until(() => button.Interactable);
             await ProofFinger.Arrival(button.SceneObject);
             await ProofFinger.Touch(button.SceneObject);
+            await Frames.Until(() => button == null || !button.SceneObject.ActiveInHierarchy);
         }
     }
 

@@ -64,11 +64,8 @@ public sealed class TutorialLevelDarksider : EngineComponent, IExplains
 
     public void Close()
     {
-        tweens.Add(Tween.LocalPositionY(container, canvas.Rect.Height, SecondsToClose).OnComplete(() =>
-        {
-            container.SceneObject.SetActive(false);
-            background.SceneObject.SetActive(false);
-        }));
+        tweens.Add(Tween.LocalPositionY(container, canvas.Rect.Height, SecondsToClose)
+            .OnComplete(() => SceneObject.SetActive(false)));
         tweens.Add(Tween.Alpha(background, 0, SecondsToClose));
     }
 
