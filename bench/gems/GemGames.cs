@@ -15,7 +15,10 @@ public static class GemGames
     const string Name = "gems", Child = "gems/child", RollWord = "roll";
     const int UsualGames = 200;
 
-    static readonly int[] levels = [27, 37, 45, 55, 63, 71, 79, 93];
+    static readonly int[] levels =
+    [
+        27, 37, 45, 55, 63, 71, 79, 93, 102, 108, 115, 122, 128, 135, 145, 155, 162, 168, 175, 182, 188, 198,
+    ];
 
     internal static bool Answers(string[] words)
     {
