@@ -12,6 +12,9 @@ public static class ProofRound
     /// For what is still rolling, and for the king's way, when all pins are pulled.
     const float Patience = 20;
 
+    /// No level takes longer: somebody waits for what never comes.
+    const float Longest = 400;
+
     /// How the level has ended when somebody has pulled these pins; LEVEL_PLAY when nothing has come of it.
     public static ELevelState Play(GameDriver driver, Func<Task> pull)
     {
@@ -25,10 +28,12 @@ public static class ProofRound
         var level = driver.Find<LevelComponent>();
         var pulling = Task.CompletedTask;
         driver.Game.AsGame(() => pulling = pull());
-        var left = Patience;
+        var (left, end) = (Patience, driver.Game.Clock.Now + Longest);
         for (var won = 0f; level.State != ELevelState.LEVEL_LOSE && won < SecondsToEnjoy && left > 0;)
         {
             driver.RunFrame();
+            if (driver.Game.Clock.Now > end)
+                throw new TimeoutException($"After {Longest} s the level is {level.State}, and its proof still waits.");
             if (pulling.IsFaulted) pulling.GetAwaiter().GetResult();
             if (level.State == ELevelState.LEVEL_WIN) won += Clock.FixedStep;
             else if (pulling.IsCompleted) left -= Clock.FixedStep;
