@@ -21,6 +21,9 @@ public abstract class LevelRoot : LevelComponent
     [Designer] float camZoomSize = 7.5f;
     [Designer] protected float camZoomSizeLose = 7.5f;
 
+    /// Until then a loss takes the win back; afterwards the player already holds his reward.
+    bool isWinAnnounced;
+
     public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
     public float CamZoomSizeLose { get => camZoomSizeLose; set => camZoomSizeLose = value; }
 
@@ -39,7 +42,7 @@ public abstract class LevelRoot : LevelComponent
 
     public override void OnLoseLevel()
     {
-        if (State == ELevelState.LEVEL_LOSE) return;
+        if (State == ELevelState.LEVEL_LOSE || isWinAnnounced) return;
         State = ELevelState.LEVEL_LOSE;
         StartRoutine(Lose());
     }
@@ -57,6 +60,7 @@ public abstract class LevelRoot : LevelComponent
         yield return Wait.Seconds(timeDelayShowWin);
         if (State == ELevelState.LEVEL_LOSE) yield break;
         zoomCameraSizeSO.Value = camZoomSize;
+        isWinAnnounced = true;
         OnWinLevelEvent.Raise();
         yield return Wait.Seconds(timeDelayClear);
         ClearBoard(withTargets: false);
