@@ -19,7 +19,7 @@ static partial class LevelTable
         var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
         using var order = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "assets.json")), options);
         var levels = order.RootElement.EnumerateObject().Where(entry => entry.Name.StartsWith("Level_", StringComparison.Ordinal))
-            .Select(entry => (Number: Number(entry.Name["Level_".Length..]), Board: BoardOf(entry.Value))).ToList();
+            .Select(entry => (Number: Number(entry.Name["Level_".Length..]), File: FileOf(entry.Value), Board: BoardOf(entry.Value))).ToList();
         var before = File.Exists(file)
             ? File.ReadLines(file).Select(line => Row().Match(line)).Where(row => row.Success)
                 .ToDictionary(row => Number(row.Groups[1].Value), row => row.Groups[2].Value)
@@ -30,11 +30,11 @@ static partial class LevelTable
         text.WriteLine("Written by `dotnet run -c Release --project bench -- levels 1-200`. Random: how often pulling without thought wins.");
         text.WriteLine("Pace: the shortest time between two pulls at which the solution always wins.\n");
         text.WriteLine("| level | idea | difficulty | random | pace |\n|---|---|---|---|---|");
-        foreach (var (number, board) in levels)
+        foreach (var (number, level, _) in levels)
         {
             var figures = measured.TryGetValue(number, out var rate) ? $"{rate.Random} | {rate.Pace} "
                 : before.GetValueOrDefault(number, Unmeasured);
-            text.WriteLine($"| {number} | {IdeaOf(board)} | {DifficultyOf(board)} | {figures}|");
+            text.WriteLine($"| {number} | {IdeaOf(level)} | {DifficultyOf(level)} | {figures}|");
         }
 
         text.WriteLine("\n## Boards that come again\n\nThe closest first.\n\n| board | levels | levels between |\n|---|---|---|");
@@ -44,11 +44,16 @@ static partial class LevelTable
             .OrderBy(shared => shared.Item3))
             text.WriteLine($"| {board} | {string.Join(", ", numbers)} | {distance} |");
 
+        string FileOf(JsonElement template)
+        {
+            var below = template.GetProperty("use").GetString()!;
+            return order.RootElement.TryGetProperty(below, out var again) ? FileOf(again) : below;
+        }
+
         // A board that comes again lies over the first, perhaps with other enemies or pins.
         string BoardOf(JsonElement template)
         {
-            var below = template.GetProperty("use").GetString()!;
-            if (order.RootElement.TryGetProperty(below, out var again)) return BoardOf(again);
+            var below = FileOf(template);
             using var board = JsonDocument.Parse(File.ReadAllText(PathOf(below)), options);
             return board.RootElement.GetProperty("use").GetString()! is var next && next.StartsWith("level_", StringComparison.Ordinal)
                 ? BoardOf(board.RootElement) : below;
