@@ -19,7 +19,8 @@ static partial class LevelTable
         var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
         using var order = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "assets.json")), options);
         var levels = order.RootElement.EnumerateObject().Where(entry => entry.Name.StartsWith("Level_", StringComparison.Ordinal))
-            .Select(entry => (Number: Number(entry.Name["Level_".Length..]), File: FileOf(entry.Value), Board: BoardOf(entry.Value))).ToList();
+            .Select(entry => (Number: Number(entry.Name["Level_".Length..]), File: FileOf(entry.Value), Board: BoardOf(entry.Value)))
+            .ToList();
         var before = File.Exists(file)
             ? File.ReadLines(file).Select(line => Row().Match(line)).Where(row => row.Success)
                 .ToDictionary(row => Number(row.Groups[1].Value), row => row.Groups[2].Value)
