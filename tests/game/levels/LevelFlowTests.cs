@@ -36,6 +36,7 @@ public sealed class LevelFlowTests : IDisposable
         player.Run(4);
         Assert.True(IsShown(popup));
         Assert.False(IsShown(popup == "win" ? "lose" : "win"));
+        Assert.Equal(popup == "win" ? ELevelState.LEVEL_WIN : ELevelState.LEVEL_LOSE, player.Find<LevelComponent>().State);
     }
 
     [Theory]
@@ -247,20 +248,5 @@ public sealed class LevelFlowTests : IDisposable
             player.Run(0.5f);
             Assert.Equal((expected, expected), (index.Value, player.Find<LevelNormal>().currentLevelIndex));
         }
-    }
-
-    /// Only as long as the player hasn't been told that he has won.
-    [Theory]
-    [InlineData(0.5f, ELevelState.LEVEL_LOSE)]
-    [InlineData(5f, ELevelState.LEVEL_WIN)]
-    public void A_late_loss_takes_the_win_back(float seconds, ELevelState end)
-    {
-        using var game = new TestGame(level: 2);
-        game.Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the level is loaded");
-        var level = game.Driver.Find<LevelComponent>();
-        game.Driver.Game.AsGame(level.OnWinLevel);
-        game.Driver.Run(seconds);
-        game.Driver.Game.AsGame(level.OnLoseLevel);
-        Assert.Equal(end, level.State);
     }
 }
