@@ -2,7 +2,6 @@ using System.Collections;
 using Lavafall.Engine;
 using Lavafall.Engine.Particles;
 using Orvane;
-using Orvane.SceneFlow;
 
 namespace Lavafall;
 
@@ -22,8 +21,7 @@ public sealed class LevelWerewolfCreativeManager : EngineComponent
     /// From the start of his blow until it is felt.
     [Designer] float delayTimeWerewolfAttackHit;
 
-    readonly List<Tween> tweens = [];
-    bool isTimeout;
+    Tween charge;
 
     protected override void WhenCreated() => Listen(winLevelEvent, Stop);
 
@@ -36,59 +34,50 @@ public sealed class LevelWerewolfCreativeManager : EngineComponent
     protected override void WhenDestroyed()
     {
         CharacterHealthBar.timeoutEvent -= WerewolfAttack;
-        CommonUtil.StopAllTweens(tweens);
+        charge.Stop();
     }
 
     public void WerewolfAttack()
     {
-        isTimeout = true;
-        var restOfBlow = werewolfAnimation.GetAttackAnimationDuration() - delayTimeWerewolfAttackHit;
-        Later(SecondsToBreak, () =>
-        {
-            werewolfAnimation.PlayAttack(null);
-            Later(delayTimeWerewolfAttackHit, () =>
-            {
-                door.Break();
-                Later(restOfBlow, Charge);
-            });
-        });
+        Stop();
+        StartRoutine(BreakIn());
     }
 
     IEnumerator Batter()
     {
         yield return Wait.Seconds(SecondsToFirstBlow);
-        while (!isTimeout)
+        while (true)
         {
             werewolfAnimation.PlayAttack(werewolfAnimation.PlayIdle);
-            Later(delayTimeWerewolfAttackHit, () =>
-            {
-                if (!isTimeout) door.Vibrate();
-            });
-            yield return Wait.Seconds(SecondsBetweenBlows);
+            yield return Wait.Seconds(delayTimeWerewolfAttackHit);
+            door.Vibrate();
+            yield return Wait.Seconds(SecondsBetweenBlows - delayTimeWerewolfAttackHit);
         }
     }
 
-    void Charge()
+    IEnumerator BreakIn()
     {
-        werewolfAnimation.PlayRun();
-        tweens.Add(Tween.PositionX(werewolfAnimation.Transform, mainCharacter.Position.X + DistanceToStrike,
-            (ChargeSeconds, Ease.Linear)).OnComplete(() =>
-        {
-            werewolfAnimation.PlayAttack(werewolfAnimation.PlayIdle);
-            Later(delayTimeWerewolfAttackHit, () =>
-            {
-                showScreenEffectPopupEvent.Raise();
-                Later(SecondsToLose, loseLevelEvent.Raise);
-            });
-        }));
-    }
+        yield return Wait.Seconds(SecondsToBreak);
+        werewolfAnimation.PlayAttack(null);
+        yield return Wait.Seconds(delayTimeWerewolfAttackHit);
+        door.Break();
+        yield return Wait.Seconds(werewolfAnimation.GetAttackAnimationDuration() - delayTimeWerewolfAttackHit);
 
-    void Later(float seconds, Action then) => CommonUtil.Delay(seconds, tweens, then);
+        werewolfAnimation.PlayRun();
+        charge = Tween.PositionX(werewolfAnimation.Transform, mainCharacter.Position.X + DistanceToStrike,
+            (ChargeSeconds, Ease.Linear));
+        yield return Wait.Seconds(ChargeSeconds);
+        werewolfAnimation.PlayAttack(werewolfAnimation.PlayIdle);
+        yield return Wait.Seconds(delayTimeWerewolfAttackHit);
+        showScreenEffectPopupEvent.Raise();
+        yield return Wait.Seconds(SecondsToLose);
+        loseLevelEvent.Raise();
+    }
 
     void Stop()
     {
         StopAllRoutines();
-        CommonUtil.StopAllTweens(tweens);
+        charge.Stop();
     }
 }
 
