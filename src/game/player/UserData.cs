@@ -63,6 +63,13 @@ public static partial class UserData
         set => Data.Save("color_order_race", value);
     }
 
+    /// He has been through all levels, and plays the later ones again.
+    public static bool IsLoopLevel
+    {
+        get => Data.Load("is_loop_level", false);
+        set => Data.Save("is_loop_level", value);
+    }
+
     /// How far the shown level number is ahead of the level index, since the levels began anew.
     public static int LevelLoopCachePlayed
     {

@@ -19,9 +19,9 @@ public static class NextLevel
         {
             index = FirstOfLoop(totalLevel);
             UserData.LevelLoopCachePlayed += totalLevel - index;
-            if (!Data.Load("is_loop_level", false))
+            if (!UserData.IsLoopLevel)
             {
-                Data.Save("is_loop_level", true);
+                UserData.IsLoopLevel = true;
                 Data.Save("loop_level_cache_end_save", totalLevel);
             }
         }

@@ -16,7 +16,6 @@ public sealed class TutorialLevelSurvivor : EngineComponent, IExplains
     [Designer] Button gotItButton;
 
     readonly List<Tween> tweens = [];
-    bool isKnown;
 
     public static event Action<bool>? pauseLevelSurvivorCountdownEvent;
 
@@ -24,13 +23,11 @@ public sealed class TutorialLevelSurvivor : EngineComponent, IExplains
 
     protected override void WhenCreated()
     {
-        isKnown = Data.Load("is_loop_level", false);
-        if (isKnown) SceneObject.Destroy();
+        if (UserData.IsLoopLevel) SceneObject.Destroy();
     }
 
     protected override void WhenStarted()
     {
-        if (isKnown) return;
         gotItButton.OnClick.Add(Hide);
         container.SceneObject.SetActive(false);
         fadeBackground.Color = Color.Black with { A = 0 };

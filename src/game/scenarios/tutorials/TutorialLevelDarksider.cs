@@ -42,7 +42,7 @@ public sealed class TutorialLevelDarksider : EngineComponent, IExplains
 
     protected override void WhenCreated()
     {
-        if (Data.Load("is_loop_level", false))
+        if (UserData.IsLoopLevel)
         {
             SceneObject.Destroy();
             return;

@@ -9,7 +9,7 @@ namespace Orvane.SceneFlow;
 public class LevelInitialization : Initialize
 {
     const string IsChapterPassed = "is_chapter_passed", ChapterEnd = "level_cache_end_chapter";
-    const string IsLoop = "is_loop_level", LoopEnd = "loop_level_cache_end_save", LoopCount = "loop_level_time_count";
+    const string LoopEnd = "loop_level_cache_end_save", LoopCount = "loop_level_time_count";
     const int LastOldChapterEnd = 300, LastBeginnersLevel = 10;
 
     [Designer] IntVariable levelMode;
@@ -62,8 +62,8 @@ public class LevelInitialization : Initialize
     public void CheckNewLevelComing()
     {
         var end = Data.Load(LoopEnd, 0);
-        if (!Data.Load(IsLoop, false) || end >= levelSetting.TotalLevel) return;
-        Data.Save(IsLoop, false);
+        if (!UserData.IsLoopLevel || end >= levelSetting.TotalLevel) return;
+        UserData.IsLoopLevel = false;
         Data.Save(LoopCount, 0);
         UserData.LevelLoopCachePlayed += currentLevelIndex.Value - end;
         currentLevelIndex.Value = end;
