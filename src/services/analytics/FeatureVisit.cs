@@ -26,6 +26,7 @@ public sealed class FeatureVisit
     public void Close(string name, int openIndex) =>
         TrackingUtil.TrackFeatureClose(name, openIndex, (int)(Calendar.Now - openedAt).TotalMilliseconds);
 
-    static int Count(string name) => Data.Load(Key(name), 0);
+    /// How often it has been opened.
+    public static int Count(string name) => Data.Load(Key(name), 0);
     static string Key(string name) => "open_index" + name;
 }

@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
+using Orvane.Tracking;
 
 namespace Orvane.Monetization;
 
@@ -26,5 +27,5 @@ public class HouseAd : DataAsset
     public string LeadsTo => leadsTo;
 
     public bool CanBeSeen => Content.Has(leadsTo);
-    public bool IsNew => feature != "" && Data.Load<int>("open_index" + feature) == 0;
+    public bool IsNew => feature != "" && FeatureVisit.Count(feature) == 0;
 }

@@ -8,7 +8,7 @@ namespace Lavafall;
 /// head does to whom it meets is the business of the head.
 public sealed class Snake : EngineComponent
 {
-    const float SharpTurn = 120, NoLength = 1e-15f;
+    const float SharpTurn = 120;
     /// The head's picture looks down.
     const float HeadTurn = 90;
 
@@ -82,19 +82,12 @@ public sealed class Snake : EngineComponent
         if (Vector2.Distance(now, end) < distanceCreateNextPosBody) return;
         var target = listPosMove[Math.Min(currentTargetMoveIndex, listPosMove.Length - 1)];
         // More points at one place keep the curve from cutting the corner.
-        var corner = IsSharp(target - end, body.Points[^2] - end) ? 3 : 0;
+        var turn = float.RadiansToDegrees(Orvane.Math.AngleBetween(target - end, body.Points[^2] - end));
+        var corner = turn < SharpTurn ? 3 : 0;
         var count = body.PointCount;
         body.PointCount = count + corner + 1;
         for (var i = 0; i < corner; i++) body.SetPoint(count + i, end);
         body.SetPoint(count + corner, now);
-    }
-
-    /// Whether somebody who came from `back` and goes `ahead` turns round a corner.
-    internal static bool IsSharp(Vector2 ahead, Vector2 back)
-    {
-        var lengths = ahead.Length() * back.Length();
-        if (lengths < NoLength) return true;
-        return float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(ahead, back) / lengths, -1, 1))) < SharpTurn;
     }
 
     void TurnHead(Vector2 target)

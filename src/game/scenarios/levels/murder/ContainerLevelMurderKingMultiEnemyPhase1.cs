@@ -26,7 +26,7 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
         kingState.PlayMove();
         viscountState.PlayMove();
         hound.PlayCustomState(new() { anim = Eat }, true, null);
-        tweens.Add(Tween.PositionX(hound.Transform, -2 * Camera.Main!.Size * Screen.Width / Screen.Height, timeHoundGoOutOfMap).OnComplete(() =>
+        tweens.Add(Tween.PositionX(hound.Transform, -CommonUtil.GetScreenSizeInWorld().X, timeHoundGoOutOfMap).OnComplete(() =>
         {
             restartScenarioEvent?.Invoke();
             TriggerEndPhase();
