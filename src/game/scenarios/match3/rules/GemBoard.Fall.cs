@@ -113,14 +113,12 @@ public sealed partial class GemBoard
         if (!this[x, y].IsMovable) return false;
         if (this[x, y + 1].IsEmpty) return Move(x, y, x);
         if (canItemSink) return false;
-        var firstSide = isInverse ? 1 : -1;
-        for (var side = firstSide; ; side = -firstSide)
-        {
-            if (IsInside(x + side, y + 1) && this[x + side, y + 1].IsEmpty && IsSheltered(x + side, y))
-                return Move(x, y, x + side);
-            if (side != firstSide) return false;
-        }
+        var side = isInverse ? 1 : -1;
+        return FallAside(x, y, x + side) || FallAside(x, y, x - side);
     }
+
+    bool FallAside(int x, int y, int newX) =>
+        IsInside(newX, y + 1) && this[newX, y + 1].IsEmpty && IsSheltered(newX, y) && Move(x, y, newX);
 
     bool IsSheltered(int x, int y)
     {

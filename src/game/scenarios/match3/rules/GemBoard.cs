@@ -115,6 +115,7 @@ public sealed partial class GemBoard
     /// A swap that changes something: it makes a match, or moves a rainbow.
     public bool IsValid(GemSwap swap)
     {
+        if (!IsInside(swap.OtherX, swap.OtherY)) return false;
         var (one, other) = (this[swap.X, swap.Y], this[swap.OtherX, swap.OtherY]);
         if (!one.IsMovable || !other.IsMovable) return false;
         if (one.Type == PieceType.Rainbow || other.Type == PieceType.Rainbow) return true;
@@ -130,8 +131,8 @@ public sealed partial class GemBoard
         for (var y = 0; y < Rows; y++)
             for (var x = 0; x < Columns; x++)
             {
-                if (x + 1 < Columns && IsValid(new(x, y, false))) found.Add(new(x, y, false));
-                if (y + 1 < Rows && IsValid(new(x, y, true))) found.Add(new(x, y, true));
+                if (IsValid(new(x, y, false))) found.Add(new(x, y, false));
+                if (IsValid(new(x, y, true))) found.Add(new(x, y, true));
             }
     }
 
@@ -139,7 +140,7 @@ public sealed partial class GemBoard
     {
         for (var y = 0; y < Rows; y++)
             for (var x = 0; x < Columns; x++)
-                if (x + 1 < Columns && IsValid(new(x, y, false)) || y + 1 < Rows && IsValid(new(x, y, true))) return true;
+                if (IsValid(new(x, y, false)) || IsValid(new(x, y, true))) return true;
         return false;
     }
 
