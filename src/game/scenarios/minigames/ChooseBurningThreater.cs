@@ -128,9 +128,7 @@ public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
 
     void CheckAnswer(int right, string field, ScriptableEventInt answered)
     {
-        var level = Transform;
-        while (level.Parent is { } parent) level = parent;
-        var question = level.SceneObject.GetComponentsInChildren<ChooseObjectStep>(includeInactive: true)
+        var question = Transform.Root.SceneObject.GetComponentsInChildren<ChooseObjectStep>(includeInactive: true)
             .Find(step => step.Answered == answered);
         if (question == null)
             throw new ArgumentException($"no question before it in the template raises the channel of {field}");
