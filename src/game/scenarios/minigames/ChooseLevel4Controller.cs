@@ -44,7 +44,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     readonly HeldBodies bodies = new();
     Tween glowing;
     Step step;
-    bool isSelectable = true, isWaiting;
+    bool isWaiting;
 
     /// A thing to tap, its number in the lists, and where it goes.
     readonly record struct Choice(int Index, SceneObject Item, Collider Collider, Renderer Glow, Transform PinMap, Transform Place);
@@ -82,7 +82,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     /// A finger that slides onto the thing counts, too.
     protected override void Tick()
     {
-        if (isWaiting || !isSelectable || !Pointer.IsHeld || Pointer.IsOverInterface) return;
+        if (isWaiting || !Pointer.IsHeld || Pointer.IsOverInterface) return;
         var point = Camera.Main!.ScreenToWorld(Pointer.Position);
         if (step == Step.TapFlashlight && flashlightSprite.Bounds.Contains(point)) OnFlashlightSelected();
         else if (step == Step.TapBattery && batterySprite.Bounds.Contains(point)) OnBatterySelected();
@@ -110,32 +110,22 @@ public sealed class ChooseLevel4Controller : GameComponent
         completePhase1Level4Tracking.Alive()?.Track();
     }
 
-    public void NextStep()
-    {
-        isSelectable = true;
-        step++;
-    }
+    public void NextStep() => step++;
 
     public void SetIsLevelTranstionCompleted() => isWaiting = false;
     public void SwitchFlashlight() => switchFlashlightEvent.Raise(true);
 
-    void OnFlashlightSelected()
-    {
+    void OnFlashlightSelected() =>
         Select(new(0, flashlight, flashlightCollider, flashlightGlow, flashlightPinMap, flashlightPositionAtPinMap));
-        NextStep();
-    }
 
     void OnBatterySelected() =>
-        Select(new(1, battery, batteryCollider, batteryGlow, batteryPinMap, batteryPositionAtPinMap), () =>
-        {
-            batteryContainer.SceneObject.SetActive(true);
-            NextStep();
-        });
+        Select(new(1, battery, batteryCollider, batteryGlow, batteryPinMap, batteryPositionAtPinMap),
+            () => batteryContainer.SceneObject.SetActive(true));
 
     void Select(Choice choice, Action? landed = null)
     {
         var (index, item, collider, glow, pinMap, place) = choice;
-        isSelectable = false;
+        NextStep();
         CommonUtil.ScaleUpDown(item.Transform, tweens, Swelling, SwellSeconds);
         sfxPlayEvent.Raise(soundClickItem);
         ShowPinMap(pinMap);
