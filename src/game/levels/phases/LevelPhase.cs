@@ -7,8 +7,6 @@ namespace Orvane.LevelSystem;
 /// that it is done itself; the end of the last one wins the level.
 public sealed class LevelPhase : EngineComponent
 {
-    const float Aside = 15;
-
     [Designer] Transform pinMap;
     /// Notices what leaves the board; away while that slides.
     [Designer] SceneObject? boxCheckElementOutside;
@@ -19,7 +17,7 @@ public sealed class LevelPhase : EngineComponent
     [Designer] float timeTransitionPinMap;
 
     readonly List<Tween> tweens = [];
-    readonly HeldBodies bodies = new();
+    readonly BoardSlide slide = new();
 
     /// With the number of the board that has to start, from 0.
     public static event Action<int>? triggerNextPhase;
@@ -54,14 +52,9 @@ public sealed class LevelPhase : EngineComponent
 
     public void ShowPinMapTransition()
     {
-        var place = pinMap.Position.X;
-        pinMap.Position += new Vector3(Aside, 0, 0);
-        pinMap.SceneObject.SetActive(true);
         boxCheckElementOutside.Alive()?.SetActive(false);
-        bodies.Hold(pinMap);
-        tweens.Add(Tween.PositionX(pinMap, place, (timeTransitionPinMap, Ease.Linear)).OnComplete(() =>
+        tweens.Add(slide.In(pinMap, (timeTransitionPinMap, Ease.Linear), () =>
         {
-            bodies.Release();
             pinMapShownEvent?.Invoke(phaseIndex);
             boxCheckElementOutside.Alive()?.SetActive(true);
         }));
@@ -70,13 +63,8 @@ public sealed class LevelPhase : EngineComponent
     public void HidePinMap(Transform pinMap, Action? onCompleteAction)
     {
         boxCheckElementOutside.Alive()?.SetActive(false);
-        bodies.Hold(pinMap);
+        tweens.Add(slide.Out(pinMap, timeTransitionPinMap, onCompleteAction));
         DryUp(pinMap);
-        tweens.Add(Tween.PositionX(pinMap, pinMap.Position.X + Aside, timeTransitionPinMap).OnComplete(() =>
-        {
-            pinMap.SceneObject.SetActive(false);
-            onCompleteAction?.Invoke();
-        }));
     }
 
     /// What has been poured out doesn't slide along.

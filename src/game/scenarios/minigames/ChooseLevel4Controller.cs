@@ -11,7 +11,7 @@ public sealed class ChooseLevel4Controller : GameComponent
 {
     const float SecondsToJump = 0.65f, JumpSeconds = 0.5f, HalfTurn = 179;
     const float Swelling = 1.2f, SwellSeconds = 0.2f, ShakeAngle = 2, ShakeSeconds = 0.05f;
-    const float Aside = 15, SecondsIn = 0.8f, SecondsOut = 1.2f;
+    const float SecondsIn = 0.8f, SecondsOut = 1.2f;
 
     [Designer] SceneObject flashlight;
     [Designer] SceneObject battery;
@@ -41,7 +41,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     [Designer] ScriptableTrackingNoParam? completePhase1Level4Tracking;
 
     readonly List<Tween> tweens = [];
-    readonly HeldBodies bodies = new();
+    readonly BoardSlide slide = new();
     Tween glowing;
     Step step;
     bool isWaiting;
@@ -98,12 +98,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     /// The flashlight has come through its board.
     public void HideFlashlightPinMapAndNextStep()
     {
-        bodies.Hold(flashlightPinMap);
-        tweens.Add(Tween.PositionX(flashlightPinMap, flashlightPinMap.Position.X + Aside, SecondsOut).OnComplete(() =>
-        {
-            flashlightPinMap.SceneObject.SetActive(false);
-            NextStep();
-        }));
+        tweens.Add(slide.Out(flashlightPinMap, SecondsOut, NextStep));
         Glow(batteryGlow);
         ShowTutorialHand(battery);
         showGuideText?.Invoke(1);
@@ -128,7 +123,7 @@ public sealed class ChooseLevel4Controller : GameComponent
         NextStep();
         CommonUtil.ScaleUpDown(item.Transform, tweens, Swelling, SwellSeconds);
         sfxPlayEvent.Raise(soundClickItem);
-        ShowPinMap(pinMap);
+        tweens.Add(slide.In(pinMap, SecondsIn));
         StopGlow(glow);
         tutorialHand.FadeOut();
         hideGuideText?.Invoke();
@@ -147,15 +142,6 @@ public sealed class ChooseLevel4Controller : GameComponent
                 landed?.Invoke();
             });
         });
-    }
-
-    void ShowPinMap(Transform pinMap)
-    {
-        var x = pinMap.Position.X;
-        pinMap.SceneObject.SetActive(true);
-        bodies.Hold(pinMap);
-        pinMap.Position += new Vector3(Aside, 0, 0);
-        tweens.Add(Tween.PositionX(pinMap, x, SecondsIn).OnComplete(bodies.Release));
     }
 
     /// Brighter and darker, until its thing has been tapped.
