@@ -17,9 +17,12 @@ public class OutfitPicture : GameComponent
 
     public void Show(OutfitType kind, OutfitElement piece)
     {
-        ground.Sprite = grounds[(int)piece.tier];
+        ShowTier(piece.tier);
         picture.Sprite = piece.skinSprite;
         picture.Transform.SetRotationZ(kind == OutfitType.Pin ? PinAngle : 0);
         if (textTier != null) textTier.Variable = tiers[(int)piece.tier];
     }
+
+    /// The ground alone, for what is no piece.
+    public void ShowTier(ItemRateTier tier) => ground.Sprite = grounds[(int)tier];
 }
