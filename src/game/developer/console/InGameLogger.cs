@@ -38,13 +38,8 @@ public class InGameLogger : EngineComponent
         changeVisibilityText.Value = $"{++count} errors";
     }
 
-    bool IsOwn(EngineObject? about)
-    {
-        var place = (about as EngineComponent)?.Transform ?? (about as SceneObject)?.Transform;
-        for (; place != null; place = place.Parent)
-            if (place == Transform) return true;
-        return false;
-    }
+    static bool IsOwn(EngineObject? about) => ((about as EngineComponent)?.SceneObject ?? about as SceneObject)
+        ?.GetComponentInParent<InGameLogger>(includeInactive: true) != null;
 
     /// Of an exception the first line.
     string Line(string text)

@@ -30,7 +30,8 @@ public class BoolDailyVariable : BoolVariable
         {
             var saved = Data.Load(TimeKey, "");
             if (saved == "") return Calendar.Now.Date;
-            return DateTime.TryParseExact(saved, "yyyy-MM-dd", CultureInfo.InvariantCulture, 0, out var day)
+            return DateTime.TryParseExact(saved, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None,
+                    out var day)
                 || DateTime.TryParse(saved, CultureInfo.CurrentCulture, out day) ? day.Date : DateTime.MinValue;
         }
     }

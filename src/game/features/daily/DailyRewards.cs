@@ -129,11 +129,9 @@ public class DailyRewards : DataAsset
 
     OutfitUnitVariable? GiveRandomPin()
     {
-        var missing = Array.FindAll(outfitContainer.outfits[(int)OutfitType.Pin].list,
-            pin => pin.Value is { isUnlocked: false, unlockType: not OutfitUnlockType.Rewarded });
-        if (missing.Length == 0) return null;
-        var pin = missing[Dice.Range(0, missing.Length)];
-        pin.Unlock();
+        OutfitUnitVariable? pin = Array.FindAll(outfitContainer.outfits[(int)OutfitType.Pin].list,
+            one => one.Value is { isUnlocked: false, unlockType: not OutfitUnlockType.Rewarded }).PickRandom();
+        pin?.Unlock();
         return pin;
     }
 }

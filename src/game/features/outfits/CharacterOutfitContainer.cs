@@ -91,8 +91,7 @@ public class CharacterOutfitContainer : DataAsset
 
     /// One of the suitcases' pieces of this tier, by chance. It stays among them.
     public OutfitUnitData? GetRamdomOutfit(ItemRateTier tier) =>
-        inSuitcases.FindAll(outfit => outfit.outfitUnitVariable.Value.tier == tier) is { Count: > 0 } found
-            ? found[Dice.Range(0, found.Count)] : null;
+        inSuitcases.FindAll(outfit => outfit.outfitUnitVariable.Value.tier == tier).PickRandom();
 }
 
 /// All outfits of one kind.
