@@ -11,27 +11,22 @@ public sealed class GemPlayer(int swapsAhead, Func<int, int> chance)
 
     public GemSwap? Choose(GemBoard board)
     {
-        var swaps = new List<GemSwap>();
-        board.FindSwaps(swaps);
-        if (swaps.Count == 0) return null;
-        if (swapsAhead == 0) return swaps[chance(swaps.Count)];
-        return Best(board, swapsAhead).Swap;
+        if (swapsAhead > 0) return Best(board, swapsAhead).Swap;
+        var swaps = board.FindSwaps();
+        return swaps.Count == 0 ? null : swaps[chance(swaps.Count)];
     }
 
     /// The one that does least.
     public static GemSwap? ChooseWorst(GemBoard board)
     {
-        var swaps = new List<GemSwap>();
-        board.FindSwaps(swaps);
+        var swaps = board.FindSwaps();
         return swaps.Count == 0 ? null : swaps.MinBy(swap => After(board, swap).Value);
     }
 
     static (GemSwap? Swap, int Value) Best(GemBoard board, int ahead)
     {
-        var swaps = new List<GemSwap>();
-        board.FindSwaps(swaps);
         (GemSwap? Swap, int Value) best = (null, ValueOf(board));
-        foreach (var swap in swaps)
+        foreach (var swap in board.FindSwaps())
         {
             var (next, value) = After(board, swap);
             if (ahead > 1) value += Best(next, ahead - 1).Value;        // what comes sooner counts twice

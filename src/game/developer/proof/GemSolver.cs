@@ -23,9 +23,7 @@ public sealed class GemSolver
         var left = wall.Count(PieceType.Normal);
         if (left == 0) return true;
         if (most == 0 || !hopeless.Add($"{most} {wall}")) return false;
-        var swaps = new List<GemSwap>();
-        wall.FindSwaps(swaps);
-        foreach (var swap in swaps)
+        foreach (var swap in wall.FindSwaps())
         {
             var next = wall.Think();
             next.SwapPieces(swap);

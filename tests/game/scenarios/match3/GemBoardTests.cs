@@ -48,7 +48,6 @@ public sealed class GemBoardTests
             Plan("0##123 1##230 230123 301230 012301"), Plan("000000 000000 000000 000000 000000"),
             Plan("0000000 0B000B0 000R000 0000000 0*000C0"), Plan("00##00 00##00 000000 000000 000000", hasMoreItems: true),
         ];
-        var swaps = new List<GemSwap>();
         for (var game = 0; game < Games; game++)
         {
             var chance = new Random(game);
@@ -56,7 +55,7 @@ public sealed class GemBoardTests
             Assert.True(board.DealAnew());
             for (var swap = 0; swap < SwapsInGame; swap++)
             {
-                board.FindSwaps(swaps);
+                var swaps = board.FindSwaps();
                 Assert.True(board.SwapPieces(swaps[chance.Next(swaps.Count)]));
                 board.Settle();
                 var text = board.ToString();

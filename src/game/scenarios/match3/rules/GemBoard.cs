@@ -125,15 +125,16 @@ public sealed partial class GemBoard
         return isMatch;
     }
 
-    public void FindSwaps(List<GemSwap> found)
+    public List<GemSwap> FindSwaps()
     {
-        found.Clear();
+        var found = new List<GemSwap>();
         for (var y = 0; y < Rows; y++)
             for (var x = 0; x < Columns; x++)
             {
                 if (IsValid(new(x, y, false))) found.Add(new(x, y, false));
                 if (IsValid(new(x, y, true))) found.Add(new(x, y, true));
             }
+        return found;
     }
 
     public bool HasSwap()
