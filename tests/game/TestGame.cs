@@ -73,6 +73,13 @@ sealed class TestGame : IDisposable
         Driver.Run(thenWait);
     }
 
+    /// Opens something that hangs at home, wherever its button is.
+    internal void Show(string feature, float thenWait = 1)
+    {
+        Driver.Game.AsGame(() => Content.Asset<Orvane.SceneFlow.Home>("home").Show(feature));
+        Driver.Run(thenWait);
+    }
+
     /// For a test that has caused an error: one that begins like this must have been logged, and is forgiven.
     internal void Forgive(string error) => Assert.True(
         errors.Remove(errors.Find(one => one.StartsWith(error, StringComparison.Ordinal)) ?? ""), $"Not logged: {error}");

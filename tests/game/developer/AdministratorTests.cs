@@ -50,6 +50,7 @@ public sealed class AdministratorTests : IDisposable
             game.Driver.Run(1);
         }
     }
+
     /// How many of these show this part of theirs.
     int Count<T>(string part) where T : Lavafall.Engine.Component => game.Driver.Game.Scenes.FindAll<T>()
         .FindAll(item => item.Transform.Find(part)!.SceneObject.ActiveSelf).Count;

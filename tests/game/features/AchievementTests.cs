@@ -59,8 +59,7 @@ public sealed class AchievementTests
             ["achievement_win_levelskeyLevelCurrent"] = "1",
         });
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("AchievementPopup"));
-        game.Driver.Run(3);
+        game.Show("AchievementPopup", 3);
         var rows = game.Driver.Game.Scenes.FindAll<AchievementItem>();
         Assert.Equal(10, rows.Count());
         var row = rows.First().Transform;

@@ -23,8 +23,7 @@ public sealed class CardTests
     static void Open(TestGame game)
     {
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("CardCollectionPopup"));
-        game.Driver.Run(1);
+        game.Show("CardCollectionPopup");
     }
 
     [Theory]

@@ -134,8 +134,7 @@ public sealed class OutfitTests
         using (var game = new TestGame(saved: saved))
         {
             game.Driver.Run(1);
-            game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("OutfitPage"));
-            game.Driver.Run(1);
+            game.Show("OutfitPage");
             var hats = game.Driver.Find<OutfitPiecesSheet>().SceneObject.GetComponentsInChildren<OutfitItem>();
             game.Driver.Tap(hats[Array.FindIndex(Outfits.Kind(OutfitType.Hat).list, hat => hat.Guid == "pirate_hat")].SceneObject);
             game.Driver.Run(0.5f);
@@ -160,8 +159,7 @@ public sealed class OutfitTests
             ["current_level_index"] = "13", ["LUCKY_FREE_ITEM_TIME"] = $"\"{DateTime.Now:yyyy-MM-dd HH:mm:ss}\"",
         });
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("LuckyWheelPopup"));
-        game.Driver.Run(1);
+        game.Show("LuckyWheelPopup");
         game.Tap("pins", 2);
         Assert.Equal(OutfitType.Pin, OutfitPage.Shown!.View.currentOutfitType);
         game.Tap("back", 2);

@@ -85,8 +85,7 @@ public sealed class ProfileTests : IDisposable
     void Show(string what)
     {
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show(what));
-        game.Driver.Run(2);
+        game.Show(what, 2);
     }
 
     void Tap<T>(string path) where T : View

@@ -1,5 +1,4 @@
 using System.Linq;
-using System.Text.Json;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
@@ -74,8 +73,7 @@ public sealed class RaceTests
             Assert.Single(Popups.Popups);
             game.Driver.Run(2);
             Assert.True(game.Driver.Find("claim").ActiveInHierarchy);
-            saved = JsonSerializer.Deserialize<Dictionary<string, string>>(
-                File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!;
+            saved = game.OnDisk();
         }
         using var next = new TestGame(saved: saved);
         Assert.Equal(1000, UserData.GetCurrentCoin());
@@ -97,8 +95,7 @@ public sealed class RaceTests
         Assert.Equal(0, UserData.GetCurrentCoin());
         game.Tap("leave");
         Assert.Empty(Popups.Popups);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("RaceEventPopup"));
-        game.Driver.Run(1);
+        game.Show("RaceEventPopup");
         Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
     }
 
@@ -113,7 +110,6 @@ public sealed class RaceTests
             game.Driver.Run(0.5f);
         }
         Calendar.Now = now;
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("RaceEventPopup"));
-        game.Driver.Run(1);
+        game.Show("RaceEventPopup");
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.Services;
@@ -52,8 +51,7 @@ public sealed class RatingTests
             Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
             game.Tap("close");
             Assert.Equal(0, Asked);
-            saved = JsonSerializer.Deserialize<Dictionary<string, string>>(
-                File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!;
+            saved = game.OnDisk();
         }
         using var next = Play(19, saved);
         Assert.Equal(0, Asked);

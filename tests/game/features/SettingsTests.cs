@@ -27,8 +27,7 @@ public sealed class SettingsTests : IDisposable
     void OpenSettings()
     {
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("setting_popup"));
-        game.Driver.Run(1);
+        game.Show("setting_popup");
     }
 
     [Fact]

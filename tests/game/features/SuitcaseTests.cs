@@ -41,8 +41,7 @@ public sealed class SuitcaseTests
         using (var game = new TestGame(saved: saved))
         {
             game.Driver.Run(1);
-            game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("LuckyWheelPopup"));
-            game.Driver.Run(1);
+            game.Show("LuckyWheelPopup");
             game.Driver.Tap(game.Driver.Find("open"));
             game.Driver.Run(2);
             saved = game.OnDisk();

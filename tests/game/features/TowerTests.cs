@@ -1,5 +1,4 @@
 using System.Linq;
-using System.Text.Json;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
@@ -39,8 +38,7 @@ public sealed class TowerTests
 
     static void Open(TestGame game)
     {
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show(PopupName));
-        game.Driver.Run(1);
+        game.Show(PopupName);
     }
 
     /// Into the first level.
@@ -159,8 +157,7 @@ public sealed class TowerTests
             void Keep()
             {
                 game.Driver.Game.AsGame(() => Data.TrySaveAll());
-                moments.Add(JsonSerializer.Deserialize<Dictionary<string, string>>(
-                    File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")))!);
+                moments.Add(game.OnDisk());
             }
         }
         foreach (var saved in moments)

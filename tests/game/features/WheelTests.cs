@@ -13,8 +13,7 @@ public sealed class WheelTests
     static void Open(TestGame game)
     {
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Show("PickerWheelPopup"));
-        game.Driver.Run(1);
+        game.Show("PickerWheelPopup");
     }
 
     static int[] Purse => [UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange(), UserData.GetCurrentBomb(),
