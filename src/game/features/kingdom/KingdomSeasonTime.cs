@@ -12,6 +12,6 @@ public class KingdomSeasonTime : EverySecond
     {
         var left = kingdomSeason.Left;
         textTime.Value = left.Days > 0 ? $"{left.Days}d:{left.Hours:00}h"
-            : $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+            : Countdown.Format((int)left.TotalSeconds);
     }
 }

@@ -18,7 +18,7 @@ public class VillageNewsView : GameComponent
         var raids = systemAttack.Raids;
         nobody.SetActive(raids.Count == 0);
         foreach (var raid in raids)
-            rowTemplate.SceneObject.Copy(rows).GetComponent<VillageNewsRow>()!
+            ObjectUtils.InstantiateTemplate(rowTemplate, rows)
                 .Init(raid, avatarContainer.ListAvatar[raid.Avatar % avatarContainer.ListAvatar.Length]);
         systemAttack.HasNews = false;
     }

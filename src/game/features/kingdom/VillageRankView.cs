@@ -74,7 +74,7 @@ public class VillageRankView : GameComponent
         var avatar = rank.IsYou ? avatarContainer.AvatarCurrentIcon
             : rank.Avatar is { } rival ? avatarContainer.ListAvatar[rival].icon
             : avatarContainer.AvatarRandomIconWithLevel(levelCurrentIndex.Value);
-        rowTemplate.SceneObject.Copy(rows).GetComponent<VillageRankElement>()!.Init(rank.Rank,
+        ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(rank.Rank,
             country == null ? null : countryCollection.Get(country).icon, name, rank.Points,
             rank.IsYou ? colorYou : colorOthers, rank.IsYou, avatar,
             rank.Rank <= medals.Length ? medals[rank.Rank - 1] : null);

@@ -46,7 +46,7 @@ public class AreaTaskView : View
         title.Variable = Room.Title;
         pieces = Room.scene.Copy(roomPlace).GetComponentsInChildren<DecorPiece>();
         foreach (var missing in Room.ListDecorItemDataNoUnLock)
-            itemTemplate.SceneObject.Copy(shop).GetComponent<AreaTaskItem>()!.Init(PieceOf(missing), Buy);
+            ObjectUtils.InstantiateTemplate(itemTemplate, shop).Init(PieceOf(missing), Buy);
         buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
         buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
         buttonNewArea.SceneObject.SetActive(Room == decorContainer.CurrentRoomData && decorContainer.IsNewRoomReady);

@@ -17,7 +17,7 @@ public class MenuAreaView : MenuSwapView
     public override void Setup()
     {
         foreach (var _ in decorContainer.listRoomData)
-            areaRoomItems.Add(roomItemPrefab.SceneObject.Copy(contain).GetComponent<AreaRoomItem>()!);
+            areaRoomItems.Add(ObjectUtils.InstantiateTemplate(roomItemPrefab, contain));
         ShowRooms();
         GoToCurrentRoom();
     }
