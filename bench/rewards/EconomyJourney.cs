@@ -205,14 +205,11 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
     {
         var piece = Array.Find(rooms.CurrentRoomData.listDecorItemData, piece => !piece.IsUnlock);
         var village = kingdom.CurrentVillageData;
-        VillageBuildingData? cheapest = null;
-        if (Has("kingdom_tab"))
-            foreach (var building in village.ListBuilding)
-                if (building.Next is { } next && next.price < (cheapest?.Next!.price ?? int.MaxValue)) cheapest = building;
+        var building = Has("kingdom_tab") ? village.ListBuilding[village.Cheapest()] : null;
         var isDone = false;
-        if (piece != null && Has("build_button") && piece.price <= (cheapest?.Next!.price ?? int.MaxValue))
+        if (piece != null && Has("build_button") && piece.price <= (building?.NextPrice ?? int.MaxValue))
             ledger.Note("rooms", () => isDone = rooms.Buy(piece));
-        else if (cheapest != null) ledger.Note("villages", () => isDone = kingdom.Build(village, cheapest));
+        else if (building != null) ledger.Note("villages", () => isDone = kingdom.Build(village, building));
         if (!isDone) return false;
         if (rooms.CurrentRoomData.IsGetReward) Complete.TryAdd($"room {rooms.CurrentRoomIndex + 1}", levelIndex.Value);
         if (village.IsGetReward) Complete.TryAdd($"village {kingdom.CurrentVillageIndex + 1}", levelIndex.Value);

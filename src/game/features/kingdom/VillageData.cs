@@ -31,6 +31,15 @@ public class VillageData : ScriptableVariableCustom
 
     /// Every building has reached its last level.
     public bool IsMaxFullItem => Array.TrueForAll(listBuilding, building => building.IsMaxLevel);
+
+    /// The number of the building whose next step costs the least. The first one when all are complete.
+    public int Cheapest()
+    {
+        var best = 0;
+        for (var i = 1; i < listBuilding.Length; i++)
+            if (listBuilding[i].NextPrice < listBuilding[best].NextPrice) best = i;
+        return best;
+    }
 }
 
 /// A building of a village, and how far it has been built.
@@ -49,6 +58,12 @@ public class VillageBuildingData : ScriptableVariableCustom
 
     /// Null when nothing more can be built.
     public BuildingUpgradeData? Next => IsMaxLevel ? null : listBuildingUpgradeData[Level];
+
+    /// More than anybody has when nothing more can be built.
+    public int NextPrice => Next?.price ?? Price.OutOfReach;
+
+    /// What stands there after so many steps. Null before the first.
+    public Sprite? LookAt(int level) => level > 0 ? listBuildingUpgradeData[level - 1].picture : null;
 }
 
 public class BuildingUpgradeData

@@ -36,9 +36,13 @@ public class VillageItem : GameComponent
         (openClicked, lockClicked) = (() => open(village), () => locked(village));
         Show(isOpen, isLocked: !isOpen, isComplete: village.IsMaxFullItem);
         textName.Variable = village.VillageName;
-        for (var i = 0; i < buildings.Length; i++) ShowBuilding(buildings[i], village.ListBuilding[i], isOpen);
+        for (var i = 0; i < buildings.Length; i++)
+        {
+            var building = village.ListBuilding[i];
+            Show(buildings[i], isOpen ? building.LookAt(building.Level) : null, Color.White);
+        }
         // Of a locked village the player sees what it begins with.
-        if (!isOpen) ShowLook(buildings[^1], village.ListBuilding[^1].ListBuildingUpgradeData[0].picture, colorWhenLock);
+        if (!isOpen) Show(buildings[^1], village.ListBuilding[^1].LookAt(1), colorWhenLock);
     }
 
     /// No village yet.
@@ -60,15 +64,10 @@ public class VillageItem : GameComponent
         ribbon.Sprite = isComplete ? ribbonComplete : isOpen ? ribbonOpen : ribbonLocked;
     }
 
-    static void ShowBuilding(Image image, VillageBuildingData building, bool isOpen)
+    /// Nothing stands there without a look.
+    static void Show(Image building, Sprite? look, Color color)
     {
-        image.SceneObject.SetActive(isOpen && building.Level > 0);
-        if (building.Level > 0) ShowLook(image, building.ListBuildingUpgradeData[building.Level - 1].picture, Color.White);
-    }
-
-    static void ShowLook(Image image, Sprite look, Color color)
-    {
-        image.SceneObject.SetActive(true);
-        (image.Sprite, image.Color) = (look, color);
+        building.SceneObject.SetActive(look != null);
+        (building.Sprite, building.Color) = (look, color);
     }
 }

@@ -33,7 +33,7 @@ public class VillageScene : GameComponent
         for (var i = 0; i < sites.Length; i++)
         {
             var building = village.ListBuilding[i];
-            sites[i].Show(LookOf(building, building.Level) ?? plot);
+            sites[i].Show(building.LookAt(building.Level) ?? plot);
             sites[i].ShowSteps(building);
         }
     }
@@ -44,7 +44,7 @@ public class VillageScene : GameComponent
         for (var i = 0; i < sites.Length; i++)
         {
             var building = neighbour.Village.ListBuilding[i];
-            sites[i].Show(LookOf(building, neighbour.LevelOf(i)) ?? building.ruin);
+            sites[i].Show(building.LookAt(neighbour.LevelOf(i)) ?? building.ruin);
         }
     }
 
@@ -54,7 +54,4 @@ public class VillageScene : GameComponent
         effect.Transform.Position = sites[building].Button.Transform.Position;
         effect.Play();
     }
-
-    static Sprite? LookOf(VillageBuildingData building, int level) =>
-        level > 0 ? building.ListBuildingUpgradeData[level - 1].picture : null;
 }

@@ -43,18 +43,8 @@ public class VillageUpgradeView : GameComponent
         scene.WhenTapped(Choose);
         buttonBuild.GetComponent<Button>()!.OnClick.Add(Build);
         scene.Show(village);
-        Choose(Cheapest());
+        Choose(village.Cheapest());
     }
-
-    int Cheapest()
-    {
-        var best = 0;
-        for (var i = 0; i < village.ListBuilding.Length; i++)
-            if (PriceOf(i) < PriceOf(best)) best = i;
-        return best;
-    }
-
-    int PriceOf(int building) => village.ListBuilding[building].Next?.price ?? Price.OutOfReach;
 
     void Choose(int building)
     {
@@ -77,7 +67,7 @@ public class VillageUpgradeView : GameComponent
         scene.Show(village);
         scene.Sites[chosen].Rise();
         scene.Play(dust, chosen);
-        Choose(village.ListBuilding[chosen].IsMaxLevel ? Cheapest() : chosen);
+        Choose(village.ListBuilding[chosen].IsMaxLevel ? village.Cheapest() : chosen);
         if (village.IsMaxFullItem) Celebrate();
     }
 
