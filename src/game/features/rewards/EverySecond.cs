@@ -3,7 +3,7 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Shows how long something still takes, anew each second while it can be seen.
+/// Shows what changes with the clock, such as the time that is left, anew each second while it can be seen.
 public abstract class EverySecond : GameComponent
 {
     protected abstract void Show();

@@ -10,10 +10,10 @@ public readonly record struct FreeClock(string Key, TimeSpan Wait)
     {
         get
         {
-            var (now, taken) = (Calendar.Now, Taken);
-            if (taken > now) Restart();         // the clock was set back: an ordinary wait, not one until then
-            var left = Wait - (taken > now ? TimeSpan.Zero : now - taken);
-            return left > TimeSpan.Zero ? left : TimeSpan.Zero;
+            var passed = Calendar.Now - Taken;
+            if (passed >= TimeSpan.Zero) return passed < Wait ? Wait - passed : TimeSpan.Zero;
+            Restart();          // the clock was set back: an ordinary wait, not one until then
+            return Wait;
         }
     }
 
