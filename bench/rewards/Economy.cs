@@ -48,16 +48,12 @@ public static class Economy
 
     static EconomyJourney Play(int seed, int levelsADay, bool isEager, Ledger ledger)
     {
-        var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
-        var options = new RuntimeOptions { ContentFolder = Benchmarks.Content, DataFolder = data, Seed = seed };
         EconomyJourney journey = null!;
-        using (var driver = new GameDriver(GameStart.Start(options, scene: "loading")))
-            driver.Game.AsGame(() =>
-            {
-                journey = new(levelsADay, isEager, ledger);
-                journey.Play(Levels);
-            });
-        Directory.Delete(data, recursive: true);
+        RulesOfGame.Ask(seed, () =>
+        {
+            journey = new(levelsADay, isEager, ledger);
+            journey.Play(Levels);
+        });
         return journey;
     }
 }

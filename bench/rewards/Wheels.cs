@@ -12,11 +12,7 @@ public static class Wheels
     internal static bool Answers(string[] words)
     {
         if (words is not ["wheels"]) return false;
-        var data = Directory.CreateTempSubdirectory("lavafall-bench-").FullName;
-        var options = new RuntimeOptions { ContentFolder = Benchmarks.Content, DataFolder = data, Seed = 1 };
-        using (var driver = new GameDriver(GameStart.Start(options, scene: "loading")))
-            driver.Game.AsGame(CountAll);
-        Directory.Delete(data, recursive: true);
+        RulesOfGame.Ask(seed: 1, CountAll);
         return true;
     }
 
