@@ -36,8 +36,7 @@ public abstract class Component : EngineObject
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
 
     /// A component beside this one, without which it can't work.
-    protected T Need<T>() where T : class => GetComponent<T>()
-        ?? throw new InvalidOperationException($"{Name} needs a {typeof(T).Name}; add one to its object.");
+    protected T Need<T>() where T : class => SceneObject.Need<T>();
 
     public RoutineHandle StartRoutine(IEnumerator steps) => Runtime.Current.Routines.Start(this, steps);
     public void StopAllRoutines() => Runtime.Current.Routines.StopAll(this);

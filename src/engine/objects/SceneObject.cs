@@ -104,6 +104,10 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
+    /// A component without which the object is of no use to the caller.
+    public T Need<T>() where T : class => GetComponent<T>()
+        ?? throw new InvalidOperationException($"{Name} needs a {typeof(T).Name}; add one to its object.");
+
     public List<T> GetComponents<T>() where T : class
     {
         var found = new List<T>();

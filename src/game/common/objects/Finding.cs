@@ -14,10 +14,6 @@ public static partial class ObjectUtils
             _ => component.GetComponent<T>(),
         };
 
-    /// A component without which the object is of no use to the caller.
-    internal static T Need<T>(this SceneObject thing) where T : class => thing.GetComponent<T>()
-        ?? throw new InvalidOperationException($"{thing.Name} needs a {typeof(T).Name}; add one to it.");
-
     /// Each with the place where it was found. Only scenes are searched, and only when that is asked for.
     public static List<(T Found, string Place)> GetObjectsOfType<T>(bool scene, bool assets) where T : class =>
         scene ? Runtime.Current.Scenes.FindAll<T>().ConvertAll(found => (found, "scene")) : [];
