@@ -45,11 +45,7 @@ static partial class LevelTable
             .OrderBy(shared => shared.Item3))
             text.WriteLine($"| {board} | {string.Join(", ", numbers)} | {distance} |");
 
-        string FileOf(JsonElement template)
-        {
-            var below = template.GetProperty("use").GetString()!;
-            return order.RootElement.TryGetProperty(below, out var again) ? FileOf(again) : below;
-        }
+        static string FileOf(JsonElement template) => template.GetProperty("use").GetString()!;
 
         // A board that comes again lies over the first, perhaps with other enemies or pins.
         string BoardOf(JsonElement template)
