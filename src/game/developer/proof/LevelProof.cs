@@ -23,7 +23,7 @@ public sealed class LevelProof : EngineComponent
 
 /// What the player does next: he pulls a pin, cuts a rope, or touches anything else on the board or in the interface.
 /// In a template just its name, or with more: { "pin": "pinLava", "wait": 1.5 }, { "pin": "joystick", "drag": [90, 0], "hold": 2 },
-/// { "pin": "boulder", "taps": 30, "tapsPerSecond": 3 }.
+/// { "pin": "boulder", "taps": 30, "tapsPerSecond": 3 }, { "pin": "wheel", "drag": [3, 0], "wait": 0.6, "times": 12 }.
 public sealed class ProofStep
 {
     [Designer] SceneObject pin;
@@ -33,6 +33,7 @@ public sealed class ProofStep
     [Designer] Vector2? drag;
     [Designer] int? taps;
     [Designer] float? tapsPerSecond;
+    [Designer] int? times;
     [Designer] bool? poorly;
 
     public SceneObject Pin => pin;
@@ -52,6 +53,9 @@ public sealed class ProofStep
     /// He taps so often, at a steady pace, unless the thing goes or is covered before.
     public int Taps => taps ?? 1;
     public float TapsPerSecond => tapsPerSecond ?? 3;
+
+    /// He does all of this so often, and waits before each.
+    public int Times => times ?? 1;
 
     /// A board of gems is played until it has opened or the level is over: as well as somebody can, or with the poorest swaps.
     public bool Poorly => poorly ?? false;

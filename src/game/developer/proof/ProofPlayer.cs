@@ -1,3 +1,4 @@
+using System.Linq;
 using Lavafall.Engine;
 using Orvane.LevelSystem;
 using Orvane.Match3;
@@ -15,7 +16,7 @@ public static class ProofPlayer
     public static async Task Play(IReadOnlyList<ProofStep> steps, float? pace = null)
     {
         if (steps.Count > 0 && steps[0].Pin?.GetComponent<GameGrid>() == null) await Start();       // gems ask for no pins
-        foreach (var step in steps)
+        foreach (var step in steps.SelectMany(step => Enumerable.Repeat(step, step.Times)))
         {
             if (step.Board != null) await ProofFinger.Arrival(step.Board);
             await Read();
