@@ -68,7 +68,7 @@ public static class EventsBenchmarks
         using var folder = new TestFolder();
         using var client = Open(folder, new TestTransport());
         client.Ready.Wait();
-        for (var round = 0; round < 3; round++)
+        for (var round = 0; round < 6; round++)
         {
             var start = Stopwatch.GetTimestamp();
             for (var i = 0; i < events; i++) TrackPatiently(client);

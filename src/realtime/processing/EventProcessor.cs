@@ -118,7 +118,11 @@ sealed partial class EventProcessor : IDisposable
     void PersistEvents()
     {
         try { SaveSessionActivity(); }
-        finally { SaveBatches(); }
+        finally
+        {
+            try { SaveBatches(); }
+            finally { store.Settle(); }
+        }
         persistence.Reset();
     }
 
@@ -131,7 +135,7 @@ sealed partial class EventProcessor : IDisposable
     void SaveBuffer()
     {
         if (buffer.Count == 0) return;
-        store.Append(buffer.ToBatch());
+        store.BeginAppend(buffer.ToBatch());
         ClearBuffer();
     }
 
@@ -143,12 +147,16 @@ sealed partial class EventProcessor : IDisposable
 
     void TryPersistPending(double now)
     {
-        if (buffer.Count == 0 && active == null && !sessionDirty) persistence.Reset();
+        if (buffer.Count == 0 && active == null && !sessionDirty && store.IsSettled) persistence.Reset();
         else if (!persistence.Waits(now))
             try
             {
                 if (IsSuspended) PersistEvents();
-                else if (buffer.IsDue(now)) SaveBuffer();
+                else
+                {
+                    if (buffer.IsDue(now)) SaveBuffer();
+                    store.Settle();
+                }
             }
             catch (Exception failure) { persistence.Fail(now, failure.Message); }
     }

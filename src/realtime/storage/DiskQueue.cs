@@ -40,20 +40,31 @@ sealed partial class DiskQueue : IEventStore
         }
     }
 
-    public void Dispose() => lease.Dispose();
+    public void Dispose()
+    {
+        WaitForFlushes();
+        lease.Dispose();
+    }
 
     public string ReserveId() => Id(nextId = checked(nextId + 1));
 
     public string Append(string ndjson, string? id = null)
     {
-        var bytes = Utf8.GetBytes(ndjson);
-        if (bytes.Length > maxBytes || id != null && files.ContainsKey(id))
-            throw new IOException("Batch exceeds the disk quota or already exists.");
-        MakeRoom(bytes.Length, id);
+        var bytes = Admit(ndjson, id);
         id ??= ReserveId();
         WriteNew(bytes, id, Pending(id));
         Index(id, bytes.Length);
         return id;
+    }
+
+    /// What is written to the disk, which has room for it.
+    byte[] Admit(string ndjson, string? id)
+    {
+        var bytes = Utf8.GetBytes(ndjson);
+        if (bytes.Length > maxBytes || id != null && files.ContainsKey(id))
+            throw new IOException("Batch exceeds the disk quota or already exists.");
+        MakeRoom(bytes.Length, id);
+        return bytes;
     }
 
     /// Removes the oldest batches that are not being sent. One with a reserved id only pushes out those before it.
@@ -67,6 +78,7 @@ sealed partial class DiskQueue : IEventStore
             if (i == files.Count || before != null && string.CompareOrdinal(files.Keys[i], before) >= 0)
                 throw new IOException("Event disk queue is full. No older pending batch can be removed.");
             if (File.Exists(Sending(files.Keys[i]))) continue;
+            if (IsFlushing(files.Keys[i])) Settle();
             victims.Add(files.Keys[i]);
             count--;
             used -= files.Values[i];
@@ -77,7 +89,7 @@ sealed partial class DiskQueue : IEventStore
     public string? Peek(string? excludedId)
     {
         var last = files.Count - 1;
-        if (last >= 0 && files.Keys[last] == excludedId) last--;
+        while (last >= 0 && (files.Keys[last] == excludedId || IsFlushing(files.Keys[last]))) last--;
         return last >= 0 ? files.Keys[last] : null;
     }
 
@@ -140,10 +152,13 @@ sealed partial class DiskQueue : IEventStore
 
     static void WriteThrough(string path, ReadOnlySpan<byte> bytes)
     {
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        using var file = Create(path);
         file.Write(bytes);
         file.Flush(flushToDisk: true);
     }
+
+    static FileStream Create(string path) =>
+        new(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
 
     static string ReadBounded(string path, int limit)
     {

@@ -7,6 +7,10 @@ interface IEventStore : IDisposable
     string ReserveId();
     /// Without an id the batch takes the next one. Old batches make room when the store is full.
     string Append(string ndjson, string? id = null);
+    /// As Append, but returns while the disk is still at work. Only Settle tells that the batch is safe.
+    void BeginAppend(string ndjson);
+    bool IsSettled { get; }
+    void Settle();
     /// The newest batch other than this.
     string? Peek(string? excludedId);
     string Read(string id);

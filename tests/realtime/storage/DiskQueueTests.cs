@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Text;
 
 namespace Quenbys.Analytics.Tests;
@@ -102,6 +103,23 @@ public sealed class DiskQueueTests : IDisposable
         queue.Delete(id);
         Assert.Equal(["queue.lock"], folder.Names);
         Assert.Null(queue.Peek(null));
+    }
+
+    [Fact]
+    public void Batches_of_a_rush_are_safe_once_settled_and_none_is_lost_when_the_disk_refuses_one()
+    {
+        using var queue = Open(maxFiles: 8);
+        Directory.CreateDirectory(folder["pending-" + Id(2)]);        // in the way
+        for (var i = 1; i <= 3; i++) queue.BeginAppend($"{i}\n");
+        Assert.ThrowsAny<IOException>(queue.Settle);
+        Assert.False(queue.IsSettled);
+        Assert.NotEqual(Id(2), queue.Peek(Id(3)));
+
+        Directory.Delete(folder["pending-" + Id(2)]);
+        for (var i = 4; i <= 10; i++) queue.BeginAppend($"{i}\n");     // 1 and 2 make room
+        queue.Settle();
+        Assert.Equal([.. Enumerable.Range(3, 8).Select(i => $"pending-{Id(i)}"), "queue.lock"], folder.Names);
+        Assert.Equal("10\n", queue.Read(queue.Peek(null)!));
     }
 
     [Fact]
