@@ -51,7 +51,7 @@ sealed class Player(GameDriver driver, int seed)
 
     T? Shown<T>() where T : class => driver.Game.Scenes.FindFirst<T>();
 
-    static bool HasPopup() => PopupContainer.Find("MainPopupContainer")!.OrderedPopupIds.Count > 0;
+    static bool HasPopup() => PopupContainer.Main.OrderedPopupIds.Count > 0;
 
     /// Nothing lies over it, neither a popup nor a curtain.
     bool IsInReach(Button button) => button.IsInteractable && driver.Game.Input.Route

@@ -21,10 +21,6 @@ public partial class GameplayController
     [Designer] ScriptableEventNoParam enableWinNativeAdEvent;
     [Designer] WantedContainer wantedContainer;
 
-    internal static PopupContainer MainPopupContainer => PopupContainer.Find("MainPopupContainer")
-        ?? throw new InvalidOperationException(
-            "The gameplay scene has no PopupContainer named \"MainPopupContainer\".");
-
     void ListenToPopups()
     {
         Listen(showRatePopupEvent, ShowRatePopup);
@@ -63,7 +59,7 @@ public partial class GameplayController
     /// A second tap, while the first popup is still on its way, asks for nothing more.
     static void Show(string popup, Action<Popup>? onLoad = null)
     {
-        var popups = MainPopupContainer;
+        var popups = PopupContainer.Main;
         if (popups.IsInTransition) return;
         popups.Push(popup, playAnimation: true, onLoad: (_, loaded) => onLoad?.Invoke(loaded));
     }

@@ -96,7 +96,7 @@ public class HelperTests
         for (var i = 0; i < 10_000; i++) drawn[bag.Take()]++;
         Assert.InRange(drawn[0], 1800, 2200);
         Assert.InRange(drawn[1], 5800, 6200);
-        Assert.InRange(drawn[2], 0, 1);
+        Assert.Equal(0, drawn[2]);
         Assert.Equal(-1, new Bag([]).Take());
     }
 

@@ -35,7 +35,7 @@ public sealed class KingdomTests
         return game;
     }
 
-    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static PopupContainer Popups => PopupContainer.Main;
 
     static KingdomContainer Kingdom => Content.Asset<KingdomContainer>("kingdom");
 

@@ -31,7 +31,7 @@ public sealed class LeaderboardTests : IDisposable
     public void Dispose() => game.Dispose();
 
     static Home Home => Content.Asset<Home>("home");
-    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static PopupContainer Popups => PopupContainer.Main;
     static string[] Rows => [.. Runtime.Current.Scenes.FindAll<LeaderboardElementView>()
         .Select(row => row.Transform.Find("name")!.GetComponent<Text>()!.Value)];
 

@@ -19,7 +19,7 @@ public sealed class ProgressBackupTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static PopupContainer Popups => PopupContainer.Main;
 
     [Theory]
     [InlineData(11, 0, true)]

@@ -99,7 +99,7 @@ public sealed class RaceTests
         Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
     }
 
-    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static PopupContainer Popups => PopupContainer.Main;
 
     static void Open(TestGame game, DateTime now)
     {

@@ -8,7 +8,7 @@ namespace Lavafall.Game.Tests;
 /// The game asks for a rating at a few levels, and never again after it has got one.
 public sealed class RatingTests
 {
-    static int Asked => PopupContainer.Find("MainPopupContainer")!.Popups.Count;
+    static int Asked => PopupContainer.Main.Popups.Count;
 
     static TestGame Play(int level, Dictionary<string, string>? saved = null)
     {
@@ -18,7 +18,7 @@ public sealed class RatingTests
         game.Driver.Run(1);
         game.Driver.Game.AsGame(() => Content.Asset<Orvane.SceneFlow.Home>("home").Scene!.Play("home"));
         game.Driver.Run(1);
-        while (PopupContainer.Find("MainPopupContainer") is { Popups.Count: > 0 } popups
+        while (PopupContainer.Main is { Popups.Count: > 0 } popups
             && game.Driver.Game.Scenes.Loaded[^1].Name == "menu")
         {
             game.Driver.Game.AsGame(() => popups.Pop(playAnimation: false));

@@ -29,7 +29,7 @@ public sealed class RoomTests
     }
 
     static T Open<T>() where T : Popup =>
-        Assert.IsType<T>(Assert.Single(PopupContainer.Find("MainPopupContainer")!.Popups).Value);
+        Assert.IsType<T>(Assert.Single(PopupContainer.Main.Popups).Value);
 
     [Theory]
     [InlineData(99, 99, false)]
@@ -64,7 +64,7 @@ public sealed class RoomTests
             game.Driver.Run(3);
             Assert.Equal(1000, UserData.GetCurrentCoin());
             game.Tap("continue", thenWait: 2);
-            Assert.Empty(PopupContainer.Find("MainPopupContainer")!.Popups);
+            Assert.Empty(PopupContainer.Main.Popups);
             game.Tap("build_button");
             Open<NewAreaPopup>();
             game.Tap("open", thenWait: 2);
@@ -72,7 +72,7 @@ public sealed class RoomTests
         }
         using (Start(saved))
         {
-            Assert.Empty(PopupContainer.Find("MainPopupContainer")!.Popups);
+            Assert.Empty(PopupContainer.Main.Popups);
             Assert.Equal(1000, UserData.GetCurrentCoin());
         }
     }

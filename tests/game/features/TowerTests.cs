@@ -13,7 +13,7 @@ public sealed class TowerTests
     static readonly DateTime start = new(2027, 3, 1, 9, 30, 0);
 
     static ChessTowerContainer Tower => Content.Asset<ChessTowerContainer>("chess_tower");
-    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static PopupContainer Popups => PopupContainer.Main;
     static string Scene(TestGame game) => game.Driver.Game.Scenes.Loaded[^1].Name;
 
     /// At home, with a race that is on, so that no other popup comes between the levels.

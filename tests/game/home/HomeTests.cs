@@ -16,7 +16,7 @@ public sealed class HomeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static PopupContainer Popups => PopupContainer.Main;
 
     void Do(Action action)
     {

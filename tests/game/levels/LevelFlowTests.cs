@@ -88,7 +88,7 @@ public sealed class LevelFlowTests : IDisposable
         Content.Asset<BoolVariable>("is_chest_puzzle_in_level").Value = true;
         var stories = Content.Asset<PuzzleContainer>("puzzles");
         stories.PreviewChapterData = stories.listPuzzleChapterData[0];
-        var popups = PopupContainer.Find("MainPopupContainer")!;
+        var popups = PopupContainer.Main;
         TestGame.Raise("win_level");
         player.Run(0.6f);
         player.Game.AsGame(() => popups.Push("shop_popup", playAnimation: true));

@@ -16,7 +16,7 @@ public sealed class RoundTests : IDisposable
 
     GameDriver Driver => game.Driver;
     int Level => Driver.Find("level").GetComponentInChildren<LevelComponent>()!.originLevelIndex;
-    int Popups => PopupContainer.Find("MainPopupContainer")!.OrderedPopupIds.Count;
+    int Popups => PopupContainer.Main.OrderedPopupIds.Count;
 
     void End(string outcome)
     {

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Orvane;
 
-/// Draws an index by chance; one with twice the weight comes twice as often.
+/// Draws an index by chance; one with twice the weight comes twice as often, and one without weight never.
 public class Bag
 {
     readonly float[] _cumulativeWeights;
@@ -17,15 +17,9 @@ public class Bag
     /// -1 when the bag is empty.
     public int Take()
     {
-        var drawn = Dice.Range(0, _totalWeight);
-        int low = 0, high = _cumulativeWeights.Length - 1;
-        while (high > low)
-        {
-            var middle = (low + high) / 2;
-            if (drawn > _cumulativeWeights[middle]) low = middle + 1;
-            else if (drawn >= (middle == 0 ? 0 : _cumulativeWeights[middle - 1])) return middle;
-            else high = middle;
-        }
+        var (drawn, below) = (Dice.Range(0, _totalWeight), 0f);
+        for (var i = 0; i < _cumulativeWeights.Length; below = _cumulativeWeights[i++])
+            if (drawn <= _cumulativeWeights[i] && _cumulativeWeights[i] > below) return i;
         return _cumulativeWeights.Length - 1;
     }
 }

@@ -11,6 +11,9 @@ public abstract class View : GameComponent
     [Designer] protected ScriptableEventAudio playAudioEvent;
     bool _isInitialized;
 
+    /// Called once the player has closed the screen.
+    public Action? ActionClose { get; set; }
+
     /// Wires the widgets and fills the content. The screen waits for it, still transparent.
     public abstract Task Initialize();
 
@@ -37,7 +40,7 @@ public abstract class View : GameComponent
     public virtual void CloseByPlayer()
     {
         PlaySoundClose();
-        ClosePopup();
+        ClosePopup(ActionClose);
     }
 
     void Play(Audio? cue)

@@ -12,9 +12,6 @@ public class NewFeatureView : View
 
     [Designer] Button buttonClose;
 
-    /// Called once the popup has closed.
-    public Action? ActionClose { get; set; }
-
     public override Task Initialize()
     {
         buttonClose.OnClick.Add(OnButtonCloseClicked);
@@ -23,9 +20,5 @@ public class NewFeatureView : View
         return Task.CompletedTask;
     }
 
-    public void OnButtonCloseClicked()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
-    }
+    public void OnButtonCloseClicked() => CloseByPlayer();
 }

@@ -27,7 +27,7 @@ public class BackupDataView : View
 
     public override Task Initialize()
     {
-        _popupContainer = PopupContainer.Find("MainPopupContainer")!;
+        _popupContainer = PopupContainer.Main;
         buttonClose.OnClick.Add(OnButtonClosePressed);
         buttonBackup.OnClick.Add(() => Run(Backup, localeBackupFail));
         buttonRestore.OnClick.Add(() => Run(Restore, localeRestoreFail));

@@ -25,7 +25,7 @@ public class ChoosePlatformLoginView : View
 
     public override Task Initialize()
     {
-        _popupContainer = PopupContainer.Find("MainPopupContainer")!;
+        _popupContainer = PopupContainer.Main;
         buttonGpgs.OnClick.Add(() => SignGpgs().Forget());
         buttonGpgs.SceneObject.SetActive(true);
         buttonApple.SceneObject.SetActive(false);

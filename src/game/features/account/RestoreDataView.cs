@@ -20,7 +20,7 @@ public class RestoreDataView : View
 
     void OnButtonBackupPressed()
     {
-        var container = PopupContainer.Find("MainPopupContainer")!;
+        var container = PopupContainer.Main;
         PlaySoundClose();
         ClosePopup(() => container.PushWhenFree<ChoosePlatformLoginPopup>(popupChoosePlatform).Forget());
     }

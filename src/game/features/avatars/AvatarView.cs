@@ -22,9 +22,6 @@ public class AvatarView : View
     [Designer] LocaleTextComponent _lockDescreption;
     [Designer] float _timeShowLockDescreption = 0.5f;
 
-    /// Called once the popup has closed.
-    public Action? ActionClose { get; set; }
-
     int LevelsPassed => CommonUtil.LevelNumber(levelCurrentIndex) - 1;
 
     public override Task Initialize()
@@ -35,7 +32,7 @@ public class AvatarView : View
             avatarItemPrefab.Copy(contentTransform).GetComponent<AvatarItem>()!
                 .Init(avatar, avatar.IsUnlock && LevelsPassed >= avatar.levelUnlock);
         Listen(clickAvatarItemEvent, SetupAvatar);
-        buttonClose.OnClick.Add(OnButtonCloseClicked);
+        buttonClose.OnClick.Add(CloseByPlayer);
         _lockDescreption.SceneObject.SetActive(false);
         SetupAvatar(0);
         return Task.CompletedTask;
@@ -59,11 +56,5 @@ public class AvatarView : View
             hint.SceneObject.SetActive(false);
             hint.LocalPosition = rest;
         });
-    }
-
-    void OnButtonCloseClicked()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
     }
 }

@@ -21,9 +21,6 @@ public class CardCollectionView : View
     [Designer] CardShop shop;
     [Designer] Audio soundPage, soundReward;
 
-    /// Called once the popup has closed.
-    public Action? actionClose { get; set; }
-
     int album;
 
     public override Task Initialize()
@@ -36,12 +33,6 @@ public class CardCollectionView : View
         album = Math.Max(0, Array.FindIndex(cards.albums, one => one.Name == UserData.IdCardAlbumSelect));
         ShowAlbum();
         return Task.CompletedTask;
-    }
-
-    public override void CloseByPlayer()
-    {
-        PlaySoundClose();
-        ClosePopup(actionClose);
     }
 
     void Turn(int way)

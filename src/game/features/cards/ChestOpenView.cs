@@ -31,7 +31,6 @@ public class ChestOpenView : View
     [Designer] Audio soundChest, soundDeal, soundTurn, soundNew, soundRare;
 
     readonly Queue<(int Kind, DrawnCard[] Cards)> chests = [];
-    Action? actionClose;
     Vector3? start;
     bool isTapped;
 
@@ -39,7 +38,7 @@ public class ChestOpenView : View
     /// victory (`typeChestMove` 1) falls from above.
     public void SetUp(Action? actionClose, Vector3? posChestStart, int typeChestMove)
     {
-        (this.actionClose, start) = (actionClose, typeChestMove == 1 ? null : posChestStart);
+        (ActionClose, start) = (actionClose, typeChestMove == 1 ? null : posChestStart);
         for (var kind = 0; kind < ChestsToOpen.Kinds; kind++)
             for (var left = ChestsToOpen.Take(kind); left > 0; left--) chests.Enqueue((kind, cards.Open(cards.chests[kind])));
         Data.TrySaveAll();
@@ -69,8 +68,7 @@ public class ChestOpenView : View
         achievementCardCollected.SetTarget(cards.Count);
         eventUpdateCoin.Raise();
         yield return Wait.Until(() => PopupContainer.Of(Transform) is { IsInTransition: false });
-        PlaySoundClose();
-        ClosePopup(actionClose);
+        CloseByPlayer();
     }
 
     IEnumerator Open(int kind, DrawnCard[] drawn)

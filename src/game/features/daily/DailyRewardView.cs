@@ -12,21 +12,12 @@ public class DailyRewardView : View
     [Designer] Button buttonClose;
     [Designer] AchievementTaskSO achievementLoginDay;
 
-    /// Called once the popup has closed.
-    public Action? ActionClose { get; set; }
-
     public override Task Initialize()
     {
-        buttonClose.OnClick.Add(OnButtonClosePressed);
+        buttonClose.OnClick.Add(CloseByPlayer);
         panel.Claimed = () => achievementLoginDay.AddTarget(1);
         panel.BigRewardShown = isShown => buttonClose.Interactable = !isShown;
         panel.Begin();
         return Task.CompletedTask;
-    }
-
-    void OnButtonClosePressed()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
     }
 }

@@ -27,7 +27,7 @@ public class MenuKingdomView : MenuSwapView
     [Designer] SceneObject Info;
     [Designer] Home home;
 
-    static PopupContainer Popups => PopupContainer.Find("MainPopupContainer")!;
+    static PopupContainer Popups => PopupContainer.Main;
 
     public override void Setup()
     {

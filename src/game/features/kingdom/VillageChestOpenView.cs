@@ -15,6 +15,7 @@ public class VillageChestOpenView : View
 
     /// There until it is opened, and once it is empty.
     [Designer] SceneObject content, tomorrow;
+    [Designer] readonly Dictionary<ETypeResource, Text> amounts;
     [Designer] VillageChest villageChest;
     [Designer] RewardFlight rewardFlight;
     [Designer] Audio soundOpen;
@@ -22,6 +23,7 @@ public class VillageChestOpenView : View
     public override Task Initialize()
     {
         buttonOpen.OnClick.Add(Open);
+        foreach (var (kind, text) in amounts) text.Value = $"{ItemRewardPackage.Sum(villageChest.reward, kind)}";
         Refresh();
         return Task.CompletedTask;
     }
@@ -43,7 +45,7 @@ public class VillageChestOpenView : View
         playAudioEvent.Play(soundOpen);
         chest.AnimationState!.SetAnimation(0, "open", false).OnCompleted(() =>
         {
-            if (Need<ScreenDebt>().Pay()) rewardFlight.Start([.. villageChest.reward], chest.Transform);
+            if (Need<ScreenDebt>().Pay()) rewardFlight.Start(villageChest.reward, chest.Transform);
             Refresh();
         });
     }

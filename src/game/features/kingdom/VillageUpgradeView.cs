@@ -75,7 +75,7 @@ public class VillageUpgradeView : GameComponent
     {
         sfxPlayEvent.Play(soundComplete);
         celebration.SetActive(true);
-        After(TimeToAdmire, () => PopupContainer.Find("MainPopupContainer")!.PushWhenFree<ChestRewardPopup>(
+        After(TimeToAdmire, () => PopupContainer.Main.PushWhenFree<ChestRewardPopup>(
             popupChestReward, chest => chest.View.ActionClose = completed).Forget());
     }
 }

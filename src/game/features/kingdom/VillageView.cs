@@ -13,13 +13,13 @@ public class VillageView : View
     [Designer] VillageNewsView news;
     [Designer] VillageRankView rank;
 
-    Action? show, close;
+    Action? show;
 
     /// `complete` is called instead of `close` when the player has completed the village. Call one of these four while the
     /// popup is loaded.
     public void Init(VillageData village, Action complete, Action? close)
     {
-        this.close = close;
+        ActionClose = close;
         show = () => build.Show(village, () => ClosePopup(complete));
     }
 
@@ -28,7 +28,7 @@ public class VillageView : View
 
     public void ShowRank(Action close)
     {
-        this.close = close;
+        ActionClose = close;
         show = rank.Show;
     }
 
@@ -36,11 +36,5 @@ public class VillageView : View
     {
         show?.Invoke();
         return Task.CompletedTask;
-    }
-
-    public override void CloseByPlayer()
-    {
-        PlaySoundClose();
-        ClosePopup(close);
     }
 }

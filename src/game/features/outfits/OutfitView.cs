@@ -31,9 +31,6 @@ public class OutfitView : View
     /// Whether the pins hang here, too.
     public bool isShowPinTab { get; set; } = true;
 
-    /// Called once the page has closed.
-    public Action? ActionClose { get; set; }
-
     public override async Task Initialize()
     {
         foreach (var sheet in new[] { Pieces, Looks }) await slots.Register(sheet, sheetId: sheet).Task;

@@ -115,7 +115,7 @@ public class RenameView : View
         await Frames.Seconds(WarningSeconds);
     }
 
-    void ShowAvatars() => PopupContainer.Find("MainPopupContainer")!.PushWhenFree<AvatarPopup>(popupAvatar,
+    void ShowAvatars() => PopupContainer.Main.PushWhenFree<AvatarPopup>(popupAvatar,
         popup => popup.View.ActionClose = () => _onCloseCallback?.Invoke(false)).Forget();
 
     void OnButtonClosePressed()

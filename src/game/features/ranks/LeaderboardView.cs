@@ -26,7 +26,7 @@ public class LeaderboardView : View
     {
         buttonClose.OnClick.Add(OnButtonClosePressed);
         table.Enter = Enter;
-        table.Failed = hasTable => PopupContainer.Find("MainPopupContainer")!
+        table.Failed = hasTable => PopupContainer.Main
             .Tell(popupNotification, localeLoginGpgsFail, hasTable ? null : OnButtonClosePressed).Forget();
         table.Show(ELeaderboardTab.AllTime);
         return Task.CompletedTask;

@@ -18,7 +18,7 @@ public class MenuRankView : MenuSwapView
     public override void Setup()
     {
         table.Enter = Enter;
-        table.Failed = _ => PopupContainer.Find("MainPopupContainer")!
+        table.Failed = _ => PopupContainer.Main
             .Tell(popupNotification, localeLoginGpgsFail, adsChecker.HideBanner).Forget();
     }
 

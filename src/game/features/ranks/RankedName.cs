@@ -18,7 +18,7 @@ static class RankedName
             return true;
         }
         if (isKnownNameEnough && OutsideServices.Account.PlayerName != "") return true;
-        await PopupContainer.Find("MainPopupContainer")!.PushWhenFree<RenamePopup>(popupRename, popup =>
+        await PopupContainer.Main.PushWhenFree<RenamePopup>(popupRename, popup =>
         {
             popup.View.SetCallbackClose(renamed);
             popup.View.SetNeedInternet(true);

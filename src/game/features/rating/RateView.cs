@@ -15,17 +15,12 @@ public class RateView : View
 
     public override Task Initialize()
     {
+        ActionClose = closeRatePopupEvent.Raise;
         rateButton.OnClick.Add(Rate);
         closeButton.OnClick.Add(CloseByPlayer);
         fadeBackground.Color = Color.Black;
         Tween.Alpha(fadeBackground, 0, new(FadeTime) { StartDelay = DarkTime });
         return Task.CompletedTask;
-    }
-
-    public override void CloseByPlayer()
-    {
-        PlaySoundClose();
-        ClosePopup(closeRatePopupEvent.Raise);
     }
 
     void Rate()

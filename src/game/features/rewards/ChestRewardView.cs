@@ -19,9 +19,6 @@ public class ChestRewardView : View
     ChestReward reward;
     bool isClaimReward;
 
-    /// Called once the popup has closed.
-    public Action? ActionClose { get; set; }
-
     public override Task Initialize()
     {
         btnClaim.OnClick.Add(Claim);

@@ -33,9 +33,6 @@ public class AreaTaskView : View
 
     List<DecorPiece> pieces;
 
-    /// Called once the popup has closed.
-    public Action? ActionClose { get; set; }
-
     /// The one that is furnished now, unless the player wants to see another one again.
     public DecorRoomData? Room { get; set; }
 
@@ -52,12 +49,6 @@ public class AreaTaskView : View
         buttonNewArea.SceneObject.SetActive(Room == decorContainer.CurrentRoomData && decorContainer.IsNewRoomReady);
         if (Room.IsGetReward) FillScreen(0);
         return Task.CompletedTask;
-    }
-
-    public override void CloseByPlayer()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
     }
 
     DecorPiece PieceOf(DecorUnitVariable data) => pieces.Find(piece => piece.Data == data)

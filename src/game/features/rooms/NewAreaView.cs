@@ -15,21 +15,12 @@ public class NewAreaView : View
     [Designer] Home home;
     [Designer] string popupAreaTask = "AreaTaskPopup";
 
-    /// Called once the popup has closed.
-    public Action? ActionClose { get; set; }
-
     public override Task Initialize()
     {
         var room = decorContainer.NextRoomData;
         (icon.Sprite, title.Variable) = (room.icon, room.Title);
         buttonOpen.OnClick.Add(Open);
         return Task.CompletedTask;
-    }
-
-    public override void CloseByPlayer()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
     }
 
     void Open()

@@ -43,9 +43,5 @@ public class CreditView : View
         }
     }
 
-    public void OnButtonClosePressed()
-    {
-        PlaySoundClose();
-        ClosePopup();
-    }
+    public void OnButtonClosePressed() => CloseByPlayer();
 }

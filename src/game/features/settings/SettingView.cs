@@ -26,9 +26,6 @@ public partial class SettingView : View
     /// The level goes on behind the popup, and its end closes that.
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
-    /// Called once the popup has closed.
-    public Action? ActionClose { get; set; }
-
     bool IsMusicOn => IsFull(musicVolume);
     bool IsSoundOn => IsFull(sfxVolume);
 
@@ -48,7 +45,7 @@ public partial class SettingView : View
         buttonVibrate.OnClick.Add(OnButtonVibratePressed);
         buttonFullScreen.OnClick.Add(() => GameWindow.FullScreen = !GameWindow.FullScreen);
         buttonUpdate.OnClick.Add(OnButtonUpdatePressed);
-        buttonClose.OnClick.Add(OnButtonClosePressed);
+        buttonClose.OnClick.Add(CloseByPlayer);
         buttonCredit.OnClick.Add(OnButtonCreditPressed);
         buttonSaveProgress.OnClick.Add(OnButtonSaveProgressPressed);
         buttonInfo.OnClick.Add(OnButtonInfoClick);
@@ -131,12 +128,6 @@ public partial class SettingView : View
     public void ShowAvatarPopup(bool isCancelled)
     {
         if (!isCancelled) SetupInfo();
-    }
-
-    public void OnButtonClosePressed()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
     }
 
     void Open(string template, Action<Popup>? onLoad = null)

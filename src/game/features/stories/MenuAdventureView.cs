@@ -127,7 +127,7 @@ public class MenuAdventureView : MenuSwapView
         puzzleContainer.PreviewChapterData = data;
         eventPauseMusic.Raise(AudioHandle.invalid);
         sfxPlayEvent.Play(soundPuzzleReveal);
-        PopupContainer.Find("MainPopupContainer")!.Push<PuzzlePreviewPopup>(popupPuzzlePreview, playAnimation: true,
+        PopupContainer.Main.Push<PuzzlePreviewPopup>(popupPuzzlePreview, playAnimation: true,
             onLoad: (_, popup) => popup.View.actionClose = () => eventResumeMusic.Raise(AudioHandle.invalid));
     }
 }

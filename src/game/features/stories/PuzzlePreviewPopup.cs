@@ -12,8 +12,7 @@ public class PuzzlePreviewView : View
     [Designer] StoryPicture picture;
     [Designer] LocaleTextComponent title;
 
-    /// Called once the popup has closed.
-    public Action? actionClose;
+    public Action? actionClose { set => ActionClose = value; }
 
     public override Task Initialize()
     {
@@ -23,9 +22,4 @@ public class PuzzlePreviewView : View
         return Task.CompletedTask;
     }
 
-    public override void CloseByPlayer()
-    {
-        PlaySoundClose();
-        ClosePopup(actionClose);
-    }
 }

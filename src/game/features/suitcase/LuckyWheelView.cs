@@ -39,10 +39,8 @@ public class LuckyWheelView : View
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
     [Designer] Audio soundRoll, soundVipItemRollCollect, soundNormalItemRollCollect;
 
-    Action? _action;
-
     /// Called once the popup has closed.
-    public void SetAction(Action action) => _action = action;
+    public void SetAction(Action action) => ActionClose = action;
 
     public override Task Initialize()
     {
@@ -55,12 +53,6 @@ public class LuckyWheelView : View
         freeGift.ShowIfFree(Refresh);
         Refresh();
         return Task.CompletedTask;
-    }
-
-    public override void CloseByPlayer()
-    {
-        PlaySoundClose();
-        ClosePopup(_action);
     }
 
     void Refresh()

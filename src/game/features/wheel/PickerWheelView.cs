@@ -22,8 +22,6 @@ public class PickerWheelView : View
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
     [Designer] Audio soundSpinNormal, soundSpinSuper;
 
-    Action? ActionClose;
-
     public void SetActionClose(Action action) => ActionClose = action;
 
     public override Task Initialize()
@@ -31,7 +29,7 @@ public class PickerWheelView : View
         buttonSpin.OnClick.Add(() => OnSpin(isAds: false));
         buttonSpinAds.OnClick.Add(() => rewardedOffer.Take("picker_wheel", () => OnSpin(isAds: true)));
         buttonSpinSuper.OnClick.Add(() => OnSpin(isAds: false));
-        buttonClose.OnClick.Add(OnButtonCloseClicked);
+        buttonClose.OnClick.Add(CloseByPlayer);
         eventPauseMusic.Raise(AudioHandle.invalid);
         After(TimeUntilRaids, systemAttack.CheckBeingAttacked);
         return Task.CompletedTask;
@@ -56,12 +54,6 @@ public class PickerWheelView : View
     {
         foreach (var button in (ReadOnlySpan<Button>)[buttonSpin, buttonSpinAds, buttonSpinSuper, buttonClose])
             button.Interactable = isInteractable;
-    }
-
-    void OnButtonCloseClicked()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
     }
 
     protected override void WhenDestroyed() => eventResumeMusic.Alive()?.Raise(AudioHandle.invalid);

@@ -59,7 +59,7 @@ public class PopupManager : EngineComponent
     /// Whatever happens to the story, the victory follows when it is gone.
     IEnumerator ShowStoryBeforeWin()
     {
-        var popups = GameplayController.MainPopupContainer;
+        var popups = PopupContainer.Main;
         yield return Wait.Until(() => !popups.IsInTransition);
         Popup? story = null;
         var push = popups.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, loaded) => story = loaded);
@@ -112,7 +112,7 @@ public class PopupManager : EngineComponent
     }
 
     public void ShowRacePopupEvent() =>
-        GameplayController.MainPopupContainer.Push(popupRaceEvent, playAnimation: true);
+        PopupContainer.Main.Push(popupRaceEvent, playAnimation: true);
 
     public void CloseWinPopup()
     {

@@ -18,9 +18,6 @@ public class QuitLevelView : View
 
     bool isLevelEnded;
 
-    /// Called after the popup has closed, unless the level ended first.
-    public Action? ActionClose { get; set; }
-
     bool IsQuit => quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.BackToMenu);
 
     protected override void WhenCreated()
@@ -32,7 +29,7 @@ public class QuitLevelView : View
     public override Task Initialize()
     {
         quitLevelButton.OnClick.Add(IsQuit ? Quit : Replay);
-        closeButton.OnClick.Add(OnButtonClosePressed);
+        closeButton.OnClick.Add(CloseByPlayer);
         title.Variable = IsQuit ? quitLevelText : replayLevelText;
         quitButtonText.Variable = IsQuit ? quitText : replayText;
         return Task.CompletedTask;
@@ -53,21 +50,15 @@ public class QuitLevelView : View
     void Replay()
     {
         if (isLevelEnded) return;
-        if (quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.EndPopup)) OnButtonClosePressed();
+        if (quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.EndPopup)) CloseByPlayer();
         else if (!lifeCost.CanPay) showLifeShopPopupEvent.Raise();
         else
         {
             lifeCost.Pay("replay_level");
             levelAttempt.ReportEnd("replay");
             replayLevelEvent.Raise();
-            OnButtonClosePressed();
+            CloseByPlayer();
         }
-    }
-
-    void OnButtonClosePressed()
-    {
-        PlaySoundClose();
-        ClosePopup(ActionClose);
     }
 
     void SetIsLevelEnded()

@@ -33,7 +33,7 @@ public class WinProgress : GameComponent
     /// Nothing more opens.
     public bool IsDone { get; private set; } = true;
 
-    static PopupContainer? Popups => PopupContainer.Find("MainPopupContainer");
+    static PopupContainer Popups => PopupContainer.Main;
 
     protected override void OnDisabled()
     {
@@ -87,7 +87,7 @@ public class WinProgress : GameComponent
         yield return Wait.Seconds(FillTime + TimeToSee);
         foreach (var opening in openings)
         {
-            var popups = Popups!;
+            var popups = Popups;
             yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
             disableWinNativeAdEvent.Raise();
             var push = popups.Push(PopupOf(opening), playAnimation: true, onLoad: (_, popup) => Note(opening, popup));

@@ -1,10 +1,10 @@
-using System.Collections;
 using Lavafall.Engine;
 using Orvane;
+using Orvane.SceneFlow;
 
-/// Brings lives back over time and shows how long the next one takes. It looks at the clock once a second while it is
-/// enabled; what came back in the meantime is given at the first look.
-public class LifeReplenishCountdown : EngineComponent
+/// Brings lives back over time and shows how long the next one takes. What came back while it couldn't be seen is
+/// given at the first look.
+public class LifeReplenishCountdown : EverySecond
 {
     [Designer] IntVariable lifeNumberVariable;
     [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
@@ -20,22 +20,10 @@ public class LifeReplenishCountdown : EngineComponent
         _localeRemainingTime = Need<LocaleTextComponent>();
     }
 
-    protected override void WhenEnabled() => StartRoutine(Counting());
-
     /// Minutes and seconds, without the hours.
     public static string FormatTimeSpan(TimeSpan time) => "{0:00}:{1:00}".Format(time.Minutes, time.Seconds);
 
-    IEnumerator Counting()
-    {
-        var second = Wait.Seconds(1);
-        while (true)
-        {
-            Count();
-            yield return second;
-        }
-    }
-
-    void Count()
+    protected override void Show()
     {
         var minutes = lifeReplenishmentSetting.NumberOfMinuteToReplenish;
         if (IsCounting) GiveWhatCameBack(minutes);

@@ -17,9 +17,6 @@ public class LifeShopView : View
     [Designer] BoolVariable? isInLevelVariable;
     [Designer] RewardedOffer rewardedOffer;
 
-    /// Called once the shop has closed.
-    public Action? ActionClose { get; set; }
-
     int MaxLife => lifeReplenishmentSetting.MaxLife;
     bool IsFull => lifeNumberVariable.Value >= MaxLife;
     bool CanBuy => UserData.GetCurrentCoin() >= refillLifeCost;
@@ -29,7 +26,7 @@ public class LifeShopView : View
         buttonAd.OnClick.Add(GetLifeByWatchingAd);
         buttonRefill.OnClick.Add(GetLifeByCoin);
         buttonFreeLive.OnClick.Add(GetFreeLife);
-        closeButton.OnClick.Add(OnButtonClosePressed);
+        closeButton.OnClick.Add(CloseByPlayer);
         refillPrice.Value = $"{refillLifeCost}";
         refillPicture.Grey = !CanBuy;
 
@@ -68,7 +65,7 @@ public class LifeShopView : View
         ClosePopup(ActionClose);
     }
 
-    void OnButtonClosePressed()
+    public override void CloseByPlayer()
     {
         PlaySoundClose();
         ClosePopup(() =>

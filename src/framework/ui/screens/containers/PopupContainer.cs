@@ -2,15 +2,20 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// The stack of popups, each with a dimming backdrop behind it. "MainPopupContainer" belongs to the menu and to the
-/// board, "PersistentPopupContainer" outlives every scene.
+/// The stack of popups, each with a dimming backdrop behind it. "PersistentPopupContainer" outlives every scene.
 public sealed class PopupContainer : StackContainer<PopupContainer, Popup>
 {
+    const string MainName = "MainPopupContainer";
+
     /// These stand on a bright screen.
     static readonly string[] withoutDimmer =
         ["WinPopup", "LosePopup", "DecorPopup", "ScreenEffectPopup", "LuckyWheelPopup"];
 
     [Designer] PopupBackdrop? overridePopupTemplate;
+
+    /// That of the scene: home and the board have one each.
+    public static PopupContainer Main => Find(MainName)
+        ?? throw new InvalidOperationException($"No scene with a PopupContainer named \"{MainName}\" is loaded.");
 
     public IReadOnlyList<string> OrderedPopupIds => OrderedIds;
     public IReadOnlyDictionary<string, Popup> Popups => Screens;

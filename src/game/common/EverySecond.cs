@@ -12,10 +12,11 @@ public abstract class EverySecond : GameComponent
 
     IEnumerator Count()
     {
+        var second = Wait.Seconds(1);
         while (true)
         {
             Show();
-            yield return Wait.Seconds(1);
+            yield return second;
         }
     }
 }
