@@ -80,6 +80,20 @@ sealed class TestGame : IDisposable
         Driver.Run(thenWait);
     }
 
+    /// All objects, each by its parent's name and its own.
+    internal List<string> Objects() => Driver.Game.Scenes.FindAll<Transform>(includeInactive: true)
+        .ConvertAll(one => $"{one.Parent?.Name}/{one.Name}");
+
+    /// Fails with the names of those that have come since. The pool of sounds grows when more of them happen to play at
+    /// once than before.
+    internal void AssertNothingIsLeft(List<string> objectsBefore)
+    {
+        var left = Objects();
+        foreach (var name in objectsBefore) left.Remove(name);
+        Assert.InRange(left.RemoveAll(name => name.StartsWith("sound_emitter_pool/", StringComparison.Ordinal)), 0, 5);
+        Assert.Empty(left);
+    }
+
     /// For a test that has caused an error: one that begins like this must have been logged, and is forgiven.
     internal void Forgive(string error) => Assert.True(
         errors.Remove(errors.Find(one => one.StartsWith(error, StringComparison.Ordinal)) ?? ""), $"Not logged: {error}");

@@ -129,6 +129,26 @@ public sealed class HomeTests : IDisposable
         Assert.Single(Popups.Popups);
     }
 
+    /// What either scene makes goes with it.
+    [Fact]
+    public void Twenty_visits_leave_nothing_behind()
+    {
+        Visit(2);
+        var objects = game.Objects();
+        Visit(18);
+        game.AssertNothingIsLeft(objects);
+
+        void Visit(int times)
+        {
+            for (var i = 0; i < times; i++)
+                foreach (var scene in (string[])["gameplay", "menu"])
+                {
+                    Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise(scene));
+                    game.Driver.Run(1);
+                }
+        }
+    }
+
     SceneObject FirstHand => game.Driver.Find<Tutorial>().Transform.Find("hand")!.SceneObject;
 
     static List<OpensByItself> Openers => Runtime.Current.Scenes.FindFirst<HomeFeatures>()!.Openers;

@@ -206,17 +206,13 @@ public sealed class LevelFlowTests : IDisposable
     {
         player.Run(2);
         Replay(3);
-        var objects = Names();
+        var objects = game.Objects();
         var running = player.Game.Running;
         Replay(100);
         Assert.Equal(103, Content.Asset<IntVariable>("time_retry_level").Value);
         Assert.Equal(running, player.Game.Running);
         Assert.Empty(player.Game.FindStaleSubscribers());
-        var left = Names();
-        foreach (var name in objects) left.Remove(name);
-        // The pool of sounds grows when more of them happen to play at once than before.
-        Assert.InRange(left.RemoveAll(name => name.StartsWith("sound_emitter_pool/", StringComparison.Ordinal)), 0, 5);
-        Assert.Empty(left);
+        game.AssertNothingIsLeft(objects);
 
         void Replay(int times)
         {
@@ -227,9 +223,6 @@ public sealed class LevelFlowTests : IDisposable
             }
             player.Run(2);
         }
-
-        List<string> Names() => player.Game.Scenes.FindAll<Transform>(includeInactive: true)
-            .ConvertAll(one => $"{one.Parent?.Name}/{one.Name}");
     }
 
     [Fact]
