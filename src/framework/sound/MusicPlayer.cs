@@ -39,7 +39,7 @@ sealed class MusicPlayer(SoundEmitterPool pool, FloatVariable setting)
     {
         if (emitter is not { } paused || !paused.IsPlaying() || pausing.IsAlive) return;
         if (setting.Value != 0) paused.FadeMusicOut(PauseFade);
-        pausing = Tween.Delay(PauseFade, paused.Pause, paused);
+        pausing = Tween.Delay(PauseFade, paused.Pause, paused, unscaled: true);
     }
 
     internal void Resume()
@@ -64,7 +64,7 @@ sealed class MusicPlayer(SoundEmitterPool pool, FloatVariable setting)
             return 0;
         }
         pausing.Stop();
-        Tween.Delay(FadeOver, () => Return(old), old);
+        Tween.Delay(FadeOver, () => Return(old), old, unscaled: true);
         return old.FadeMusicOut(FadeOver);
     }
 

@@ -84,7 +84,7 @@ public class SoundEmitter : CacheGameComponent<AudioSource>
     float Fade(float volume, float duration)
     {
         Tween.StopAll(component);
-        Tween.Volume(component, volume, duration);
+        Tween.Volume(component, volume, new(duration) { Unscaled = true });
         return component.Time;
     }
 

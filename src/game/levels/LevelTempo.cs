@@ -1,10 +1,12 @@
 using Lavafall.Engine;
 using Orvane.LevelSystem;
+using Orvane.UI;
 
 namespace Orvane.SceneFlow;
 
-/// How fast time runs on the stage. It stands still for a moment when somebody is hit, so that the blow is felt. And who
-/// clicks while the end of a level is shown has seen enough: the show hurries until the windows can be used.
+/// How fast time runs on the stage. It stands still for a moment when somebody is hit, so that the blow is felt, and while
+/// the player looks at his settings. And who clicks while the end of a level is shown has seen enough: the show hurries
+/// until the windows can be used.
 public sealed class LevelTempo : GameComponent
 {
     [Designer] float stillness = 0.1f;
@@ -34,7 +36,7 @@ public sealed class LevelTempo : GameComponent
     {
         FigureState.struckEvent -= StandStill;
         (stillUntil, isShow, isHurried) = (0, false, false);
-        SetScale();
+        Time.Scale = 1;
     }
 
     protected override void Tick()
@@ -53,5 +55,9 @@ public sealed class LevelTempo : GameComponent
         if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(shake, 0), shakeSeconds);
     }
 
-    void SetScale() => Time.Scale = Time.UnscaledNow < stillUntil ? 0 : isHurried ? haste : 1;
+    void SetScale() => Time.Scale = Time.UnscaledNow < stillUntil || IsAway ? 0 : isHurried ? haste : 1;
+
+    /// Windows that he opens from there may need time that runs.
+    static bool IsAway => PopupContainer.Find("MainPopupContainer") is { OrderedPopupIds: [.., var top] } popups
+        && popups.Popups[top] is SettingPopup;
 }

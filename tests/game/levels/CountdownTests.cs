@@ -1,6 +1,8 @@
 using Lavafall.Engine;
 using Orvane;
 using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+using Orvane.UI;
 
 namespace Lavafall.Game.Tests.Levels;
 
@@ -21,6 +23,25 @@ public sealed class CountdownTests
         Assert.Equal(0, board.Losses);
         board.Driver.Run(3);
         Assert.Equal(losses, board.Losses);
+    }
+
+    /// A dragon on its way, a gate that gives way, a board of gems with a minute.
+    [Theory, InlineData(73), InlineData(67), InlineData(79)]
+    public void No_time_runs_while_the_player_looks_at_his_settings(int level)
+    {
+        using var game = new TestGame(level);
+        var driver = game.Driver;
+        if (driver.Find<CutSceneController>() is { IsPlaying: true } scene) driver.Game.AsGame(scene.Skip);
+        driver.Run(8);
+        driver.Game.AsGame(driver.Find<GameplayController>().ShowSettingPopup);
+        driver.Run(90);
+        Assert.Equal(ELevelState.LEVEL_PLAY, driver.Find<LevelComponent>().State);
+        game.Tap("music");
+        game.Tap("music");                      // a button can be pressed again and again
+        Assert.Equal(1, Content.Asset<FloatVariable>("music_volume").Value);
+        driver.Tap(driver.Find<SettingPopup>().Transform.Find("panel")!.Find("close")!.SceneObject);
+        driver.Run(90);
+        Assert.Equal(ELevelState.LEVEL_LOSE, driver.Find<LevelComponent>().State);
     }
 
     /// Otherwise the late loss would take the victory back.

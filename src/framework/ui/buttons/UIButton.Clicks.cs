@@ -42,7 +42,7 @@ public partial class UIButton
     public bool IsDetectHold => clickType == EButtonClickType.Hold;
 
     /// Apart from `Interactable`, which belongs to the screen: a price that has become too high stays locked.
-    bool IsLocked => Time.PreciseNow < lockedUntil - Clock.Tolerance;
+    bool IsLocked => Runtime.Current.Clock.UnscaledNow < lockedUntil - Clock.Tolerance;
 
     void StartClick()
     {
@@ -55,7 +55,7 @@ public partial class UIButton
             trackingEvent.Alive()?.Track();
         if (IsDetectSingleClick) Click();
         if (clickType == EButtonClickType.OnlySingleClick && !allowMultipleClick && IsInteractable)
-            lockedUntil = Time.PreciseNow + timeDisableButton;
+            lockedUntil = Runtime.Current.Clock.UnscaledNow + timeDisableButton;
         if (IsDetectDoubleClick) CountClick();
     }
 

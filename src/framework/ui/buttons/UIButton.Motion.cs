@@ -74,7 +74,7 @@ public partial class UIButton
     void Go(UIRect rect, Vector3 scale, MotionData how)
     {
         motion.Stop();
-        motion = Tween.Scale(rect, scale, (how.duration, how.ease));
+        motion = Tween.Scale(rect, scale, new(how.duration) { Ease = how.ease, Unscaled = true });
     }
 
     Vector3 Pressed(MotionData how) => DefaultScale * new Vector3(how.scale, 1);
