@@ -38,6 +38,23 @@ public sealed class RoundTests : IDisposable
         Assert.Null(Driver.Game.Scenes.FindObject("retry"));
     }
 
+    /// The popup comes under a finger that still hammers at a rock.
+    [Fact]
+    public void Wild_taps_at_the_end_press_no_button()
+    {
+        Driver.Run(1);
+        TestGame.Raise("lose_level");
+        for (var tap = 0; tap < 30; tap++)
+        {
+            if (Driver.Game.Scenes.FindObject("retry") is { } button) Driver.Tap(button);
+            Driver.Run(0.15f);
+        }
+        Assert.Equal(5, lives.Value);
+        Driver.Run(0.5f);
+        game.Tap("retry");
+        Assert.Equal(4, lives.Value);
+    }
+
     [Fact]
     public void Another_try_without_lives_leads_through_the_shop()
     {

@@ -9,7 +9,7 @@ namespace Orvane.LevelSystem;
 /// player has uncovered comes before the victory. Owns the dark layer that popups may lay over the board.
 public class PopupManager : EngineComponent
 {
-    const float FadeSeconds = 0.5f, TransitionHold = 0.5f, SecondsAfterStory = 1;
+    const float FadeSeconds = 0.5f, TransitionHold = 0.5f, SecondsAfterStory = 1, SecondsOfCalm = 0.35f;
 
     [Designer] Image fadeBackground;
     [Designer] SceneObject winPopup;
@@ -94,7 +94,19 @@ public class PopupManager : EngineComponent
     public void SetLoseGameplayState() => gamePlayState = GameplayController.EGamePlayState.LOSE;
 
     void ShowSoon(SceneObject popup, float delay) =>
-        popupDelay = Tween.Delay(delay, () => popup.SetActive(true), this);
+        popupDelay = Tween.Delay(delay, () =>
+        {
+            popup.SetActive(true);
+            StartRoutine(AwaitCalm(popup.GetComponent<CanvasGroup>()!));
+        }, this);
+
+    /// Who has just hammered at a rock doesn't mean the button that comes to lie under his finger.
+    static IEnumerator AwaitCalm(CanvasGroup buttons)
+    {
+        buttons.Interactable = false;
+        for (var calm = 0f; calm < SecondsOfCalm; calm = Pointer.WentDown ? 0 : calm + Time.UnscaledDelta) yield return null;
+        buttons.Interactable = true;
+    }
 
     public void ShowFadeBackground()
     {
