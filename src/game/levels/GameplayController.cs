@@ -76,6 +76,7 @@ public partial class GameplayController : GameComponent
         Listen(playChessTowerLevelEvent, OnPLayChessLevelEvent);
         App.AddQuitCallback(OnQuit);
         ListenToPopups();
+        levelAttempt.Begin();
     }
 
     protected override void WhenStarted()
@@ -203,6 +204,7 @@ public partial class GameplayController : GameComponent
     {
         state = EGamePlayState.IDLE;
         isUserStartPlay = false;
+        levelAttempt.Begin();
     }
 
     public void GoToMenu()
@@ -214,6 +216,6 @@ public partial class GameplayController : GameComponent
 
     void OnQuit()
     {
-        if (state == EGamePlayState.IDLE) levelAttempt.ReportEnd("quit");
+        if (state == EGamePlayState.IDLE && !levelAttempt.IsOver) levelAttempt.ReportEnd("quit");
     }
 }

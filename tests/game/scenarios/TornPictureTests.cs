@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Lavafall.Services.Tests;
 using Orvane;
 using Orvane.LevelSystem;
 using Orvane.SceneFlow;
@@ -23,6 +24,20 @@ public sealed class TornPictureTests
         driver.Game.AsGame(driver.Find<MenuController>().OnGoLevel);
         driver.RunUntil(() => driver.Game.Scenes.FindFirst<LevelComponent>() is not null, "the next level is on the stage");
         Assert.Equal(83, driver.Find<LevelComponent>().currentLevelIndex);
+    }
+
+    /// The panel that shows the picture is still there.
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_who_closes_the_game_before_the_end_has_quit_the_level(bool isRestored)
+    {
+        RecordedServices told;
+        using (var game = new TestGame(level: 83))
+        {
+            told = new();
+            game.Driver.Run(1);
+            if (isRestored) ProofRound.Play(game.Driver, () => ProofPlayer.Play(game.Driver.Find<LevelProof>().Win));
+        }
+        Assert.Equal(isRestored, !Array.Exists(told.Take(), line => line.StartsWith("level_end") && line.Contains("quit")));
     }
 
     /// Somebody else has moved the player on meanwhile.
