@@ -50,7 +50,7 @@ public abstract class LevelCountdownBar : EngineComponent, ILevelCountdownBar
     public void Hide()
     {
         slide.Stop();
-        var away = (canvas.Rect.Width + container.Rect.Width) / 2;
+        var away = (Math.Max(canvas.Rect.Width, Screen.Window.Width) + container.Rect.Width) / 2;
         slide = Tween.LocalPositionX(container, LeavesToTheRight ? away : -away, SlideSeconds);
     }
 

@@ -6,9 +6,13 @@ namespace Orvane.LevelSystem;
 /// roll off.
 sealed class BoardSlide
 {
-    const float Aside = 15;
+    /// From the middle of the board to its edge, with pins that stick out.
+    const float HalfBoard = 6;
 
     readonly List<RigidBody> held = [];
+
+    /// Out of sight, also in a wide window.
+    static float Aside => Screen.Window.Width / 2 / Screen.UnitsPerWorldUnit + HalfBoard;
 
     internal Tween In(Transform board, TweenOptions options, Action? arrived = null)
     {
