@@ -8,7 +8,12 @@ public sealed class BackdropRenderer : Renderer
 {
     [Designer] Sprite? scene;
 
+    /// People stand in it, without a board: all of it keeps its place under their feet.
+    [Designer] bool isGround;
+
     public Sprite? Scene { get => scene; set => scene = value; }
+
+    public bool IsGround => isGround;
 
     public override Rect Bounds => scene?.View.Transformed(Transform.ToWorld) ?? default;
 
@@ -30,8 +35,9 @@ public sealed class BackdropRenderer : Renderer
     {
         var (at, size) = Camera.Main is { } camera
             ? (camera.Transform.Position2D, camera.Size) : (default, Camera.RestingSize);
-        size = Camera.RestingSize * MathF.Pow(size / Camera.RestingSize, layer.Depth);
-        var toView = Transform.ToWorld * Camera.View(at * layer.Depth, 0, size);
+        var depth = isGround ? 1 : layer.Depth;
+        size = Camera.RestingSize * MathF.Pow(size / Camera.RestingSize, depth);
+        var toView = Transform.ToWorld * Camera.View(at * depth, 0, size);
         painter.Batch.DrawBackdrop(layer, painter.Visible, toView, Look);
     }
 }

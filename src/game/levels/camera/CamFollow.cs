@@ -97,8 +97,13 @@ public class CamFollow : GameComponent
         StopFollow();
         var x = Transform.Position.X;
         point.X = Math.Clamp(point.X, x - farthestAside, x + farthestAside);
-        Tween.CameraSize(mainCamera, zoomCameraSizeSO.Value + offCamSize, duration);
-        Tween.Position(Transform, new(point.X, point.Y - offsetY, Transform.Position.Z), duration)
+        var size = zoomCameraSizeSO.Value + offCamSize;
+        point.Y -= offsetY;
+        // The picture of a place in which people stand ends where the resting view does.
+        if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true })
+            point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));
+        Tween.CameraSize(mainCamera, size, duration);
+        Tween.Position(Transform, new(point, Transform.Position.Z), duration)
             .OnComplete(() => isCameraZooming = false);
     }
 
