@@ -5,7 +5,7 @@ using Orvane.SceneFlow;
 namespace Lavafall;
 
 /// Explains the level with the poisoned hero over a dimmed board. His countdown rests while the player reads; a tap puts
-/// the explanation away.
+/// the explanation away, and so does the end of the level.
 public class PoisonLevelTutorial : GameComponent
 {
     const float SecondsUntilStart = 1, FadeSeconds = 0.7f, SlideSeconds = 0.6f, Dimmed = 0.8f, Away = 2000;
@@ -14,6 +14,7 @@ public class PoisonLevelTutorial : GameComponent
     [Designer] UIRect container;
     [Designer] Image fadeBackground;
     [Designer] Text text;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     readonly List<Tween> tweens = [];
     bool isClickable;
@@ -21,6 +22,12 @@ public class PoisonLevelTutorial : GameComponent
     public static event Action<bool>? pauseHealthBarEvent;
 
     protected static void PauseHealthBar(bool isPaused) => pauseHealthBarEvent?.Invoke(isPaused);
+
+    protected override void WhenCreated()
+    {
+        Listen(winLevelEvent, PutAway);
+        Listen(loseLevelEvent, PutAway);
+    }
 
     protected override void WhenStarted()
     {
@@ -36,8 +43,14 @@ public class PoisonLevelTutorial : GameComponent
     protected override void Tick()
     {
         if (!isClickable || !Pointer.WentDown) return;
-        isClickable = false;
         PauseHealthBar(false);
+        PutAway();
+    }
+
+    void PutAway()
+    {
+        isClickable = false;
+        CommonUtil.StopAllTweens(tweens);
         tweens.Add(Tween.LocalPositionX(text.Transform, Away, SlideSeconds));
         tweens.Add(Tween.Alpha(fadeBackground, 0, FadeSeconds).OnComplete(() =>
         {
