@@ -63,7 +63,7 @@ public static class WinRates
 
         Task Solve(float? pace)
         {
-            hasPins |= BoardMove.FindAll().Count > 0;
+            hasPins |= BoardMove.FindAll().Count > 0 || Runtime.Current.Scenes.FindAll<Pin>(includeInactive: true).Count > 0;
             return ProofPlayer.Play(Runtime.Current.Scenes.FindFirst<LevelProof>()!.Win, pace);
         }
 

@@ -10,6 +10,9 @@ public static class ProofPlayer
 {
     const float LongestWait = 4;
     const float ShortestWait = 0.5f;
+
+    /// A board may come after a scene, and the next one after that.
+    const float PatienceForBoards = 8;
     const float RestingSpeed = 0.25f;
 
     /// `pace` is the time between two pulls of somebody in a hurry. He still waits where the proof says so.
@@ -55,18 +58,29 @@ public static class ProofPlayer
             var next = moves[Dice.Range(0, moves.Count)];
             done.Add(next.Name);
             return next;
-        }, LongestWait);
+        }, LongestWait, PatienceForBoards);
     }
 
-    /// Does what somebody chooses, as long as the level is open and he has a choice.
-    public static async Task PlayFreely(Func<List<BoardMove>, BoardMove?> choose, float secondsBetween)
+    /// Does what somebody chooses, as long as the level is open and he has a choice, or gets one within his patience.
+    public static async Task PlayFreely(Func<List<BoardMove>, BoardMove?> choose, float secondsBetween, float patience = 0)
     {
         await Start();
         await Rest();
-        while (CanTouch && choose(BoardMove.FindAll()) is { } move)
+        for (var waited = 0f; CanTouch && waited <= patience;)
         {
-            await ProofFinger.Touch(move.Target);
-            await Frames.Seconds(secondsBetween);
+            await Read();
+            if (choose(BoardMove.FindAll()) is { } move)
+            {
+                if (waited > 0) await ProofFinger.Arrival(move.Target);
+                waited = 0;
+                await ProofFinger.Touch(move.Target);
+                await Frames.Seconds(secondsBetween);
+            }
+            else
+            {
+                await Frames.Seconds(ShortestWait);
+                waited += ShortestWait;
+            }
         }
     }
 
