@@ -5,10 +5,12 @@ using Orvane;
 namespace Lavafall.Bench.Engine;
 
 /// From the start of the process to the first picture, and until the player can play: in the home scene, and in a level
-/// that is asked for. Each run is a process of its own.
+/// that is asked for. Each run is a process of its own, compiled ahead of time as the players' game is.
 public static class StartBenchmark
 {
     internal const string Child = "start/child";
+    static string Folder => Path.Combine(Benchmarks.Repository, ".cache", "bench");
+
     const string Level = "level", Home = "home";
 
     [Benchmark("start")]
@@ -16,6 +18,7 @@ public static class StartBenchmark
     {
         const int runs = 10;
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        Build();
         Run(folder, Level);                               // bakes the art if need be, and leaves a player who has begun
         foreach (var way in (string[])[Home, Level])
         {
@@ -27,9 +30,17 @@ public static class StartBenchmark
         Directory.Delete(folder, recursive: true);
     }
 
+    static void Build()
+    {
+        using var build = Process.Start("dotnet", ["publish", Path.Combine(Benchmarks.Repository, "bench"), "-c", "Release",
+            "-p:PublishReadyToRun=true", "-o", Folder, "--nologo", "-v", "quiet"]);
+        build.WaitForExit();
+        if (build.ExitCode != 0) throw new InvalidOperationException("The game could not be compiled for its start.");
+    }
+
     static (double First, double Ready) Run(string folder, string way)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [Child, folder, way]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Path.Combine(Folder, "Lavafall.Bench"), [Child, folder, way]) { RedirectStandardOutput = true };
         (start.Environment["SDL_VIDEO_DRIVER"], start.Environment["SDL_AUDIO_DRIVER"]) = ("offscreen", "dummy");
         using var game = Process.Start(start)!;
         var times = game.StandardOutput.ReadToEnd().Split('\n');

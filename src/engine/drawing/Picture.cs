@@ -29,9 +29,11 @@ sealed class Picture : IDisposable
         foreach (var sheet in wanted) sheet.Unused = 0;
         wanted.RemoveAll(static sheet => sheet.IsOnDevice);
         if (wanted.Count == 0) return;
-        await Task.Run(() => SideBySide.Run(wanted, static sheet => _ = sheet.Picture));
-        foreach (var sheet in wanted) stage.Sheets.Add(sheet);
-        await Frames.Until(() => stage.Sheets.IsIdle);
+        await Task.Run(() => SideBySide.Run(wanted, sheet =>
+        {
+            if (!sheet.IsOnDevice) _ = stage.Display.PictureOf(sheet);       // somebody else may have wanted it too
+        }));
+        await stage.Sheets.Add(wanted);
     }
 
     /// Something has left the stage: pictures that nobody else shows can go.

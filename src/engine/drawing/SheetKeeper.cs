@@ -7,7 +7,7 @@ namespace Lavafall.Engine;
 sealed class SheetKeeper(Display display) : IDisposable
 {
     /// So many are handed over in one frame: one large sheet, or several small ones.
-    const int FreshPixels = 1 << 20;
+    const long FreshBytes = 4 << 20;
 
     /// Frames until whatever comes next has drawn all that it shows. The device needs some of them to free pictures.
     const int Settling = 90, Emptying = 20;
@@ -15,13 +15,18 @@ sealed class SheetKeeper(Display display) : IDisposable
 
     readonly Queue<Sheet> fresh = [];
     readonly List<Sheet> unused = [];
-    int settling;
+    int settling, moved;
     bool wasSmall = display.IsSmall;
 
     internal bool IsIdle => fresh.Count == 0;
 
-    /// Takes pictures that have been unpacked.
-    internal void Add(Sheet sheet) => fresh.Enqueue(sheet);
+    /// Takes pictures that have been unpacked. Done when the device has them, whatever else is waiting.
+    internal Task Add(List<Sheet> sheets)
+    {
+        foreach (var sheet in sheets) fresh.Enqueue(sheet);
+        var last = moved + fresh.Count;
+        return Frames.Until(() => moved >= last);
+    }
 
     /// Something has left the stage. From now on it shows which pictures are still needed.
     internal void Review()
@@ -39,9 +44,11 @@ sealed class SheetKeeper(Display display) : IDisposable
             foreach (var sheet in Runtime.Current.Art.Sheets)
                 if (!sheet.IsSeenClose) sheet.Release();              // it comes back as this window needs it
         }
-        for (var pixels = 0; pixels < FreshPixels && fresh.TryDequeue(out var sheet);
-             pixels += sheet.Size.Width * sheet.Size.Height)
+        for (var bytes = 0L; bytes < FreshBytes && fresh.TryDequeue(out var sheet); bytes += sheet.Bytes)
+        {
             sheet.MoveTo(display);
+            moved++;
+        }
         if (settling == 0) return;
         settling--;
         if (settling == Emptying) Tidy();

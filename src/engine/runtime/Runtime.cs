@@ -25,11 +25,18 @@ public sealed class Runtime : IDisposable
         Destruction = new(Clock);
         Tweens = new(Clock);
         Scenes = new();
-        Content = new(options.ContentFolder, () => Art);
+        // Beside the opening of the window.
+        var content = Task.Run(() => new ContentStore(options.ContentFolder, () => Art));
+        Picture = new(options);
+        try { Content = content.GetAwaiter().GetResult(); }
+        catch
+        {
+            Picture.Dispose();
+            throw;
+        }
         Physics = new(Content.Gravity);
         Input = new();
         Canvases = new();
-        Picture = new(options);
         Mixer = options.Picture == PictureMode.Window ? SoundMixer.Open() : SoundMixer.Silent();
         current = this;              // only now: what fails before leaves no half a game behind
         if (Mixer.Problem != null) Log.Warning($"There will be no sound: {Mixer.Problem}");

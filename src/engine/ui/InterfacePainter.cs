@@ -18,12 +18,12 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     readonly WaitingTexts texts = new();
     readonly SKRoundRect hole = new();
     readonly SKPaint fadePaint = new();
+    readonly Sheet white = Sheet.White();
 
     /// Draws what stands before a shade.
     internal WorldPainter? Board { get; set; }
 
     SKCanvas canvas = null!;
-    Sheet? plain;
     Mask? clippedBy, sightOf;
     CanvasGroup? fading;
     SKRect visible, sight, place;
@@ -156,8 +156,12 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         if (CoversScreen(new(a.X, a.Y, c.X, c.Y)))
             (a, b, c, d) = (new(visible.Left, visible.Top), new(visible.Right, visible.Top),
                 new(visible.Right, visible.Bottom), new(visible.Left, visible.Bottom));
-        batch.DrawQuad(plain ??= art.Sprite("ui/panel-plum").Sheet, a, b, c, d, Faded(tint));
+        batch.DrawQuad(Plain, a, b, c, d, Faded(tint));
     }
+
+    /// Together with its neighbours, once the pictures of the interface are there. The very first picture of the game
+    /// doesn't wait for them.
+    Sheet Plain => art.Known("ui/panel-plum")?.Sheet is { IsOnDevice: true } shared ? shared : white;
 
     /// A figure is drawn in world units and stands on the pivot.
     internal void DrawFigure(Skeleton figure, Color tint) =>

@@ -30,7 +30,7 @@ public static class GameStart
             game.AsGame(() =>
             {
                 // Pictures unpack while everything else is read. The first ones are those of the loading screen.
-                Prepared = Preparation.Start("backdrops/home", "rigs/king", "ui", "pieces");
+                Prepared = Preparation.Start("backdrops/home", "rigs/king", "ui", "avatars");
                 App.Init();
                 if (tools) HeartSettings.EnableAdministrator = true;
                 arrival = new();

@@ -36,9 +36,9 @@ public class Initazation : GameComponent
 
     public async Task LoadNextScene()
     {
+        var scene = GameStart.Level != null || currentLevelIndex.Value <= 0 ? "gameplay" : SceneLoader.Home;
+        var ahead = Content.LoadTemplate("scenes/" + scene);                    // beside the level
         await Frames.Until(() => loadLevelCompleted.Value);
-        var scene = GameStart.Level != null || currentLevelIndex.Value == 0 ? "gameplay" : SceneLoader.Home;
-        var ahead = Content.LoadTemplate("scenes/" + scene);
         loadingController.CallLoading();
         if (GameStart.Level != null) await ahead;            // whoever asked for a level doesn't want to end at home
         await Frames.Until(() => loadingCompleted.Value && ahead.IsDone);

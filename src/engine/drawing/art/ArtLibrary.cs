@@ -52,6 +52,9 @@ public sealed class ArtLibrary : IDisposable
         return sprites.TryGetValue(name, out sprite) ? sprite : throw Missing(name);
     }
 
+    /// Null while nobody has asked for its book yet.
+    internal Sprite? Known(string name) => sprites.GetValueOrDefault(name);
+
     public bool Has(string name) => sprites.ContainsKey(name) || File.Exists(Path.Combine(root, name + ".svg"));
 
     /// Loads several pictures or whole folders at the same time: Prepare("pieces", "ui", "rigs/king"). The sheets are
@@ -65,11 +68,10 @@ public sealed class ArtLibrary : IDisposable
                 foreach (var file in Files(name)) wanted.Add(BookOf(file)!);
             else throw Missing(name);
         var sheets = new ConcurrentBag<Sheet>();
-        SideBySide.Run(wanted, book => SideBySide.Run(Open(book).Sheets, sheet =>
+        SideBySide.Run(wanted, book =>
         {
-            _ = sheet.Picture;
-            sheets.Add(sheet);
-        }));
+            foreach (var sheet in Open(book).Sheets) sheets.Add(sheet);
+        });
         return sheets;
     }
 

@@ -12,13 +12,21 @@ public sealed class Sheet : IDisposable
 
     readonly Func<SKImage> unpack;
     readonly Lock gate = new();
-    SKImage? unpacked, onDevice;
+    SKImage? unpacked, half, onDevice;
     SKShader? shader;
 
     internal Sheet(SKSizeI size, Func<SKImage> unpack) => (Size, this.unpack) = (size, unpack);
 
     /// A picture that was made just now, and can't be made again.
     internal Sheet(SKImage picture) : this(new(picture.Width, picture.Height), () => picture) => unpacked = picture;
+
+    /// Nothing but the square from which plain colours are drawn.
+    internal static Sheet White()
+    {
+        using var square = new SKBitmap(new SKImageInfo(WhiteSize, WhiteSize, SKColorType.Rgba8888, SKAlphaType.Premul));
+        square.Erase(SKColors.White);
+        return new(SKImage.FromBitmap(square)) { HasSmallerCopies = false };
+    }
 
     public SKSizeI Size { get; }
 
@@ -35,7 +43,7 @@ public sealed class Sheet : IDisposable
     internal int Unused { get; set; }
 
     /// Memory that it takes now, the smaller copies included.
-    internal long Bytes => (unpacked?.Info.BytesSize64 ?? 0)
+    internal long Bytes => (unpacked?.Info.BytesSize64 ?? 0) + (half?.Info.BytesSize64 ?? 0)
         + (onDevice?.Info.BytesSize64 ?? 0) * (HasSmallerCopies ? 4 : 3) / 3;
 
     /// The pixels in plain memory.
@@ -44,6 +52,24 @@ public sealed class Sheet : IDisposable
         get
         {
             lock (gate) return unpacked ??= unpack();
+        }
+    }
+
+    /// A quarter of the pixels: a small window needs no more. Each is the mean of four.
+    internal SKImage Half
+    {
+        get
+        {
+            lock (gate)
+            {
+                if (half != null) return half;
+                var whole = unpacked ?? unpack();
+                using var surface = SKSurface.Create(whole.Info.WithSize((whole.Width + 1) / 2, (whole.Height + 1) / 2));
+                surface.Canvas.Scale(0.5f);
+                surface.Canvas.DrawImage(whole, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+                if (whole != unpacked) whole.Dispose();
+                return half = surface.Snapshot();
+            }
         }
     }
 
@@ -73,7 +99,8 @@ public sealed class Sheet : IDisposable
         lock (gate)
         {
             if (unpacked != onDevice) unpacked?.Dispose();
-            unpacked = null;
+            half?.Dispose();
+            (unpacked, half) = (null, null);
         }
     }
 
@@ -97,7 +124,8 @@ public sealed class Sheet : IDisposable
         lock (gate)
         {
             unpacked?.Dispose();
-            unpacked = null;
+            half?.Dispose();
+            (unpacked, half) = (null, null);
         }
     }
 

@@ -58,8 +58,11 @@ public abstract class Display : IDisposable
         return layer;
     }
 
-    /// The sheet's picture as this device draws it best: the same one, or a copy that dies with it.
-    internal virtual SKImage Keep(Sheet sheet) => sheet.Picture;
+    /// The pixels that this display needs of a sheet. Unpacking them takes long, and can be done on any thread.
+    internal virtual SKImage PictureOf(Sheet sheet) => sheet.Picture;
+
+    /// The same as this device draws it best: as it is, or a copy that dies with it.
+    internal virtual SKImage Keep(Sheet sheet) => PictureOf(sheet);
 
     /// A part of a picture that `Keep` has returned.
     internal virtual SKImage Cut(SKImage kept, SKRectI area) => kept.Subset(area);

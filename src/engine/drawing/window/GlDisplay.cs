@@ -83,25 +83,13 @@ sealed unsafe class GlDisplay : Display
     public override Vector2 ToView(Vector2 windowPoint) =>
         Fit.FromPixels(windowPoint * SDL_GetWindowPixelDensity(window));
 
-    internal override SKImage Keep(Sheet sheet)
-    {
-        if (sheet.IsSeenClose || !IsSmall) return Move(sheet.Picture);
-        using var half = Halve(sheet.Picture);
-        return Move(half);
+    internal override SKImage PictureOf(Sheet sheet) => IsSmall && !sheet.IsSeenClose ? sheet.Half : sheet.Picture;
 
-        // Not budgeted: what is released goes at once, instead of waiting for another picture of its size.
-        SKImage Move(SKImage picture) => picture.ToTextureImage(gpu, sheet.HasSmallerCopies, budgeted: false)
-            ?? throw new InvalidOperationException($"OpenGL has no room for a picture of {picture.Width} x {picture.Height}");
-    }
-
-    /// Each pixel is the mean of four.
-    static SKImage Halve(SKImage picture)
-    {
-        using var half = SKSurface.Create(picture.Info.WithSize((picture.Width + 1) / 2, (picture.Height + 1) / 2));
-        half.Canvas.Scale(0.5f);
-        half.Canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
-        return half.Snapshot();
-    }
+    // Not budgeted: what is released goes at once, instead of waiting for another picture of its size.
+    internal override SKImage Keep(Sheet sheet) =>
+        PictureOf(sheet).ToTextureImage(gpu, sheet.HasSmallerCopies, budgeted: false)
+        ?? throw new InvalidOperationException(
+            $"OpenGL has no room for a picture of {sheet.Size.Width} x {sheet.Size.Height}");
 
     internal override void Trim() => gpu.PurgeUnlockedResources(scratchResourcesOnly: false);
 

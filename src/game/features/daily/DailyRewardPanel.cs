@@ -15,6 +15,9 @@ public class DailyRewardPanel : GameComponent
     [Designer] RandomPinShow randomPin;
     [Designer] Button buttonClaim, buttonClaimX5;
     [Designer] Button buttonDebugNextDay;
+
+    /// Takes the place of the buttons once today's gift is claimed.
+    [Designer] SceneObject untilTomorrow;
     [Designer] Text textValueX5, textCountTotalDay;
     [Designer] Slider rewardProgressBar;
     [Designer] RewardedOffer rewardedOffer;
@@ -56,6 +59,7 @@ public class DailyRewardPanel : GameComponent
 
     void ShowClaimButtons(bool isShown)
     {
+        untilTomorrow.SetActive(dailyRewards.IsClaimedToday);
         isShown &= !dailyRewards.IsClaimedToday;
         buttonClaim.SceneObject.SetActive(isShown);
         buttonClaimX5.SceneObject.SetActive(isShown

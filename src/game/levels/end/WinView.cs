@@ -57,6 +57,7 @@ public partial class WinView : View
         Initialize().Forget();
         PlaySoundOpen();
         Listen(ChessTowerPopupMatchFinishEvent, DisableThisPopup);
+        Listen(closeWinPopupEvent, DisableThisPopup);
     }
 
     public override Task Initialize()
