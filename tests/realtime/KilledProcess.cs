@@ -8,18 +8,22 @@ static class KilledProcess
 {
     const int NumbersPerLife = 1_000_000;
 
-    /// What the killed process does: it reports numbers, and says up to which they are on the disk.
+    /// What the killed process does: it reports numbers, and says up to which they are on the disk. Every other life is
+    /// a rush, in which full batches go to the disk side by side.
     internal static void Report(string folder, string address, int life)
     {
-        var random = new Random(life);
+        var (random, isRush) = (new Random(life), life % 2 == 0);
         using var client = Open(folder, address);
         client.Ready.Wait();
         for (var number = life * NumbersPerLife; ; number++)
         {
             client.Track("number", ("number", number));
-            client.Tick();
-            if (random.Next(20) == 0) Thread.Sleep(1);
-            if (random.Next(30) != 0) continue;
+            if (!isRush)
+            {
+                client.Tick();
+                if (random.Next(20) == 0) Thread.Sleep(1);
+            }
+            if (isRush ? number % 800 != 799 : random.Next(30) != 0) continue;
             client.PersistAsync().Wait();
             Console.WriteLine(number);
         }
