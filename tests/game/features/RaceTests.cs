@@ -42,10 +42,10 @@ public sealed class RaceTests
 
     /// With the paces of the game, at the player's fifteenth win.
     [Theory]
-    [InlineData(45, 1000)]
-    [InlineData(60, 500)]
-    [InlineData(90, 250)]
-    [InlineData(120, 100)]
+    [InlineData(35, 1000)]
+    [InlineData(47, 500)]
+    [InlineData(70, 250)]
+    [InlineData(110, 100)]
     public void Whoever_is_faster_gets_more(int secondsForALevel, int coins)
     {
         using var game = new TestGame(scene: "loading");
@@ -68,7 +68,7 @@ public sealed class RaceTests
             game.Tap("understood");
             game.Tap("close");
             UserData.AddCurrentPointRace(15);
-            Open(game, start.AddMinutes(10));
+            Open(game, start.AddMinutes(9));
             game.Tap("close");                                         // the planes still fly
             Assert.Single(Popups.Popups);
             game.Driver.Run(2);

@@ -1,5 +1,7 @@
 using Lavafall.Engine;
 using Orvane;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
 using Orvane.Services;
 using Orvane.UI;
 
@@ -16,7 +18,7 @@ public sealed class RatingTests
         saved["current_level_index"] = $"{level - 1}";
         var game = new TestGame(saved: saved);
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Orvane.SceneFlow.Home>("home").Scene!.Play("home"));
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Scene!.Play("home"));
         game.Driver.Run(1);
         while (PopupContainer.Main is { Popups.Count: > 0 } popups
             && game.Driver.Game.Scenes.Loaded[^1].Name == "menu")
@@ -33,11 +35,13 @@ public sealed class RatingTests
     [InlineData(9, 0)]
     [InlineData(10, 1)]
     [InlineData(19, 1)]
-    [InlineData(37, 1)]
+    [InlineData(28, 1)]
     public void Some_levels_ask(int level, int asked)
     {
         using var game = Play(level);
         Assert.Equal(asked, Asked);
+        game.Driver.Run(60);                           // nothing happens on the board behind it
+        Assert.Equal(ELevelState.LEVEL_PLAY, game.Driver.Find<LevelComponent>().State);
     }
 
     [Fact]

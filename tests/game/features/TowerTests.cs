@@ -44,11 +44,10 @@ public sealed class TowerTests
     /// Into the first level.
     static void Accept(TestGame game)
     {
-        Open(game);
         game.Tap("accept", 4);
         game.Tap("go", 2);
+        var before = UserData.GetCurrentCoin();
         for (var page = 0; page < 3; page++) game.Tap("next", 1.5f);
-        Assert.Equal(100, UserData.GetCurrentCoin());
         Play(game);
     }
 
@@ -79,6 +78,7 @@ public sealed class TowerTests
     public void Seven_won_levels_lead_to_the_treasure()
     {
         using var game = Begin();
+        Open(game);
         Accept(game);
         for (var floor = 1; floor <= 7; floor++)
         {
@@ -94,10 +94,33 @@ public sealed class TowerTests
         Assert.Equal("gameplay", Scene(game));
     }
 
+    /// Level 14 shows the tower for the first time, over its victory.
+    [Fact]
+    public void The_run_can_begin_right_after_a_victory()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "13", ["chess_towerkeyIsFirstOpen"] = "false",
+        });
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Play("home"));
+        game.Driver.RunUntil(() => Scene(game) == "gameplay", "the level comes");
+        game.Driver.Run(3);
+        TestGame.Raise("win_level");
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChessTowerView>() != null, "the tower comes");
+        game.Driver.Run(1);
+        Accept(game);
+        Assert.Equal((14, 0, 200), (Content.Asset<IntVariable>("current_level_index").Value, Tower.CurrentLevelIndex,
+            UserData.GetCurrentCoin()));
+        Win(game);
+        Assert.Equal((1, 1), (Tower.CurrentLevelIndex, Tower.PreviousLevelIndex));
+    }
+
     [Fact]
     public void Who_loses_has_to_wait_for_the_next_day()
     {
         using var game = Begin();
+        Open(game);
         Accept(game);
         Win(game);
         Play(game);

@@ -7,6 +7,9 @@ public class HouseBanner : GameComponent
 {
     [Designer] string placement;
     [Designer] SceneObject banner;
+
+    /// What the popup itself is about needs no advertisement there.
+    [Designer] HouseAd? unwanted;
     [Designer] Image picture;
     [Designer] LocaleTextComponent word;
     [Designer] StringVariable houseBanner;
@@ -20,7 +23,7 @@ public class HouseBanner : GameComponent
 
     void Refresh(string wanted)
     {
-        var ad = wanted == placement ? houseAds.Next(static ad => ad.Banner != null) : null;
+        var ad = wanted == placement ? houseAds.Next(ad => ad.Banner != null && ad != unwanted) : null;
         banner.SetActive(ad != null);
         if (ad == null) return;
         picture.Sprite = ad.Banner;

@@ -32,7 +32,7 @@ public class RaceEventView : View
     [Designer] RaceContainer raceContainer;
     [Designer] AvatarContainer avatarContainer;
     [Designer] LocaleText nameOfNobody;
-    [Designer] Audio soundFly, soundTimeOver;
+    [Designer] Audio soundFly, soundReward, soundTimeOver;
 
     bool canClose, isTimeOver;
 
@@ -98,7 +98,10 @@ public class RaceEventView : View
         if (isPaid) canClose = false;
         yield return Wait.Seconds(FlightTime);
         if (isPaid && !isTimeOver)
+        {
             raceEventReward.Init(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
+            playAudioEvent.Play(soundReward);
+        }
         canClose = true;
     }
 

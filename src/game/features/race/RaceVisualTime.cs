@@ -6,13 +6,17 @@ namespace Orvane.SceneFlow;
 /// player has won since he last looked.
 public class RaceVisualTime : GameComponent
 {
-    const int Duration = 3600;
+    const int Duration = 3600, LastSeconds = 10;
 
     [Designer] Text textTimeSecondLeft;
 
     /// Around the text; gone when there is no race.
     [Designer] SceneObject clock;
     [Designer] SceneObject? noti;
+
+    /// Counts the last seconds.
+    [Designer] Audio? soundTick;
+    [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] ScriptableEventNoParam resetTimeRaceEvent, endTimeRaceEvent;
     [Designer] RaceContainer raceContainer;
 
@@ -27,6 +31,12 @@ public class RaceVisualTime : GameComponent
         var isOn = raceContainer.IsInEventTime();
         clock.SetActive(isOn);
         noti.Alive()?.SetActive(isOn && UserData.GetPreviousPointRace() != UserData.GetCurrentPointRace());
-        if (isOn) StartRoutine(Countdown.Run(() => SecondsLeft, time => textTimeSecondLeft.Value = time, endTimeRaceEvent.Raise));
+        if (isOn) StartRoutine(Countdown.Run(() => SecondsLeft, Show, endTimeRaceEvent.Raise));
+    }
+
+    void Show(string time)
+    {
+        textTimeSecondLeft.Value = time;
+        if (soundTick != null && SecondsLeft is > 2 and <= LastSeconds) playAudioEvent.Play(soundTick);
     }
 }

@@ -25,7 +25,7 @@ public class ChessTowerVisual : GameComponent
     [Designer] int numBotDropNormal = 3;
     [Designer] float timeDelayShow = 0.5f, timeDelayJumpPlayer = 0.3f, timeJump = 1.5f, timeDelayLoseJump = 0.5f;
     [Designer] ScriptableEventAudio playAudioEvent;
-    [Designer] Audio audioBreak, audioCheer;
+    [Designer] Audio audioBreak, audioCheer, audioTreasure;
     [Designer] ScriptableEventNoParam eventUpdateCoin;
     [Designer] ChessTowerContainer chessTowerContainer;
 
@@ -148,7 +148,11 @@ public class ChessTowerVisual : GameComponent
         info.SetActive(false);
         buttonPlay.SceneObject.SetActive(false);
         buttonClose.SceneObject.SetActive(false);
-        if (isNew) playAudioEvent.Play(audioCheer);
+        if (isNew)
+        {
+            playAudioEvent.Play(audioCheer);
+            playAudioEvent.Play(audioTreasure);
+        }
         towerWinVisual.Show(avatar, chessTowerContainer, isNew, () => Finished?.Invoke());
     }
 

@@ -55,6 +55,7 @@ public partial class WinView
         buttonContinue.SceneObject.SetActive(false);
         SetSideButtons(false);
         if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
+        owedCoins = earned;
         StartRoutine(GoOn(earned));
     }
 
@@ -138,15 +139,24 @@ public partial class WinView
         eventResumeMusic.Raise(AudioHandle.invalid);
     }
 
-    /// The coins are his on every way out.
+    /// The coins are his on every way out, whether he has seen them fly or not.
+    void PayUnseen()
+    {
+        isClaimed = true;
+        owedRewards.Grant(owedCoins);
+    }
+
+    /// He has accepted the tower, which had opened over this.
+    void LeaveForTower()
+    {
+        PayUnseen();
+        DisableThisPopup();
+    }
+
     void OnButtonHomePressed()
     {
         progress.Stop();
-        if (!isClaimed)
-        {
-            isClaimed = true;
-            owedRewards.Grant(owedCoins);
-        }
+        PayUnseen();
         PlaySoundClose();
         wayHome.Go(closeWinPopupEvent.Raise).Forget();
     }

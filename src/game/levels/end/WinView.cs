@@ -56,7 +56,7 @@ public partial class WinView : View
     {
         Initialize().Forget();
         PlaySoundOpen();
-        Listen(ChessTowerPopupMatchFinishEvent, DisableThisPopup);
+        Listen(ChessTowerPopupMatchFinishEvent, LeaveForTower);
         Listen(closeWinPopupEvent, DisableThisPopup);
     }
 
