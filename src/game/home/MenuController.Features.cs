@@ -14,6 +14,7 @@ public partial class MenuController
     [Designer] string popupLeaderboard = "leaderboard_popup";
     [Designer] string pageKingdom = "kingdom_page";
     [Designer] DecorContainer decorContainer;
+    [Designer] KingdomContainer kingdomContainer;
 
     public void OnButtonSettingPressed() => Show(popupSetting);
     public void OnButtonAreaTaskPressed() => Show(popupAreaTask);
@@ -33,5 +34,13 @@ public partial class MenuController
     }
 
     public void ShowKingdomView() => Show(pageKingdom);
+
+    /// The page begins with an attack.
+    public void AttackKingdomView()
+    {
+        kingdomContainer.IsAttackWished = true;
+        ShowKingdomView();
+    }
+
     public void OnShowChestRewardPopup() => Show(popupChestReward);
 }
