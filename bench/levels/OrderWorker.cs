@@ -78,17 +78,16 @@ sealed class OrderWorker(string board) : IDisposable
     /// One way through a board.
     sealed class Way(string[] first, bool goesOn)
     {
-        /// A lift goes up, down, and up again.
-        const int MostTimes = 3;
+        /// A lift goes up, down, and up again. When nothing else is left, it goes on until the board is lost.
+        const int MostTimes = 3, MostTimesAtLast = 9;
 
         internal List<string> Moves { get; } = [];
         internal List<string[]> Choices { get; } = [];
 
         internal BoardMove? Choose(List<BoardMove> possible)
         {
-            // At last, a lift that stands the wrong way may go once more.
             var sensible = possible.FindAll(move => !IsPointless(move, MostTimes));
-            possible = sensible.Count > 0 ? sensible : possible.FindAll(move => !IsPointless(move, MostTimes + 1));
+            possible = sensible.Count > 0 ? sensible : possible.FindAll(move => !IsPointless(move, MostTimesAtLast));
             if (possible.Count == 0 || Moves.Count >= first.Length && !goesOn) return null;
             var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
             if (next < 0) return null;

@@ -13,13 +13,7 @@ public sealed class DeadEndTests
     {
         using var game = new TestGame(level: 10);
         var player = game.Driver;
-        player.Run(1);
-        TestGame.Raise("user_start_play");
-        foreach (var drop in player.Game.Scenes.FindAll<FluidCallbackHandler>()) drop.SceneObject.SetActive(false);
-        var pins = player.Game.Scenes.FindAll<Pin>();
-        foreach (var pin in pins) pin.SceneObject.SetActive(isPinLeft && pin == pins[0]);
-        player.Find("devil").SetActive(false);
-        if (isKingWalking) TestGame.Raise("king_sets_off");
+        Empty(player, isPinLeft, isKingWalking);
         player.Run(4);
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
         player.Run(8);
@@ -29,5 +23,38 @@ public sealed class DeadEndTests
         player.Run(4);
         Assert.StartsWith("Nothing more can happen", player.Find<LossReason>().GetComponent<Text>()!.Value,
             StringComparison.Ordinal);
+    }
+
+    /// Somebody who walks may be where the slider meets him the next time.
+    [Theory, InlineData(false, true), InlineData(true, false)]
+    public void A_slider_is_something_left_to_do_until_it_has_changed_nothing_both_ways(bool isKingWalking, bool isLost)
+    {
+        using var game = new TestGame(level: 10);
+        var player = game.Driver;
+        var slider = TestGame.Put("slider_pin", new(0, 3));
+        player.Game.AsGame(() => slider.Transform.SetParent(player.Find<LevelRoot>().Transform));
+        Empty(player, isPinLeft: false, isKingWalking);
+        player.Run(15);
+        Pull();
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
+        Pull();
+        Assert.Equal(isLost ? ELevelState.LEVEL_LOSE : ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
+
+        void Pull()
+        {
+            player.Game.AsGame(() => slider.GetComponent<PinMove>()!.Move(default));
+            player.Run(6);
+        }
+    }
+
+    static void Empty(GameDriver player, bool isPinLeft, bool isKingWalking)
+    {
+        player.Run(1);
+        TestGame.Raise("user_start_play");
+        foreach (var drop in player.Game.Scenes.FindAll<FluidCallbackHandler>()) drop.SceneObject.SetActive(false);
+        var pins = player.Game.Scenes.FindAll<PinNormal>();
+        foreach (var pin in pins) pin.SceneObject.SetActive(isPinLeft && pin == pins[0]);
+        player.Find("devil").SetActive(false);
+        if (isKingWalking) TestGame.Raise("king_sets_off");
     }
 }

@@ -48,6 +48,14 @@ public sealed class LevelFlowTests : IDisposable
         Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
     }
 
+    [Theory, InlineData("BurningPin", "That pin was on fire"), InlineData("Flames", "Fire burns whoever")]
+    public void A_loss_names_the_fire(string fire, string text)
+    {
+        player.Game.AsGame(() => player.Find<KingCharacter>().BurnBy(fire));
+        player.Run(2);
+        Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_click_hurries_the_end_and_a_blow_stops_it_for_a_moment()
     {

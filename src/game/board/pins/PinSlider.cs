@@ -24,6 +24,8 @@ public sealed class PinMove : Pin, IPinMap
 
     RigidBody knob;
 
+    public bool IsAtBottom => isBottom;
+
     /// The end of the track where the knob belongs now.
     Vector3 PointCurrent
     {

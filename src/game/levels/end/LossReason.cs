@@ -18,7 +18,7 @@ public sealed class LossReason : EngineComponent
     LocaleTextComponent text;
     LocaleText? usual;
 
-    string Killer => $"{playerRuntime.KingCharacter.Alive()?.KilledBy ?? (ECharacterDieReason)levelLoseTypeVariable.Value}";
+    string Killer => playerRuntime.KingCharacter.Alive()?.KilledBy ?? $"{(ECharacterDieReason)levelLoseTypeVariable.Value}";
 
     protected override void WhenCreated()
     {

@@ -7,8 +7,8 @@ public partial class KingCharacter
 {
     const float KnockBackSpeed = 10;
 
-    /// What has killed him, before all burning counts as fire.
-    public ECharacterDieReason KilledBy { get; private set; }
+    /// What the player is told: a reason to die, or "BurningPin" or "Flames".
+    public string KilledBy { get; private set; } = "";
 
     DeathCount deaths;
     bool isSafe, diesWithLevel;
@@ -22,7 +22,7 @@ public partial class KingCharacter
         if (isSafe || State == ECharacterState.LOSE || IsSuperman) return;
 
         State = ECharacterState.LOSE;
-        KilledBy = killer;
+        KilledBy = $"{killer}";
         if (typeLoseLevel != null && typeLoseLevel.Value != "out_of_time") typeLoseLevel.Value = "player_die";
         levelLoseTypeVariable.Value = (int)reason;
         look.PlayDeath(reason);
@@ -32,10 +32,18 @@ public partial class KingCharacter
         if (reason != ECharacterDieReason.DeathZone && !diesWithLevel) loseLevelEvent.Raise();
     }
 
+    /// A fire that isn't lava kills like it.
+    public void BurnBy(string fire)
+    {
+        if (State == ECharacterState.LOSE) return;
+        Lose(ECharacterDieReason.Fire);
+        if (State == ECharacterState.LOSE) KilledBy = fire;
+    }
+
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
     public virtual void Explode() => Lose(ECharacterDieReason.Bomb);
     public virtual void Vibrate(Vector3 center, float force) { }
-    public virtual void MeetLaser() => Lose(ECharacterDieReason.Fire);
+    public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
     public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Swallowed);
 
     void LoseWithLevel()

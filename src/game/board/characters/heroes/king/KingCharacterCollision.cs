@@ -66,7 +66,8 @@ public sealed class KingCharacterCollision : GameComponent
         if (obj.GetComponent<LavaCollision>() is { } drop && scald.Alive()?.Bears(drop) == true) return;
         if (DeadlyTouch.Find(KingTouches.Body, obj) is { } death)
         {
-            king.Lose(death);
+            if (death == ECharacterDieReason.Fire && obj.Layer == BoardLayers.Ball) king.BurnBy("Flames");
+            else king.Lose(death);
             return;
         }
         var layer = Layers.Name(obj.Layer);
@@ -95,7 +96,8 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (king == null || DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is not { } death) return;
         Log.Info($"King x {contact.SceneObject.Tag}", this);
-        king.Lose(death);
+        if (death == ECharacterDieReason.Fire) king.BurnBy("BurningPin");
+        else king.Lose(death);
     }
 
     /// Pebbles that he kicks up on his way do him no harm.
