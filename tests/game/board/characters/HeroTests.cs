@@ -101,6 +101,21 @@ public sealed class HeroTests : IDisposable
         Assert.Equal((false, true), (policeman.IsRight, policeman.Transform.Position.X < 0));
     }
 
+    /// He looks for what is in his way only now and then, and a pin may stand further off than he could see before.
+    [Fact]
+    public void Who_draws_his_pistol_sees_the_pin_before_his_enemy()
+    {
+        var dark = Put("dark_policeman", 5).GetComponent<InspectorDoppleganger2>()!;
+        dark.Flip();
+        TestGame.Build(new(2.5f, 1.5f), new(0.4f, 3));
+        Put("policeman", 0);
+        Run(0.05f);
+        dark.SetPistolAttackRange();
+        dark.SetCheckObstacleRange();
+        Run(0.02f);
+        Assert.False(dark.CheckEnemy(out _));
+    }
+
     [Fact]
     public void The_double_counts_as_an_enemy_and_his_death_is_no_loss()
     {

@@ -34,7 +34,9 @@ public partial class Police2 : BoardHero
     float attackRange, currentOffsetCheckObstacle, nextLook;
 
     public void SetPistolAttackRange() => attackRange = pistolRange;
-    public void SetCheckObstacleRange() => currentOffsetCheckObstacle = attackRange;
+
+    /// What he last saw in his way was nearer than he looks now: he looks again before he shoots.
+    public void SetCheckObstacleRange() => (currentOffsetCheckObstacle, nextLook) = (attackRange, 0);
 
     /// In front of him. Somebody behind him makes him turn, and counts the next time.
     public bool CheckEnemy(out Vector3 enemyPosition)
