@@ -98,11 +98,42 @@ public class ScoreTests(Services services)
         var service = await services.Open(place);
         var players = new[] { await service.Accounts.Create(), await service.Accounts.Create() };
         await service.Scores.Submit(players[0].Token, Weekly, 12);
-        using (var database = place == Place.Sqlite ? new SqliteDatabase(services.File) : services.SameDatabase())
+        using (var database = services.SameDatabase(place))
             await MadeUpPlayers.Fill(database, 60);
         await service.Scores.Submit(players[1].Token, Weekly, 11);
         Assert.Equal(61, (await service.Scores.Page(players[0].Token, AllTime, 0, 100)).Count + 1);
         await AssertRanksAgree(service, players);
+    }
+
+    /// SQLite has one writer at a time. In PostgreSQL, one who is slow must not hold up all with the same score.
+    [Theory, OnPostgres]
+    public async Task NobodyWaitsForOthersWithTheSameScore(Place place)
+    {
+        var service = await services.Open(place);
+        var players = new[] { await service.Accounts.Create(), await service.Accounts.Create() };
+        await service.Scores.Submit(players[0].Token, Weekly, 12);
+        using (var database = services.SameDatabase(place))
+            await database.Write(async slow =>
+            {
+                await slow.Run($"UPDATE score_tallies SET players = players");
+                await service.Scores.Submit(players[1].Token, Weekly, 12).WaitAsync(TimeSpan.FromSeconds(20));
+                return 0;
+            });
+        await service.Scores.Submit(players[0].Token, Weekly, 11);
+        await AssertRanksAgree(service, players);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task AStoreWithoutTalliesCountsItsPlayers(Place place)
+    {
+        var service = await services.Open(place);
+        var players = new[] { await service.Accounts.Create(), await service.Accounts.Create() };
+        foreach (var (i, player) in players.Index()) await service.Scores.Submit(player.Token, Weekly, i);
+        using (var database = services.SameDatabase(place))
+            await database.Write(statements => statements.Run($"DROP TABLE score_tallies"));
+        for (var i = 0; i < 2; i++) (await OnlineStore.Open(services.SameDatabase(place))).Dispose();
+        await AssertRanksAgree(service, players);
+        Assert.Equal(1, (await service.Scores.Own(players[0].Token, Weekly)).Rank);
     }
 
     static async Task AssertRanksAgree(IOnlineService service, SignedIn[] players)

@@ -51,16 +51,17 @@ public sealed class Services : IDisposable
 
     internal async Task<Database> Database(Place place)
     {
-        if (place == Place.Sqlite) return new SqliteDatabase(File);
+        if (place == Place.Sqlite) return SameDatabase(place);
         using var source = Npgsql.NpgsqlDataSource.Create(postgres.Value.Address);
         await using var command = source.CreateCommand($"CREATE DATABASE test{count}");
         await command.ExecuteNonQueryAsync();
-        return SameDatabase();
+        return SameDatabase(place);
     }
 
-    /// The PostgreSQL database of the service opened last.
-    internal Database SameDatabase() =>
-        new PostgresDatabase(postgres.Value.Address.Replace("Database=postgres", $"Database=test{count}"));
+    /// That of the service opened last, beside it.
+    internal Database SameDatabase(Place place) => place == Place.Sqlite
+        ? new SqliteDatabase(File)
+        : new PostgresDatabase(postgres.Value.Address.Replace("Database=postgres", $"Database=test{count}"));
 
     /// The address of a new server.
     internal async Task<string> Serve(params string[] settings)

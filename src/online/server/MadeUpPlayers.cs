@@ -44,10 +44,9 @@ public static class MadeUpPlayers
                     FROM (SELECT id, id * 7919 % 100003 AS spread FROM accounts WHERE id > {last}) AS players
                     """);
                 await statements.Run($"""
-                    INSERT INTO score_counts (board, score, players)
+                    INSERT INTO score_tallies (board, score, players)
                     SELECT board, score, COUNT(*) FROM scores WHERE board = {board.Number} AND account > {last}
                     GROUP BY board, score
-                    ON CONFLICT (board, score) DO UPDATE SET players = score_counts.players + excluded.players
                     """);
             }
             return 0;

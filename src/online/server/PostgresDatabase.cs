@@ -12,6 +12,7 @@ public sealed class PostgresDatabase(string address) : Database
 
     protected internal override string CountedKey => "BIGINT GENERATED ALWAYS AS IDENTITY PRIMARY KEY";
     protected internal override string Bytes => "BYTEA";
+    protected internal override string NotTaken => "FOR UPDATE SKIP LOCKED";
 
     protected internal override FormattableString Lasting(bool isLasting) =>
         isLasting ? (FormattableString)$"SET synchronous_commit = on" : $"SET synchronous_commit = off";

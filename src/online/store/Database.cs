@@ -14,6 +14,9 @@ public abstract class Database : IDisposable
     /// Said before a transaction: whether its end waits until the disk has everything, or a power cut may undo it.
     protected internal abstract FormattableString Lasting(bool isLasting);
 
+    /// See Statements.NotTaken. Nothing where writers take turns.
+    protected internal abstract string NotTaken { get; }
+
     protected abstract Task<DbConnection> Connect();
 
     public abstract void Dispose();
@@ -23,7 +26,7 @@ public abstract class Database : IDisposable
         try
         {
             await using var connection = await Connect();
-            return await work(new Statements(connection, null));
+            return await work(new Statements(this, connection, null));
         }
         catch (DbException failure) { throw Broken(failure); }
     }
@@ -36,9 +39,9 @@ public abstract class Database : IDisposable
             try
             {
                 await using var connection = await Connect();
-                await new Statements(connection, null).Run(Lasting(isLasting));
+                await new Statements(this, connection, null).Run(Lasting(isLasting));
                 await using var transaction = await connection.BeginTransactionAsync();
-                var result = await work(new Statements(connection, transaction));
+                var result = await work(new Statements(this, connection, transaction));
                 await transaction.CommitAsync();
                 return result;
             }

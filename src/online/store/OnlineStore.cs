@@ -67,8 +67,13 @@ public sealed class OnlineStore : IOnlineService
         CREATE INDEX IF NOT EXISTS scores_in_order ON scores (board, score DESC, reached, account);
         CREATE INDEX IF NOT EXISTS scores_that_end ON scores (board, until);
         CREATE INDEX IF NOT EXISTS scores_of_account ON scores (account);
-        CREATE TABLE IF NOT EXISTS score_counts
-            (board INTEGER NOT NULL, score INTEGER NOT NULL, players BIGINT NOT NULL, PRIMARY KEY (board, score));
+        CREATE TABLE IF NOT EXISTS score_tallies
+            (id {database.CountedKey}, board INTEGER NOT NULL, score INTEGER NOT NULL, players BIGINT NOT NULL);
+        CREATE INDEX IF NOT EXISTS tallies_in_order ON score_tallies (board, score);
+        -- Stores from before the tallies had one row for each score.
+        DROP TABLE IF EXISTS score_counts;
+        INSERT INTO score_tallies (board, score, players) SELECT board, score, COUNT(*) FROM scores
+            WHERE NOT EXISTS (SELECT * FROM score_tallies) GROUP BY board, score;
 
         CREATE TABLE IF NOT EXISTS files (account BIGINT PRIMARY KEY, version BIGINT NOT NULL, saved BIGINT NOT NULL,
             content {database.Bytes} NOT NULL);

@@ -1,7 +1,7 @@
 namespace Lavafall.Online;
 
 /// The tables of players. Who stands before somebody isn't counted one by one, which takes 50 ms among a million: a
-/// second table holds how many players have each score, and changes in the same transaction.
+/// second table tallies how many players have each score, and changes in the same transaction.
 sealed class Scores(Database database, TimeProvider time) : IScores
 {
     public async Task<Entry> Submit(string token, string table, int score, DateTimeOffset? seasonEnd)
@@ -27,9 +27,8 @@ sealed class Scores(Database database, TimeProvider time) : IScores
                 """);
             if (before?.Score != after.Score)
             {
-                var changes = new SortedDictionary<int, int> { [after.Score] = 1 };
-                if (before != null) changes[before.Score] = -1;
-                await Count(statements, board.Number, changes);
+                if (before != null) await Count(statements, board.Number, before.Score, -1);
+                await Count(statements, board.Number, after.Score, 1);
             }
             return await Own(statements, board, account);
         }, isLasting: false);       // a power cut may cost the last seconds: the game sends its score again and again
@@ -57,7 +56,7 @@ sealed class Scores(Database database, TimeProvider time) : IScores
             var rows = await statements.Rows($"""
                 WITH page AS (SELECT account, score, reached FROM scores WHERE board = {board.Number}
                     ORDER BY score DESC, reached, account LIMIT {limit} OFFSET {offset})
-                SELECT account, name, score, (SELECT CAST(COALESCE(SUM(players), 0) AS BIGINT) FROM score_counts
+                SELECT account, name, score, (SELECT CAST(COALESCE(SUM(players), 0) AS BIGINT) FROM score_tallies
                     WHERE board = {board.Number} AND score > (SELECT MAX(score) FROM page))
                 FROM page JOIN accounts ON id = account ORDER BY score DESC, reached, account
                 """, ReadEntry);
@@ -73,13 +72,12 @@ sealed class Scores(Database database, TimeProvider time) : IScores
     {
         var scores = await statements.Rows($"DELETE FROM scores WHERE account = {account} RETURNING board, score",
             row => (Board: row.GetInt32(0), Score: row.GetInt32(1)));
-        foreach (var (board, score) in scores.Order())
-            await Count(statements, board, new SortedDictionary<int, int> { [score] = -1 });
+        foreach (var (board, score) in scores) await Count(statements, board, score, -1);
     }
 
     static async Task<Entry> Own(Statements statements, Leaderboard board, long account) =>
         await statements.First($"""
-            SELECT account, name, score, (SELECT CAST(COALESCE(SUM(players), 0) AS BIGINT) FROM score_counts
+            SELECT account, name, score, (SELECT CAST(COALESCE(SUM(players), 0) AS BIGINT) FROM score_tallies
                 WHERE board = {board.Number} AND score > own.score)
             FROM scores AS own JOIN accounts ON id = account WHERE board = {board.Number} AND account = {account}
             """, ReadEntry)
@@ -98,9 +96,8 @@ sealed class Scores(Database database, TimeProvider time) : IScores
         var ended = await statements.Rows($"""
             DELETE FROM scores WHERE board = {board.Number} AND until <= {now.ToUnixTimeMilliseconds()} RETURNING score
             """, row => row.GetInt32(0));
-        var changes = new SortedDictionary<int, int>();
-        foreach (var score in ended) changes[score] = changes.GetValueOrDefault(score) - 1;
-        await Count(statements, board.Number, changes);
+        foreach (var (score, players) in ended.CountBy(score => score))
+            await Count(statements, board.Number, score, -players);
         return true;
     }
 
@@ -109,14 +106,17 @@ sealed class Scores(Database database, TimeProvider time) : IScores
         await statements.Number($"SELECT COALESCE(MIN(until), {long.MaxValue}) FROM scores WHERE board = {board.Number}")
             <= now.ToUnixTimeMilliseconds();
 
-    /// In the order of scores, so that two who change the same ones never wait for each other.
-    static async Task Count(Statements statements, int board, SortedDictionary<int, int> changes)
+    /// Whoever changes a tally holds it until the transaction ends, and a third of all players may want the same one. So
+    /// nobody waits: who finds all tallies of a score taken begins another.
+    static async Task Count(Statements statements, int board, int score, int players)
     {
-        foreach (var (score, players) in changes)
-            await statements.Run($"""
-                INSERT INTO score_counts (board, score, players) VALUES ({board}, {score}, {players})
-                ON CONFLICT (board, score) DO UPDATE SET players = score_counts.players + excluded.players
-                """);
+        var changed = await statements.Run($"""
+            UPDATE score_tallies SET players = players + {players} WHERE id =
+                (SELECT id FROM score_tallies WHERE board = {board} AND score = {score} LIMIT 1 {statements.NotTaken})
+            """);
+        if (changed == 0)
+            await statements.Run(
+                $"INSERT INTO score_tallies (board, score, players) VALUES ({board}, {score}, {players})");
     }
 
     static Entry ReadEntry(System.Data.Common.DbDataReader row) =>

@@ -4,8 +4,11 @@ namespace Lavafall.Online;
 
 /// Runs SQL. Each value in braces, as in $"... WHERE id = {id}", is sent as a parameter and never becomes part of the
 /// statement: FormattableString keeps the two apart.
-sealed class Statements(DbConnection connection, DbTransaction? transaction)
+sealed class Statements(Database database, DbConnection connection, DbTransaction? transaction)
 {
+    /// At the end of a SELECT: leaves out rows that another transaction holds, and takes the others.
+    internal Keywords NotTaken { get; } = new(database.NotTaken);
+
     internal async Task<int> Run(FormattableString sql)
     {
         await using var command = Command(sql);
@@ -35,6 +38,11 @@ sealed class Statements(DbConnection connection, DbTransaction? transaction)
         var names = new object[sql.ArgumentCount];
         for (var i = 0; i < names.Length; i++)
         {
+            if (sql.GetArgument(i) is Keywords keywords)
+            {
+                names[i] = keywords.Text;
+                continue;
+            }
             var parameter = command.CreateParameter();
             names[i] = parameter.ParameterName = "@p" + i;
             parameter.Value = sql.GetArgument(i) ?? DBNull.Value;
@@ -43,4 +51,7 @@ sealed class Statements(DbConnection connection, DbTransaction? transaction)
         command.CommandText = string.Format(sql.Format, names);
         return command;
     }
+
+    /// The one thing in braces that is part of the statement: words in which the databases differ.
+    internal sealed record Keywords(string Text);
 }
