@@ -6,9 +6,11 @@ namespace Lavafall.Online.Server;
 /// For a service that has outgrown one machine: several servers may share the database.
 public sealed class PostgresDatabase(string address) : Database
 {
-    // Statements that come again are planned once.
-    readonly NpgsqlDataSource source =
-        NpgsqlDataSource.Create(new NpgsqlConnectionStringBuilder(address) { MaxAutoPrepare = 50 });
+    // Statements that come again are planned once. Connections need no cleaning between two uses: the one thing set in
+    // them is set before each transaction. PostgreSQL takes 100 from all servers together, unless told otherwise; the
+    // address may name another number.
+    readonly NpgsqlDataSource source = NpgsqlDataSource.Create(
+        new NpgsqlConnectionStringBuilder($"Maximum Pool Size=24;{address}") { MaxAutoPrepare = 50, NoResetOnClose = true });
 
     protected internal override string CountedKey => "BIGINT GENERATED ALWAYS AS IDENTITY PRIMARY KEY";
     protected internal override string Bytes => "BYTEA";
