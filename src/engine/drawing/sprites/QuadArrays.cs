@@ -1,46 +1,60 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
 /// Room for a fixed number of tinted four-cornered pictures, in the form in which the canvas wants them.
-sealed class QuadArrays
+sealed partial class QuadArrays
 {
-    public readonly SKPoint[] Corners, Pixels;
-    public readonly SKColor[] Tints;
-    public readonly ushort[] Indices;
+    readonly SKPoint[] corners, pixels;
+    readonly SKColor[] tints;
+    readonly ushort[] indices;
 
     public QuadArrays(int quads)
     {
-        Corners = new SKPoint[quads * 4];
-        Pixels = new SKPoint[quads * 4];
-        Tints = new SKColor[quads * 4];
-        Indices = new ushort[quads * 6];
+        corners = new SKPoint[quads * 4];
+        pixels = new SKPoint[quads * 4];
+        tints = new SKColor[quads * 4];
+        indices = new ushort[quads * 6];
         ReadOnlySpan<byte> triangles = [0, 1, 2, 0, 2, 3];
-        for (var i = 0; i < Indices.Length; i++) Indices[i] = (ushort)(i / 6 * 4 + triangles[i % 6]);
+        for (var i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + triangles[i % 6]);
     }
 
     /// Corners run from the left top clockwise.
     public void Set(int quad, SKRect source, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color tint)
     {
         var i = quad * 4;
-        Corners[i] = new(a.X, a.Y);
-        Corners[i + 1] = new(b.X, b.Y);
-        Corners[i + 2] = new(c.X, c.Y);
-        Corners[i + 3] = new(d.X, d.Y);
-        Pixels[i] = new(source.Left, source.Top);
-        Pixels[i + 1] = new(source.Right, source.Top);
-        Pixels[i + 2] = new(source.Right, source.Bottom);
-        Pixels[i + 3] = new(source.Left, source.Bottom);
-        Tints.AsSpan(i, 4).Fill(tint.ToArgb());
+        corners[i] = new(a.X, a.Y);
+        corners[i + 1] = new(b.X, b.Y);
+        corners[i + 2] = new(c.X, c.Y);
+        corners[i + 3] = new(d.X, d.Y);
+        pixels[i] = new(source.Left, source.Top);
+        pixels[i + 1] = new(source.Right, source.Top);
+        pixels[i + 2] = new(source.Right, source.Bottom);
+        pixels[i + 3] = new(source.Left, source.Bottom);
+        tints.AsSpan(i, 4).Fill(tint.ToArgb());
     }
 
-    public void Take(QuadArrays from, int quads)
+    /// Draws the first ones with one command. The library's own class for this takes whole arrays only, and leaves an
+    /// object to the collector at every call, dozens in a frame: hence its native functions.
+    public unsafe void Draw(SKCanvas canvas, int quads, SKPaint paint)
     {
-        from.Corners.AsSpan(0, quads * 4).CopyTo(Corners);
-        from.Pixels.AsSpan(0, quads * 4).CopyTo(Pixels);
-        from.Tints.AsSpan(0, quads * 4).CopyTo(Tints);
+        nint triangles;
+        fixed (SKPoint* firstCorner = corners, firstPixel = pixels)
+        fixed (SKColor* firstTint = tints)
+        fixed (ushort* firstIndex = indices)
+            triangles = MakeTriangles(SKVertexMode.Triangles, quads * 4, firstCorner, firstPixel, firstTint, quads * 6, firstIndex);
+        DrawTriangles(canvas.Handle, triangles, SKBlendMode.Modulate, paint.Handle);
+        Free(triangles);
     }
 
-    /// Makes the rest invisible: all its corners fall together.
-    public void Blank(int from) => Corners.AsSpan(from * 4).Clear();
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_vertices_make_copy")]
+    private static unsafe partial nint MakeTriangles(SKVertexMode mode, int cornerCount, SKPoint* corners, SKPoint* pixels,
+        SKColor* tints, int indexCount, ushort* indices);
+
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_canvas_draw_vertices")]
+    private static partial void DrawTriangles(nint canvas, nint triangles, SKBlendMode mode, nint paint);
+
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_vertices_unref")]
+    private static partial void Free(nint triangles);
 }

@@ -6,14 +6,12 @@ namespace Lavafall.Engine.Drawing;
 /// the canvas in between calls `Flush` first. Matrices lead from the sprite's own world units, y up, to view units.
 public sealed class SpriteBatch : IDisposable
 {
-    /// The canvas takes whole arrays only, so there is one set of them for each power of two.
-    const int Sizes = 13, MaxQuads = 1 << Sizes - 1;
+    const int MaxQuads = 4096;
 
     /// Drivers may bend the pattern of a turned picture that reaches far out of the view. In view units.
     const float LongestTurned = 700;
 
-    readonly QuadArrays[] arrays = new QuadArrays[Sizes];
-    readonly QuadArrays filling;
+    readonly QuadArrays quads = new(MaxQuads);
     readonly SKPaint paint = new();
     SKCanvas? canvas;
     Sheet? sheet;
@@ -21,12 +19,6 @@ public sealed class SpriteBatch : IDisposable
     Blend blend;
     Material? material;
     int count;
-
-    public SpriteBatch()
-    {
-        for (var i = 0; i < Sizes; i++) arrays[i] = new(1 << i);
-        filling = arrays[^1];
-    }
 
     /// Drawing commands since the last `Begin`.
     public int Commands { get; private set; }
@@ -59,7 +51,7 @@ public sealed class SpriteBatch : IDisposable
             return;
         }
         var tint = Prepare(sprite.Sheet, look, sprite.Source);
-        filling.Set(count++, source, corner + up, corner + up + right, corner + right, corner, tint);
+        quads.Set(count++, source, corner + up, corner + up + right, corner + right, corner, tint);
     }
 
     void DrawInParts(Sprite sprite, SKRect source, Vector2 corner, Vector2 right, Vector2 up, int parts, in Look look)
@@ -71,7 +63,7 @@ public sealed class SpriteBatch : IDisposable
             for (var x = 0; x < parts; x++)
             {
                 var tint = Prepare(sprite.Sheet, look, sprite.Source);
-                filling.Set(count++, SKRect.Create(source.Left + x * width, source.Bottom - (y + 1) * height, width, height),
+                quads.Set(count++, SKRect.Create(source.Left + x * width, source.Bottom - (y + 1) * height, width, height),
                     At(x, y + 1), At(x + 1, y + 1), At(x + 1, y), At(x, y), tint);
             }
     }
@@ -87,7 +79,7 @@ public sealed class SpriteBatch : IDisposable
         Vector2 leftBottom, in Look look, SKRect area)
     {
         var tint = Prepare(from, look, area);
-        filling.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, tint);
+        quads.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, tint);
     }
 
     /// The same in one plain colour.
@@ -117,10 +109,7 @@ public sealed class SpriteBatch : IDisposable
     public void Flush()
     {
         if (count == 0) return;
-        var size = BitOperations.Log2((uint)count * 2 - 1);
-        var full = arrays[size];
-        if (full != filling) full.Take(filling, count);
-        full.Blank(count);
+        var full = count;
         count = 0;
         paint.Shader = material?.Shader(sheet!, materialArea) ?? sheet!.Shader;
         paint.BlendMode = blend switch
@@ -129,10 +118,7 @@ public sealed class SpriteBatch : IDisposable
             Blend.Multiply => SKBlendMode.Multiply,
             _ => SKBlendMode.SrcOver,
         };
-        // Drawing the arrays directly makes the same copy, and keeps its memory long after.
-        using (var triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, full.Corners, full.Pixels, full.Tints,
-            full.Indices))
-            canvas!.DrawVertices(triangles, SKBlendMode.Modulate, paint);
+        quads.Draw(canvas!, full, paint);
         Commands++;
     }
 
