@@ -8,6 +8,10 @@ static class KilledProcess
 {
     const int NumbersPerLife = 1_000_000;
 
+    /// Rushes leave more behind than is sent meanwhile, and a full queue pushes out the oldest. So what waits on the disk
+    /// is taken from there now and then.
+    const int LivesBetweenCollections = 10;
+
     /// What the killed process does: it reports numbers, and says up to which they are on the disk. Every other life is
     /// a rush, in which full batches go to the disk side by side.
     internal static void Report(string folder, string address, int life)
@@ -43,6 +47,7 @@ static class KilledProcess
             saved[life] = ReportUntilKilled(start(folder, server.Address, life), random.Next(100));
             foreach (var batch in Directory.GetFiles(Events(folder), "sending-*"))
                 onTheirWay.UnionWith(Numbers(File.ReadAllText(batch)));
+            if (life % LivesBetweenCollections == 0) Collect();
         }
         DeliverTheRest(folder, server.Address);
         var count = arrived.Count;
@@ -57,10 +62,24 @@ static class KilledProcess
             lock (arrived)
             {
                 if (++requests % 4 == 0) return PushServer.Answer("503 Service Unavailable");
-                foreach (var number in Numbers(batch))
-                    if (!arrived.Add(number)) fault = $"{number} has arrived twice.";
+                Count(batch);
                 return PushServer.Ok();
             }
+        }
+
+        void Collect()
+        {
+            foreach (var batch in Directory.GetFiles(Events(folder), "pending-*"))
+            {
+                lock (arrived) Count(File.ReadAllText(batch));
+                File.Delete(batch);
+            }
+        }
+
+        void Count(string batch)
+        {
+            foreach (var number in Numbers(batch))
+                if (!arrived.Add(number)) fault = $"{number} has arrived twice.";
         }
     }
 
