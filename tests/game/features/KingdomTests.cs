@@ -198,4 +198,15 @@ public sealed class KingdomTests
         game.Tap("attack");
         Assert.IsType<VillagePopup>(Assert.Single(Popups.Popups).Value);
     }
+
+    [Fact]
+    public void Who_has_built_in_an_earlier_visit_is_not_led_to_the_attack()
+    {
+        var saved = Home(missing: 14);
+        saved.Remove("IS_SHOW_TUTORIAL_KINGDOM_ATTACK");
+        using var game = Start(saved);
+        game.Tap("kingdom_tab");
+        game.Driver.Run(1);
+        Assert.False(game.Driver.Find<MenuKingdomView>().SceneObject.GetComponentInChildren<ButtonTutorial>()!.IsShown);
+    }
 }

@@ -10,6 +10,9 @@ public class MenuKingdomView : MenuSwapView
 {
     const string BuildGuide = "IS_SHOW_TUTORIAL_KINGDOM", AttackGuide = "IS_SHOW_TUTORIAL_KINGDOM_ATTACK";
 
+    /// Of the guide's hand, from the middle of a village, in world units.
+    static readonly Vector3 belowName = new(0.3f, -1.1f, 0);
+
     [Designer] VillageAttackSystem systemAttack;
     [Designer] KingdomContainer kingdomContainer;
     [Designer] KingdomSeason kingdomSeason;
@@ -38,6 +41,8 @@ public class MenuKingdomView : MenuSwapView
         buttonInfo.OnClick.Add(OnClickButtonInfo);
         buttonDailyChest.OnClick.Add(OnClickButtonDailyChest);
         if (kingdomContainer.CurrentVillageData.IsMaxFullItem) kingdomContainer.UpdateNewVillage();
+        // Who has built in an earlier visit knows the page.
+        if (kingdomContainer.IsBegun && Data.Load(BuildGuide, false)) Data.Save(AttackGuide, true);
         ShowMap();
     }
 
@@ -79,20 +84,19 @@ public class MenuKingdomView : MenuSwapView
     void ShowNextGuide()
     {
         var newest = kingdomContainer.CurrentVillageIndex;
-        if (!Data.Load(BuildGuide, false)) Guide(buttonBuild, buttonBuild.SceneObject);
+        if (!Data.Load(BuildGuide, false)) menuKingdomTutorial.ShowButtonTutorial(buttonBuild, buttonBuild.SceneObject);
         else if (kingdomContainer.IsBegun && !Data.Load(AttackGuide, false))
         {
             Data.Save(AttackGuide, true);
-            Guide(buttonAttack, buttonAttack.SceneObject);
+            menuKingdomTutorial.ShowButtonTutorial(buttonAttack, buttonAttack.SceneObject);
         }
         else if (!kingdomContainer.ListVillageData[newest].IsShow)
         {
             kingdomContainer.ListVillageData[newest].IsShow = true;
-            Guide(listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject);
+            menuKingdomTutorial.ShowButtonTutorial(
+                listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject, belowName);
         }
     }
-
-    void Guide(Button button, SceneObject highlighted) => menuKingdomTutorial.ShowButtonTutorial(button, highlighted);
 
     void ShowMap()
     {

@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// A counter of the kingdom: each change also floats up from it.
+/// A counter of the kingdom: each change also floats up to it.
 public abstract class GainUpdater : ResourceUpdater
 {
     [Designer] Transform gainSpawn;

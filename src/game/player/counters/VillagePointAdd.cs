@@ -3,7 +3,7 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// A gain or a loss that floats up from a counter and fades away.
+/// A gain or a loss that floats up to a counter and fades away.
 public class VillagePointAdd : GameComponent
 {
     const float Seconds = 1.2f, Height = 90;
