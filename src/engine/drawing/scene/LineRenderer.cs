@@ -19,6 +19,7 @@ public sealed class LineRenderer : Renderer
     [Designer] bool smooth;
     /// How wide the edge of a plain line fades into nothing, inwards: a shadow.
     [Designer] float softEdge;
+    SoftLine? soft;
 
     /// The points are places on the board instead of places on this object.
     public bool UseWorldSpace { get => useWorldSpace; set => useWorldSpace = value; }
@@ -64,20 +65,25 @@ public sealed class LineRenderer : Renderer
         return base.AddLooks(ref looks);
     }
 
-    void DrawSoft(SKCanvas canvas, LineStrip strip, float scale)
+    void DrawSoft(WorldPainter painter)
     {
-        // A blur reaches about three times its sigma, half of that to each side of the edge.
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softEdge * scale / 3);
-        pen.MaskFilter = blur;
-        pen.Color = new(Tint.ToArgb());
-        pen.StrokeWidth = (width * widthMultiplier - softEdge) * scale;
-        strip.Draw(canvas, pen);
-        pen.MaskFilter = null;
+        var shape = new HashCode();
+        shape.AddBytes(MemoryMarshal.AsBytes(Points));
+        shape.Add((width * widthMultiplier, smooth, softEdge));
+        var canvas = painter.BeginOwn(useWorldSpace ? Matrix3x2.Identity : Transform.ToWorld);
+        (soft ??= new()).Draw(canvas, shape.ToHashCode(), Points, smooth, width * widthMultiplier, softEdge, Tint,
+            painter.Strip);
+        painter.EndOwn();
     }
 
     internal override void Paint(WorldPainter painter)
     {
         if (points.Count < 2 || widthMultiplier <= 0) return;
+        if (softEdge > 0 && sprite == null)
+        {
+            DrawSoft(painter);
+            return;
+        }
         var toView = useWorldSpace ? painter.ToView : Transform.ToWorld * painter.ToView;
         var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
         var strip = painter.Strip;
@@ -86,13 +92,9 @@ public sealed class LineRenderer : Renderer
         if (sprite == null)
         {
             var canvas = painter.BeginPlain();
-            if (softEdge > 0) DrawSoft(canvas, strip, scale);
-            else
-            {
-                pen.StrokeWidth = width * widthMultiplier * scale;
-                pen.Color = new(Tint.ToArgb());
-                strip.Draw(canvas, pen);
-            }
+            pen.StrokeWidth = width * widthMultiplier * scale;
+            pen.Color = new(Tint.ToArgb());
+            strip.Draw(canvas, pen);
             painter.EndOwn();
             return;
         }
@@ -100,4 +102,6 @@ public sealed class LineRenderer : Renderer
         strip.Draw(painter.Batch, sprite, width * widthMultiplier * scale, look.Material?["_RopeLength"] ?? 0,
             (look.Material?["_TimeMove"] ?? 0) * scale, look);
     }
+
+    protected internal override void WhenDestroyed() => soft?.Dispose();
 }

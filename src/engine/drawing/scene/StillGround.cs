@@ -2,30 +2,32 @@ using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
 
-/// What lies behind the board: the backdrop and all that follows it at orders below 0, such as a room's back wall.
-/// While nothing about it changes, it is drawn once and copied in each frame.
+/// What lies behind the board, at orders below 0: the backdrop, a room's back wall and its shadows. As much of it as
+/// doesn't change, from the lowest up, is drawn once and copied in each frame.
 sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
 {
-    readonly WindowLayer picture = new(display);
-    int last;
-    bool isDrawn;
+    /// What comes to rest joins the picture after so many frames, or a thing that moves in jerks would cost a new one
+    /// each time.
+    const int Patience = 30;
 
-    /// How many of the renderers the copy has drawn; 0 while they change.
+    readonly WindowLayer picture = new(display);
+    readonly List<int> looks = [];
+    Matrix3x2 view;
+    Color behind;
+    int drawn, waited;
+
+    /// How many of the renderers the copy has drawn; 0 while all of them change.
     internal int Draw(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView, WorldPainter painter)
     {
-        var (count, looks) = Measure(renderers, toView);
-        if (count == 0) return 0;
-        if (looks != last)
+        var still = CountStill(renderers, toView);
+        if (still == 0 || !Fills(renderers[0], toView)) return drawn = 0;
+        waited = still > drawn ? waited + 1 : 0;
+        if (drawn == 0 || still < drawn || waited > Patience || !picture.IsCurrent)
         {
-            (last, isDrawn) = (looks, false);
-            return 0;
-        }
-        if (!isDrawn || !picture.IsCurrent)
-        {
+            (drawn, waited) = (still, 0);
             var empty = picture.Get().Canvas;
-            empty.Clear();
-            painter.PaintOn(empty, renderers[..count]);
-            isDrawn = true;
+            empty.Clear(behind.ToArgb());
+            painter.PaintOn(empty, renderers[..drawn]);
         }
         batch.Flush();
         var canvas = display.Canvas;
@@ -33,21 +35,40 @@ sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
         canvas.ResetMatrix();
         picture.Get().Draw(canvas);
         canvas.Restore();
-        return count;
+        return drawn;
     }
 
-    internal void Refresh() => isDrawn = false;
+    internal void Refresh() => drawn = 0;
 
     public void Dispose() => picture.Dispose();
 
-    static (int Count, int Looks) Measure(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView)
+    /// The first ones that look as they did in the last frame.
+    int CountStill(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView)
     {
-        if (renderers is not [BackdropRenderer { Alpha: >= 1 }, ..]) return default;
-        var looks = new HashCode();
-        looks.Add(toView);
-        var count = 0;
-        while (count < renderers.Length && renderers[count] is { SortingOrder: < 0, Masking: Masking.None } one
-            && one.AddLooks(ref looks)) count++;
-        return (count, looks.ToHashCode());
+        var background = Camera.Main?.Background ?? Color.Black;
+        var isStill = toView == view && background == behind;
+        (view, behind) = (toView, background);
+        var (count, still) = (0, 0);
+        for (; count < renderers.Length && renderers[count] is { SortingOrder: < 0, Masking: Masking.None } one; count++)
+        {
+            var code = new HashCode();
+            if (!one.AddLooks(ref code)) break;
+            var now = code.ToHashCode();
+            if (count == looks.Count) looks.Add(~now);
+            isStill &= looks[count] == now;
+            looks[count] = now;
+            if (isStill) still++;
+        }
+        looks.RemoveRange(count, looks.Count - count);
+        return still;
+    }
+
+    /// Copying a whole window pays only where the lowest picture is about that large.
+    bool Fills(Renderer lowest, in Matrix3x2 toView)
+    {
+        if (lowest is BackdropRenderer) return true;
+        var (area, window) = (lowest.Bounds.Transformed(toView).ToSkia(), display.Fit.Visible);
+        area.Inflate(1, 1);
+        return area.Contains(window);
     }
 }

@@ -18,6 +18,17 @@ sealed class LineStrip
     /// In view units, as everything here.
     public float Length => stations.Count == 0 ? 0 : stations[^1].Distance;
 
+    /// Around the middle of the line, however wide it is.
+    public SKRect Bounds
+    {
+        get
+        {
+            var (min, max) = (stations[0].Place, stations[0].Place);
+            foreach (var (place, _, _) in stations) (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+            return new(min.X, min.Y, max.X, max.Y);
+        }
+    }
+
     public void Lay(ReadOnlySpan<Vector2> points, bool smooth, in Matrix3x2 toView)
     {
         const float nothing = 0.01f;

@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// A line that fades towards its edges. Blurring is dear and a blur shows no detail, so it is done once, in a small
+/// picture that is drawn enlarged.
+sealed class SoftLine : IDisposable
+{
+    /// Pixels of the picture across the fading edge.
+    const float Fineness = 8;
+
+    static readonly SKPaint pen = new()
+        { IsStroke = true, IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    static readonly SKPaint dye = new();
+
+    SKImage? picture;
+    SKRect area;
+    int shape;
+
+    /// `shape` stands for all that decides about the form of the line, `points` lie in the units of the canvas.
+    internal void Draw(SKCanvas canvas, int shape, ReadOnlySpan<Vector2> points, bool smooth, float width, float edge,
+        Color color, LineStrip strip)
+    {
+        if (picture == null || shape != this.shape)
+        {
+            picture?.Dispose();
+            picture = Blur(points, smooth, width, edge, strip);
+            this.shape = shape;
+        }
+        dye.Color = new(color.ToArgb());
+        canvas.DrawImage(picture, area, new SKSamplingOptions(SKFilterMode.Linear), dye);
+    }
+
+    public void Dispose() => picture?.Dispose();
+
+    SKImage Blur(ReadOnlySpan<Vector2> points, bool smooth, float width, float edge, LineStrip strip)
+    {
+        var density = Fineness / edge;
+        strip.Lay(points, smooth, Matrix3x2.CreateScale(density));
+        var box = strip.Bounds;
+        var margin = (width + edge) / 2 * density + 1;
+        box.Inflate(margin, margin);
+        var pixels = SKRectI.Ceiling(box, outwards: true);
+        area = new(pixels.Left / density, pixels.Top / density, pixels.Right / density, pixels.Bottom / density);
+
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Alpha8));
+        surface.Canvas.Translate(-pixels.Left, -pixels.Top);
+        // A blur reaches about three times its sigma, half of that to each side of the edge.
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Fineness / 3);
+        pen.MaskFilter = blur;
+        pen.StrokeWidth = (width - edge) * density;
+        strip.Draw(surface.Canvas, pen);
+        pen.MaskFilter = null;
+        return surface.Snapshot();
+    }
+}

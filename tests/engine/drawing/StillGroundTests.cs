@@ -1,0 +1,59 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Tests.Drawing;
+
+/// What lies behind the board is copied from frame to frame; nobody may see that.
+public sealed class StillGroundTests : IDisposable
+{
+    readonly TestRuntime game = new(Checkout.Content, PictureMode.Memory);
+    readonly string file = Path.GetTempFileName();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        File.Delete(file);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void What_moves_or_rests_behind_the_board_is_always_seen_where_it_is()
+    {
+        Add("wall", Color.Blue, 100, -30);
+        var cart = Add("cart", Color.Red, 2, -20);
+        var sign = Add("sign", Color.Green, 2, -10);
+        sign.Transform.LocalPosition = new(0, 6, 0);
+
+        // Long enough for each rest to become part of the copy.
+        foreach (var x in (float[])[0, 0.5f, 3, -3])
+        {
+            cart.Transform.LocalPosition = new(x, 0, 0);
+            foreach (var frames in (int[])[1, 1, 60])
+            {
+                game.Frames(frames);
+                Assert.Equal((SKColors.Red, SKColors.Lime), (Seen(x, 0), Seen(0, 6)));
+                Assert.Equal(SKColors.Blue, Seen(-x - 2.5f, 0));
+            }
+        }
+        sign.Color = Color.Red;
+        Assert.Equal(SKColors.Red, Seen(0, 6));
+        sign.Enabled = false;
+        Assert.Equal(SKColors.Blue, Seen(0, 6));
+    }
+
+    static SpriteRenderer Add(string name, Color color, int size, int order)
+    {
+        var made = new SceneObject(name).AddComponent<SpriteRenderer>();
+        (made.Sprite, made.Color, made.SortingOrder) = (Sprite.FromPixels(name, 1, 1, [Color.White], 1f / size), color, order);
+        return made;
+    }
+
+    SKColor Seen(float x, float y)
+    {
+        game.Runtime.Picture.ScreenshotFile = file;
+        game.Frames(1);
+        using var picture = SKBitmap.Decode(file);
+        var unit = picture.Height / 2 / Camera.RestingSize;
+        return picture.GetPixel((int)(picture.Width / 2 + x * unit), (int)(picture.Height / 2 - y * unit));
+    }
+}
