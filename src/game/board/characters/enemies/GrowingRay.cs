@@ -24,7 +24,11 @@ public abstract class GrowingRay : GameComponent
 
     protected abstract void Touch(RayHit hit);
 
-    protected override void OnEnabled() => (length, timeLeft) = (0, timeStill);
+    protected override void OnEnabled()
+    {
+        (length, timeLeft) = (0, timeStill);
+        ShowLength();
+    }
 
     protected override void Tick()
     {
@@ -36,8 +40,10 @@ public abstract class GrowingRay : GameComponent
             return;
         }
         Scan();
-        picture.LocalScale = picture.LocalScale with { X = length / pictureLength };
+        ShowLength();
     }
+
+    void ShowLength() => picture.LocalScale = picture.LocalScale with { X = length / pictureLength };
 
     void Scan()
     {
