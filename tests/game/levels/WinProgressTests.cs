@@ -40,7 +40,13 @@ public sealed class WinProgressTests : IDisposable
         var faces = Content.Asset<IntroducingContainer>("new_faces").ListIntroducingUnit;
         foreach (var face in faces)
         {
-            var figure = face.icon.Name[(face.icon.Name.LastIndexOf('/') + 1)..].Replace('-', '_');
+            var picture = face.icon.Name[(face.icon.Name.LastIndexOf('/') + 1)..];
+            var figure = picture switch
+            {
+                "jester-boss" => "jester", "king-doppleganger" => "dark_twin", "jack-morvalk" => "scarecrow", "jack-puppet" => "puppet",
+                "main-character-doppleganger" => "dark_explorer", "princess-doppleganger" => "dark_princess",
+                _ => picture.Replace('-', '_'),
+            };
             var first = Enumerable.Range(1, 96).First(level => Board(level).Contains($"\"{figure}\""));
             Assert.Equal((figure, first - 1), (figure, face.level));
         }
