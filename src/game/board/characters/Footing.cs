@@ -8,6 +8,9 @@ sealed class Footing(CharacterParts parts)
 {
     const float FloorReach = 0.1f, Leeway = 0.08f;
 
+    /// Of his width: what touches him further out is a wall.
+    const float Underside = 0.75f;
+
     readonly LayerMask floors = Layers.Mask("Ground", "Pin", "Stone");
     readonly LayerMask others = Layers.Mask("Player", "Enemy", "Collie");
     readonly LayerMask loose = Layers.Mask("Ball", "Player", "Enemy", "Collie");
@@ -23,6 +26,9 @@ sealed class Footing(CharacterParts parts)
             || Physics.OverlapCircle(feet.Transform.Position2D, FloorReach, floors, under) > 0) return true;
         if (Body is not { } body) return false;
         var (corner, radius) = (body.Bounds.Min, body.Bounds.Size.X / 2);
+        // Between the edges of a narrow gap there is nothing below his feet.
+        var low = radius * Underside;
+        if (Physics.OverlapCircle(corner + new Vector2(radius, low - Leeway), low, floors, under) > 0) return true;
         Physics.OverlapCircle(corner + new Vector2(radius), radius + Leeway, loose, under);
         foreach (var one in under)
             if (!one.IsTrigger && one != body

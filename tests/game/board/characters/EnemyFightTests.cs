@@ -25,6 +25,20 @@ public sealed class EnemyFightTests : EnemyStage
         Assert.Equal((ECharacterState.LOSE, death), (King.State, King.LoseType));
     }
 
+    /// Narrower than he is, such as between two pins: he sinks in a little, and climbs out again.
+    [Theory, InlineData("skeleton", 0.6f), InlineData("ogre", 0.6f)]
+    public void A_narrow_gap_stops_nobody(string enemy, float width)
+    {
+        const float left = 3;
+        TestGame.Build(new(left - 5, 0.5f), new(10, 1));
+        TestGame.Build(new(left + width + 5, 0.5f), new(10, 1));
+        King.Transform.Position2D = new(0, 1);
+        var one = Meet<Character>(enemy, 5.5f);
+        one.Transform.Position2D = new(5.5f, 1);
+        Run(8);
+        Assert.Equal(ECharacterState.LOSE, King.State);
+    }
+
     [Theory]
     [InlineData("ogre")]
     [InlineData("archer")]
