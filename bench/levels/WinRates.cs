@@ -15,8 +15,8 @@ public static class WinRates
     const string Name = "levels", Child = "levels/child";
     const int UsualRounds = 30;
 
-    /// Seconds between two pulls, the slowest first.
-    static readonly float[] paces = [4, 3, 2.5f, 2, 1.5f, 1.2f, 1];
+    /// Seconds between two pulls, the fastest first: most levels need no other.
+    static readonly float[] paces = [1, 1.2f, 1.5f, 2, 2.5f, 3, 4];
 
     internal static bool Answers(string[] words)
     {
@@ -69,22 +69,27 @@ public static class WinRates
 
         string FastestPace()
         {
-            var fastest = "slower";
             foreach (var pace in paces)
-            {
-                if (Rate(() => Solve(pace)) < 100) break;
-                fastest = string.Create(CultureInfo.InvariantCulture, $"{pace} s");
-            }
-            return fastest;
+                if (AlwaysWins(() => Solve(pace))) return string.Create(CultureInfo.InvariantCulture, $"{pace} s");
+            return "slower";
+        }
+
+        bool AlwaysWins(Func<Task> pull)
+        {
+            for (var seed = 1; seed <= rounds; seed++)
+                if (!Wins(pull, seed)) return false;
+            return true;
         }
 
         int Rate(Func<Task> pull)
         {
             var wins = 0;
             for (var seed = 1; seed <= rounds; seed++)
-                if (BoardRounds.Play($"{level}", seed, pull) == ELevelState.LEVEL_WIN) wins++;
+                if (Wins(pull, seed)) wins++;
             return wins * 100 / rounds;
         }
+
+        bool Wins(Func<Task> pull, int seed) => BoardRounds.Play($"{level}", seed, pull) == ELevelState.LEVEL_WIN;
     }
 
     static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
