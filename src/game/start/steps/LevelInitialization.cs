@@ -32,6 +32,7 @@ public class LevelInitialization : Initialize
         if (GameStart.Level is { } level)
         {
             currentLevelIndex.Value = level - 1;
+            UserData.LevelLoopCachePlayed = 0;            // the number shown is the one asked for
             Data.Save("is_rate_game", true);              // whoever asked for a level is not asked for a rating
         }
         loadLevelCompleted.Value = false;
