@@ -58,6 +58,5 @@ public sealed class LevelTempo : GameComponent
     void SetScale() => Time.Scale = Time.UnscaledNow < stillUntil || IsAway ? 0 : isHurried ? haste : 1;
 
     /// Windows that he opens from there may need time that runs.
-    static bool IsAway => PopupContainer.Find("MainPopupContainer") is { OrderedPopupIds: [.., var top] } popups
-        && popups.Popups[top] is SettingPopup;
+    static bool IsAway => PopupContainer.Main.TopPopup is SettingPopup;
 }

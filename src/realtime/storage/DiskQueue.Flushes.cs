@@ -18,7 +18,7 @@ partial class DiskQueue
         while (flushes.Count >= MostFlushes) SettleOldest();
         var bytes = Admit(ndjson, null);
         var id = ReserveId();
-        var path = InFolder("writing-" + id);
+        var path = Writing(id);
         var file = Create(path);
         try { file.Write(bytes); }
         catch

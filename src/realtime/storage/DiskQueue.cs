@@ -134,13 +134,14 @@ sealed partial class DiskQueue : IEventStore
     }
 
     string InFolder(string name) => Path.Combine(directory, name);
-    string Pending(string id) => InFolder(id == FirstOpenId ? "first-open-pending.json" : "pending-" + id);
-    string Sending(string id) => InFolder(id == FirstOpenId ? "first-open-sending.json" : "sending-" + id);
+    string Pending(string id) => InFolder(id == FirstOpenId ? "first-open-pending.json" : PendingPrefix + id);
+    string Sending(string id) => InFolder(id == FirstOpenId ? "first-open-sending.json" : SendingPrefix + id);
+    string Writing(string id) => InFolder(WritingPrefix + id);
     string FirstOpenPath => InFolder("first-open.json");
 
     void WriteNew(ReadOnlySpan<byte> bytes, string id, string destination)
     {
-        var path = InFolder("writing-" + id);
+        var path = Writing(id);
         try { WriteThrough(path, bytes); }
         catch
         {

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Lavafall.Engine.Drawing;
-using SkiaSharp;
 
 namespace Lavafall.Engine;
 
@@ -8,9 +7,6 @@ namespace Lavafall.Engine;
 /// and bent with it. The material's `_RopeLength` says how often, and `_TimeMove` moves the pattern along the line.
 public sealed class LineRenderer : Renderer
 {
-    static readonly SKPaint pen = new()
-        { IsStroke = true, IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-
     [Designer] List<Vector2> points = [];
     [Designer] bool useWorldSpace;
     [Designer] Sprite? sprite;
@@ -19,6 +15,7 @@ public sealed class LineRenderer : Renderer
     [Designer] bool smooth;
     /// How wide the edge of a plain line fades into nothing, inwards: a shadow.
     [Designer] float softEdge;
+
     SoftLine? soft;
 
     /// The points are places on the board instead of places on this object.
@@ -91,10 +88,7 @@ public sealed class LineRenderer : Renderer
         if (strip.Length <= 0) return;
         if (sprite == null)
         {
-            var canvas = painter.BeginPlain();
-            pen.StrokeWidth = width * widthMultiplier * scale;
-            pen.Color = new(Tint.ToArgb());
-            strip.Draw(canvas, pen);
+            strip.Draw(painter.BeginPlain(), width * widthMultiplier * scale, Tint);
             painter.EndOwn();
             return;
         }

@@ -12,6 +12,9 @@ sealed class LineStrip
     /// Where the line passes, how far along that is, and which way and how much wider its side lies there.
     readonly record struct Station(Vector2 Place, float Distance, Vector2 Side);
 
+    static readonly SKPaint pen = new()
+        { IsStroke = true, IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+
     readonly List<Vector2> traced = [];
     readonly List<Station> stations = [];
 
@@ -48,8 +51,10 @@ sealed class LineStrip
         for (var i = 0; i < stations.Count; i++) stations[i] = stations[i] with { Side = SideAt(i) };
     }
 
-    public void Draw(SKCanvas canvas, SKPaint pen)
+    /// In one plain colour.
+    public void Draw(SKCanvas canvas, float width, Color color, SKMaskFilter? blur = null)
     {
+        (pen.StrokeWidth, pen.Color, pen.MaskFilter) = (width, new(color.ToArgb()), blur);
         using var path = new SKPathBuilder();
         path.MoveTo(stations[0].Place.X, stations[0].Place.Y);
         for (var i = 1; i < stations.Count; i++) path.LineTo(stations[i].Place.X, stations[i].Place.Y);

@@ -9,8 +9,6 @@ sealed class SoftLine : IDisposable
     /// Pixels of the picture across the fading edge.
     const float Fineness = 8;
 
-    static readonly SKPaint pen = new()
-        { IsStroke = true, IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     static readonly SKPaint dye = new();
 
     SKImage? picture;
@@ -47,10 +45,7 @@ sealed class SoftLine : IDisposable
         surface.Canvas.Translate(-pixels.Left, -pixels.Top);
         // A blur reaches about three times its sigma, half of that to each side of the edge.
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Fineness / 3);
-        pen.MaskFilter = blur;
-        pen.StrokeWidth = (width - edge) * density;
-        strip.Draw(surface.Canvas, pen);
-        pen.MaskFilter = null;
+        strip.Draw(surface.Canvas, (width - edge) * density, Color.Black, blur);
         return surface.Snapshot();
     }
 }

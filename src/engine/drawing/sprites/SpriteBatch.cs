@@ -109,7 +109,7 @@ public sealed class SpriteBatch : IDisposable
     public void Flush()
     {
         if (count == 0) return;
-        var full = count;
+        var waiting = count;
         count = 0;
         paint.Shader = material?.Shader(sheet!, materialArea) ?? sheet!.Shader;
         paint.BlendMode = blend switch
@@ -118,7 +118,7 @@ public sealed class SpriteBatch : IDisposable
             Blend.Multiply => SKBlendMode.Multiply,
             _ => SKBlendMode.SrcOver,
         };
-        quads.Draw(canvas!, full, paint);
+        quads.Draw(canvas!, waiting, paint);
         Commands++;
     }
 

@@ -21,6 +21,8 @@ public class CardCollectionView : View
     [Designer] CardShop shop;
     [Designer] Audio soundPage, soundReward;
 
+    public Action? actionClose { set => ActionClose = value; }
+
     int album;
 
     public override Task Initialize()

@@ -45,7 +45,7 @@ public partial class SettingView : View
         buttonVibrate.OnClick.Add(OnButtonVibratePressed);
         buttonFullScreen.OnClick.Add(() => GameWindow.FullScreen = !GameWindow.FullScreen);
         buttonUpdate.OnClick.Add(OnButtonUpdatePressed);
-        buttonClose.OnClick.Add(CloseByPlayer);
+        buttonClose.OnClick.Add(OnButtonClosePressed);
         buttonCredit.OnClick.Add(OnButtonCreditPressed);
         buttonSaveProgress.OnClick.Add(OnButtonSaveProgressPressed);
         buttonInfo.OnClick.Add(OnButtonInfoClick);
@@ -129,6 +129,8 @@ public partial class SettingView : View
     {
         if (!isCancelled) SetupInfo();
     }
+
+    public void OnButtonClosePressed() => CloseByPlayer();
 
     void Open(string template, Action<Popup>? onLoad = null)
     {

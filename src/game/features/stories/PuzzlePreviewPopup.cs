@@ -21,5 +21,4 @@ public class PuzzlePreviewView : View
         title.Variable = chapter.TextName;
         return Task.CompletedTask;
     }
-
 }

@@ -56,14 +56,14 @@ public partial class WinView
         SetSideButtons(false);
         if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
         owedCoins = earned;
-        StartRoutine(GoOn(earned));
+        StartRoutine(GoOn());
     }
 
-    IEnumerator GoOn(OwedReward earned)
+    IEnumerator GoOn()
     {
         yield return Wait.Until(() => progress.IsDone);
         var isAdFirst = isShowInterImmediateAfterClick.As<bool>();
-        if (!isAdFirst) yield return Collect(earned);
+        if (!isAdFirst) yield return Collect();
         disableWinNativeAdEvent.Raise();
         if (!isAdFirst) yield return WaitForNextLevel();
 
@@ -75,7 +75,7 @@ public partial class WinView
         }
         if (isAdFirst)
         {
-            yield return Collect(earned);
+            yield return Collect();
             yield return WaitForNextLevel();
         }
 
@@ -83,10 +83,10 @@ public partial class WinView
         else ShowWhatComesNext();
     }
 
-    IEnumerator Collect(OwedReward earned)
+    IEnumerator Collect()
     {
-        owedRewards.Grant(earned);
-        fxCoinSpawnEvent.Raise(Vector2.Zero, earned.Amount);
+        owedRewards.Grant(owedCoins);
+        fxCoinSpawnEvent.Raise(Vector2.Zero, owedCoins.Amount);
         yield return Wait.Seconds(coinFlight);
     }
 

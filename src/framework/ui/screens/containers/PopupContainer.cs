@@ -17,6 +17,9 @@ public sealed class PopupContainer : StackContainer<PopupContainer, Popup>
     public static PopupContainer Main => Find(MainName)
         ?? throw new InvalidOperationException($"No scene with a PopupContainer named \"{MainName}\" is loaded.");
 
+    /// The one that the player can use; null when there is none.
+    public Popup? TopPopup => Top?.Screen;
+
     public IReadOnlyList<string> OrderedPopupIds => OrderedIds;
     public IReadOnlyDictionary<string, Popup> Popups => Screens;
 

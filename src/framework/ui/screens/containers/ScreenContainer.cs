@@ -94,8 +94,13 @@ public abstract class ScreenContainer<TContainer, TScreen> : ScreenContainer
         .ConvertAll(static one => (TContainer)one);
 
     /// Null when no container has this display name.
-    public static TContainer? Find(string containerName) => containerName.Trim() == "" ? null
-        : all.Find(one => one is TContainer && one.displayName == containerName) as TContainer;
+    public static TContainer? Find(string containerName)
+    {
+        if (containerName.Trim() == "") return null;
+        foreach (var one in all)
+            if (one is TContainer found && one.displayName == containerName) return found;
+        return null;
+    }
 
     /// The container that holds this part of a screen; null when there is none.
     public static TContainer? Of(Transform transform, bool useCache = true)
