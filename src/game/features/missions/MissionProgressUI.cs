@@ -66,7 +66,7 @@ public class MissionProgressUI : GameComponent
     void SetProgress(float currentValue, float maxValue)
     {
         process.FillAmount = currentValue / maxValue;
-        text.Value = $"{(int)Math.Min(currentValue, maxValue)}/{(int)maxValue}";
+        text.Value = $"{(int)currentValue}/{(int)maxValue}";
     }
 
     object ShowReward(int level)

@@ -80,7 +80,7 @@ public class WinIntroducing : EngineComponent
         running = Tween.Custom(from, to, new(seconds), reached =>
         {
             progressBar.FillAmount = Fill(reached, target);
-            unitLevelTargetText.Value = $"{(int)Math.Min(reached, target)}/{target}";
+            unitLevelTargetText.Value = $"{(int)reached}/{target}";
         }, this);
 
     /// On a long way each step is tiny: the last one gets a part of its own.
