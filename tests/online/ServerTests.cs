@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Online.Tests;
 
 [Collection("services")]
@@ -30,6 +32,16 @@ public class ServerTests(Services services)
         await Failing.With(OnlineFailure.TooMany, () => client.Scores.Submit(token, "WEEKLY_RANK", 9));
         await client.Scores.Submit(other, "WEEKLY_RANK", 9);
         Assert.Equal(2, (await client.Scores.Own(token, "WEEKLY_RANK")).Score);
+    }
+
+    [Theory, OnPostgres]
+    public async Task ServersMayOpenANewDatabaseTogether(Place place)
+    {
+        await services.Open(Place.Sqlite);
+        (await services.Database(place)).Dispose();
+        var stores = await Task.WhenAll(
+            Enumerable.Range(0, 8).Select(_ => Task.Run(() => OnlineStore.Open(services.SameDatabase(place)))));
+        foreach (var store in stores) store.Dispose();
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class PostgresDatabase(string address) : Database
     protected internal override string CountedKey => "BIGINT GENERATED ALWAYS AS IDENTITY PRIMARY KEY";
     protected internal override string Bytes => "BYTEA";
     protected internal override string NotTaken => "FOR UPDATE SKIP LOCKED";
+    protected internal override string OthersWait => "SELECT pg_advisory_xact_lock(1);";
 
     protected internal override FormattableString Lasting(bool isLasting) =>
         isLasting ? (FormattableString)$"SET synchronous_commit = on" : $"SET synchronous_commit = off";

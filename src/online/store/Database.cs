@@ -17,6 +17,9 @@ public abstract class Database : IDisposable
     /// See Statements.NotTaken. Nothing where writers take turns.
     protected internal abstract string NotTaken { get; }
 
+    /// The start of a transaction that changes tables: others who do so wait. Nothing where writers take turns.
+    protected internal abstract string OthersWait { get; }
+
     protected abstract Task<DbConnection> Connect();
 
     public abstract void Dispose();

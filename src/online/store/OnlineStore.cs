@@ -54,6 +54,7 @@ public sealed class OnlineStore : IOnlineService
 
     /// Moments are milliseconds since 1970. Of secrets only the hash is kept.
     static FormattableString Schema(Database database) => FormattableStringFactory.Create($"""
+        {database.OthersWait}
         CREATE TABLE IF NOT EXISTS accounts (id {database.CountedKey}, name TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS tokens (hash {database.Bytes} PRIMARY KEY, account BIGINT NOT NULL);
         CREATE INDEX IF NOT EXISTS tokens_of_account ON tokens (account);

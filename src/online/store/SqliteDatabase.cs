@@ -15,6 +15,7 @@ public sealed class SqliteDatabase(string file) : Database
     protected internal override string CountedKey => "INTEGER PRIMARY KEY AUTOINCREMENT";
     protected internal override string Bytes => "BLOB";
     protected internal override string NotTaken => "";
+    protected internal override string OthersWait => "";
 
     protected internal override FormattableString Lasting(bool isLasting) =>
         isLasting
