@@ -12,12 +12,13 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     static readonly Matrix3x2 restingView = new(Screen.UnitsPerWorldUnit, 0, 0, -Screen.UnitsPerWorldUnit,
         Screen.Width / 2f, Screen.Height / 2f);
 
-    static readonly Color sideShade = new(0.07f, 0.04f, 0.14f, 0.5f);
+    /// Scenes are drawn so much further than they are high.
+    const int BelowScene = 80;
 
     readonly ShownList onBoard = new();
     readonly WaitingTexts texts = new();
     readonly SKRoundRect hole = new();
-    readonly SKPaint fadePaint = new();
+    readonly SKPaint fadePaint = new(), sideShade = SideShade();
     readonly Sheet white = Sheet.White();
 
     /// Draws what stands before a shade.
@@ -132,17 +133,39 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         if (area is { Left: <= 0, Right: >= Screen.Width }) (area.Left, area.Right) = (visible.Left, visible.Right);
         var sceneToView = Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView;
         if (scene.Parts.Count == 0) batch.DrawBackdrop(scene, area, sceneToView, new(Faded(tint)));
-        foreach (var layer in scene.Parts) batch.DrawBackdrop(layer, area, sceneToView, new(Faded(tint)));
-        if (area.Width > Screen.Width + 1) DimSides(area);
+        var isWhole = true;
+        foreach (var layer in scene.Parts)
+        {
+            batch.DrawBackdrop(layer, area, sceneToView, new(Faded(tint)));
+            isWhole &= !layer.IsSingle;
+        }
+        if (isWhole && area.Width > Screen.Width + 1) DimSides(area);
     }
 
-    /// In a wide window the scene goes on as its mirror image, where nothing can be tapped.
+    /// In a wide window the scene goes on as its mirror image. Unless the scene itself keeps from there what should not be
+    /// seen twice, it vanishes in the dark.
     void DimSides(SKRect area)
     {
-        var (inner, height) = (Screen.Width / 2f / toView.M11, area.Height / toView.M11);
-        var outer = area.Width / toView.M11;
-        DrawColor(new(-outer, -height / 2, outer - inner, height), sideShade);
-        DrawColor(new(inner, -height / 2, outer - inner, height), sideShade);
+        Flush();
+        canvas.Save();
+        canvas.Translate(toView.M31, 0);
+        area.Offset(-toView.M31, 0);
+        area.Bottom += BelowScene * toView.M11;
+        sideShade.Color = SKColors.Black.WithAlpha((byte)(255 * opacity));
+        canvas.DrawRect(area, sideShade);
+        canvas.Restore();
+    }
+
+    /// Around the middle of the screen.
+    static SKPaint SideShade()
+    {
+        const float inner = Screen.Width / 2f, outer = inner + 320;
+        SKColor dark = new(0x12, 0x0A, 0x24, 0xF0), clear = dark.WithAlpha(0);
+        return new()
+        {
+            Shader = SKShader.CreateLinearGradient(new(-outer, 0), new(outer, 0), [dark, clear, clear, dark],
+                [0, (outer - inner) / outer / 2, (outer + inner) / outer / 2, 1], SKShaderTileMode.Clamp),
+        };
     }
 
     /// A small picture inside a text.

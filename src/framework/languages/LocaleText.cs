@@ -3,6 +3,9 @@ namespace Orvane;
 /// A text of the game in all its languages.
 public class LocaleText : LocaleAsset<string, TextLocaleItem>
 {
+    /// In the current language, with these in the places of {0}, {1} and so on.
+    public string Fill(params string[] args) => LocaleTextComponent.Fill(Value, args);
+
     public void SetLocaleItems(List<LocaleItem<string>> items)
     {
         ArgumentNullException.ThrowIfNull(items);

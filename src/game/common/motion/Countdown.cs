@@ -21,6 +21,9 @@ public static class Countdown
         over?.Invoke();
     }
 
+    /// For days on end; the text has places for the days and the hours.
+    public static string Format(TimeSpan left, LocaleText daysAndHours) => daysAndHours.Fill($"{left.Days}", $"{left.Hours:00}");
+
     public static string Format(int seconds)
     {
         var time = TimeSpan.FromSeconds(seconds);

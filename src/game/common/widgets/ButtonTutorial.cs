@@ -12,6 +12,12 @@ public class ButtonTutorial : GameComponent
     /// From the button, in world units.
     [Designer] Vector3 defaultOffset = new(0.3f, -0.5f, 0);
 
+    /// Of the hand from the middle of the screen.
+    static readonly Vector3 farthest = new((Screen.Width / 2 - HalfHand) / Screen.UnitsPerWorldUnit,
+        (Screen.Height / 2 - HalfHand) / Screen.UnitsPerWorldUnit, 100);
+
+    const int HalfHand = 95;
+
     Button? button;
     Canvas? highlight;
 
@@ -31,7 +37,9 @@ public class ButtonTutorial : GameComponent
             (true, Canvas.OverlayLayer, 1);
         button.OnClick.Add(Hide);
         Show(true);
-        hand.Position = button.Transform.Position + (handOffset == default ? defaultOffset : handOffset);
+        // At a button in a corner it would stand outside the window.
+        var place = button.Transform.Position + (handOffset == default ? defaultOffset : handOffset);
+        hand.Position = Vector3.Clamp(place, -farthest, farthest);
     }
 
     public void Hide()

@@ -7,11 +7,12 @@ public class KingdomSeasonTime : EverySecond
 {
     [Designer] Text textTime;
     [Designer] KingdomSeason kingdomSeason;
+    [Designer] LocaleText daysAndHours;
 
     protected override void Show()
     {
         var left = kingdomSeason.Left;
-        textTime.Value = left.Days > 0 ? $"{left.Days}d:{left.Hours:00}h"
+        textTime.Value = left.Days > 0 ? Countdown.Format(left, daysAndHours)
             : Countdown.Format((int)left.TotalSeconds);
     }
 }

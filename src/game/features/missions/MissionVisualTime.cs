@@ -7,6 +7,7 @@ public class MissionVisualTime : EverySecond
 {
     [Designer] Text textTimeSecondLeft;
     [Designer] MissionContainer missionContainer;
+    [Designer] LocaleText daysAndHours;
 
     protected override void Show()
     {
@@ -14,7 +15,7 @@ public class MissionVisualTime : EverySecond
         textTimeSecondLeft.Value = left switch
         {
             { Ticks: < 0 } => "00:00",
-            { Days: > 0 } => $"{left.Days}d:{left.Hours:00}h",
+            { Days: > 0 } => Countdown.Format(left, daysAndHours),
             { Hours: > 0 } => $"{left.Hours:00}h:{left.Minutes:00}m",
             _ => $"{left.Minutes:00}:{left.Seconds:00}",
         };

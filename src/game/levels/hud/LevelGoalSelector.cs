@@ -9,6 +9,9 @@ public class LevelGoalSelector : EngineComponent
     const float HiddenAbove = 500, InPart = 0.7f, SettleSeconds = 0.02f;
 
     [Designer] LevelType levelType;
+
+    /// Of the level's number and its goal.
+    [Designer] LocaleText numberAndGoal;
     [Designer] LocaleText HelpTheKingVariable;
     [Designer] LocaleText collectCoinVariable;
     [Designer] LocaleText defeatEnemiesVariable;
@@ -90,7 +93,7 @@ public class LevelGoalSelector : EngineComponent
     public void SetupVariable(LocaleText goal)
     {
         var number = LevelUtil.IsNormalLevel(levelMode) ? CommonUtil.LevelNumber(currentLevelIndex) : 1;
-        titleText.Value = $"<color=black>Lvl {number}: {goal.Value}";
+        titleText.Value = "<color=black>" + numberAndGoal.Fill($"{number}", goal.Value ?? "");
     }
 
     public void Show()
