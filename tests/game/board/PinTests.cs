@@ -54,6 +54,21 @@ public class PinTests
         Assert.Equal((way, -isDown), (MathF.Sign(MathF.Round(place.X, 2)), MathF.Sign(MathF.Round(place.Y, 2))));
     }
 
+    /// Their rooms are as wide as the window, and some pins slant.
+    [Theory, InlineData(164), InlineData(190), InlineData(200)]
+    public void The_window_shows_each_knob_whole(int level)
+    {
+        using var game = new TestGame(level);
+        var pins = game.Driver.Game.Scenes.FindAll<PinLength>();
+        Assert.NotEmpty(pins);
+        Assert.All(pins, pin =>
+        {
+            var look = pin.Transform.Find("look")!;
+            var end = look.TransformPoint(new(-look.SceneObject.GetComponent<SpriteRenderer>()!.Size.X / 2, 0));
+            Assert.InRange(Camera.Main!.WorldToScreen(end).X, -1, Screen.Width + 1);
+        });
+    }
+
     [Fact]
     public void Key_pins_are_counted_while_they_are_there()
     {
