@@ -13,7 +13,7 @@ namespace Lavafall.Bench.Levels;
 public static class WinRates
 {
     const string Name = "levels", Child = "levels/child";
-    const int UsualRounds = 30;
+    const int UsualRounds = 30, DiceSides = 1000;
 
     /// Seconds between two pulls, the fastest first: most levels need no other.
     static readonly float[] paces = [1, 1.2f, 1.5f, 2, 2.5f, 3, 4];
@@ -56,9 +56,9 @@ public static class WinRates
     static void Play(int level, int rounds)
     {
         var hasPins = false;
-        var solved = Rate(() => Solve(null));
+        var solved = Rate(_ => Solve(null));
         var pace = hasPins ? FastestPace() : "";
-        var random = hasPins ? $"{Rate(ProofPlayer.PlayAtRandom)} %" : "";
+        var random = hasPins ? $"{Rate(PullBlindly)} %" : "";
         Console.WriteLine($"{solved} %|{pace}|{random}");
 
         Task Solve(float? pace)
@@ -66,6 +66,10 @@ public static class WinRates
             hasPins |= BoardMove.FindAll().Count > 0 || Runtime.Current.Scenes.FindAll<Pin>(includeInactive: true).Count > 0;
             return ProofPlayer.Play(Runtime.Current.Scenes.FindFirst<LevelProof>()!.Win, pace);
         }
+
+        // Luck is spread evenly over the rounds: thirty of them tell more than a hundred throws of dice.
+        Task PullBlindly(int round) =>
+            ProofPlayer.PlayAtRandom((round - 1 + Dice.Range(0, DiceSides) / (double)DiceSides) / rounds);
 
         string FastestPace()
         {
@@ -81,11 +85,11 @@ public static class WinRates
             return true;
         }
 
-        int Rate(Func<Task> pull)
+        int Rate(Func<int, Task> pull)
         {
             var wins = 0;
             for (var seed = 1; seed <= rounds; seed++)
-                if (Wins(pull, seed)) wins++;
+                if (Wins(() => pull(seed), seed)) wins++;
             return wins * 100 / rounds;
         }
 

@@ -46,8 +46,9 @@ public static class ProofPlayer
         }
     }
 
-    /// Does each thing once, in any order, as somebody who doesn't think, but looks each time what comes of it.
-    public static Task PlayAtRandom()
+    /// Does each thing once, in any order, as somebody who doesn't think, but looks each time what comes of it. `luck`, from 0
+    /// to below 1, decides on the order: rounds whose luck is spread evenly play all orders equally often.
+    public static Task PlayAtRandom(double luck)
     {
         if (Runtime.Current.Scenes.FindAll<GameGrid>() is { Count: > 0 } gems) return GemHand.PlayAtRandom(gems);
         var done = new HashSet<string>();
@@ -55,7 +56,9 @@ public static class ProofPlayer
         {
             moves.RemoveAll(move => done.Contains(move.Name));
             if (moves.Count == 0) return null;
-            var next = moves[Dice.Range(0, moves.Count)];
+            luck *= moves.Count;
+            var next = moves[(int)luck];
+            luck -= (int)luck;
             done.Add(next.Name);
             return next;
         }, LongestWait, PatienceForBoards);
