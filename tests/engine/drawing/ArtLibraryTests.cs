@@ -76,6 +76,19 @@ public sealed class ArtLibraryTests : IDisposable
         Assert.Equal((1, SKColors.Blue), ColorOfBox(bakery));
     }
 
+    [Fact]
+    public void Pictures_can_be_fetched_after_a_newer_game_has_cleared_the_cache()
+    {
+        ColorOfBox();
+        using var art = new ArtLibrary(Art, Cache);
+        var box = art.Sprite("pieces/box");
+
+        Directory.Delete(Cache, recursive: true);
+
+        using var pixels = SKBitmap.FromImage(box.Sheet.Picture);
+        Assert.Equal(SKColors.Blue, pixels.GetPixel((int)box.Source.MidX, (int)box.Source.MidY));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(200, 0)]

@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Win32.SafeHandles;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
@@ -59,41 +60,57 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         }
     }
 
-    /// Outside the managed memory: megabytes in it would make the collector stop the game at its start.
+    /// Reads what is known about the pictures. They stay in the file, which is therefore kept open: it may be deleted
+    /// when a newer one is made.
     public static ArtBook Load(string path)
     {
-        // Through a small buffer: what the library maps into memory counts as the game's from its first reading on.
-        using (var file = File.OpenRead(path))
-        {
-            var hash = new byte[HashSize];
-            if (file.ReadAtLeast(hash, HashSize, throwOnEndOfStream: false) < HashSize
-                || !SHA256.HashData(file).AsSpan().SequenceEqual(hash)) throw new InvalidDataException("it is damaged.");
-        }
-        return Read(SKData.Create(path) ?? throw new IOException("it can't be opened."), path);
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
+        var hash = new byte[HashSize];
+        if (file.ReadAtLeast(hash, HashSize, throwOnEndOfStream: false) == HashSize
+            && SHA256.HashData(file).AsSpan().SequenceEqual(hash))
+            return Read(new BufferedStream(file), (at, size) => ReadPart(file.SafeFileHandle, at, size), path);
+        file.Dispose();
+        throw new InvalidDataException("it is damaged.");
     }
 
-    /// Reads what is known about the pictures; the pictures themselves stay packed until they are needed.
-    public static ArtBook Read(SKData file, string path)
+    /// For pictures that couldn't be saved: they stay packed in memory.
+    public static ArtBook Read(SKData content, string path) =>
+        Read(content.AsStream(), (at, size) => content.Subset((ulong)at, (ulong)size), path);
+
+    static ArtBook Read(Stream content, Func<long, int, SKData> part, string path)
     {
-        using var reader = new BinaryReader(file.AsStream(), Encoding.UTF8);
-        reader.BaseStream.Position = HashSize;
+        var reader = new BinaryReader(content, Encoding.UTF8);
+        content.Position = HashSize;
         var sheets = new Sheet[reader.ReadInt32()];
         for (var i = 0; i < sheets.Length; i++)
         {
             var size = reader.ReadInt32();
-            var packed = file.Subset((ulong)reader.BaseStream.Position, (ulong)size);
-            reader.BaseStream.Position += size;
-            sheets[i] = new(SizeOf(packed), () => Unpack(packed, path));
+            var at = content.Position;
+            sheets[i] = new(ReadSize(reader), () => Unpack(part(at, size), path));
+            content.Position = at + size;
         }
         return new([.. sheets], Read(reader, sheets));
     }
 
-    /// As the head of every PNG file tells it.
-    static SKSizeI SizeOf(SKData packed) => new(BinaryPrimitives.ReadInt32BigEndian(packed.AsSpan()[16..]),
-        BinaryPrimitives.ReadInt32BigEndian(packed.AsSpan()[20..]));
-
-    static SKImage Unpack(SKData packed, string path)
+    /// Outside the managed memory, and only until the picture is unpacked.
+    static unsafe SKData ReadPart(SafeFileHandle file, long at, int size)
     {
+        var part = SKData.Create(size);
+        for (int done = 0, count = -1; done < size && count != 0; done += count)
+            count = RandomAccess.Read(file, new Span<byte>((byte*)part.Data + done, size - done), at + done);
+        return part;
+    }
+
+    /// As the head of every PNG file tells it.
+    static SKSizeI ReadSize(BinaryReader png)
+    {
+        png.BaseStream.Position += 16;
+        return new(BinaryPrimitives.ReverseEndianness(png.ReadInt32()), BinaryPrimitives.ReverseEndianness(png.ReadInt32()));
+    }
+
+    static SKImage Unpack(SKData part, string path)
+    {
+        using var packed = part;
         using var codec = SKCodec.Create(packed) ?? throw Damaged();
         using var pixels = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height,
             SKColorType.Rgba8888, SKAlphaType.Premul));

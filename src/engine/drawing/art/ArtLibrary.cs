@@ -133,13 +133,21 @@ public sealed class ArtLibrary : IDisposable
     ArtBook LoadOrBake(string name)
     {
         var source = new Source(this, name);
-        var book = Load(source.Kept) ?? (IsBakedElsewhere(name, source) ? Load(source.Kept) : null) ?? Bake(source);
+        var book = Load(source.Kept) ?? (IsBakedElsewhere(name, source) ? Load(source.Kept) : null) ?? BakeAndLoad(source);
         foreach (var sheet in book.Sheets) sheet.IsSeenClose = source.Folder.IsSeenClose;
         foreach (var sprite in book.Sprites)
         {
             sprites[sprite.Name] = sprite;
             foreach (var part in sprite.Parts) sprites[part.Name] = part;
         }
+        return book;
+    }
+
+    ArtBook BakeAndLoad(Source source)
+    {
+        var packed = Bake(source);
+        if (Load(source.Kept) is not { } book) return ArtBook.Read(packed, source.Kept);
+        packed.Dispose();
         return book;
     }
 
@@ -152,14 +160,15 @@ public sealed class ArtLibrary : IDisposable
         return true;
     }
 
-    ArtBook Bake(Source source)
+    /// The packed book, whether it could be left in the cache or not.
+    SKData Bake(Source source)
     {
         Interlocked.Increment(ref bakedBooks);
         using var baked = new BookBaker(source.Folder, new(source.IndexPath)).Bake(source.Files.ConvertAll(
             static file => (file.Name, file.Path, File.ReadAllBytes(file.Path))));
         var packed = baked.Pack();
         Keep(packed, source.Kept, source.KeptStart);
-        return ArtBook.Read(packed, source.Kept);
+        return packed;
     }
 
     /// What a book is made from, and where the finished one is kept.
