@@ -6,7 +6,7 @@ namespace Orvane.SceneFlow;
 public class HomeFeatures : GameComponent
 {
     /// Of the buttons at the sides: from the middle of the screen, and from one to the next.
-    const float SideX = 457, TopY = 564, Step = 196;
+    const float SideX = 448, TopY = 564, Step = 196;
 
     /// How much higher the sides begin without a bar below the counters.
     const float BarHeight = 140;

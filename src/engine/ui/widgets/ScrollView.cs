@@ -154,11 +154,13 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         onChanged.Invoke(NormalizedPosition);
     }
 
+    /// Where everything is in view, there is nothing to move.
     void ShowBar(ScrollBar? bar, int axis)
     {
         if (bar == null) return;
-        var (view, length) = (View.Size[axis], Length(axis));
-        bar.Set(Math.Clamp(Normalized(axis), 0, 1), length <= view ? 1 : Math.Max(0.08f, view / length));
+        var isNeeded = Hidden(axis) > 0;
+        bar.SceneObject.SetActive(isNeeded);
+        if (isNeeded) bar.Set(Math.Clamp(Normalized(axis), 0, 1), Math.Max(0.08f, View.Size[axis] / Length(axis)));
     }
 
     Vector2 Directions => new(horizontal ? 1 : 0, vertical ? 1 : 0);
