@@ -23,10 +23,10 @@ public sealed class LevelFlowTests : IDisposable
     bool IsShown(string popup) => player.Game.Scenes.FindObject(popup) != null;
 
     [Theory]
-    [InlineData("win_level", 1.1f, null, "win"), InlineData("lose_level", 0.7f, null, "lose")]
+    [InlineData("win_level", 0.8f, null, "win"), InlineData("lose_level", 0.6f, null, "lose")]
     [InlineData("lose_level", 0.2f, "win_level", "lose")]
     // A loss takes back a victory that is still being enjoyed, but not one that has been announced.
-    [InlineData("win_level", 0.5f, "lose_level", "lose"), InlineData("win_level", 0.9f, "lose_level", "win")]
+    [InlineData("win_level", 0.4f, "lose_level", "lose"), InlineData("win_level", 0.7f, "lose_level", "win")]
     public void The_outcome_brings_its_popup(string first, float seconds, string? second, string popup)
     {
         TestGame.Raise(first);
@@ -88,6 +88,18 @@ public sealed class LevelFlowTests : IDisposable
         int Drops() => player.Game.Scenes.FindAll<FluidCallbackHandler>().Count;
     }
 
+    [Fact]
+    public void The_next_board_can_be_played_as_soon_as_it_is_seen()
+    {
+        TestGame.Raise("win_level");
+        player.RunUntil(() => IsShown("win"), "the victory is shown");
+        player.Run(0.5f);
+        player.Tap(player.Find("next"));
+        player.RunUntil(() => player.Find<LevelComponent>().State == ELevelState.LEVEL_PLAY, "the next level is there");
+        player.Run(0.3f);
+        Assert.False(Pointer.IsInterfaceAt(GameDriver.ScreenPlace(player.Find<Pin>().SceneObject)));
+    }
+
     /// It may be refused, or damaged, or closed.
     [Theory, InlineData("no_such_story"), InlineData("shop_popup")]
     public void Victory_comes_once_whatever_happens_to_the_story(string story)
@@ -98,7 +110,7 @@ public sealed class LevelFlowTests : IDisposable
         stories.PreviewChapterData = stories.listPuzzleChapterData[0];
         var popups = PopupContainer.Main;
         TestGame.Raise("win_level");
-        player.Run(0.6f);
+        player.Run(0.4f);
         player.Game.AsGame(() => popups.Push("shop_popup", playAnimation: true));
         player.Run(1.5f);
         if (story == "shop_popup")
@@ -129,13 +141,13 @@ public sealed class LevelFlowTests : IDisposable
         player.RunUntil(() => player.Game.Scenes.FindFirst<PuzzleStoryView>() == null, "the story is closed");
         var gone = Time.Now;
         player.RunUntil(() => IsShown("win"), "the victory is shown");
-        Assert.InRange(Time.Now - gone, 0.95f, 1.05f);
+        Assert.InRange(Time.Now - gone, 0.15f, 0.25f);
         Assert.Null(stories.PreviewChapterData);
         Assert.Equal(2, level.Value);
     }
 
     /// At any moment between the outcome and its popup.
-    [Theory, InlineData("lose_level", 0.2f), InlineData("lose_level", 0.7f), InlineData("win_level", 1)]
+    [Theory, InlineData("lose_level", 0.2f), InlineData("lose_level", 0.6f), InlineData("win_level", 0.8f)]
     public void A_new_try_forgets_the_outcome_and_can_be_played(string outcome, float seconds)
     {
         TestGame.Raise(outcome);

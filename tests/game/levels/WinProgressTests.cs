@@ -69,9 +69,9 @@ public sealed class WinProgressTests : IDisposable
         var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
         progress.popupRaceEvent = progress.popupChessTower = "not there";
         TestGame.Raise("show_win");
-        driver.Run(2);
+        driver.Run(1.8f);
         Assert.Equal(100, Gift.Value);
-        driver.Run(1.5f);
+        driver.Run(1.7f);
         Assert.Equal((0, 0, false), (Gift.Value, UserData.NumChest1Open, progress.IsDone));
         var cards = Content.Asset<CardContainer>("cards").Count;
         Assert.InRange(cards, 1, 2);

@@ -9,7 +9,7 @@ namespace Orvane.LevelSystem;
 /// player has uncovered comes before the victory. Owns the dark layer that popups may lay over the board.
 public class PopupManager : EngineComponent
 {
-    const float FadeSeconds = 0.5f, TransitionHold = 0.5f, SecondsAfterStory = 1, SecondsOfCalm = 0.35f;
+    const float FadeSeconds = 0.5f, TransitionHold = 0.5f, SecondsOfCalm = 0.35f;
 
     [Designer] Image fadeBackground;
     [Designer] SceneObject winPopup;
@@ -27,6 +27,7 @@ public class PopupManager : EngineComponent
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] float fadeBackgroundOpacity = 0.7f;
     [Designer] float timeDelayShowPopupEnd = 1;
+    [Designer] float timeDelayAfterStory = 1;
 
     GameplayController.EGamePlayState gamePlayState;
     readonly FeatureVisit visit = new();
@@ -70,7 +71,7 @@ public class PopupManager : EngineComponent
         yield return Wait.Until(() => story == null);
         puzzleContainer.PreviewChapterData = null;
         closePuzzleStoryPopupEvent.Raise();
-        ShowSoon(winPopup, SecondsAfterStory);
+        ShowSoon(winPopup, timeDelayAfterStory);
     }
 
     public void ShowLosePopup()

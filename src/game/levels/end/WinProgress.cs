@@ -29,6 +29,7 @@ public class WinProgress : GameComponent
     [Designer] Audio soundFill;
 
     Tween filling;
+    bool isHurried;
 
     /// Nothing more opens.
     public bool IsDone { get; private set; } = true;
@@ -48,6 +49,9 @@ public class WinProgress : GameComponent
         IsDone = true;
     }
 
+    /// He wants to go on: what is due opens now, without a look at the bars.
+    public void Hurry() => isHurried = true;
+
     /// After the player has moved on by a level. `wonIndex` is that of the won one.
     public void Begin(int wonIndex)
     {
@@ -59,6 +63,7 @@ public class WinProgress : GameComponent
             raceContainer.IsInEventTime(), chessTowerContainer.IsFirstOpen);
         openings.RemoveAll(opening => Content.TryTemplate(PopupOf(opening)) == null);
         IsDone = openings.Count == 0;
+        isHurried = false;
         if (!IsDone) StartRoutine(Show(openings));
     }
 
@@ -84,7 +89,8 @@ public class WinProgress : GameComponent
 
     IEnumerator Show(List<WinOpening> openings)
     {
-        yield return Wait.Seconds(FillTime + TimeToSee);
+        var end = Time.Now + FillTime + TimeToSee;
+        yield return Wait.Until(() => isHurried || Time.Now >= end);
         foreach (var opening in openings)
         {
             var popups = Popups;
@@ -107,6 +113,7 @@ public class WinProgress : GameComponent
             case WinOpening.Chest:
                 UserData.NumChest1Open = 1;
                 winGifProgressValue.Value = 0;
+                filling.Stop();
                 ShowGift(0);
                 ((ChestOpenPopup)popup).View.SetUp(null, null, 1);
                 break;

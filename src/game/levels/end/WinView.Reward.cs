@@ -10,7 +10,6 @@ public partial class WinView
 {
     const int ManyTimes = 5;
     const string ClaimPlacement = "level_claim_coin";
-    const float Closing = 0.6f;
 
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
     /// Seconds in which nothing but the coins can be seen. They fly on over the next level.
@@ -54,6 +53,7 @@ public partial class WinView
         buttonContinue.Interactable = false;
         buttonContinue.SceneObject.SetActive(false);
         SetSideButtons(false);
+        progress.Hurry();
         if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
         owedCoins = earned;
         StartRoutine(GoOn());
@@ -135,7 +135,8 @@ public partial class WinView
     {
         PlaySoundClose();
         motion.Play("close");
-        Tween.Delay(Closing, DisableThisPopup, this);
+        // No longer: though nobody sees it any more, it would still catch the first clicks on the next board.
+        Tween.Delay(motion.Current?.Length ?? 0, DisableThisPopup, this);
         eventResumeMusic.Raise(AudioHandle.invalid);
     }
 
