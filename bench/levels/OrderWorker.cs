@@ -78,16 +78,16 @@ sealed class OrderWorker(string board) : IDisposable
     /// One way through a board.
     sealed class Way(string[] first, bool goesOn)
     {
-        /// A lift goes up, down, and up again. When nothing else is left, it goes on until the board is lost.
-        const int MostTimes = 3, MostTimesAtLast = 9;
+        /// When nothing else is left, a lift goes on until the board is lost.
+        const int MostTimesAtLast = 9;
 
         internal List<string> Moves { get; } = [];
         internal List<string[]> Choices { get; } = [];
 
         internal BoardMove? Choose(List<BoardMove> possible)
         {
-            var sensible = possible.FindAll(move => !IsPointless(move, MostTimes));
-            possible = sensible.Count > 0 ? sensible : possible.FindAll(move => !IsPointless(move, MostTimesAtLast));
+            var sensible = possible.FindAll(move => !move.IsPointless(Moves));
+            possible = sensible.Count > 0 ? sensible : possible.FindAll(move => !move.IsPointless(Moves, MostTimesAtLast));
             if (possible.Count == 0 || Moves.Count >= first.Length && !goesOn) return null;
             var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
             if (next < 0) return null;
@@ -95,9 +95,5 @@ sealed class OrderWorker(string board) : IDisposable
             Moves.Add(possible[next].Name);
             return possible[next];
         }
-
-        /// A pin that has just slid back would do so again.
-        bool IsPointless(BoardMove move, int mostTimes) => Moves.Count(done => done == move.Name) >= mostTimes
-            || Moves.Count > 0 && Moves[^1] == move.Name && move.Target.GetComponent<PinNormal>() != null;
     }
 }

@@ -21,6 +21,16 @@ public readonly record struct BoardMove(string Name, SceneObject Target)
         return moves;
     }
 
+    /// Nobody does it again, even without a plan: a lift goes up, down, and up again, and a pin that has just slid back would
+    /// do so again.
+    public bool IsPointless(IReadOnlyList<string> done, int mostTimes = 3)
+    {
+        var times = 0;
+        foreach (var name in done)
+            if (name == Name) times++;
+        return times >= mostTimes || times > 0 && done[^1] == Name && Target.GetComponent<PinNormal>() != null;
+    }
+
     /// Where to tap a thing that a proof names: a rope is cut in the middle.
     internal static SceneObject TargetOf(SceneObject thing) =>
         thing.GetComponent<Rope>()?.GetNodes() is { Count: > 0 } links ? links[links.Count / 2].SceneObject : thing;

@@ -46,15 +46,15 @@ public static class ProofPlayer
         }
     }
 
-    /// Does each thing once, in any order, as somebody who doesn't think, but looks each time what comes of it. `luck`, from 0
-    /// to below 1, decides on the order: rounds whose luck is spread evenly play all orders equally often.
+    /// Pulls in any order, as somebody who doesn't think, but looks each time what comes of it. `luck`, from 0 to below 1,
+    /// decides on the order: rounds whose luck is spread evenly play all orders equally often.
     public static Task PlayAtRandom(double luck)
     {
         if (Runtime.Current.Scenes.FindAll<GameGrid>() is { Count: > 0 } gems) return GemHand.PlayAtRandom(gems);
-        var done = new HashSet<string>();
+        var done = new List<string>();
         return PlayFreely(moves =>
         {
-            moves.RemoveAll(move => done.Contains(move.Name));
+            moves.RemoveAll(move => move.IsPointless(done));
             if (moves.Count == 0) return null;
             luck *= moves.Count;
             var next = moves[(int)luck];
