@@ -22,26 +22,31 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
     /// The whole book as a file has it.
     public SKData Pack()
     {
-        var pictures = SideBySide.Convert(sheets, sheet =>
-        {
-            using var pixels = sheet.Picture.PeekPixels();
-            using var asTheyAre = pixels.WithAlphaType(SKAlphaType.Unpremul);
-            return asTheyAre.Encode(fastPng) ?? throw new IOException("a sheet cannot be packed");
-        });
+        // Most players have a small window: half the size for them is worked out only once.
+        var pictures = SideBySide.Convert(sheets, static sheet =>
+            (Pack(sheet.Picture), sheet.IsSeenClose ? SKData.Empty : Pack(sheet.Half)));
         var content = new MemoryStream();
         var writer = new BinaryWriter(content, Encoding.UTF8);
         writer.Write(new byte[HashSize]);
         writer.Write(pictures.Length);
-        foreach (var picture in pictures)
-        {
-            writer.Write((int)picture.Size);
-            writer.Write(picture.AsSpan());
-            picture.Dispose();
-        }
+        foreach (var (whole, half) in pictures)
+            foreach (var picture in (SKData[])[whole, half])
+            {
+                writer.Write((int)picture.Size);
+                writer.Write(picture.AsSpan());
+                picture.Dispose();
+            }
         Write(writer, sprites);
         var hash = SHA256.HashData(content.GetBuffer().AsSpan(HashSize, (int)content.Length - HashSize));
         hash.CopyTo(content.GetBuffer(), 0);
         return SKData.CreateCopy(content.GetBuffer().AsSpan(0, (int)content.Length));
+    }
+
+    static SKData Pack(SKImage picture)
+    {
+        using var pixels = picture.PeekPixels();
+        using var asTheyAre = pixels.WithAlphaType(SKAlphaType.Unpremul);
+        return asTheyAre.Encode(fastPng) ?? throw new IOException("a sheet cannot be packed");
     }
 
     public static void Save(SKData packed, string path)
@@ -86,8 +91,12 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         {
             var size = reader.ReadInt32();
             var at = content.Position;
-            sheets[i] = new(ReadSize(reader), () => Unpack(part(at, size), path));
+            var pixels = ReadSize(reader);
             content.Position = at + size;
+            var halfSize = reader.ReadInt32();
+            sheets[i] = new(pixels, () => Unpack(part(at, size), path),
+                halfSize == 0 ? null : () => Unpack(part(at + size + sizeof(int), halfSize), path));
+            content.Position += halfSize;
         }
         return new([.. sheets], Read(reader, sheets));
     }

@@ -11,7 +11,7 @@ namespace Lavafall.Engine.Drawing;
 public sealed class ArtLibrary : IDisposable
 {
     /// Change it when the way of baking changes, so that no old picture is used.
-    const int BakeVersion = 7;
+    const int BakeVersion = 8;
 
     readonly string root, cache;
     readonly Bakery? bakery;

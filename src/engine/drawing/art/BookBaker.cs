@@ -34,7 +34,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
         var sheets = pictures.ConvertAll(picture =>
         {
             picture.SetImmutable();
-            return new Sheet(SKImage.FromBitmap(picture));
+            return new Sheet(SKImage.FromBitmap(picture)) { IsSeenClose = folder.IsSeenClose };
         });
 
         var sprites = new List<Sprite>();

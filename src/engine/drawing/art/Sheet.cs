@@ -11,11 +11,13 @@ public sealed class Sheet : IDisposable
     internal const int WhiteSize = 4;
 
     readonly Func<SKImage> unpack;
+    readonly Func<SKImage>? unpackHalf;
     readonly Lock gate = new();
     SKImage? unpacked, half, onDevice;
     SKShader? shader;
 
-    internal Sheet(SKSizeI size, Func<SKImage> unpack) => (Size, this.unpack) = (size, unpack);
+    internal Sheet(SKSizeI size, Func<SKImage> unpack, Func<SKImage>? unpackHalf = null) =>
+        (Size, this.unpack, this.unpackHalf) = (size, unpack, unpackHalf);
 
     /// A picture that was made just now, and can't be made again.
     internal Sheet(SKImage picture) : this(new(picture.Width, picture.Height), () => picture) => unpacked = picture;
@@ -60,17 +62,18 @@ public sealed class Sheet : IDisposable
     {
         get
         {
-            lock (gate)
-            {
-                if (half != null) return half;
-                var whole = unpacked ?? unpack();
-                using var surface = SKSurface.Create(whole.Info.WithSize((whole.Width + 1) / 2, (whole.Height + 1) / 2));
-                surface.Canvas.Scale(0.5f);
-                surface.Canvas.DrawImage(whole, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
-                if (whole != unpacked) whole.Dispose();
-                return half = surface.Snapshot();
-            }
+            lock (gate) return half ??= unpackHalf?.Invoke() ?? Halve();
         }
+    }
+
+    SKImage Halve()
+    {
+        var whole = unpacked ?? unpack();
+        using var surface = SKSurface.Create(whole.Info.WithSize((whole.Width + 1) / 2, (whole.Height + 1) / 2));
+        surface.Canvas.Scale(0.5f);
+        surface.Canvas.DrawImage(whole, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+        if (whole != unpacked) whole.Dispose();
+        return surface.Snapshot();
     }
 
     /// The sheet as paint, with its pixels as coordinates. Sprites are baked for large screens and often drawn at
