@@ -114,7 +114,8 @@ public static class FrameBenchmarks
 
         static async Task Prepare()
         {
-            await Preparation.Start("pieces", "ui");
+            await Preparation.Load("pieces", "ui");
+            await Preparation.ShowEverything();
             await Content.LoadTemplate("scenes/samples/full_level");
         }
 

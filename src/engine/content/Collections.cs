@@ -1,11 +1,12 @@
 using System.Collections;
+using System.Collections.Concurrent;
 
 namespace Lavafall.Engine;
 
 /// Arrays, lists, sets and queues in designers' fields, made and copied by one rule.
 static class Collections
 {
-    static readonly Dictionary<Type, Type?> known = [];
+    static readonly ConcurrentDictionary<Type, Type?> known = [];
 
     /// What a collection holds; null when the type is none. Dictionaries, and classes with designers' fields of
     /// their own, are none.

@@ -35,6 +35,9 @@ public static class Content
         new(name, Store.Template, Store.Release, atOnce);
     public static ContentHandle<T> LoadAsset<T>(string name) where T : DataAsset => new(name, Store.Asset<T>, _ => { });
 
+    /// Nobody has to wait for what the game makes while it starts.
+    public static bool IsReady => Store.IsReady;
+
     /// Finds the classes that files may name. Otherwise the first file that is loaded has to wait for it.
     public static void FindClasses() => ContentTypes.ReadNewAssemblies();
 

@@ -10,14 +10,13 @@ sealed class ContentFiles
     static readonly string[] foreignFolders = ["art", "audio", "fonts"];
     static readonly string[] foreignFiles = ["wiring", "layers", "physics"];
 
-    readonly string folder;
     readonly Dictionary<string, ContentNode> roots = [];
     readonly Dictionary<string, List<string>> pathsByName = [];
     Dictionary<string, string>? pathsByAddress;
 
     internal ContentFiles(string folder)
     {
-        this.folder = folder;
+        Folder = folder;
         if (!Directory.Exists(folder)) return;
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.json")) Add(file, "");
         foreach (var part in new DirectoryInfo(folder).EnumerateDirectories())
@@ -29,6 +28,8 @@ sealed class ContentFiles
         }
         Paths.Sort(string.CompareOrdinal);
     }
+
+    internal string Folder { get; }
 
     /// All files (without ".json") and all listed assets, in a fixed order.
     internal List<string> Paths { get; } = [];
@@ -64,7 +65,7 @@ sealed class ContentFiles
     internal ContentNode? ReadSpecial(string name) => File.Exists(FullPath(name)) ? Read(name) : null;
 
     /// The name by which people know a file below content/.
-    internal string Relative(string path) => Path.GetRelativePath(folder, path).Replace('\\', '/');
+    internal string Relative(string path) => Path.GetRelativePath(Folder, path).Replace('\\', '/');
 
     ContentNode Read(string path)
     {
@@ -73,7 +74,7 @@ sealed class ContentFiles
             : throw root.Mistake("", $"holds {root}; it must hold an object");
     }
 
-    string FullPath(string path) => Path.Combine(folder, path + ".json");
+    string FullPath(string path) => Path.Combine(Folder, path + ".json");
 
     void Add(FileInfo file, string place)
     {

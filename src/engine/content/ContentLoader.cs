@@ -74,6 +74,12 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
         throw failure;
     }
 
+    /// What fresh assets would read at their first use.
+    internal void ReadAhead()
+    {
+        foreach (var path in fresh) (made[path] as DataAsset)?.ReadAhead(Files.Folder);
+    }
+
     internal EngineObject? Known(string path) => made.GetValueOrDefault(path);
 
     internal void Forget(string path)

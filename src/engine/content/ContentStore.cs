@@ -7,20 +7,52 @@ sealed class ContentStore
 {
     readonly ContentLoader loader;
     readonly List<DataAsset> assets = [];
+
+    /// To be had while the others are still being made.
+    readonly (string Name, EngineObject? Template) opening;
+    Task? ahead;
     int running;
 
-    internal ContentStore(string folder, Func<ArtLibrary> art)
+    /// `first` are the templates that a starting game needs at once. The very first is made now. While it is shown, another
+    /// thread makes the others.
+    internal ContentStore(string folder, Func<ArtLibrary> art, params IReadOnlyList<string> first)
     {
         Folder = folder;
         loader = new(new(folder), art);
         LayersFile.Read(loader);
         Gravity = PhysicsFile.ReadGravity(loader);
+        if (first.Count == 0) return;
+        opening = (first[0], Make(first[0]));
+        ahead = Task.Run(() =>
+        {
+            for (var i = 1; i < first.Count; i++) Make(first[i]);
+            loader.ReadAhead();
+        });
+    }
+
+    internal bool IsReady => ahead is not { IsCompleted: false };
+
+    /// Whoever needs it waits for what is being made ahead; its assets come to life then.
+    ContentLoader Loader
+    {
+        get
+        {
+            if (ahead is { } making)
+            {
+                ahead = null;
+                making.GetAwaiter().GetResult();
+                Finish();
+            }
+            return loader;
+        }
     }
 
     internal string Folder { get; }
 
     /// How strongly things fall on this game's boards.
     internal float Gravity { get; }
+
+    EngineObject? Make(string name) => loader.Files.Find(name) is { } path ? loader.Load(path) : null;
 
     internal SceneObject Template(string name) => TryTemplate(name)
         ?? throw Missing("template", name);
@@ -33,7 +65,7 @@ sealed class ContentStore
         var asset => throw new ArgumentException($"\"{name}\" is an asset ({asset.GetType().Name}), no template."),
     };
 
-    internal bool Has(string name) => loader.Files.Find(name) != null;
+    internal bool Has(string name) => Loader.Files.Find(name) != null;
 
     internal T Asset<T>(string name) where T : DataAsset => TryAsset<T>(name)
         ?? throw Missing("asset", name);
@@ -54,15 +86,16 @@ sealed class ContentStore
     }
 
     KeyNotFoundException Missing(string kind, string name) =>
-        new($"There is no {kind} \"{name}\" in {Folder}{NearestName.Hint(name, loader.Files.Names)}");
+        new($"There is no {kind} \"{name}\" in {Folder}{NearestName.Hint(name, Loader.Files.Names)}");
 
     EngineObject? Load(string name)
     {
-        if (loader.Files.Find(name) is not { } path) return null;
-        if (loader.Known(path) is { } known) return known;
+        if (name == opening.Name && opening.Template is { } template) return template;
+        if (Loader.Files.Find(name) is not { } path) return null;
+        if (Loader.Known(path) is { } known) return known;
         EngineObject? made;
         running++;
-        try { made = loader.Load(path); }
+        try { made = Loader.Load(path); }
         finally { running--; }
         if (running == 0) Finish();
         return made;
@@ -71,7 +104,7 @@ sealed class ContentStore
     /// The mistakes of everything that was loaded together come as one error.
     void Finish()
     {
-        var fresh = loader.Finish();
+        var fresh = Loader.Finish();
         assets.AddRange(fresh);
         foreach (var asset in fresh)
             try { asset.WhenLoaded(); }
@@ -91,7 +124,7 @@ sealed class ContentStore
 
     internal void Release(string name)
     {
-        if (loader.Files.Find(name) is { } path) loader.Forget(path);
+        if (Loader.Files.Find(name) is { } path) Loader.Forget(path);
         Runtime.Current.Picture.Review();
     }
 
@@ -104,6 +137,7 @@ sealed class ContentStore
 
     internal void UnloadAll()
     {
+        if (ahead != null) Task.WaitAny(ahead);
         foreach (var asset in assets)
         {
             try { asset.WhenUnloaded(); }

@@ -13,6 +13,9 @@ public abstract class DataAsset : EngineObject
     public string? Address { get; internal set; }
     public override string Name { get => Id; set => Id = value; }
 
+    /// Reads now what its first use would have to wait for. On any thread, and perhaps before there is a game.
+    protected internal virtual void ReadAhead(string contentFolder) { }
+
     /// After its fields are set, before anybody uses it.
     protected internal virtual void WhenLoaded() { }
 

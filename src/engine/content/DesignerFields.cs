@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -6,7 +7,7 @@ namespace Lavafall.Engine;
 /// The designers' fields of a class, base classes first.
 static class DesignerFields
 {
-    static readonly Dictionary<Type, DesignerField[]> known = [];
+    static readonly ConcurrentDictionary<Type, DesignerField[]> known = [];
 
     internal static DesignerField[] Of(Type type)
     {
@@ -29,7 +30,7 @@ sealed class DesignerField(FieldInfo info)
     static readonly NullabilityInfoContext nullability = new();
     static readonly MethodInfo containsReferences =
         typeof(RuntimeHelpers).GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!;
-    static readonly Dictionary<Type, bool> plain = [];
+    static readonly ConcurrentDictionary<Type, bool> plain = [];
     bool? required;
 
     internal string Name => info.Name;

@@ -7,6 +7,7 @@ namespace Lavafall.Engine;
 sealed class Picture : IDisposable
 {
     Stage? stage;
+    Task unpacking = Task.CompletedTask;
 
     internal Picture(RuntimeOptions options)
     {
@@ -29,12 +30,20 @@ sealed class Picture : IDisposable
         foreach (var sheet in wanted) sheet.Unused = 0;
         wanted.RemoveAll(static sheet => sheet.IsOnDevice);
         if (wanted.Count == 0) return;
-        await Task.Run(() => SideBySide.Run(wanted, sheet =>
+        await (unpacking = Unpack(wanted, stage, unpacking));
+        await stage.Sheets.TakeAll();
+    }
+
+    /// Who has asked first is served first, with all cores.
+    static Task Unpack(List<Sheet> wanted, Stage stage, Task before) => Task.Run(async () =>
+    {
+        await Task.WhenAny(before);
+        SideBySide.Run(wanted, sheet =>
         {
             if (!sheet.IsOnDevice) _ = stage.Display.PictureOf(sheet);       // somebody else may have wanted it too
-        }));
-        await stage.Sheets.Add(wanted);
-    }
+            stage.Sheets.Add(sheet);
+        });
+    });
 
     /// Something has left the stage: pictures that nobody else shows can go.
     internal void Review()
@@ -63,7 +72,7 @@ sealed class Picture : IDisposable
         var painters = on.Painters ??= new(on.Display);
         on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
         on.Sheets.Step();
-        painters.Paint(on.Display);
+        painters.Paint();
         var wanted = ScreenshotFile;
         ScreenshotFile = null;
         if (wanted != null) on.Display.Screenshot(wanted);

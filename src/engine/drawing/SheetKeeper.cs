@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
@@ -13,17 +14,19 @@ sealed class SheetKeeper(Display display) : IDisposable
     const int Settling = 90, Emptying = 20;
     const long SpareBytes = 16 << 20;
 
-    readonly Queue<Sheet> fresh = [];
+    readonly ConcurrentQueue<Sheet> fresh = [];
     readonly List<Sheet> unused = [];
     int settling, moved;
     bool wasSmall = display.IsSmall;
 
-    internal bool IsIdle => fresh.Count == 0;
+    internal bool IsIdle => fresh.IsEmpty;
 
-    /// Takes pictures that have been unpacked. Done when the device has them, whatever else is waiting.
-    internal Task Add(List<Sheet> sheets)
+    /// Takes a picture that has been unpacked, on any thread.
+    internal void Add(Sheet sheet) => fresh.Enqueue(sheet);
+
+    /// Done when the device has all that have been added until now, whatever else is waiting.
+    internal Task TakeAll()
     {
-        foreach (var sheet in sheets) fresh.Enqueue(sheet);
         var last = moved + fresh.Count;
         return Frames.Until(() => moved >= last);
     }
@@ -44,9 +47,11 @@ sealed class SheetKeeper(Display display) : IDisposable
             foreach (var sheet in Runtime.Current.Art.Sheets)
                 if (!sheet.IsSeenClose) sheet.Release();              // it comes back as this window needs it
         }
-        for (var bytes = 0L; bytes < FreshBytes && fresh.TryDequeue(out var sheet); bytes += sheet.Bytes)
+        for (var bytes = 0L; bytes < FreshBytes && fresh.TryDequeue(out var sheet);)
         {
+            var isNew = !sheet.IsOnDevice;                 // two things that show it may have been loaded at once
             sheet.MoveTo(display);
+            if (isNew) bytes += sheet.Bytes;
             moved++;
         }
         if (settling == 0) return;

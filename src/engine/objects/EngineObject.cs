@@ -9,7 +9,7 @@ public abstract class EngineObject
     [PerGame] static int lastId;
 
     public virtual string Name { get; set; } = "";
-    public int InstanceId { get; } = ++lastId;
+    public int InstanceId { get; } = Interlocked.Increment(ref lastId);
     public bool IsDestroyed { get; internal set; }
 
     public static bool operator ==(EngineObject? a, EngineObject? b)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Lavafall.Engine;
@@ -6,7 +7,7 @@ namespace Lavafall.Engine;
 /// in the order in which they are named.
 sealed class HookTable(params string[] hooks)
 {
-    readonly Dictionary<Type, int> known = [];
+    readonly ConcurrentDictionary<Type, int> known = [];
 
     internal int Of(Type type)
     {

@@ -9,14 +9,20 @@ public static class Preparation
     const string OneOfEverything = "one_of_everything";
     const int SamplesInFrame = 3;
 
-    /// Once, when the program starts: the effects of the graphics device, and the pictures that are needed all the time,
-    /// such as "ui" and "pieces".
-    public static async Task Start(params string[] pictures)
+    [PerGame] static Task? firstUse;
+
+    /// Unpacks pictures that are needed all the time, such as "ui" and "pieces", and hands them to the graphics device.
+    public static async Task Load(params string[] pictures)
     {
         var game = Runtime.Current;
-        if (game.Picture.Display == null) return;
-        await game.Picture.Prepare(await Task.Run(() => game.Art.Prepare(pictures)));
+        if (game.Picture.Display != null) await game.Picture.Prepare(await Task.Run(() => game.Art.Prepare(pictures)));
+    }
 
+    /// The effects of the graphics device. The board must be in sight, or nothing of it is drawn.
+    public static Task ShowEverything() => firstUse ??= Runtime.Current.Picture.Display == null ? Task.CompletedTask : Show();
+
+    static async Task Show()
+    {
         var samples = Content.Make(OneOfEverything).Transform;
         for (var i = 0; i < samples.ChildCount; i++)
         {
@@ -32,6 +38,7 @@ public static class Preparation
     public static async Task Complete()
     {
         await Frames.Seconds(1);
+        await ShowEverything();
         var game = Runtime.Current;
         var sounds = game.Mixer.HasDevice ? game.Sounds.DecodeEffects() : Task.CompletedTask;
         if (game.Picture.Display != null) await Task.Run(game.Art.BakeRest);

@@ -25,8 +25,15 @@ public sealed class Runtime : IDisposable
         Destruction = new(Clock);
         Tweens = new(Clock);
         Scenes = new();
+        art = new(() => new(Path.Combine(options.ContentFolder, "art"), bakery: options.Bakery));
         // Beside the opening of the window.
-        var content = Task.Run(() => new ContentStore(options.ContentFolder, () => Art));
+        var content = Task.Run(() => new ContentStore(options.ContentFolder, () => Art, options.FirstContent));
+        if (options.Picture != PictureMode.None)
+        {
+            Task.Run(() => Art.Prepare(options.FirstPictures)).Forget();
+            Task.Run(Painters.Compile).Forget();
+        }
+
         Picture = new(options);
         try { Content = content.GetAwaiter().GetResult(); }
         catch
@@ -71,8 +78,8 @@ public sealed class Runtime : IDisposable
     internal Picture Picture { get; }
 
     /// All pictures by name. Also without a window: how large things are is told by their drawings.
-    internal ArtLibrary Art => art ??= new(Path.Combine(Options.ContentFolder, "art"), bakery: Options.Bakery);
-    ArtLibrary? art;
+    internal ArtLibrary Art => art.Value;
+    readonly Lazy<ArtLibrary> art;
 
     internal Fonts Fonts => fonts ??= new(Path.Combine(Options.ContentFolder, "fonts"));
     Fonts? fonts;
@@ -157,7 +164,7 @@ public sealed class Runtime : IDisposable
         Content.UnloadAll();
         Mixer.Dispose();
         Picture.Dispose();
-        art?.Dispose();
+        if (art.IsValueCreated) art.Value.Dispose();
         fonts?.Dispose();
         StaticState.Clear();
         current = null;
@@ -181,6 +188,14 @@ public sealed record RuntimeOptions
     /// Where progress is kept.
     public required string DataFolder { get; init; }
     public int Seed { get; init; }
+
+    /// Templates that will be needed at once, the one for the first picture before the others. They are made while the
+    /// window opens.
+    public IReadOnlyList<string> FirstContent { get; init; } = [];
+
+    /// Pictures and folders of them, to be opened at the same time.
+    public IReadOnlyList<string> FirstPictures { get; init; } = [];
+
     public string ApplicationId { get; init; } = "com.orvane.lavafall";
 
     /// The picture of the window in the system's task bar.

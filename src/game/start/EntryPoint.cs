@@ -3,22 +3,30 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// All that the first scene does: it makes way for the one that lives as long as the game. On a fresh installation the
-/// pictures of that one take seconds to make; until then the player sees the game's name.
+/// The very first picture, the game's name. Behind it comes the scene that lives as long as the game, which leads to
+/// the first page. Only who waits longer sees the loading screen: on a fresh installation its own pictures take seconds
+/// to make.
 public class EntryPoint : GameComponent
 {
+    /// In this time most players are at home.
+    const float Patience = 0.5f;
+
+    protected override void WhenCreated() => Runtime.Current.Scenes.KeepForever(SceneObject);
+
     protected override void WhenStarted() => MakeWay().Forget();
+
+    /// Shows what has come behind the name.
+    public static void Leave() => Runtime.Current.Scenes.FindFirst<EntryPoint>()?.SceneObject.Destroy();
 
     static async Task MakeWay()
     {
         try
         {
-            if (Runtime.Current.Options.Picture == PictureMode.Window)
-            {
-                await Frames.Next();
-                await Content.LoadTemplate("scenes/" + SceneLoader.Persistent);
-            }
+            await Frames.Until(static () => Content.IsReady);
             Runtime.Current.Scenes.Load(SceneLoader.Persistent);
+            await Content.LoadTemplate("scenes/" + SceneLoader.Persistent);
+            await Frames.UnscaledSeconds(Patience);
+            Leave();
         }
         catch (Exception failure) { GameStart.Fail(failure); }
     }

@@ -8,13 +8,16 @@ public static class GameStart
 {
     [PerGame] static TaskCompletionSource? arrival;
 
+    /// Those of the loading screen come first.
+    static readonly string[] firstPictures = ["backdrops/home", "rigs/king", "ui", "avatars"];
+
     /// Done when the first scene is on the stage.
     public static Task Ready => arrival!.Task;
 
     /// The level that somebody wants to see at once, counted from 1: no notice, no story and no home scene before it.
     [field: PerGame] public static int? Level { get; private set; }
 
-    /// Done when nothing stumbles any more at its first use.
+    /// Done when the pictures are there that are needed all the time.
     [field: PerGame] internal static Task Prepared { get; private set; }
 
     /// `scene` is a page that is shown alone. Without it the game starts as it does for players, or with this level.
@@ -24,13 +27,18 @@ public static class GameStart
         // Beside the opening of the window: both take long the first time.
         Task.Run(Content.FindClasses);
         Task.Run(Data.WarmUp);
+        if (scene == null && options.Picture == PictureMode.Window)
+            options = options with
+            {
+                FirstContent = ["scenes/launcher", "scenes/persistent", "scenes/" + (level == null ? "menu" : "gameplay")],
+                FirstPictures = firstPictures,
+            };
         var game = new Runtime(options);
         try
         {
             game.AsGame(() =>
             {
-                // Pictures unpack while everything else is read. The first ones are those of the loading screen.
-                Prepared = Preparation.Start("backdrops/home", "rigs/king", "ui", "avatars");
+                Prepared = Preparation.Load(firstPictures);
                 App.Init();
                 if (tools) HeartSettings.EnableAdministrator = true;
                 arrival = new();

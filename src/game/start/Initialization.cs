@@ -44,6 +44,11 @@ public class Initazation : GameComponent
         await Frames.Until(() => loadingCompleted.Value && ahead.IsDone);
         await GameStart.Prepared;
 
+        if (scene != SceneLoader.Home)
+        {
+            EntryPoint.Leave();
+            await Preparation.ShowEverything();
+        }
         if (GameStart.Level != null || !await TellStory())
         {
             isIntroCompleted.Value = true;
@@ -51,6 +56,7 @@ public class Initazation : GameComponent
             // The loading screen is what covers this change.
             await Frames.Until(static () => !SceneLoader.IsChanging);
         }
+        EntryPoint.Leave();
         loadingContainer.Destroy();
         intro.SceneObject.Destroy();
     }

@@ -16,8 +16,9 @@ sealed class ContentFolder : IDisposable
         return this;
     }
 
-    /// Starts the game; files must be written before.
-    internal Runtime Run() => game ??= new(new RuntimeOptions { ContentFolder = path, DataFolder = path });
+    /// Starts the game; files must be written before. It begins with making the first ones.
+    internal Runtime Run(params string[] first) =>
+        game ??= new(new RuntimeOptions { ContentFolder = path, DataFolder = path, FirstContent = first });
 
     /// The only mistake in all files.
     internal string OnlyMistake() => Assert.Single(Content.CheckAll(path)).ToString();

@@ -26,6 +26,18 @@ public sealed class DataAssetTests : IDisposable
     }
 
     [Fact]
+    public void What_is_made_ahead_comes_to_life_once_and_tells_its_mistakes()
+    {
+        content.With("assets", """{ "low": { "Bell": {} } }""").With("opening", "{}")
+            .With("tower", """{ "Ringer": { "bell": "@low" } }""").With("ruin", """{ "Ringer": {} }""");
+        content.Run("opening", "tower", "ruin");
+        Assert.Equal("opening", Content.Template("opening").Name);
+        Assert.Contains("ruin.Ringer.bell", Assert.Throws<ContentException>(() => Content.Template("tower")).Message);
+        Assert.Equal(1, Content.Template("tower").GetComponent<Ringer>()!.bell.Loads);
+        Assert.Same(Content.Asset<Bell>("low"), Content.Template("tower").GetComponent<Ringer>()!.bell);
+    }
+
+    [Fact]
     public void Default_wiring_fills_only_what_must_be_set_and_fits()
     {
         content.With("assets", """{ "low": { "Bell": {} }, "high": { "Bell": {} }, "pipe": { "Whistle": {} } }""")

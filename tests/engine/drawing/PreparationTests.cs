@@ -54,7 +54,7 @@ public sealed class PreparationTests : IDisposable
     public void One_of_everything_is_shown_and_goes_again()
     {
         Task? start = null;
-        game.Runtime.AsGame(() => start = Preparation.Start());
+        game.Runtime.AsGame(() => start = Preparation.ShowEverything());
         var most = 0;
         Elsewhere.Wait(() => start!.IsCompleted, () =>
         {

@@ -31,7 +31,7 @@ public sealed class InterfacePictureTests : IDisposable
         using var display = Display.InMemory(width, 192);
         using var painters = new Painters(display);
         display.Begin(SKColors.Black);
-        painters.Paint(display);
+        painters.Paint();
         var pixels = display.ReadPixels();
         display.End();
         return pixels;

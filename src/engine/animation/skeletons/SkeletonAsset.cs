@@ -28,8 +28,11 @@ public sealed class SkeletonAsset : DataAsset
         (Id, this.picture, this.clips, this.skins) = (picture.Name, picture, clips, skins);
 
     /// Read when the first figure of this kind appears.
-    public SkeletonData Data => data ??= Load(
-        clipFiles ??= new(Path.Combine(Runtime.Current.Options.ContentFolder, "art", "clips")));
+    public SkeletonData Data => data ??= Load(Runtime.Current.Options.ContentFolder);
+
+    protected internal override void ReadAhead(string contentFolder) => data ??= Load(contentFolder);
+
+    SkeletonData Load(string contentFolder) => Load(clipFiles ??= new(Path.Combine(contentFolder, "art", "clips")));
 
     internal SkeletonData Load(ClipLibrary files)
     {
