@@ -8,16 +8,15 @@ namespace Lavafall;
 /// level. The clips of the level call what he does in it.
 public sealed class ScenarioLevel1 : EngineComponent
 {
-    const float SecondsUntilBoard = 2;
-
     [Designer] KingCharacter king;
     [Designer] KeyframeAnimator animator;
     [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] float secondsUntilBoard = 2;
 
     protected override void WhenStarted() => StartScene();
 
     public void StartScene() =>
-        After(SecondsUntilBoard, () => EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel));
+        After(secondsUntilBoard, () => EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel));
 
     public void EndScene() => animator.Play("EndSceneLevel1");
 

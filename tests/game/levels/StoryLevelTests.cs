@@ -69,9 +69,20 @@ public sealed class StoryLevelTests
         player.Run(2);
         Assert.Null(player.Game.Scenes.FindObject("lavaPin"));
         TestGame.Raise("replay_level");
-        player.Run(3.5f);
+        player.Run(1.8f);
         Assert.NotNull(player.Game.Scenes.FindObject("lavaPin"));
         Assert.Null(player.Game.Scenes.FindObject("thief"));
+    }
+
+    [Fact]
+    public void A_click_hurries_the_way_to_the_jail()
+    {
+        using var game = new TestGame(level: 21);
+        var player = game.Driver;
+        player.Run(0.5f);
+        player.Tap(new Vector2(0, 5));
+        player.Run(3.5f);
+        Assert.NotNull(player.Game.Scenes.FindObject("lavaPin"));
     }
 
     /// Each of them kills the king sooner than the two tries together take.

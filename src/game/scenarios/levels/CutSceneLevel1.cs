@@ -15,6 +15,8 @@ public sealed class CutSceneLevel1 : EngineComponent
     [Designer] ScriptableEventNoParam hideUiGameplayEvent;
     [Designer] ScriptableEventNoParam showUiGameplayEvent;
     [Designer] IntVariable timeRetryLevel;
+    /// How much faster it goes for somebody who clicks.
+    [Designer] float haste = 3;
 
     KeyframeAnimator animator;
 
@@ -32,6 +34,11 @@ public sealed class CutSceneLevel1 : EngineComponent
         if (timeRetryLevel.Value == 0) return;
         animator.Time = clip.Length;
         EndScene();
+    }
+
+    protected override void EachFrame()
+    {
+        if (Pointer.WentDown) animator.Speed = haste;
     }
 
     public void KingScare() => king.Scare();
