@@ -38,10 +38,13 @@ public class VillageRankView : GameComponent
         block.SetActive(true);
         var ranks = await Fetch();
         if (this == null || ranks == null) return;
-        block.SetActive(false);
         foreach (var rank in ranks) ShowRow(rank);
+        await Frames.Next();                                // now the list knows its length
+        if (this == null) return;
+        block.SetActive(false);
         var own = ranks.FindIndex(rank => rank.IsYou);
-        rows.AnchoredPosition = new(rows.AnchoredPosition.X, lengthOneItem * Math.Max(0, own - RowsAbove));
+        var end = Math.Max(0, rows.Size.Y - ((UIRect)rows.Parent!).Size.Y);
+        rows.AnchoredPosition = new(rows.AnchoredPosition.X, Math.Clamp(lengthOneItem * (own - RowsAbove), 0, end));
     }
 
     /// Null while the player is asked for his name.
