@@ -1,4 +1,5 @@
 using Lavafall.Bench;
+using Lavafall.Bench.Drawing;
 using Lavafall.Bench.Engine;
 using Lavafall.Bench.Gems;
 using Lavafall.Bench.Levels;
@@ -10,4 +11,5 @@ using Quenbys.Analytics.Tests;
 if (args is [StartBenchmark.Child, var folder, var way]) StartBenchmark.Play(folder, way);
 else if (args is [EventsBenchmarks.Child, var queue, var address, var life]) KilledProcess.Report(queue, address, int.Parse(life));
 else if (!WinRates.Answers(args) && !PinOrders.Answers(args) && !Soak.Answers(args) && !BrokenFiles.Answers(args)
+    && !LevelFrames.Answers(args) && !PartCosts.Answers(args)
     && !GemGames.Answers(args) && !Receiver.Answers(args) && !Wheels.Answers(args) && !Economy.Answers(args) && !Memory.Answers(args)) Benchmarks.Run(args);

@@ -26,18 +26,11 @@ public static class FrameBenchmarks
     [Benchmark("drawing/boards")]
     public static void Boards() => Measure([2, 10, 20]);
 
-    /// Levels that tell a story, after the first twenty: none should take longer than the slowest of those.
-    [Benchmark("drawing/stories")]
-    public static void Stories() =>
-        Measure([.. Enumerable.Range(1, 20), 21, 25, 29, 33, 35, 39, 43, 47, 51, 53, 57, 61, 65, 69, 73, 77, 81, 85, 87, 89, 95]);
-
     static void Measure(int[] levels)
     {
         foreach (var level in levels)
         {
-            using var game = Start(level: level);
-            while (!GameStart.Ready.IsCompleted) Frame(game);
-            if (game.Scenes.FindFirst<CutSceneController>() is { IsPlaying: true } scene) game.AsGame(scene.Skip);
+            using var game = StartLevel(level);
             Measure(game, $"level {level}");
         }
     }
@@ -143,6 +136,15 @@ public static class FrameBenchmarks
         DataFolder = Directory.CreateTempSubdirectory("lavafall-").FullName,
         Picture = PictureMode.OffscreenGl,
     }, level, scene);
+
+    /// With the level on the stage, after the scene that leads to it.
+    internal static Runtime StartLevel(int level)
+    {
+        var game = Start(level: level);
+        while (!GameStart.Ready.IsCompleted) Frame(game);
+        if (game.Scenes.FindFirst<CutSceneController>() is { IsPlaying: true } scene) game.AsGame(scene.Skip);
+        return game;
+    }
 
     internal static double Frame(Runtime game)
     {

@@ -18,7 +18,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     readonly ShownList onBoard = new();
     readonly WaitingTexts texts = new();
     readonly SKRoundRect hole = new();
-    readonly SKPaint fadePaint = new(), sideShade = SideShade();
+    readonly SKPaint fadePaint = new(), dimmer = new(), sideShade = SideShade();
     readonly Sheet white = Sheet.White();
 
     /// Draws what stands before a shade.
@@ -29,7 +29,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     CanvasGroup? fading;
     SKRect visible, sight, place;
     Matrix3x2 worldToView, toView;
-    float opacity;
+    float groupOpacity, opacity;
 
     /// `window` is everything that can be seen, in view units: more than the screen when the window has another shape.
     internal void Paint(Canvases canvases, SKCanvas target, SKRect window)
@@ -66,7 +66,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     {
         var (ground, level) = (canvas.SaveCount, canvas.SaveCount);
         clippedBy = sightOf = null;
-        fading = null;
+        (fading, groupOpacity) = (null, 1);
         sight = visible;
         var items = shown.Items;
         for (var i = Undermost(items); i < items.Length; i++)
@@ -76,15 +76,16 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
             {
                 ClipTo(null, ground);
                 fading = item.Fading;
+                groupOpacity = 1;
                 if (fading is not null) BeginFade(items[i..]);
                 level = canvas.SaveCount;
             }
-            if (item.Opacity <= 0 || item.Part is Graphic { Color.A: <= 0 }) continue;
+            if (!IsVisible(item)) continue;
             toView = item.Rect.ToWorld * worldToView;
             if (!IsInSight(item)) continue;
             if (!ReferenceEquals(item.Mask, clippedBy)) ClipTo(item.Mask, level);
             if (texts.LieUnder(place)) Flush();
-            opacity = item.Opacity;
+            opacity = item.Opacity * groupOpacity;
             Paint(item.Part);
         }
         ClipTo(null, ground);
@@ -102,14 +103,27 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         item is { Part: Image { IsPlain: true }, Opacity: >= 1, Fading: null, Mask: null } && CoversScreen(Place(item));
 
     /// Everything in the group is drawn into a layer of its own, which is then laid down half there: nothing behind a
-    /// panel shows through it.
+    /// panel shows through it. A single picture needs none.
     void BeginFade(ReadOnlySpan<Shown> from)
     {
-        var area = Place(from[0]);
-        for (var i = 1; i < from.Length && ReferenceEquals(from[i].Fading, fading); i++) area.Union(Place(from[i]));
+        var (area, parts, isPicture) = (SKRect.Empty, 0, false);
+        for (var i = 0; i < from.Length && ReferenceEquals(from[i].Fading, fading); i++)
+        {
+            if (!IsVisible(from[i])) continue;
+            area = parts++ == 0 ? Place(from[i]) : SKRect.Union(area, Place(from[i]));
+            isPicture = from[i].Part is Image;
+        }
+        if (parts == 0) return;
+        if (parts == 1 && isPicture)
+        {
+            groupOpacity = fading!.Alpha;
+            return;
+        }
         if (CoversScreen(area)) area = visible;
         canvas.SaveFading(fading!.Alpha, fadePaint, SKRect.Inflate(area, WaitingTexts.Ink, WaitingTexts.Ink));
     }
+
+    static bool IsVisible(in Shown item) => item.Opacity > 0 && item.Part is not Graphic { Color.A: <= 0 };
 
     /// One that can't be drawn leaves a gap, and the game goes on.
     void Paint(IShown part)
@@ -176,10 +190,16 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     {
         var (a, b) = (At(area.X, area.Max.Y), At(area.Max.X, area.Max.Y));
         var (c, d) = (At(area.Max.X, area.Y), At(area.X, area.Y));
-        if (CoversScreen(new(a.X, a.Y, c.X, c.Y)))
-            (a, b, c, d) = (new(visible.Left, visible.Top), new(visible.Right, visible.Top),
-                new(visible.Right, visible.Bottom), new(visible.Left, visible.Bottom));
-        batch.DrawQuad(Plain, a, b, c, d, Faded(tint));
+        if (CoversScreen(new(a.X, a.Y, c.X, c.Y))) Dim(Faded(tint));
+        else batch.DrawQuad(Plain, a, b, c, d, Faded(tint));
+    }
+
+    /// Over the whole window, a plain colour is much cheaper than a stretched pixel of a picture.
+    void Dim(Color color)
+    {
+        Flush();
+        dimmer.Color = new(color.ToArgb());
+        canvas.DrawRect(visible, dimmer);
     }
 
     /// Together with its neighbours, once the pictures of the interface are there. The very first picture of the game

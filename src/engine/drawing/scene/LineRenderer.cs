@@ -15,6 +15,8 @@ public sealed class LineRenderer : Renderer
     [Designer] bool smooth;
     /// How wide the edge of a plain line fades into nothing, inwards: a shadow.
     [Designer] float softEdge;
+    /// Another line lies on the middle of this plain one: only its edges and ends are drawn.
+    [Designer] bool covered;
 
     SoftLine? soft;
 
@@ -58,7 +60,7 @@ public sealed class LineRenderer : Renderer
     internal override bool AddLooks(ref HashCode looks)
     {
         looks.AddBytes(MemoryMarshal.AsBytes(Points));
-        looks.Add((sprite, width * widthMultiplier, smooth, useWorldSpace, softEdge));
+        looks.Add((sprite, width * widthMultiplier, smooth, useWorldSpace, softEdge, covered));
         return base.AddLooks(ref looks);
     }
 
@@ -88,13 +90,24 @@ public sealed class LineRenderer : Renderer
         if (strip.Length <= 0) return;
         if (sprite == null)
         {
-            strip.Draw(painter.BeginPlain(), width * widthMultiplier * scale, Tint);
-            painter.EndOwn();
+            DrawPlain(painter, width * widthMultiplier * scale);
             return;
         }
         var look = Look;
         strip.Draw(painter.Batch, sprite, width * widthMultiplier * scale, look.Material?["_RopeLength"] ?? 0,
             (look.Material?["_TimeMove"] ?? 0) * scale, look);
+    }
+
+    void DrawPlain(WorldPainter painter, float thickness)
+    {
+        var strip = painter.Strip;
+        if (Tint.A >= 1)
+        {
+            strip.Draw(new SmoothPen(painter.Batch, painter.Plain, thickness, painter.Pixel, Tint, isHollow: covered));
+            return;
+        }
+        strip.Draw(painter.BeginPlain(), thickness, Tint);
+        painter.EndOwn();
     }
 
     protected internal override void WhenDestroyed() => soft?.Dispose();

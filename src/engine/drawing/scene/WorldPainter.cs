@@ -20,11 +20,17 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     internal SpriteBatch Batch => batch;
     internal LineStrip Strip { get; } = new();
 
+    /// For plain colours.
+    internal Sheet Plain { get; } = Sheet.White();
+
     /// From the world to view units.
     internal Matrix3x2 ToView { get; private set; }
 
     /// The part of the view that the window shows.
     internal SKRect Visible => display.Fit.Visible;
+
+    /// The size of a pixel of the window, in view units.
+    internal float Pixel => 1 / display.Fit.Scale;
 
     internal void Paint(Scenes scenes)
     {
@@ -121,6 +127,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
 
     public void Dispose()
     {
+        Plain.Dispose();
         lights.Dispose();
         ground.Dispose();
         fluids.Dispose();

@@ -9,6 +9,9 @@ sealed class LineStrip
     /// Sharper corners would stick out like thorns.
     const float SharpestCorner = 1.6f;
 
+    /// Where a plain line bends more than this (the cosine of the angle), its corner is round.
+    const float SharpBend = 0.9f;
+
     /// Where the line passes, how far along that is, and which way and how much wider its side lies there.
     readonly record struct Station(Vector2 Place, float Distance, Vector2 Side);
 
@@ -60,6 +63,23 @@ sealed class LineStrip
         for (var i = 1; i < stations.Count; i++) path.LineTo(stations[i].Place.X, stations[i].Place.Y);
         using var shape = path.Detach();
         canvas.DrawPath(shape, pen);
+    }
+
+    /// The same as part of a batch. What is half transparent would show where it lies twice.
+    public void Draw(in SmoothPen pen)
+    {
+        var (last, side) = (stations.Count - 1, Side(0));
+        pen.End(stations[0].Place, side, new(side.Y, -side.X));
+        for (var i = 1; i <= last; i++)
+        {
+            var isSharp = i < last && Vector2.Dot(Side(i - 1), Side(i)) < SharpBend;
+            var (arriving, leaving) = isSharp ? (Side(i - 1), Side(i)) : (stations[i].Side, stations[i].Side);
+            pen.Stretch(stations[i - 1].Place, side, stations[i].Place, arriving);
+            if (isSharp) pen.End(stations[i].Place, arriving, new(-arriving.Y, arriving.X));
+            side = leaving;
+        }
+        side = Side(last - 1);
+        pen.End(stations[last].Place, side, new(-side.Y, side.X));
     }
 
     /// Repeats the sprite's band along the line; what lies before and after the band is drawn once at the ends.

@@ -35,6 +35,12 @@ sealed partial class QuadArrays
         tints.AsSpan(i, 4).Fill(tint.ToArgb());
     }
 
+    /// Lets its last two corners be transparent.
+    public void Fade(int quad)
+    {
+        foreach (ref var tint in tints.AsSpan(quad * 4 + 2, 2)) tint = tint.WithAlpha(0);
+    }
+
     /// Draws the first ones with one command. The library's own class for this takes whole arrays only, and leaves an
     /// object to the collector at every call, dozens in a frame: hence its native functions.
     public unsafe void Draw(SKCanvas canvas, int quads, SKPaint paint)

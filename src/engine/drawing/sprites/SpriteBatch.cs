@@ -87,6 +87,13 @@ public sealed class SpriteBatch : IDisposable
         in Look look) => DrawQuad(from, SKRect.Create(1, 1, Sheet.WhiteSize - 2, Sheet.WhiteSize - 2),
             leftTop, rightTop, rightBottom, leftBottom, look);
 
+    /// In one plain colour that fades into nothing towards the last two corners.
+    internal void DrawFading(Sheet from, Vector2 a, Vector2 b, Vector2 farB, Vector2 farA, Color color)
+    {
+        DrawQuad(from, a, b, farB, farA, color);
+        quads.Fade(count - 1);
+    }
+
     /// Draws on another canvas until the answer is disposed.
     internal Detour On(SKCanvas other)
     {
