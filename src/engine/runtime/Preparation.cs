@@ -9,8 +9,6 @@ public static class Preparation
     const string OneOfEverything = "one_of_everything";
     const int SamplesInFrame = 3;
 
-    [PerGame] static Task? firstUse;
-
     /// Unpacks pictures that are needed all the time, such as "ui" and "pieces", and hands them to the graphics device.
     public static async Task Load(params string[] pictures)
     {
@@ -19,10 +17,9 @@ public static class Preparation
     }
 
     /// The effects of the graphics device. The board must be in sight, or nothing of it is drawn.
-    public static Task ShowEverything() => firstUse ??= Runtime.Current.Picture.Display == null ? Task.CompletedTask : Show();
-
-    static async Task Show()
+    public static async Task ShowEverything()
     {
+        if (Runtime.Current.Picture.Display == null) return;
         var samples = Content.Make(OneOfEverything).Transform;
         for (var i = 0; i < samples.ChildCount; i++)
         {
@@ -38,7 +35,6 @@ public static class Preparation
     public static async Task Complete()
     {
         await Frames.Seconds(1);
-        await ShowEverything();
         var game = Runtime.Current;
         var sounds = game.Mixer.HasDevice ? game.Sounds.DecodeEffects() : Task.CompletedTask;
         if (game.Picture.Display != null) await Task.Run(game.Art.BakeRest);
