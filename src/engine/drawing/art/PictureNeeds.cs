@@ -1,9 +1,11 @@
 using System.Collections;
+using Lavafall.Engine.Animation;
 
 namespace Lavafall.Engine.Drawing;
 
 /// Finds every picture that a template can show, also through the assets and templates that its fields refer to. A scene
-/// refers to the game's lists of all avatars, stories and so on; their pictures come with the popups that show them.
+/// refers to the game's lists of all avatars, stories and so on; their pictures come with the popups that show them. The
+/// figures in it wear little of what they could: that comes when they put it on.
 sealed class PictureNeeds(bool isScene)
 {
     static readonly Dictionary<Type, DesignerField[]> fields = [];
@@ -45,6 +47,8 @@ sealed class PictureNeeds(bool isScene)
                 Add(component.Transform);
                 break;
             case DataAsset asset when isScene && asset.GetType().Assembly != typeof(DataAsset).Assembly:
+                break;
+            case SkinDesign or SkinSet when isScene:
                 break;
             case IDictionary map:
                 foreach (var one in map.Values)
