@@ -54,10 +54,11 @@ public class PinTests
         Assert.Equal((way, -isDown), (MathF.Sign(MathF.Round(place.X, 2)), MathF.Sign(MathF.Round(place.Y, 2))));
     }
 
-    /// Their rooms are as wide as the window, and some pins slant.
-    [Theory, InlineData(164), InlineData(190), InlineData(200)]
+    /// Their rooms are as wide as the window or reach up to the banner, and some pins slant.
+    [Theory, InlineData(159), InlineData(164), InlineData(190), InlineData(200)]
     public void The_window_shows_each_knob_whole(int level)
     {
+        const float lowEdgeOfBanner = Screen.Height - 249;
         using var game = new TestGame(level);
         var pins = game.Driver.Game.Scenes.FindAll<PinLength>();
         Assert.NotEmpty(pins);
@@ -65,7 +66,9 @@ public class PinTests
         {
             var look = pin.Transform.Find("look")!;
             var end = look.TransformPoint(new(-look.SceneObject.GetComponent<SpriteRenderer>()!.Size.X / 2, 0));
-            Assert.InRange(Camera.Main!.WorldToScreen(end).X, -1, Screen.Width + 1);
+            var place = Camera.Main!.WorldToScreen(end);
+            Assert.InRange(place.X, -1, Screen.Width + 1);
+            Assert.InRange(place.Y, 0, lowEdgeOfBanner);
         });
     }
 

@@ -7,10 +7,11 @@ namespace Lavafall;
 /// The pin's place is the middle of the gap.
 public sealed class PinLength : Component
 {
-    /// What lies outside: the knob and half of the wall. In a room as wide as the window, the knob lies on the wall.
+    /// What lies outside: the knob and half of the wall. Where the window is too small for it, the knob lies on the wall.
     const float Head = 1.15f, ShortestHead = 0.4f;
     const float MiddleOfKnob = 0.45f;
-    const float EdgeOfWindow = Screen.Width / Screen.UnitsPerWorldUnit / 2;
+    const float SideOfWindow = Screen.Width / Screen.UnitsPerWorldUnit / 2;
+    const float Banner = 7.1f;
 
     /// From the middle of one wall to the middle of the other.
     [Designer] float length = 4;
@@ -33,12 +34,16 @@ public sealed class PinLength : Component
         if (knob != null) knob.Transform.LocalPosition = new(-length / 2 - head + MiddleOfKnob, 0, 0);
     }
 
-    /// Up to the edge of the window, when the pin's board fills it.
+    /// Up to the side of the window or the banner above, when the pin's board reaches so far.
     float RoomForHead()
     {
-        var outwards = -MathF.Sign(Transform.LocalScale.X) * MathF.Cos(Transform.LocalEulerAngles.Z * Angles.ToRadians);
-        var wall = Transform.LocalPosition.X + outwards * length / 2;
-        var isOutside = MathF.Abs(wall) > EdgeOfWindow;                    // on a long road
-        return isOutside || wall * outwards <= 0 ? Head : (EdgeOfWindow - MathF.Abs(wall)) / MathF.Abs(outwards);
+        var (sin, cos) = MathF.SinCos(Transform.LocalEulerAngles.Z * Angles.ToRadians);
+        var outwards = new Vector2(cos, sin) * -MathF.Sign(Transform.LocalScale.X);
+        var wall = Transform.LocalPosition.XY() + outwards * length / 2;
+        return MathF.Min(Room(wall.X * MathF.Sign(outwards.X), MathF.Abs(outwards.X), SideOfWindow), Room(wall.Y, outwards.Y, Banner));
+
+        // On a long road, a wall may lie outside.
+        static float Room(float wall, float outwards, float edge) =>
+            outwards > 0 && wall > 0 && wall < edge ? (edge - wall) / outwards : Head;
     }
 }
