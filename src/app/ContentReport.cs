@@ -10,7 +10,12 @@ static class ContentReport
     {
         var mistakes = Content.CheckAll(folder);
         foreach (var mistake in mistakes) Console.Error.WriteLine(mistake);
-        Console.WriteLine(mistakes.Count == 0 ? "The content is sound." : $"{mistakes.Count} mistakes.");
+        Console.WriteLine(mistakes.Count switch
+        {
+            0 => "The content is sound.",
+            1 => "1 mistake.",
+            var many => $"{many} mistakes.",
+        });
         return mistakes.Count == 0 ? 0 : 1;
     }
 
