@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane;
 
 namespace Lavafall.Game.Tests;
 
@@ -50,8 +51,11 @@ public sealed class RopeTests
         var (rope, stone) = (player.Find<RopeCharacter>(), player.Find("caught").Transform);
         var height = stone.Position.Y;
         var link = rope.GetNodes()[1];
+        var refusals = 0;
+        Content.Asset<ScriptableEventAudio>("play_sfx").OnRaised += _ => { refusals++; return AudioHandle.invalid; };
         link.CutByMouse(link.Transform.Position, isLastElement: true);
         player.Run(0.5f);
+        Assert.Equal(1, refusals);
         Assert.Equal(height, stone.Position.Y, 0.1f);
         link.CutByElement(link.Transform.Position, isLastElement: true);
         player.Run(0.9f);

@@ -8,6 +8,7 @@ namespace Lavafall;
 public class Rope : GameComponent
 {
     const float WeightlessMass = 0.01f;
+    const float WidthOfTwang = 0.12f, SecondsOfTwang = 0.3f, TwangsToAndFro = 3;
 
     [Designer] LineRenderer? lr;
     /// For ropes that something lies on: fills the gaps that open between links.
@@ -24,10 +25,11 @@ public class Rope : GameComponent
     [Designer] SceneObject? cutEnd;
     [Designer] Audio? soundCut;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
-    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] protected ScriptableEventAudio sfxPlayEvent;
 
     readonly List<RopeNode> nodes = [];
     bool isCutRope, isCutInThisPress;
+    float twang;
 
     /// Its links weigh nothing, and it takes no more cuts.
     public bool isFadingOut { get; private set; }
@@ -156,6 +158,10 @@ public class Rope : GameComponent
 
     protected override void OnDisabled() => HideHand();
 
+    /// It trembles like a string, in the picture only: what hangs from it stays at rest.
+    protected void Twang() => Tween.Custom(1, 0, (SecondsOfTwang, Ease.Linear),
+        left => twang = WidthOfTwang * left * MathF.Sin(left * TwangsToAndFro * MathF.Tau), this);
+
     void HideHand()
     {
         if (isCutRope || hand == null) return;
@@ -183,7 +189,8 @@ public class Rope : GameComponent
         lr!.PointCount = links.Count + (isShort ? 1 : 2);
         Draw(0, links[0], links[0].LeftEnd * factor);
         if (!isShort)
-            for (var i = 0; i < links.Count; i++) Draw(i + 1, links[i], default);
+            for (var i = 0; i < links.Count; i++)
+                Draw(i + 1, links[i], new(0, twang * MathF.Sin(MathF.PI * (i + 1) / (links.Count + 1))));
         Draw(lr.PointCount - 1, links[^1], links[^1].RightEnd * factor);
     }
 

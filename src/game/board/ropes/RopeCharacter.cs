@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane;
 
 namespace Lavafall;
 
@@ -11,6 +12,8 @@ public sealed class RopeCharacter : Rope
     /// The link that it hangs from.
     [Designer] RigidBody? nodeLineEnd;
     [Designer] SceneObject character;
+    /// Answers a finger.
+    [Designer] Audio? soundStuck;
 
     public override bool CanBeCut => false;
 
@@ -18,7 +21,12 @@ public sealed class RopeCharacter : Rope
 
     internal void HangOn(RopeNode last) => nodeLineEnd = last.Body;
 
-    public override void SplitRopeAt(RopeNode node, bool before, bool isLastElement) { }
+    public override void SplitRopeAt(RopeNode node, bool before, bool isLastElement)
+    {
+        if (IsComplete) return;
+        Twang();
+        sfxPlayEvent.Play(soundStuck);
+    }
 
     public void SplitRopeByElementAt(RopeNode node, bool before, bool isLastElement)
     {

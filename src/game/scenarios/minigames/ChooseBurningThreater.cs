@@ -28,6 +28,8 @@ public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
     /// In the order in which they are put out.
     [Designer] SceneObject[] fxBurningBgs = [];
     [Designer] SceneObject fxHealing;
+    /// What he suffers from until then.
+    [Designer] SceneObject? fxSuffering;
     [Designer] SceneObject pointLight;
     [Designer] float moveBandageTime = 1;
     [Designer] float moveFireExtinguiserTime = 0.6f;
@@ -115,6 +117,7 @@ public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
         tween.OnComplete(() =>
         {
             bandage.SetActive(false);
+            fxSuffering.Alive()?.SetActive(false);
             fxHealing.SetActive(true);
             sfxPlayEvent.Raise(healingSound);
             police.PlayCompleteStep1();

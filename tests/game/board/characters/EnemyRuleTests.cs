@@ -38,6 +38,16 @@ public sealed class EnemyRuleTests : EnemyStage
     }
 
     [Fact]
+    public void When_one_killer_burns_the_other_runs_away()
+    {
+        var (burnt, other) = (Put("accused_viscount", new(-4, 0)), Put("accused_viscount", new(-2, 0)));
+        burnt.GetComponent<ViscountLevelMurderCollision>()!.Lose(Death.Fire);
+        Run(3);
+        Assert.Equal(-4, burnt.Transform.Position.X, 0.1f);
+        Assert.True(Camera.Main!.WorldToScreen(other.Transform.Position2D).X < 0);
+    }
+
+    [Fact]
     public void A_portal_sends_one_after_the_other()
     {
         Put("werewolf_portal", new(-15, 0));

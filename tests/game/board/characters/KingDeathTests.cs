@@ -36,6 +36,19 @@ public sealed class KingDeathTests : KingStage
     }
 
     [Fact]
+    public void He_burns_on_the_pin_that_he_stands_on()
+    {
+        Put("pin", new(0, 3));
+        King.Transform.Position = new(0, 3.3f, 0);
+        Run(0.5f);
+        var height = King.Transform.Position.Y;
+        Assert.True(height > 3, $"He stands at {height}.");
+        King.BurnBy("Flames");
+        Run(1);
+        Assert.Equal(height, King.Transform.Position.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_win_can_be_lost_until_it_is_shown()
     {
         King.CollectCoin();

@@ -4,14 +4,16 @@ using Orvane;
 namespace Lavafall;
 
 /// The viscount whom a story accuses of murder. Fire or a stone ends his game, and wins the level.
+/// An accomplice who sees that takes to his heels.
 public sealed class ViscountLevelMurderCollision : EngineComponent, IBomber
 {
-    const float ChanceOfSplash = 0.3f;
+    const float ChanceOfSplash = 0.3f, Startled = 0.3f, FlightSpeed = 8, Width = 2;
 
     [Designer] ViscountState viscountState;
     [Designer] ScriptableEventNoParam winLevelEvent;
 
     bool isLevelEnded;
+    Tween flight;
 
     /// Something has hit him: where, and its tag.
     public static event Action<Vector3, string>? spawnFxEvent;
@@ -26,10 +28,15 @@ public sealed class ViscountLevelMurderCollision : EngineComponent, IBomber
     {
         if (isLevelEnded) return;
         isLevelEnded = true;
+        flight.Stop();
         if (dieReason == ECharacterDieReason.Stun) viscountState.PlayDieRock();
         else if (dieReason == ECharacterDieReason.Fire) viscountState.PlayDieBomb();
         winLevelEvent.Raise();
     }
+
+    protected override void WhenCreated() => Listen(winLevelEvent, () => After(Startled, Flee));
+
+    protected override void WhenDestroyed() => flight.Stop();
 
     protected override void WhenContactEnter(Contact contact)
     {
@@ -40,6 +47,16 @@ public sealed class ViscountLevelMurderCollision : EngineComponent, IBomber
         if (Layers.Name(other.Layer) != "Stone") return;
         other.SetActive(false);
         Lose(ECharacterDieReason.Stun);
+    }
+
+    /// Back to where he came from.
+    void Flee()
+    {
+        if (isLevelEnded) return;
+        var (from, to) = (Transform.Position.X, -CommonUtil.GetScreenSizeInWorld().X / 2 - Width);
+        Transform.LocalScale = Transform.LocalScale with { X = -MathF.Abs(Transform.LocalScale.X) };
+        viscountState.PlayMove();
+        flight = Tween.PositionX(Transform, to, (MathF.Abs(from - to) / FlightSpeed, Ease.Linear));
     }
 }
 
