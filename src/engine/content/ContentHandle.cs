@@ -47,7 +47,7 @@ public sealed class ContentHandle<T> where T : EngineObject
         try
         {
             var made = load(name);
-            if (made is SceneObject template) await Preparation.Of(template, name, atOnce);
+            if (made is SceneObject template) await Preparation.Of(template, atOnce);
             Result = made;
             Status = ContentStatus.Succeeded;
             loading.SetResult(Result);

@@ -2,7 +2,11 @@ namespace Lavafall.Engine;
 
 /// A field that templates set. If it is not nullable, a template or the default wiring must set it.
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class DesignerAttribute : Attribute;
+public sealed class DesignerAttribute : Attribute
+{
+    /// Few who come near it see it: its pictures are unpacked when they are drawn, not with all that could lead there.
+    public bool OnDemand { get; init; }
+}
 
 /// For components, data assets and nested records that keep their fields in another form while they play.
 public interface IFieldHooks

@@ -34,6 +34,7 @@ sealed class DesignerField(FieldInfo info)
     bool? required;
 
     internal string Name => info.Name;
+    internal bool IsOnDemand => info.GetCustomAttribute<DesignerAttribute>() is { OnDemand: true };
     internal Type Type => info.FieldType;
 
     /// Not nullable: a template, the default wiring or the class itself must fill it.

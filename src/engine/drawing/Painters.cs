@@ -7,7 +7,7 @@ namespace Lavafall.Engine;
 /// Draws a whole frame: the board and what lies over it.
 sealed class Painters : IDisposable
 {
-    readonly SpriteBatch batch = new();
+    readonly SpriteBatch batch;
     readonly FigurePainter figures;
     readonly Display display;
     readonly InterfacePainter canvases;
@@ -15,6 +15,7 @@ sealed class Painters : IDisposable
     internal Painters(Display display)
     {
         this.display = display;
+        batch = new(display);
         figures = new(batch, display);
         canvases = new(batch, figures, Runtime.Current.Art);
     }

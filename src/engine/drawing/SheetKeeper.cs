@@ -12,7 +12,7 @@ sealed class SheetKeeper(Display display) : IDisposable
 
     /// Frames until whatever comes next has drawn all that it shows. The device needs some of them to free pictures.
     const int Settling = 90, Emptying = 20;
-    const long SpareBytes = 16 << 20;
+    const long SpareBytes = 8 << 20;
 
     readonly ConcurrentQueue<Sheet> fresh = [];
     readonly List<Sheet> unused = [];

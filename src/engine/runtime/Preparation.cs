@@ -43,12 +43,11 @@ public static class Preparation
     }
 
     /// The pictures of everything that a template can show. At once: they follow while the game goes on.
-    internal static Task Of(SceneObject template, string name, bool atOnce)
+    internal static Task Of(SceneObject template, bool atOnce)
     {
         var game = Runtime.Current;
         if (game.Picture.Display == null) return Task.CompletedTask;
-        var needs = PictureNeeds.Of(template, isScene: name.StartsWith("scenes/", StringComparison.Ordinal));
-        var pictures = game.Picture.Prepare(needs);
+        var pictures = game.Picture.Prepare(PictureNeeds.Of(template));
         if (!atOnce) return pictures;
         pictures.Forget();
         return Task.CompletedTask;

@@ -3,18 +3,18 @@ using Lavafall.Engine.Animation;
 
 namespace Lavafall.Engine.Drawing;
 
-/// Finds every picture that a template can show, also through the assets and templates that its fields refer to. A scene
-/// refers to the game's lists of all avatars, stories and so on; their pictures come with the popups that show them. The
-/// figures in it wear little of what they could: that comes when they put it on.
-sealed class PictureNeeds(bool isScene)
+/// Finds every picture that a template can show, also through the assets and templates that its fields refer to. Scenes and
+/// levels refer to the game's lists of all avatars, stories and so on, and show one of each at most; only popups come with
+/// all that is in them. Likewise their figures wear little of what they could: that comes when they put it on.
+sealed class PictureNeeds(bool isPopup)
 {
     static readonly Dictionary<Type, DesignerField[]> fields = [];
     readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<Sheet> sheets = [];
 
-    internal static HashSet<Sheet> Of(SceneObject template, bool isScene)
+    internal static HashSet<Sheet> Of(SceneObject template)
     {
-        var needs = new PictureNeeds(isScene);
+        var needs = new PictureNeeds(isPopup: template.Transform is UIRect);
         needs.Add(template.Transform);
         return needs.sheets;
     }
@@ -46,9 +46,9 @@ sealed class PictureNeeds(bool isScene)
             case Component component:
                 Add(component.Transform);
                 break;
-            case DataAsset asset when isScene && asset.GetType().Assembly != typeof(DataAsset).Assembly:
+            case DataAsset asset when !isPopup && asset.GetType().Assembly != typeof(DataAsset).Assembly:
                 break;
-            case SkinDesign or SkinSet when isScene:
+            case SkinDesign or SkinSet when !isPopup:
                 break;
             case IDictionary map:
                 foreach (var one in map.Values)
@@ -69,7 +69,8 @@ sealed class PictureNeeds(bool isScene)
     {
         if (fields.TryGetValue(type, out var known)) return known;
         return fields[type] = Array.FindAll(DesignerFields.Of(type),
-            static field => MayShow(field.Type) && (Collections.ItemOf(field.Type) is not { } item || MayShow(item)));
+            static field => MayShow(field.Type) && (Collections.ItemOf(field.Type) is not { } item || MayShow(item))
+                && !field.IsOnDemand);
     }
 
     static bool MayShow(Type type) => !type.IsValueType && type != typeof(string);

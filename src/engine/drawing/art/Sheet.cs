@@ -12,6 +12,7 @@ public sealed class Sheet : IDisposable
 
     readonly Func<SKImage> unpack;
     readonly Func<SKImage>? unpackHalf;
+    readonly bool isMade;
     readonly Lock gate = new();
     SKImage? unpacked, half, onDevice;
     SKShader? shader;
@@ -20,7 +21,8 @@ public sealed class Sheet : IDisposable
         (Size, this.unpack, this.unpackHalf) = (size, unpack, unpackHalf);
 
     /// A picture that was made just now, and can't be made again.
-    internal Sheet(SKImage picture) : this(new(picture.Width, picture.Height), () => picture) => unpacked = picture;
+    internal Sheet(SKImage picture) : this(new(picture.Width, picture.Height), () => picture) =>
+        (unpacked, isMade) = (picture, true);
 
     /// Nothing but the square from which plain colours are drawn.
     internal static Sheet White()
@@ -87,6 +89,13 @@ public sealed class Sheet : IDisposable
                 new SKSamplingOptions(SKFilterMode.Linear, HasSmallerCopies ? SKMipmapMode.Nearest : SKMipmapMode.None),
                 IsHalf ? SKMatrix.CreateScale(2, 2) : SKMatrix.Identity);
         }
+    }
+
+    /// For whoever draws what nobody has prepared. Drawn from plain memory, the device would take a copy of its full
+    /// size, and some drivers don't let go of it.
+    internal void MakeReady(Display display)
+    {
+        if (onDevice == null && !isMade) MoveTo(display);
     }
 
     /// From now on the device has the only copy. One that draws in plain memory needs no other than that.

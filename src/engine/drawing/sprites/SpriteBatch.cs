@@ -4,7 +4,7 @@ namespace Lavafall.Engine.Drawing;
 
 /// Draws sprites, hundreds with one command as long as they share a sheet and a look. Whoever draws something else on
 /// the canvas in between calls `Flush` first. Matrices lead from the sprite's own world units, y up, to view units.
-public sealed class SpriteBatch : IDisposable
+public sealed class SpriteBatch(Display? display = null) : IDisposable
 {
     const int MaxQuads = 4096;
 
@@ -136,7 +136,11 @@ public sealed class SpriteBatch : IDisposable
     {
         if (canvas == null) throw new InvalidOperationException("Nothing can be drawn before Begin");
         // A picture that can't be unpacked fails here, before anything is drawn with it.
-        if (next != sheet) _ = next.Shader;
+        if (next != sheet)
+        {
+            if (display != null) next.MakeReady(display);
+            _ = next.Shader;
+        }
         var effect = look.Effect;
         if (count == MaxQuads || next != sheet || look.Blend != blend || !ReferenceEquals(effect, material)
             || effect is not null && area != materialArea) Flush();

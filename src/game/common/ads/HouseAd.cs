@@ -7,7 +7,8 @@ namespace Orvane.Monetization;
 /// An advertisement for something in the game: a popup or a page of home. Nobody sees it before that exists.
 public class HouseAd : DataAsset
 {
-    [Designer] Sprite picture, card;
+    [Designer(OnDemand = true)] Sprite picture;
+    [Designer] Sprite card;
     [Designer] Sprite? banner;
 
     /// Over the whole picture, and in one or two words for the small ones.

@@ -9,7 +9,7 @@ public class MissionTypeData
     [Designer] public readonly ETypeMission Type;
     [Designer] public readonly Sprite icon;
     [Designer] public readonly LocaleText titleText, descriptionText;
-    [Designer] public readonly Sprite background;
+    [Designer(OnDemand = true)] public readonly Sprite background;
     [Designer] public readonly List<int> ListCountTarget;
 }
 
