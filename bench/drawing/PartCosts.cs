@@ -6,6 +6,7 @@ namespace Lavafall.Bench.Drawing;
 
 /// What each thing in a level costs to draw: `parts 43` leaves out one after the other, in a picture that stands still,
 /// and tells how much processor time a frame saves. What the rules and the physics of a frame take stands beside it.
+/// `parts 85 playing` lets the level go on: for what is dear because it moves.
 static class PartCosts
 {
     const string Name = "parts";
@@ -16,7 +17,8 @@ static class PartCosts
 
     internal static bool Answers(string[] words)
     {
-        if (words is not [Name, var level]) return false;
+        if (words is not [Name, var level, ..]) return false;
+        var step = words.Length > 2 ? Clock.FixedStep : 0;
         using var game = FrameBenchmarks.StartLevel(int.Parse(level, CultureInfo.InvariantCulture));
         for (var i = 0; i < FramesToSettle; i++) FrameBenchmarks.Frame(game);
         var playing = Median([.. Enumerable.Range(0, Rounds).Select(_ => Measure(game, Clock.FixedStep, FramesAfterChange))]);
@@ -30,9 +32,9 @@ static class PartCosts
             {
                 var isBehind = members.Any(static part => part is Renderer { SortingOrder: < 0 });
                 var settle = isBehind ? FramesAfterChangeBehind : FramesAfterChange;
-                var with = Measure(game, 0, settle);
+                var with = Measure(game, step, settle);
                 Show(members, false);
-                savings.Add(with - Measure(game, 0, settle));
+                savings.Add(with - Measure(game, step, settle));
                 Show(members, true);
                 whole.Add(with);
             }

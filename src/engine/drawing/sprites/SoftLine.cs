@@ -3,16 +3,19 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// A line that fades towards its edges. Blurring is dear and a blur shows no detail, so it is done once, in a small
-/// picture that is drawn enlarged.
+/// picture that is drawn enlarged, but only where there is something on it: the inside of a room is empty.
 sealed class SoftLine : IDisposable
 {
     /// Pixels of the picture across the fading edge.
     const float Fineness = 8;
 
+    /// Pixels of the picture across a square that is drawn or left out.
+    const int Square = 12;
+
     static readonly SKPaint dye = new();
 
-    SKImage? picture;
-    SKRect area;
+    readonly List<SKRect> parts = [];
+    SKShader? picture;
     int shape;
 
     /// `shape` stands for all that decides about the form of the line, `points` lie in the units of the canvas.
@@ -25,13 +28,14 @@ sealed class SoftLine : IDisposable
             picture = Blur(points, smooth, width, edge, strip);
             this.shape = shape;
         }
-        dye.Color = new(color.ToArgb());
-        canvas.DrawImage(picture, area, new SKSamplingOptions(SKFilterMode.Linear), dye);
+        (dye.Color, dye.Shader) = (new(color.ToArgb()), picture);
+        foreach (var part in parts) canvas.DrawRect(part, dye);
+        dye.Shader = null;
     }
 
     public void Dispose() => picture?.Dispose();
 
-    SKImage Blur(ReadOnlySpan<Vector2> points, bool smooth, float width, float edge, LineStrip strip)
+    SKShader Blur(ReadOnlySpan<Vector2> points, bool smooth, float width, float edge, LineStrip strip)
     {
         var density = Fineness / edge;
         strip.Lay(points, smooth, Matrix3x2.CreateScale(density));
@@ -39,13 +43,37 @@ sealed class SoftLine : IDisposable
         var margin = (width + edge) / 2 * density + 1;
         box.Inflate(margin, margin);
         var pixels = SKRectI.Ceiling(box, outwards: true);
-        area = new(pixels.Left / density, pixels.Top / density, pixels.Right / density, pixels.Bottom / density);
+        var toLine = SKMatrix.CreateScaleTranslation(1 / density, 1 / density, pixels.Left / density, pixels.Top / density);
 
         using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Alpha8));
         surface.Canvas.Translate(-pixels.Left, -pixels.Top);
         // A blur reaches about three times its sigma, half of that to each side of the edge.
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Fineness / 3);
         strip.Draw(surface.Canvas, (width - edge) * density, Color.Black, blur);
-        return surface.Snapshot();
+        using (var drawn = surface.PeekPixels()) FindParts(drawn, toLine);
+        using var image = surface.Snapshot();
+        return image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toLine);
+    }
+
+    void FindParts(SKPixmap drawn, in SKMatrix toLine)
+    {
+        parts.Clear();
+        for (var y = 0; y < drawn.Height; y += Square)
+            for (var x = 0; x < drawn.Width; x += Square)
+            {
+                var first = x;
+                while (x < drawn.Width && !IsEmpty(drawn, x, y)) x += Square;
+                if (x > first) parts.Add(toLine.MapRect(new(first, y, x, y + Square)));
+            }
+    }
+
+    /// Neighbours shine in at the edges.
+    static bool IsEmpty(SKPixmap drawn, int left, int top)
+    {
+        var pixels = drawn.GetPixelSpan();
+        var (from, to) = (Math.Max(left - 1, 0), Math.Min(left + Square + 1, drawn.Width));
+        for (var y = Math.Max(top - 1, 0); y < Math.Min(top + Square + 1, drawn.Height); y++)
+            if (pixels[(y * drawn.RowBytes + from)..(y * drawn.RowBytes + to)].ContainsAnyExcept((byte)0)) return false;
+        return true;
     }
 }
