@@ -14,6 +14,10 @@ sealed class LightPainter(Display display) : IDisposable
 
     static readonly Vector4 open = Vector4.One;
 
+    /// The film is so much softer than its pixels that nothing of a light is seen this far from it, in view units.
+    const float Margin = 16;
+
+    readonly SKPaint night = new();
     readonly LightShape shape = new();
     readonly WindowLayer film = new(display, Density);
 
@@ -22,7 +26,7 @@ sealed class LightPainter(Display display) : IDisposable
     {
         var layer = film.Get();
         layer.Canvas.Clear(new SKColor(darkness.ToArgb()));
-        var area = darkness.A > 0 ? display.Fit.Visible : SKRect.Empty;
+        var area = SKRect.Empty;
         foreach (var renderer in renderers)
             if (renderer is Light { Shines: true } light)
             {
@@ -31,6 +35,10 @@ sealed class LightPainter(Display display) : IDisposable
                 shape.Draw(layer.Canvas, Shine(light.Color), SKBlendMode.Plus);
                 area = area.IsEmpty ? shape.Area : SKRect.Union(area, shape.Area);
             }
+        area.Inflate(Margin, Margin);
+        area.Intersect(display.Fit.Visible);
+        if (darkness.A > 0) DrawNight(canvas, area, darkness);
+        if (area.IsEmpty) return;
         using var picture = layer.Snapshot();
         canvas.Save();
         canvas.ClipRect(area);
@@ -40,8 +48,20 @@ sealed class LightPainter(Display display) : IDisposable
         canvas.Restore();
     }
 
+    /// Where no light reaches, the film has but one colour.
+    void DrawNight(SKCanvas canvas, SKRect lit, Color darkness)
+    {
+        var all = display.Fit.Visible;
+        night.Color = new(darkness.ToArgb());
+        canvas.DrawRect(new(all.Left, all.Top, all.Right, lit.Top), night);
+        canvas.DrawRect(new(all.Left, lit.Top, lit.Left, lit.Bottom), night);
+        canvas.DrawRect(new(lit.Right, lit.Top, all.Right, lit.Bottom), night);
+        canvas.DrawRect(new(all.Left, lit.Bottom, all.Right, all.Bottom), night);
+    }
+
     public void Dispose()
     {
+        night.Dispose();
         film.Dispose();
         shape.Dispose();
     }
