@@ -3,18 +3,8 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Tests.Drawing;
 
-public sealed class BackdropTests : IDisposable
+public sealed class BackdropTests() : ScreenshotTests(PictureMode.OffscreenGl)
 {
-    readonly TestRuntime game = new(Checkout.Content, PictureMode.OffscreenGl);
-    readonly string file = Path.GetTempFileName();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        File.Delete(file);
-        Assert.Empty(game.Errors);
-    }
-
     /// Wherever the camera goes, the scene behind the board leaves no hole: while it moves and when it has stopped.
     [Theory]
     [InlineData(0, 0, 9.6f)]
@@ -23,15 +13,14 @@ public sealed class BackdropTests : IDisposable
     [InlineData(25, 8, 20)]
     public void Fills_the_window(float x, float y, float size)
     {
-        game.Runtime.Scenes.Load("stage");
-        game.Frames(1);
+        Game.Runtime.Scenes.Load("stage");
+        Game.Frames(1);
         var camera = Camera.Main!;
         camera.Background = new(1, 0, 1);
         (camera.Transform.Position2D, camera.Size) = (new(x, y), size);
         for (var frame = 0; frame < 2; frame++)
         {
-            new GameDriver(game.Runtime).Screenshot(file);
-            using var picture = SKBitmap.Decode(file);
+            using var picture = Screenshot();
             foreach (var pixel in picture.Pixels) Assert.NotEqual(new SKColor(255, 0, 255), pixel);
         }
     }
@@ -40,16 +29,15 @@ public sealed class BackdropTests : IDisposable
     [Fact]
     public void Shows_what_moves_behind_the_board()
     {
-        game.Runtime.Scenes.Load("stage");
+        Game.Runtime.Scenes.Load("stage");
         var shape = new SceneObject("mark").AddComponent<ShapeRenderer>();
         (shape.Color, shape.SortingOrder, shape.PointCount) = (new(1, 0, 1), -1, 4);
         for (var i = 0; i < 4; i++) shape.SetPoint(i, new(i is 1 or 2 ? 1 : -1, i < 2 ? -1 : 1));
         foreach (var place in (float[])[0, 3])
         {
             shape.Transform.Position2D = new(place, 0);
-            game.Frames(3);
-            new GameDriver(game.Runtime).Screenshot(file);
-            using var picture = SKBitmap.Decode(file);
+            Game.Frames(3);
+            using var picture = Screenshot();
             var scale = picture.Height / (2 * Camera.RestingSize);
             for (var x = 0; x <= 3; x += 3)
             {

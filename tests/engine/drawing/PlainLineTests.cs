@@ -4,18 +4,8 @@ using SkiaSharp;
 namespace Lavafall.Engine.Tests.Drawing;
 
 /// Opaque lines are drawn in a quicker way than those through which something shines. Nobody may see which.
-public sealed class PlainLineTests : IDisposable
+public sealed class PlainLineTests() : ScreenshotTests(PictureMode.Memory)
 {
-    readonly TestRuntime game = new(Checkout.Content, PictureMode.Memory);
-    readonly string file = Path.GetTempFileName();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        File.Delete(file);
-        Assert.Empty(game.Errors);
-    }
-
     public static TheoryData<float, float[]> Lines => new()
     {
         { 0.6f, [-3, 0, 3, 1] },
@@ -48,9 +38,7 @@ public sealed class PlainLineTests : IDisposable
 
     SKBitmap Picture()
     {
-        game.Runtime.Picture.ScreenshotFile = file;
-        game.Frames(1);
-        using var picture = SKBitmap.Decode(file);
+        using var picture = Screenshot();
         // The edges may differ a little, but not for more than a pixel.
         return picture.Resize(new SKImageInfo(picture.Width / 4, picture.Height / 4),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

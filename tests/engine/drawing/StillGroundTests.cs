@@ -4,18 +4,8 @@ using SkiaSharp;
 namespace Lavafall.Engine.Tests.Drawing;
 
 /// What lies behind the board is copied from frame to frame; nobody may see that.
-public sealed class StillGroundTests : IDisposable
+public sealed class StillGroundTests() : ScreenshotTests(PictureMode.Memory)
 {
-    readonly TestRuntime game = new(Checkout.Content, PictureMode.Memory);
-    readonly string file = Path.GetTempFileName();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        File.Delete(file);
-        Assert.Empty(game.Errors);
-    }
-
     [Fact]
     public void What_moves_or_rests_behind_the_board_is_always_seen_where_it_is()
     {
@@ -30,7 +20,7 @@ public sealed class StillGroundTests : IDisposable
             cart.Transform.LocalPosition = new(x, 0, 0);
             foreach (var frames in (int[])[1, 1, 60])
             {
-                game.Frames(frames);
+                Game.Frames(frames);
                 Assert.Equal((SKColors.Red, SKColors.Lime), (Seen(x, 0), Seen(0, 6)));
                 Assert.Equal(SKColors.Blue, Seen(-x - 2.5f, 0));
             }
@@ -50,9 +40,7 @@ public sealed class StillGroundTests : IDisposable
 
     SKColor Seen(float x, float y)
     {
-        game.Runtime.Picture.ScreenshotFile = file;
-        game.Frames(1);
-        using var picture = SKBitmap.Decode(file);
+        using var picture = Screenshot();
         var unit = picture.Height / 2 / Camera.RestingSize;
         return picture.GetPixel((int)(picture.Width / 2 + x * unit), (int)(picture.Height / 2 - y * unit));
     }
