@@ -34,11 +34,13 @@ public sealed class RopeTests
         var weight = player.Find("weight").Transform;
         var height = weight.Position.Y;
         Assert.Equal(2.17f, height, 0.1f);
+        var moves = 0;
+        Content.Asset<ScriptableEventNoParam>("user_start_play").OnRaised += () => moves++;
         player.Game.InputQueue.Press(Camera.Main!.WorldToScreen(new(-2.2f, 4.3f)));
         player.Run(0.5f);
         player.Game.InputQueue.Release(default);
         player.Run(0.5f);
-        Assert.Equal(5, player.Game.Scenes.FindAll<Rope>().Count);
+        Assert.Equal((5, 1), (player.Game.Scenes.FindAll<Rope>().Count, moves));
         Assert.True(weight.Position.Y < height - 1, $"The weight hangs at {weight.Position.Y}.");
     }
 
@@ -51,11 +53,12 @@ public sealed class RopeTests
         var (rope, stone) = (player.Find<RopeCharacter>(), player.Find("caught").Transform);
         var height = stone.Position.Y;
         var link = rope.GetNodes()[1];
-        var refusals = 0;
+        var (refusals, moves) = (0, 0);
+        Content.Asset<ScriptableEventNoParam>("user_start_play").OnRaised += () => moves++;
         Content.Asset<ScriptableEventAudio>("play_sfx").OnRaised += _ => { refusals++; return AudioHandle.invalid; };
         link.CutByMouse(link.Transform.Position, isLastElement: true);
         player.Run(0.5f);
-        Assert.Equal(1, refusals);
+        Assert.Equal((1, 0), (refusals, moves));
         Assert.Equal(height, stone.Position.Y, 0.1f);
         link.CutByElement(link.Transform.Position, isLastElement: true);
         player.Run(0.9f);

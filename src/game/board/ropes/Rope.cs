@@ -52,13 +52,14 @@ public class Rope : GameComponent
         return nodes;
     }
 
-    /// A finger that rests on a rope cuts it once, and neither of its pieces.
+    /// A finger that rests on a rope cuts it once, and neither of its pieces. A touch that cuts nothing is no move.
     internal void CutByFinger(RopeNode node, bool before, bool isLastElement)
     {
         if (isCutInThisPress) return;
         isCutInThisPress = true;
-        userStartPlayEvent.Raise();
+        var length = GetNodes().Count;
         SplitRopeAt(node, before, isLastElement);
+        if (GetNodes().Count < length) userStartPlayEvent.Raise();
     }
 
     /// Cuts behind this link, or before it. At the very ends nothing is left to cut off, unless the last link may go.
