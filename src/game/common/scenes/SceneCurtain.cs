@@ -15,7 +15,7 @@ public class SceneTransitionView : View
     public bool IsShut { get; private set; }
 
     /// Just out of sight: a longer way would be over before anybody saw it.
-    float Away => Math.Min(left.Rect.Width, ((UIRect)Transform).Rect.Width / 2 + 20);
+    static float Away => Screen.Window.Width / 2 + 20;
 
     public override Task Initialize() => Task.CompletedTask;
 
