@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Lavafall.Engine.Lettering;
 
 /// Finds where a line may end: at spaces, between Chinese and Japanese letters, and between Thai syllables.
+/// French puts a space before "!" and "?", and they stay with their word all the same.
 /// Translators can mark better places in Thai with a zero-width space.
 internal static class LineBreaks
 {
@@ -21,7 +22,7 @@ internal static class LineBreaks
         var after = text[at];
         if (before == '\n') return LineBreak.Forced;
         if (before is ' ' or '\t' or '\u200B' or '\u3000')
-            return after is ' ' or '\t' or '\u3000' or '\n' ? LineBreak.None : LineBreak.Allowed;
+            return after is ' ' or '\t' or '\u3000' or '\n' || NeverFirst.Contains(after) ? LineBreak.None : LineBreak.Allowed;
         if (char.IsLowSurrogate(after) || after is '\u200D' or '\n' or ' ' || IsMark(after)) return LineBreak.None;
         if (before == '-' && char.IsLetter(after)) return LineBreak.Allowed;
         if (IsThai(before) && IsThai(after))

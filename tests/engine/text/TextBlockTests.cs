@@ -41,6 +41,7 @@ public sealed class TextBlockTests : IDisposable
     [InlineData("one two three", "one two |three")] // spaces at the end of a line take no room
     [InlineData("one\n\ntwo", "one||two")]
     [InlineData("abcdefghijklm", "abcdefgh|ijklm")]
+    [InlineData("Un secret ? Oui !", "Un |secret ? |Oui !")]
     [InlineData("国王，国王。国王", "国王，|国王。|国王")] // no line begins with a comma
     public void Breaks_lines_where_the_script_allows(string text, string expected)
     {

@@ -102,4 +102,20 @@ public sealed class CountdownTests
         game.Driver.Run(2);
         Assert.True(over);
     }
+
+    [Fact]
+    public void Touches_beside_an_explanation_do_not_start_the_clock()
+    {
+        using var game = new TestGame(level: 77);
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindAll<IExplains>() is [{ GotItButton.Interactable: true }],
+            "the potion is explained");
+        var clock = game.Driver.Find<TimeLevelCountDown>();
+        game.Driver.Tap(game.Driver.Find("king"));
+        game.Driver.Run(2);
+        Assert.Equal(clock.TimeCountDown, clock.TimeRemain);
+        game.Tap("gotIt");
+        game.Driver.Tap(game.Driver.Find("king"));
+        game.Driver.Run(2);
+        Assert.Equal(clock.TimeCountDown - 2, clock.TimeRemain, 0.2f);
+    }
 }

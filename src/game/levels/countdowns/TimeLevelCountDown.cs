@@ -1,3 +1,4 @@
+using Lavafall;
 using Lavafall.Engine;
 
 namespace Orvane.LevelSystem;
@@ -62,7 +63,8 @@ public class TimeLevelCountDown : GameComponent
     }
 }
 
-/// The same, but the time begins only with the player's first touch, which also puts the tutorial away.
+/// The same, but the time begins only with the player's first touch, which also puts the tutorial away. While an
+/// explanation covers the board, no touch counts.
 public sealed class TimeLevelCountDownWaitTut : TimeLevelCountDown
 {
     [Designer] SceneObject? tutContainer;
@@ -78,7 +80,7 @@ public sealed class TimeLevelCountDownWaitTut : TimeLevelCountDown
     protected override void Tick()
     {
         base.Tick();
-        if (Pointer.WentDown) DoneTutorial();
+        if (Pointer.WentDown && Runtime.Current.Scenes.FindFirst<IExplains>() == null) DoneTutorial();
     }
 
     protected override void ActionTick()
