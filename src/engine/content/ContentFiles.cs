@@ -61,6 +61,12 @@ sealed class ContentFiles
         return root;
     }
 
+    /// Reads a file anew when it is asked for again. What stands in a list stays.
+    internal void Forget(string path)
+    {
+        if (roots.TryGetValue(path, out var root) && root.File == path + ".json") roots.Remove(path);
+    }
+
     /// A file of its own kind, such as the list of layers; null when there is none.
     internal ContentNode? ReadSpecial(string name) => File.Exists(FullPath(name)) ? Read(name) : null;
 

@@ -84,7 +84,9 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
 
     internal void Forget(string path)
     {
-        if (made.GetValueOrDefault(path) is SceneObject) made.Remove(path);
+        if (made.GetValueOrDefault(path) is not SceneObject) return;
+        made.Remove(path);
+        Files.Forget(path);
     }
 
     ContentNode Source(ContentNode name) =>

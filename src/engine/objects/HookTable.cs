@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Lavafall.Engine;
 
@@ -7,22 +9,31 @@ namespace Lavafall.Engine;
 /// in the order in which they are named.
 sealed class HookTable(params string[] hooks)
 {
-    readonly ConcurrentDictionary<Type, int> known = [];
+    static readonly ConcurrentDictionary<Assembly, MetadataReader> assemblies = [];
 
-    internal int Of(Type type)
+    readonly ConcurrentDictionary<Type, int> known = new() { [typeof(Component)] = 0 };
+
+    internal int Of(Type type) =>
+        known.TryGetValue(type, out var bits) ? bits : known[type] = Of(type.BaseType!) | FindIn(type);
+
+    /// Read from the assembly itself: a type that is asked for its methods keeps descriptions of them all.
+    int FindIn(Type type)
     {
-        if (known.TryGetValue(type, out var bits)) return bits;
-        for (var i = 0; i < hooks.Length; i++)
-            if (Answers(type, hooks[i])) bits |= 1 << i;
-        return known[type] = bits;
+        var names = assemblies.GetOrAdd(type.Assembly, Open);
+        var itself = (TypeDefinitionHandle)MetadataTokens.EntityHandle(type.MetadataToken);
+        var bits = 0;
+        foreach (var handle in names.GetTypeDefinition(itself).GetMethods())
+        {
+            var method = names.GetMethodDefinition(handle);
+            if ((method.Attributes & (MethodAttributes.Virtual | MethodAttributes.NewSlot)) != MethodAttributes.Virtual)
+                continue;                                                      // an overload is no hook
+            for (var i = 0; i < hooks.Length; i++)
+                if (names.StringComparer.Equals(method.Name, hooks[i])) bits |= 1 << i;
+        }
+        return bits;
     }
 
-    static bool Answers(Type type, string hook)
-    {
-        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public))
-            if (method.Name == hook && method.DeclaringType != typeof(Component)
-                && method.GetBaseDefinition().DeclaringType == typeof(Component))      // an overload is no hook
-                return true;
-        return false;
-    }
+    static unsafe MetadataReader Open(Assembly assembly) => assembly.TryGetRawMetadata(out var start, out var length)
+        ? new(start, length)
+        : throw new NotSupportedException($"{assembly} has no file: components in it can't be called.");
 }

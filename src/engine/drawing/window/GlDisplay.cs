@@ -10,6 +10,10 @@ sealed unsafe class GlDisplay : Display
 {
     const uint Rgba8 = 0x8058;
 
+    /// Shader programs that stay ready. All levels together need more, and in a driver each can weigh a megabyte; those
+    /// that come back are linked again in a few milliseconds.
+    const int Programs = 24;
+
     readonly bool offscreen;
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
@@ -46,7 +50,8 @@ sealed unsafe class GlDisplay : Display
             // Some drivers hand out a stub for every name beginning with "egl", and calling one is a crash.
             using var api = GRGlInterface.CreateOpenGl(name =>
                 name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-            gpu = GRContext.CreateGl(api) ?? throw NoWindow("The OpenGL driver lacks what the game draws with");
+            gpu = GRContext.CreateGl(api, new() { RuntimeProgramCacheSize = Programs })
+                ?? throw NoWindow("The OpenGL driver lacks what the game draws with");
             ResizeSurface();
         }
         catch
