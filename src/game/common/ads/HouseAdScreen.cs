@@ -9,7 +9,10 @@ public class HouseAdScreen : GameComponent
 {
     const string Template = "house_ad_screen";
 
-    [Designer] Image picture, sides, ring;
+    [Designer] Image picture, ring;
+
+    /// Show the same picture where a window has more room.
+    [Designer] Image[] surroundings;
     [Designer] LocaleTextComponent headline;
     [Designer] Text secondsLeft;
     [Designer] Button close;
@@ -28,7 +31,8 @@ public class HouseAdScreen : GameComponent
         var holder = (await template).Copy();
         Runtime.Current.Scenes.KeepForever(holder);
         var screen = holder.GetComponent<HouseAdScreen>()!;
-        screen.picture.Sprite = screen.sides.Sprite = ad.Picture;
+        screen.picture.Sprite = ad.Picture;
+        foreach (var part in screen.surroundings) part.Sprite = ad.Picture;
         screen.headline.Variable = ad.Headline;
         screen.length = hasReward ? screen.secondsForReward : screen.secondsBetweenLevels;
         foreach (var part in screen.reward) part.SetActive(hasReward);

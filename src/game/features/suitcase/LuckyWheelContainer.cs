@@ -37,19 +37,28 @@ public class LuckyWheelContainer : ScriptableVariableCustom
         TrackingUtil.SetAllPropertiesForUser();
     }
 
+    /// A look at what suitcases hold.
+    public IReadOnlyList<LuckyWheelSlot> Sample() => Draw(Behind * 2 + 1);
+
     /// Draws what the next suitcase holds.
     public LuckyWheelRolled Roll()
     {
-        outfitContainer.SetupDataOutfitWheelRoll(OutfitEventType.None);
-        var reel = LuckyWheelReel.Build(listRewards, outfitContainer);
-        var (from, result) = (Dice.Range(0, reel.Length), numShow - 2);
-        var shown = new List<LuckyWheelSlot>();
-        for (var i = 0; i < numShow + Behind; i++) shown.Add(reel[(from + i) % reel.Length]);
+        var (shown, result) = (Draw(numShow + Behind), numShow - 2);
 
         var rolls = Data.Load("WheelRollCount", 0);
         Data.Save("WheelRollCount", rolls + 1);
         if (rolls < RollsWithoutGold && shown[result].Tier == ItemRateTier.Golden) result++;
         return new(shown, result);
+    }
+
+    List<LuckyWheelSlot> Draw(int count)
+    {
+        outfitContainer.SetupDataOutfitWheelRoll(OutfitEventType.None);
+        var reel = LuckyWheelReel.Build(listRewards, outfitContainer);
+        var from = Dice.Range(0, reel.Length);
+        var shown = new List<LuckyWheelSlot>();
+        for (var i = 0; i < count; i++) shown.Add(reel[(from + i) % reel.Length]);
+        return shown;
     }
 
     public void Give(LuckyWheelSlot won)

@@ -11,16 +11,28 @@ public class LuckyWheelRoll : GameComponent
     /// From one slot to the next.
     [Designer] float step = 200;
 
+    /// At rest, with the middle one under the mark.
+    public void Show(IReadOnlyList<LuckyWheelSlot> slots)
+    {
+        Lay(slots);
+        content.SetAnchoredPositionX(-slots.Count / 2 * step);
+    }
+
     public void StartWheel(LuckyWheelRolled rolled, float timeShow, Action actionFinish)
     {
+        Lay(rolled.Slots);
+        content.SetAnchoredPositionX(0);
+        Tween.AnchoredPositionX(content, -rolled.Result * step, (timeShow, Ease.OutCubic)).OnComplete(actionFinish);
+    }
+
+    void Lay(IReadOnlyList<LuckyWheelSlot> slots)
+    {
         content.Clear();
-        for (var i = 0; i < rolled.Slots.Count; i++)
+        for (var i = 0; i < slots.Count; i++)
         {
             var item = ObjectUtils.InstantiateTemplate(luckyWheelItem, content);
             ((UIRect)item.Transform).AnchoredPosition = new(i * step, 0);
-            item.Init(rolled.Slots[i]);
+            item.Init(slots[i]);
         }
-        content.SetAnchoredPositionX(0);
-        Tween.AnchoredPositionX(content, -rolled.Result * step, (timeShow, Ease.OutCubic)).OnComplete(actionFinish);
     }
 }

@@ -49,6 +49,7 @@ public class LuckyWheelView : View
         buttonFreeWheel.OnClick.Add(OpenForFree);
         buttonFreeCoin.OnClick.Add(() => rewardedOffer.Take("rewarded_get_coin_lucky_wheel", GetFreeCoins));
         luckyWheelItemReward.SceneObject.SetActive(false);
+        luckyWheelRoll.Show(luckyWheelContainer.Sample());
         shop.Bought = Refresh;
         freeGift.ShowIfFree(Refresh);
         Refresh();
