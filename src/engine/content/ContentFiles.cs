@@ -61,10 +61,12 @@ sealed class ContentFiles
         return root;
     }
 
-    /// Reads a file anew when it is asked for again. What stands in a list stays.
+    /// Reads a file anew when it is asked for again. What stands in a list stays, but the file that it uses goes.
     internal void Forget(string path)
     {
-        if (roots.TryGetValue(path, out var root) && root.File == path + ".json") roots.Remove(path);
+        if (!roots.TryGetValue(path, out var root)) return;
+        if (root.File == path + ".json") roots.Remove(path);
+        else if (root["use"] is { } used && Find(used.Text) is { } file) Forget(file);
     }
 
     /// A file of its own kind, such as the list of layers; null when there is none.
