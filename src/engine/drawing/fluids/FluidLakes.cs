@@ -8,8 +8,11 @@ static class FluidLakes
     /// One bubble for so many squares of a drop's radius.
     const float RoomForBubble = 130;
 
+    /// Pixels of a blurred picture for the softness of its edge.
+    const float Fineness = 1.9f;
+
     static readonly Color field = new(1, 0, 0);
-    static readonly SKPaint body = new() { BlendMode = SKBlendMode.Plus, IsAntialias = true };
+    static readonly SKPaint body = new() { BlendMode = SKBlendMode.Plus }, soft = new() { IsAntialias = true };
 
     /// The canvas counts in view units. Returns the area of the lakes there.
     public static SKRect Draw(SKCanvas canvas, SpriteBatch spots, Sheet spot, Liquid liquid, in Matrix3x2 toView,
@@ -27,18 +30,33 @@ static class FluidLakes
         return area;
     }
 
-    public static void DrawBody(SKCanvas canvas, SKPath lakes, in Matrix3x2 toView, float softness,
-        Color color)
+    /// Blurring is dear on the device, and a blur shows no detail: it is done in a tiny picture, which is enlarged.
+    public static void DrawBody(SKCanvas canvas, SKPath lakes, in Matrix3x2 toView, float softness, Color color)
     {
+        var seen = new SKRect(0, 0, ViewFit.Width, ViewFit.Height);
+        var lit = new Rect(lakes.Bounds.Left, lakes.Bounds.Top, lakes.Bounds.Width, lakes.Bounds.Height)
+            .Transformed(toView).ToSkia();
+        var margin = softness * 3;
+        lit.Inflate(margin, margin);
+        seen.Inflate(margin * 2, margin * 2);
+        if (!lit.IntersectsWith(seen)) return;
+        lit.Intersect(seen);
+
+        var density = Fineness / softness;
+        var size = new SKSizeI((int)MathF.Ceiling(lit.Width * density), (int)MathF.Ceiling(lit.Height * density));
+        using var small = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Alpha8));
+        small.Canvas.Scale(density);
+        small.Canvas.Translate(-lit.Left, -lit.Top);
+        small.Canvas.Concat(toView.ToSkia());
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness / MathF.Sqrt(MathF.Abs(toView.GetDeterminant())));
+        soft.MaskFilter = blur;
+        small.Canvas.DrawPath(lakes, soft);
+        soft.MaskFilter = null;
+
+        using var picture = small.Snapshot();
         body.Color = new(color.ToArgb());
-        var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness / scale);
-        body.MaskFilter = blur;
-        canvas.Save();
-        canvas.Concat(toView.ToSkia());
-        canvas.DrawPath(lakes, body);
-        canvas.Restore();
-        body.MaskFilter = null;
+        canvas.DrawImage(picture, SKRect.Create(lit.Left, lit.Top, size.Width / density, size.Height / density),
+            new SKSamplingOptions(SKFilterMode.Linear), body);
     }
 
     /// They rise slowly all over the area; where there is no liquid they don't show.
