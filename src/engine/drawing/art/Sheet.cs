@@ -10,12 +10,16 @@ public sealed class Sheet : IDisposable
     /// Pixels of the white square in the left top corner, from which plain coloured shapes are drawn.
     internal const int WhiteSize = 4;
 
+    /// With more pixels than this on one of the window, the device takes the next smaller copy. A little before that the
+    /// two ways of drawing look alike.
+    const float Shrunk = 1.35f;
+
     readonly Func<SKImage> unpack;
     readonly Func<SKImage>? unpackHalf;
     readonly bool isMade;
     readonly Lock gate = new();
     SKImage? unpacked, half, onDevice;
-    SKShader? shader;
+    SKShader? shader, largeShader;
 
     internal Sheet(SKSizeI size, Func<SKImage> unpack, Func<SKImage>? unpackHalf = null) =>
         (Size, this.unpack, this.unpackHalf) = (size, unpack, unpackHalf);
@@ -85,11 +89,23 @@ public sealed class Sheet : IDisposable
         get
         {
             Unused = 0;
-            return shader ??= (onDevice ?? Picture).ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
-                new SKSamplingOptions(SKFilterMode.Linear, HasSmallerCopies ? SKMipmapMode.Nearest : SKMipmapMode.None),
-                IsHalf ? SKMatrix.CreateScale(2, 2) : SKMatrix.Identity);
+            return shader ??= CreateShader(HasSmallerCopies);
         }
     }
+
+    /// The same for pictures of which so many pixels lie on one of the window. The smaller copies take time even where
+    /// none of them is used.
+    internal SKShader ShaderFor(float pixels)
+    {
+        if (!HasSmallerCopies || pixels * (IsHalf ? 0.5f : 1) > Shrunk) return Shader;
+        Unused = 0;
+        return largeShader ??= CreateShader(hasSmallerCopies: false);
+    }
+
+    SKShader CreateShader(bool hasSmallerCopies) => (onDevice ?? Picture).ToShader(SKShaderTileMode.Clamp,
+        SKShaderTileMode.Clamp,
+        new SKSamplingOptions(SKFilterMode.Linear, hasSmallerCopies ? SKMipmapMode.Nearest : SKMipmapMode.None),
+        IsHalf ? SKMatrix.CreateScale(2, 2) : SKMatrix.Identity);
 
     /// For whoever draws what nobody has prepared. Drawn from plain memory, the device would take a copy of its full
     /// size, and some drivers don't let go of it.
@@ -105,8 +121,7 @@ public sealed class Sheet : IDisposable
         if (onDevice == null)
         {
             onDevice = display.Keep(this);
-            shader?.Dispose();
-            shader = null;
+            DropShaders();
         }
         lock (gate)
         {
@@ -130,9 +145,9 @@ public sealed class Sheet : IDisposable
 
     internal void Release()
     {
-        shader?.Dispose();
+        DropShaders();
         onDevice?.Dispose();
-        (shader, onDevice) = (null, null);
+        onDevice = null;
         lock (gate)
         {
             unpacked?.Dispose();
@@ -142,4 +157,11 @@ public sealed class Sheet : IDisposable
     }
 
     public void Dispose() => Release();
+
+    void DropShaders()
+    {
+        shader?.Dispose();
+        largeShader?.Dispose();
+        (shader, largeShader) = (null, null);
+    }
 }

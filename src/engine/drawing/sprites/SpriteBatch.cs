@@ -20,6 +20,9 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
     Material? material;
     int count;
 
+    /// The square of the most pixels of the sheet that lie on one view unit.
+    float finest;
+
     /// Drawing commands since the last `Begin`.
     public int Commands { get; private set; }
 
@@ -51,7 +54,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
             return;
         }
         var tint = Prepare(sprite.Sheet, look, sprite.Source);
-        quads.Set(count++, source, corner + up, corner + up + right, corner + right, corner, tint);
+        Add(source, corner + up, corner + up + right, corner + right, corner, tint);
     }
 
     void DrawInParts(Sprite sprite, SKRect source, Vector2 corner, Vector2 right, Vector2 up, int parts, in Look look)
@@ -63,7 +66,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
             for (var x = 0; x < parts; x++)
             {
                 var tint = Prepare(sprite.Sheet, look, sprite.Source);
-                quads.Set(count++, SKRect.Create(source.Left + x * width, source.Bottom - (y + 1) * height, width, height),
+                Add(SKRect.Create(source.Left + x * width, source.Bottom - (y + 1) * height, width, height),
                     At(x, y + 1), At(x + 1, y + 1), At(x + 1, y), At(x, y), tint);
             }
     }
@@ -79,7 +82,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         Vector2 leftBottom, in Look look, SKRect area)
     {
         var tint = Prepare(from, look, area);
-        quads.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, tint);
+        Add(source, leftTop, rightTop, rightBottom, leftBottom, tint);
     }
 
     /// The same in one plain colour.
@@ -118,7 +121,9 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         if (count == 0) return;
         var waiting = count;
         count = 0;
-        paint.Shader = material?.Shader(sheet!, materialArea) ?? sheet!.Shader;
+        paint.Shader = material?.Shader(sheet!, materialArea)
+            ?? sheet!.ShaderFor(MathF.Sqrt(finest) / Math.Abs(canvas!.TotalMatrix.ScaleX));
+        finest = 0;
         paint.BlendMode = blend switch
         {
             Blend.Additive => SKBlendMode.Plus,
@@ -130,6 +135,20 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
     }
 
     public void Dispose() => paint.Dispose();
+
+    void Add(SKRect source, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom, Vector2 leftBottom, Color tint)
+    {
+        // A plain colour is a stretched pixel.
+        if (source.Width > Sheet.WhiteSize)
+        {
+            // The inner side of a bend is the shorter one.
+            var across = source.Width * source.Width / Math.Min(Vector2.DistanceSquared(leftTop, rightTop),
+                Vector2.DistanceSquared(leftBottom, rightBottom));
+            var along = source.Height * source.Height / Vector2.DistanceSquared(rightTop, rightBottom);
+            finest = Math.Max(finest, Math.Max(across, along));
+        }
+        quads.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, tint);
+    }
 
     /// Makes room for one more picture, and tells its tint.
     Color Prepare(Sheet next, in Look look, SKRect area)
