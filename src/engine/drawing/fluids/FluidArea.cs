@@ -9,6 +9,10 @@ sealed class FluidArea
 {
     /// Of the cells into which the scene is divided, in view units.
     const float Cell = 30;
+
+    /// Beyond the edges of any window.
+    public const float Endless = ViewFit.Width * 4;
+
     const int Columns = (int)(ViewFit.Width / Cell), Rows = (int)(ViewFit.Height / Cell);
 
     readonly bool[] wet = new bool[Columns * Rows];
@@ -16,16 +20,6 @@ sealed class FluidArea
 
     /// The same area in rectangles that don't overlap.
     public List<SKRect> Parts => parts;
-
-    public SKRect Bounds
-    {
-        get
-        {
-            var all = SKRect.Empty;
-            foreach (var part in parts) all = all.IsEmpty ? part : SKRect.Union(all, part);
-            return all;
-        }
-    }
 
     public void Clear() => Array.Clear(wet);
 
@@ -52,14 +46,15 @@ sealed class FluidArea
             }
     }
 
-    /// What reaches the left or right edge of the scene goes on beyond it, into a wide window.
-    public void Widen()
+    /// What reaches an edge of the scene goes on beyond it, so far into a wide window and into a high one.
+    public void GoOn(float sideways, float upright)
     {
-        const float widest = ViewFit.Width * 4;
         foreach (ref var part in CollectionsMarshal.AsSpan(parts))
         {
-            if (part.Left <= 0) part.Left = -widest;
-            if (part.Right >= ViewFit.Width) part.Right = widest;
+            if (part.Left <= 0) part.Left = -sideways;
+            if (part.Right >= ViewFit.Width) part.Right = ViewFit.Width + sideways;
+            if (part.Top <= 0) part.Top = -upright;
+            if (part.Bottom >= ViewFit.Height) part.Bottom = ViewFit.Height + upright;
         }
     }
 

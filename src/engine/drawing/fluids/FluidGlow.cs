@@ -10,34 +10,45 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     /// How far the light of a drop reaches, in radii, and how strong it is.
     const float Reach = 13, Strength = 0.12f;
 
+    /// Beyond this share of its reach, the light of many drops together can't be seen either.
+    const float Seen = 0.8f;
+
     readonly Layer light = display.CreateLayer((int)(ViewFit.Width * Density) + 1, (int)(ViewFit.Height * Density),
         SKColorType.RgbaF16);
     readonly Sheet spot = FluidField.CreateLight();
     readonly SKPaint brighten = new() { BlendMode = SKBlendMode.Plus };
-    SKRect area;
+    readonly FluidArea area = new();
+    bool isLit;
+
+    /// How far the light goes on beyond the edges of the scene.
+    float sideways, upright;
 
     public void Prepare(IReadOnlyList<Liquid> liquids, in Matrix3x2 toView)
     {
-        area = SKRect.Empty;
+        isLit = false;
         foreach (var liquid in liquids)
             if (liquid.Style.Glow.A > 0)
             {
-                if (area.IsEmpty) Begin();
+                if (!isLit) Begin();
+                isLit = true;
                 Add(liquid, toView);
             }
+        if (!isLit) return;
+        area.Join();
+        area.GoOn(sideways, upright);
     }
 
     /// Once for each picture, below the first liquid.
     public void Draw(SKCanvas canvas)
     {
-        if (area.IsEmpty) return;
+        if (!isLit) return;
         using var picture = light.Snapshot();
         using var shader = picture.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp,
             new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Density, 1 / Density));
         brighten.Shader = shader;
-        canvas.DrawRect(area, brighten);
+        foreach (var part in area.Parts) canvas.DrawRect(part, brighten);
         brighten.Shader = null;
-        area = SKRect.Empty;
+        isLit = false;
     }
 
     public void Dispose()
@@ -49,6 +60,8 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
 
     void Begin()
     {
+        area.Clear();
+        (sideways, upright) = (0, 0);
         light.Canvas.ResetMatrix();
         light.Canvas.Clear(SKColors.Black);
         light.Canvas.Scale(Density);
@@ -57,9 +70,9 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     void Add(Liquid liquid, in Matrix3x2 toView)
     {
         var size = liquid.Radius * Reach;
-        var lit = liquid.Area.Bounds;
-        lit.Inflate(size * 0.7f, size * 0.7f);
-        area = area.IsEmpty ? lit : SKRect.Union(area, lit);
+        var seen = size * Seen;
+        foreach (var part in liquid.Area.Parts) area.Add(SKRect.Inflate(part, seen, seen));
+        (sideways, upright) = (Math.Max(sideways, liquid.HasLakes ? FluidArea.Endless : seen), Math.Max(upright, seen));
 
         spots.Begin(light.Canvas);
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
