@@ -10,8 +10,8 @@ sealed class FluidArea
     /// Of the cells into which the scene is divided, in view units.
     const float Cell = 30;
 
-    /// Beyond the edges of any window.
-    public const float Endless = ViewFit.Width * 4;
+    /// As wide as any window.
+    public static readonly SKRect Endless = new(ViewFit.Width * -4, 0, ViewFit.Width * 4, ViewFit.Height);
 
     const int Columns = (int)(ViewFit.Width / Cell), Rows = (int)(ViewFit.Height / Cell);
 
@@ -46,15 +46,15 @@ sealed class FluidArea
             }
     }
 
-    /// What reaches an edge of the scene goes on beyond it, so far into a wide window and into a high one.
-    public void GoOn(float sideways, float upright)
+    /// What lies at an edge of the scene goes on beyond it, as far as `end`, into a wide or a high window.
+    public void GoOn(SKRect end)
     {
         foreach (ref var part in CollectionsMarshal.AsSpan(parts))
         {
-            if (part.Left <= 0) part.Left = -sideways;
-            if (part.Right >= ViewFit.Width) part.Right = ViewFit.Width + sideways;
-            if (part.Top <= 0) part.Top = -upright;
-            if (part.Bottom >= ViewFit.Height) part.Bottom = ViewFit.Height + upright;
+            if (part.Left <= 0) part.Left = Math.Min(end.Left, 0);
+            if (part.Right >= ViewFit.Width) part.Right = Math.Max(end.Right, ViewFit.Width);
+            if (part.Top <= 0) part.Top = Math.Min(end.Top, 0);
+            if (part.Bottom >= ViewFit.Height) part.Bottom = Math.Max(end.Bottom, ViewFit.Height);
         }
     }
 

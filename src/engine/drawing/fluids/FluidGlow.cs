@@ -18,10 +18,8 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     readonly Sheet spot = FluidField.CreateLight();
     readonly SKPaint brighten = new() { BlendMode = SKBlendMode.Plus };
     readonly FluidArea area = new();
+    SKRect reached;
     bool isLit;
-
-    /// How far the light goes on beyond the edges of the scene.
-    float sideways, upright;
 
     public void Prepare(IReadOnlyList<Liquid> liquids, in Matrix3x2 toView)
     {
@@ -35,7 +33,7 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
             }
         if (!isLit) return;
         area.Join();
-        area.GoOn(sideways, upright);
+        area.GoOn(reached);
     }
 
     /// Once for each picture, below the first liquid.
@@ -61,7 +59,7 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     void Begin()
     {
         area.Clear();
-        (sideways, upright) = (0, 0);
+        reached = SKRect.Empty;
         light.Canvas.ResetMatrix();
         light.Canvas.Clear(SKColors.Black);
         light.Canvas.Scale(Density);
@@ -71,8 +69,12 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     {
         var size = liquid.Radius * Reach;
         var seen = size * Seen;
-        foreach (var part in liquid.Area.Parts) area.Add(SKRect.Inflate(part, seen, seen));
-        (sideways, upright) = (Math.Max(sideways, liquid.HasLakes ? FluidArea.Endless : seen), Math.Max(upright, seen));
+        foreach (var part in liquid.Area.Parts)
+        {
+            var lit = SKRect.Inflate(part, seen, seen);
+            reached = reached.IsEmpty ? lit : SKRect.Union(reached, lit);
+            area.Add(lit);
+        }
 
         spots.Begin(light.Canvas);
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);

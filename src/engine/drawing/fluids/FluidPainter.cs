@@ -123,7 +123,7 @@ public sealed class FluidPainter : IDisposable
                 canvas.Restore();
             }
             liquid.Area.Join();
-            if (liquid.HasLakes) liquid.Area.GoOn(FluidArea.Endless, upright: 0);
+            if (liquid.HasLakes) liquid.Area.GoOn(FluidArea.Endless);
         }
     }
 
