@@ -140,6 +140,30 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     internal void DrawSprite(Sprite sprite, Rect area, Color tint, Material? effect) =>
         batch.DrawInInterface(sprite, area, toView, new(Faded(tint), Material: effect));
 
+    /// Leaves out an ellipse in the middle, which takes the same share of the width and of the height.
+    internal void DrawAround(Sprite sprite, Rect area, float hollow, Color tint)
+    {
+        const int rows = 12;
+        var look = new Look(Faded(tint));
+        for (var row = 0; row < rows; row++)
+        {
+            // Seen from the middle, the ellipse is narrower at the outer edge of the row.
+            var outer = Math.Max(Math.Abs(row * 2f / rows - 1), Math.Abs((row + 1) * 2f / rows - 1)) / hollow;
+            var gap = outer < 1 ? MathF.Sqrt(1 - outer * outer) * hollow : 0;
+            DrawShare(0, (1 - gap) / 2);
+            DrawShare((1 + gap) / 2, 1);
+
+            void DrawShare(float left, float right)
+            {
+                var (source, height) = (sprite.Source, 1f / rows);
+                batch.DrawPiece(sprite, SKRect.Create(source.Left + left * source.Width, source.Bottom - (row + 1) * height * source.Height,
+                    (right - left) * source.Width, height * source.Height),
+                    new(area.X + left * area.Width, area.Y + row * height * area.Height, (right - left) * area.Width, height * area.Height),
+                    toView, look);
+            }
+        }
+    }
+
     /// As high as its rectangle. One that reaches from edge to edge of the screen fills the window's whole width.
     internal void DrawScene(Sprite scene, Color tint)
     {

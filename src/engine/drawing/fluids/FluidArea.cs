@@ -8,7 +8,7 @@ namespace Lavafall.Engine.Drawing;
 sealed class FluidArea
 {
     /// Of the cells into which the scene is divided, in view units.
-    const float Cell = 30;
+    const float Cell = 20;
 
     /// As wide as any window.
     public static readonly SKRect Endless = new(ViewFit.Width * -4, 0, ViewFit.Width * 4, ViewFit.Height);

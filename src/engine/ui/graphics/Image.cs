@@ -13,6 +13,9 @@ public sealed class Image : Graphic, ILayoutElement
     [Designer] bool keepAspect, grey;
     [Designer] float fillAmount = 1;
     [Designer] FillFrom fillFrom;
+
+    /// The share of the picture that an empty ellipse in its middle spans: there is nothing to draw there.
+    [Designer] float hollow;
     Material? material;
 
     public Sprite? Sprite { get => sprite; set => this.SetAndLayOut(ref sprite, value); }
@@ -51,6 +54,7 @@ public sealed class Image : Graphic, ILayoutElement
         if (fillAmount <= 0) return;
         var area = Area();
         if (sprite == null) painter.DrawColor(Filled(area), Color);
+        else if (hollow > 0) painter.DrawAround(sprite, area, hollow, Color);
         else if (fillAmount >= 1) Draw(painter, area);
         else if (!sprite.Borders.IsEmpty && fillFrom != FillFrom.Around) Draw(painter, Filled(area));
         else
