@@ -10,9 +10,10 @@ sealed unsafe class GlDisplay : Display
 {
     const uint Rgba8 = 0x8058;
 
-    /// Shader programs that stay ready. All levels together need more, and in a driver each can weigh a megabyte; those
-    /// that come back are linked again in a few milliseconds.
-    const int Programs = 24;
+    /// Shader programs that stay ready: more than any frame draws with, which is twelve, or they would take turns in each
+    /// frame. All levels together need twice as many, and in a driver each can weigh a megabyte; one that comes back is
+    /// linked again in a few milliseconds.
+    const int Programs = 16;
 
     readonly bool offscreen;
     readonly SDL_Window* window;
