@@ -41,7 +41,11 @@ sealed class Painters : IDisposable
     }
 
     /// Draws everything anew, also what was only copied from frame to frame.
-    internal void Refresh() => canvases.Board?.Refresh();
+    internal void Refresh()
+    {
+        canvases.Board?.Refresh();
+        figures.Refresh();
+    }
 
     public void Dispose()
     {

@@ -36,6 +36,9 @@ sealed class FigurePainter(SpriteBatch batch, Display display) : IDisposable
         Show(canvas, place, look.Effect, resting.ToSkia());
     }
 
+    /// Few figures need the layer, and a page or a level may have none of them.
+    internal void Refresh() => layer.Release();
+
     public void Dispose()
     {
         layer.Dispose();

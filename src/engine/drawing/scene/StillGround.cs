@@ -38,7 +38,11 @@ sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
         return drawn;
     }
 
-    internal void Refresh() => drawn = 0;
+    internal void Refresh()
+    {
+        drawn = 0;
+        picture.Release();
+    }
 
     public void Dispose() => picture.Dispose();
 

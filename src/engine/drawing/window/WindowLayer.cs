@@ -26,5 +26,12 @@ sealed class WindowLayer(Display display, float density = 1) : IDisposable
     /// From view units to the pixels of the layer.
     internal SKMatrix ToPixels => fit.Matrix.PostConcat(SKMatrix.CreateScale(density, density));
 
-    public void Dispose() => layer?.Dispose();
+    /// Its memory goes; whoever draws on it next gets a new one.
+    internal void Release()
+    {
+        layer?.Dispose();
+        layer = null;
+    }
+
+    public void Dispose() => Release();
 }
