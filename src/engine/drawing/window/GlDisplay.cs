@@ -10,10 +10,10 @@ sealed unsafe class GlDisplay : Display
 {
     const uint Rgba8 = 0x8058;
 
-    /// Shader programs that stay ready: more than any frame draws with, which is twelve, or they would take turns in each
-    /// frame. All levels together need twice as many, and in a driver each can weigh a megabyte; one that comes back is
-    /// linked again in a few milliseconds.
-    const int Programs = 16;
+    /// Shader programs that stay ready. In a driver each can weigh a megabyte. A frame draws with twelve at most and a
+    /// hundred levels with about thirty: with half of that, some would be made anew at each change of levels, which takes
+    /// a tenth of a second where the driver doesn't store them.
+    const int Programs = 32;
 
     readonly bool offscreen;
     readonly SDL_Window* window;
