@@ -146,6 +146,8 @@ public static class FrameBenchmarks
         return game;
     }
 
+    internal static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+
     internal static double Frame(Runtime game)
     {
         var start = Stopwatch.GetTimestamp();

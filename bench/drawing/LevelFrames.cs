@@ -71,8 +71,8 @@ static class LevelFrames
         long allocated;
 
         internal int Number => number;
-        internal double Clock => Median(times);
-        internal double Processor => Median(processorTimes);
+        internal double Clock => FrameBenchmarks.Median(times);
+        internal double Processor => FrameBenchmarks.Median(processorTimes);
 
         /// From the press of the button to the first picture, when the player came from the level before it.
         internal double Loading { get; private set; }
@@ -102,8 +102,6 @@ static class LevelFrames
             do FrameBenchmarks.Frame(game); while (index.Value != number - 1);
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-
-        static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
         public override string ToString() =>
             $"level {number,-6}{Clock,9:0.00} ms{Processor,9:0.00} ms{allocated,10:N0} B{Loading,9:0} ms";

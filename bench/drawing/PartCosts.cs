@@ -21,7 +21,7 @@ static class PartCosts
         var step = words.Length > 2 ? Clock.FixedStep : 0;
         using var game = FrameBenchmarks.StartLevel(int.Parse(level, CultureInfo.InvariantCulture));
         for (var i = 0; i < FramesToSettle; i++) FrameBenchmarks.Frame(game);
-        var playing = Median([.. Enumerable.Range(0, Rounds).Select(_ => Measure(game, Clock.FixedStep, FramesAfterChange))]);
+        var playing = FrameBenchmarks.Median([.. Enumerable.Range(0, Rounds).Select(_ => Measure(game, Clock.FixedStep, FramesAfterChange))]);
 
         var parts = game.Scenes.FindAll<Component>().Where(static part => part is { Enabled: true } and (Renderer or Graphic))
             .GroupBy(PathOf).Select(static group => (Path: group.Key, Members: group.ToArray(), Savings: new List<double>()))
@@ -38,13 +38,11 @@ static class PartCosts
                 Show(members, true);
                 whole.Add(with);
             }
-        Console.WriteLine($"{Median(whole),8:0.00} ms a picture, {playing:0.00} ms with the rules and the physics. Without");
-        foreach (var (path, members, savings) in parts.OrderByDescending(static part => Median(part.Savings)))
-            Console.WriteLine($"{Median(savings),8:0.00} ms  {path} ({members.Length})");
+        Console.WriteLine($"{FrameBenchmarks.Median(whole),8:0.00} ms a picture, {playing:0.00} ms with the rules and the physics. Without");
+        foreach (var (path, members, savings) in parts.OrderByDescending(static part => FrameBenchmarks.Median(part.Savings)))
+            Console.WriteLine($"{FrameBenchmarks.Median(savings),8:0.00} ms  {path} ({members.Length})");
         return true;
     }
-
-    static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
     static void Show(Component[] members, bool isShown)
     {

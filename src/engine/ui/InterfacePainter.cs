@@ -141,10 +141,10 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         batch.DrawInInterface(sprite, area, toView, new(Faded(tint), Material: effect));
 
     /// Leaves out an ellipse in the middle, which takes the same share of the width and of the height.
-    internal void DrawAround(Sprite sprite, Rect area, float hollow, Color tint)
+    internal void DrawAround(Sprite sprite, Rect area, float hollow, Color tint, Material? effect)
     {
         const int rows = 12;
-        var look = new Look(Faded(tint));
+        var look = new Look(Faded(tint), Material: effect);
         for (var row = 0; row < rows; row++)
         {
             // Seen from the middle, the ellipse is narrower at the outer edge of the row.

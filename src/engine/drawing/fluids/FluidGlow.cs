@@ -19,19 +19,17 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     readonly SKPaint brighten = new() { BlendMode = SKBlendMode.Plus };
     readonly FluidArea area = new();
     SKRect reached;
-    bool isLit;
 
     public void Prepare(IReadOnlyList<Liquid> liquids, in Matrix3x2 toView)
     {
-        isLit = false;
+        reached = SKRect.Empty;
         foreach (var liquid in liquids)
             if (liquid.Style.Glow.A > 0)
             {
-                if (!isLit) Begin();
-                isLit = true;
+                if (reached.IsEmpty) Begin();
                 Add(liquid, toView);
             }
-        if (!isLit) return;
+        if (reached.IsEmpty) return;
         area.Join();
         area.GoOn(reached);
     }
@@ -39,14 +37,14 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     /// Once for each picture, below the first liquid.
     public void Draw(SKCanvas canvas)
     {
-        if (!isLit) return;
+        if (reached.IsEmpty) return;
         using var picture = light.Snapshot();
         using var shader = picture.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp,
             new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1 / Density, 1 / Density));
         brighten.Shader = shader;
         foreach (var part in area.Parts) canvas.DrawRect(part, brighten);
         brighten.Shader = null;
-        isLit = false;
+        reached = SKRect.Empty;
     }
 
     public void Dispose()
@@ -59,7 +57,6 @@ sealed class FluidGlow(Display display, SpriteBatch spots) : IDisposable
     void Begin()
     {
         area.Clear();
-        reached = SKRect.Empty;
         light.Canvas.ResetMatrix();
         light.Canvas.Clear(SKColors.Black);
         light.Canvas.Scale(Density);

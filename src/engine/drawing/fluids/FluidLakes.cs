@@ -21,8 +21,7 @@ static class FluidLakes
         var radius = liquid.Radius;
         using var lakes = liquid.Lakes.Snapshot();
         DrawBody(canvas, lakes, toView, radius * 1.3f, field);
-        var around = new Rect(lakes.Bounds.Left, lakes.Bounds.Top, lakes.Bounds.Width, lakes.Bounds.Height)
-            .Transformed(toView);
+        var around = Around(lakes, toView);
         spots.Begin(canvas);
         DrawBubbles(spots, spot, around, radius, time);
         var area = around.ToSkia();
@@ -34,8 +33,7 @@ static class FluidLakes
     public static void DrawBody(SKCanvas canvas, SKPath lakes, in Matrix3x2 toView, float softness, Color color)
     {
         var seen = new SKRect(0, 0, ViewFit.Width, ViewFit.Height);
-        var lit = new Rect(lakes.Bounds.Left, lakes.Bounds.Top, lakes.Bounds.Width, lakes.Bounds.Height)
-            .Transformed(toView).ToSkia();
+        var lit = Around(lakes, toView).ToSkia();
         var margin = softness * 3;
         lit.Inflate(margin, margin);
         seen.Inflate(margin * 2, margin * 2);
@@ -57,6 +55,12 @@ static class FluidLakes
         body.Color = new(color.ToArgb());
         canvas.DrawImage(picture, SKRect.Create(lit.Left, lit.Top, size.Width / density, size.Height / density),
             new SKSamplingOptions(SKFilterMode.Linear), body);
+    }
+
+    static Rect Around(SKPath lakes, in Matrix3x2 toView)
+    {
+        var bounds = lakes.Bounds;
+        return new Rect(bounds.Left, bounds.Top, bounds.Width, bounds.Height).Transformed(toView);
     }
 
     /// They rise slowly all over the area; where there is no liquid they don't show.

@@ -54,7 +54,6 @@ public sealed class Image : Graphic, ILayoutElement
         if (fillAmount <= 0) return;
         var area = Area();
         if (sprite == null) painter.DrawColor(Filled(area), Color);
-        else if (hollow > 0) painter.DrawAround(sprite, area, hollow, Color);
         else if (fillAmount >= 1) Draw(painter, area);
         else if (!sprite.Borders.IsEmpty && fillFrom != FillFrom.Around) Draw(painter, Filled(area));
         else
@@ -65,7 +64,11 @@ public sealed class Image : Graphic, ILayoutElement
         }
     }
 
-    void Draw(InterfacePainter painter, Rect area) => painter.DrawSprite(sprite!, area, Color, material);
+    void Draw(InterfacePainter painter, Rect area)
+    {
+        if (hollow > 0) painter.DrawAround(sprite!, area, hollow, Color, material);
+        else painter.DrawSprite(sprite!, area, Color, material);
+    }
 
     Rect Area()
     {
