@@ -37,9 +37,14 @@ sealed class TestGame : IDisposable
     /// Its own, for the save file and pictures.
     internal string Folder { get; }
 
-    /// The progress as the next start would find it if the game ended now.
-    internal Dictionary<string, string> OnDisk() => JsonSerializer.Deserialize<Dictionary<string, string>>(
-        File.ReadAllText(Path.Combine(Folder, "masterdata_0.json")))!;
+    /// The progress as the next start would find it if the game were killed after this frame.
+    internal Dictionary<string, string> OnDisk()
+    {
+        Driver.RunFrame();
+        Data.WaitForDisk();
+        return JsonSerializer.Deserialize<Dictionary<string, string>>(
+            File.ReadAllText(Path.Combine(Folder, "masterdata_0.json")))!;
+    }
 
     /// The names of all templates in a folder, for a test that runs once for each.
     internal static TheoryData<string> Templates(string folder) =>

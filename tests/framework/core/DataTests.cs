@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using Lavafall.Engine;
 using Orvane;
 
 namespace Lavafall.Framework.Tests.Core;
@@ -76,6 +77,25 @@ public class DataTests : IDisposable
 
         folder.Game.SetFocus(false);
         Assert.Equal("{\"coins\":\"150\"}", folder.Text("masterdata_0.json"));
+    }
+
+    [Fact]
+    public void Changes_get_to_the_disk_while_the_game_goes_on()
+    {
+        Data.Save("coins", 150);
+        SaveChanges();
+        Assert.Equal("{\"coins\":\"150\"}", folder.Text("masterdata_0.json"));
+
+        File.Delete(folder.File("masterdata_0.json"));
+        Data.Save("coins", 150);
+        SaveChanges();
+        Assert.False(File.Exists(folder.File("masterdata_0.json")));             // nothing has changed
+
+        void SaveChanges()
+        {
+            folder.Game.AsGame(() => Data.SaveChanges().Forget());
+            Data.WaitForDisk();
+        }
     }
 
     [Fact]

@@ -70,8 +70,7 @@ public sealed class AchievementTests
         game.Driver.Tap(claim);
         claim.GetComponent<Button>()!.OnClick.Invoke();
         Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
-        Assert.Contains("\"achievement_win_levelskeyLevelCurrent\":\"2\"",
-            File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")).Replace(" ", ""));
+        Assert.Equal("2", game.OnDisk()["achievement_win_levelskeyLevelCurrent"]);
         game.Driver.Run(0.3f);
         Assert.Equal("Win 20 levels", Title());
         game.Driver.Run(2);

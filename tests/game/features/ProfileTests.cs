@@ -33,10 +33,9 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal("avatars/explorer", profile.Find("panel/portrait/face")!.GetComponent<Image>()!.Sprite!.Name);
         Assert.Equal("avatars/explorer", HomePortrait);
 
-        using var killed = JsonDocument.Parse(File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")));
-        string Saved(string key) => killed.RootElement.GetProperty(key).GetString()!;
+        var saved = game.OnDisk();
         Assert.Equal(($"\"{name}\"", "\"AF\"", "\"avatar_explorer\""),
-            (Saved("key_use_name"), Saved("country_code"), Saved("key_avatar_id")));
+            (saved["key_use_name"], saved["country_code"], saved["key_avatar_id"]));
     }
 
     [Theory]

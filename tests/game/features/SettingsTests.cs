@@ -40,9 +40,8 @@ public sealed class SettingsTests : IDisposable
         game.Driver.Tap(game.Driver.Game.Scenes.FindAll<LanguageElementCell>()[2].SceneObject);
         game.Driver.Run(1);
         Assert.False(Settings.Transform.Find("panel/languages")!.SceneObject.ActiveSelf);
-        using var killed = JsonDocument.Parse(File.ReadAllText(Path.Combine(game.Folder, "masterdata_0.json")));
-        string Saved(string key) => killed.RootElement.GetProperty(key).GetString()!;
-        Assert.Equal(("0.0", "0.0", "\"fr\""), (Saved("music_volume"), Saved("sfx_volume"), Saved("language_code")));
+        var saved = game.OnDisk();
+        Assert.Equal(("0.0", "0.0", "\"fr\""), (saved["music_volume"], saved["sfx_volume"], saved["language_code"]));
     }
 
     [Fact]

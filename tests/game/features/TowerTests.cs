@@ -177,11 +177,7 @@ public sealed class TowerTests
             game.Tap("claim");
             Keep();
 
-            void Keep()
-            {
-                game.Driver.Game.AsGame(() => Data.TrySaveAll());
-                moments.Add(game.OnDisk());
-            }
+            void Keep() => moments.Add(game.OnDisk());
         }
         foreach (var saved in moments)
         {

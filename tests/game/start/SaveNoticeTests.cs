@@ -11,6 +11,7 @@ public sealed class SaveNoticeTests
     {
         using var game = new TestGame(level: 2);
         var next = Path.Combine(game.Folder, "masterdata_0.next.json");
+        Data.WaitForDisk();
         File.CreateSymbolicLink(next, "/dev/full");
         var errors = new List<string>();
         Log.Received += (level, text, _) => { if (level == LogLevel.Error) errors.Add(text); };

@@ -199,18 +199,13 @@ public sealed class StartTests : IDisposable
 
     /// A game that dies has no time to save.
     [Fact]
-    public void What_a_level_has_brought_is_on_the_disk_before_the_player_goes_on()
+    public void Whatever_the_player_gets_is_on_the_disk_a_frame_later()
     {
         Start(("current_level_index", "1"));
-        foreach (var moment in (Action[])[
-            () => EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup),
-            () => TestGame.Raise("recreate_level"),
-            () => game!.Driver.Game.AsGame(() => Asset<ScriptableEventString>("change_scene").Raise("menu"))])
+        foreach (var coins in (int[])[1, 2])
         {
             UserData.AddCoin(1);
-            moment();
-            Assert.Contains($"\"user_current_coin\":\"{UserData.GetCurrentCoin()}\"",
-                File.ReadAllText(Path.Combine(game!.Folder, "masterdata_0.json")), StringComparison.Ordinal);
+            Assert.Equal($"{coins}", game!.OnDisk()["user_current_coin"]);
         }
     }
 }

@@ -5,7 +5,8 @@ namespace Orvane;
 
 /// Everything the game remembers between two runs: a value's JSON text under a string key, one file for each profile.
 /// It is read once at start. Saving a value changes memory only; the file is written when the window loses focus,
-/// when the profile changes, and when the game asks for it. Main thread only.
+/// when the profile changes, and when the game asks for it, as it does after each frame that has changed something. So
+/// whoever changes progress needn't think of the disk; what belongs together changes in one frame. Main thread only.
 public static class Data
 {
     const int INIT_SIZE = 64;
@@ -17,6 +18,8 @@ public static class Data
     [PerGame] static int profile;
     [PerGame] static Dictionary<string, string>? datas;
     [PerGame] static SaveFile? file;
+    [PerGame] static bool hasChanged;
+    [PerGame] static Task? lastSave;
 
     /// Raised before every full save: the last moment to store a value that belongs in it.
     public static event Action? OnSaveEvent;
@@ -60,31 +63,47 @@ public static class Data
 
     public static bool TryLoad<T>(string key, out T data) => SaveText.TryLoad(Entries, key, out data);
 
-    public static void Save<T>(string key, T data) => Entries[key] = SaveText.Write(data);
+    public static void Save<T>(string key, T data)
+    {
+        var text = SaveText.Write(data);
+        if (Entries.TryGetValue(key, out var before) && before == text) return;
+        Entries[key] = text;
+        hasChanged = true;
+    }
 
     public static bool HasKey(string key) => Entries.ContainsKey(key);
 
-    public static void DeleteKey(string key) => Entries.Remove(key);
+    public static void DeleteKey(string key) => hasChanged |= Entries.Remove(key);
 
-    public static void DeleteAll() => Entries.Clear();
+    public static void DeleteAll()
+    {
+        Entries.Clear();
+        hasChanged = true;
+    }
 
     public static string GetJson() => SaveText.Write(Entries);
 
     public static void SaveAll()
     {
-        Listeners.Call(OnSaveEvent);
-        var json = GetJson(); // opens the file if nothing has been loaded yet
-        try { file!.Write(json); }
-        catch
-        {
-            NoteTrouble(true);
-            throw;
-        }
-        NoteTrouble(false);
+        var save = BeginSave();
+        Task.WaitAny(save);
+        EndSave(save);
     }
 
     /// For moments at which nobody could act on a failure: it is only logged, and everything stays in memory.
     public static void TrySaveAll() => SaveFile.Try(SaveAll);
+
+    /// The same if anything has changed since the last save, while the game goes on: a slow disk holds up no frame.
+    public static async Task SaveChanges()
+    {
+        if (!hasChanged) return;
+        var save = BeginSave();
+        await Task.WhenAny(save);
+        if (save == lastSave) SaveFile.Try(() => EndSave(save));        // else the next one tells how things stand
+    }
+
+    /// Returns when the disk has all that was handed to it.
+    public static void WaitForDisk() => Task.WaitAny(lastSave ?? Task.CompletedTask);
 
     public static void LoadAll() => Open(profile);
 
@@ -105,7 +124,7 @@ public static class Data
         var restored = SaveText.Read<Dictionary<string, string>>(BackupEncoding.GetString(bytes))
             ?? throw new InvalidDataException("The backup holds no saved data. The present progress stays.");
         if (file == null) LoadAll();
-        datas = restored;
+        (datas, hasChanged) = (restored, true);
         Listeners.Call(OnRestoreEvent);
     }
 
@@ -125,6 +144,20 @@ public static class Data
         }
     }
 
+    static Task BeginSave()
+    {
+        Listeners.Call(OnSaveEvent);
+        var json = GetJson(); // opens the file if nothing has been loaded yet
+        hasChanged = false;
+        return lastSave = file!.Write(json);
+    }
+
+    static void EndSave(Task save)
+    {
+        NoteTrouble(save.IsFaulted);
+        save.GetAwaiter().GetResult();
+    }
+
     static void NoteTrouble(bool isInTrouble)
     {
         if (IsInTrouble == isInTrouble) return;
@@ -139,8 +172,9 @@ public static class Data
 
     static void Open(int number)
     {
+        WaitForDisk();
         var opened = new SaveFile(Path.Combine(Runtime.Current.Options.DataFolder, $"masterdata_{number}.json"));
         var read = opened.Read() ?? new(INIT_SIZE);
-        (profile, file, datas, Loss) = (number, opened, read, opened.Loss);
+        (profile, file, datas, hasChanged, Loss) = (number, opened, read, false, opened.Loss);
     }
 }

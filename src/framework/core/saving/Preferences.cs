@@ -23,7 +23,7 @@ public static class Preferences
     public static void TrySaveAll()
     {
         var entries = Entries;
-        SaveFile.Try(() => file!.Write(SaveText.Write(entries)));
+        SaveFile.Try(() => file!.Write(SaveText.Write(entries)).GetAwaiter().GetResult());
     }
 
     static Dictionary<string, string> Open()

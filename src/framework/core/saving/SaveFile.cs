@@ -18,6 +18,7 @@ sealed class SaveFile(string path)
 
     readonly string previous = Path.ChangeExtension(path, ".previous.json");
     readonly List<string> unreadable = [];
+    Task writing = Task.CompletedTask;
 
     /// What the last `Read` could not bring back.
     internal SaveLoss Loss { get; private set; }
@@ -33,7 +34,11 @@ sealed class SaveFile(string path)
         return older;
     }
 
-    internal void Write(string text)
+    /// Beside the game; one text after the other, in the order of the calls.
+    internal Task Write(string text) =>
+        writing = writing.ContinueWith(_ => WriteNow(text), TaskScheduler.Default);
+
+    void WriteNow(string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         foreach (var damaged in unreadable) KeepAside(damaged);
@@ -66,7 +71,7 @@ sealed class SaveFile(string path)
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The game could not be saved: {failure.Message} Make room or allow writing there; "
-                + "it tries again after each level and whenever you leave its window.");
+                + "it tries again with your next step and whenever you leave its window.");
         }
         catch (Exception failure) { Log.Failure(failure, null, "Saving the game"); }
     }

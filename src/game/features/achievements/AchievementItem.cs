@@ -108,7 +108,6 @@ public class AchievementItem : GameComponent
         var package = data.GetRewardCurrentLevel().rewardData;
         package.Give("reward", "mission_reward");
         Task.IncreaseLevel();
-        Data.TrySaveAll();
         buttonClaim.SceneObject.SetActive(false);
         if (package.ListItemReward.Count == 1) GoOn(package);
         else OpenChest().OnCompleted(() => GoOn(package));

@@ -24,7 +24,6 @@ public class AvatarContainer : DataAsset
     public static void Choose(AvatarUnit avatar)
     {
         Data.Save("key_avatar_id", avatar.Guid);
-        Data.TrySaveAll();
         EventDispatcher.Dispatch(EventDispatcherName.OnChangeAtatarUser);
     }
 

@@ -41,7 +41,6 @@ public class ChestOpenView : View
         (ActionClose, start) = (actionClose, typeChestMove == 1 ? null : posChestStart);
         for (var kind = 0; kind < ChestsToOpen.Kinds; kind++)
             for (var left = ChestsToOpen.Take(kind); left > 0; left--) chests.Enqueue((kind, cards.Open(cards.chests[kind])));
-        Data.TrySaveAll();
     }
 
     public override Task Initialize()

@@ -65,7 +65,6 @@ public class DailyRewards : DataAsset
         if (day.Value.hasRandomPin && (pin = GiveRandomPin()) == null)
             coins += GiveCoins(Compensation, 1, "daily_reward_coin_compensation_for_already_owned_pin");
         boolDailyVariable.Value = true;
-        Data.TrySaveAll();
         return new(place, coins, pin);
     }
 
@@ -82,7 +81,6 @@ public class DailyRewards : DataAsset
         if (!IsBigReward) return;
         UserData.SetIsClaimBigReward(true);
         GiveCoins(BigReward, 1, "daily_big_reward");
-        Data.TrySaveAll();
     }
 
     /// Gifts of the present thirty. The full number stays to be seen for the rest of its day.

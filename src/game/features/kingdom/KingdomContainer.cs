@@ -31,7 +31,6 @@ public class KingdomContainer : ScriptableVariableCustom
     {
         if (IsMaxVillage || listVillageData[CurrentVillageIndex + 1].IsUnlock) return;
         listVillageData[++CurrentVillageIndex].IsUnlock = true;
-        Data.TrySaveAll();
     }
 
     /// Pays for the next step of a building and takes it, at once. The last one of a village brings a chest.
@@ -45,7 +44,6 @@ public class KingdomContainer : ScriptableVariableCustom
             village.IsGetReward = true;
             chestRewardData.Add(new("rewarded_on_complete_village", village.completionCoins, IsAds: false));
         }
-        Data.TrySaveAll();
         TrackingUtil.TrackSpendResource("currency", "coin", step.price, "village", building.Name);
         return true;
     }

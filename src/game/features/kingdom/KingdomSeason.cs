@@ -38,7 +38,6 @@ public class KingdomSeason : ScriptableVariableCustom
         Start = now;
         Save("rivals", DrawRivals());
         UserData.ResetPointKingdom();
-        Data.TrySaveAll();
     }
 
     /// As they stand today. Their names have the form of those at the service.

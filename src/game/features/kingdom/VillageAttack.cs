@@ -28,7 +28,6 @@ public class VillageAttack : DataAsset
             UserData.AddPointKingdom(Points);
             achievementAttackKingdom.AddTarget(1);
         }
-        Data.TrySaveAll();
         TrackingUtil.TrackSpendResource("item", "bomb", 1, "use", "village_attack");
         return isHit ? VillageThrow.Hit : VillageThrow.Blocked;
     }

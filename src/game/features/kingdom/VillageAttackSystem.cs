@@ -35,7 +35,6 @@ public class VillageAttackSystem : ScriptableVariableCustom
         }
         Save("day", day);
         if (due.Count == 0) return;
-        Data.TrySaveAll();
         updateShieldEvent.Raise();
         updateResourcePointKingdomEvent.Raise();
     }

@@ -30,7 +30,6 @@ public class MissionProgressUI : GameComponent
         ItemRewardPackage.Give(lines, "reward", "mission_reward");
         missionContainer.LevelGetRewardPrevious = missionContainer.LevelCurrent;
         missionContainer.CountTargetPrevious = missionContainer.CountTargetCurrent;
-        if (lines.Count > 0) Data.TrySaveAll();
         StartRoutine(Show(level, count, isRewarded: lines.Count > 0));
     }
 

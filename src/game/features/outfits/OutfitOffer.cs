@@ -59,7 +59,6 @@ public class OutfitOffer : GameComponent
             rewardedOffer.Take("rewarded_outfit", () =>
             {
                 wanted.Unlock();
-                Data.TrySaveAll();
                 if (this != null) Got?.Invoke(wanted);              // the player may have gone on meanwhile
             });
         else if (outfitContainer.Buy(wanted))

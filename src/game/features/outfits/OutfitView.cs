@@ -120,7 +120,6 @@ public class OutfitView : View
             outfitContainer.Wear(piece);
             piece.IsSeen = true;
         }
-        Data.TrySaveAll();
         playAudioEvent.Play(soundEquip);
         eventUpdateSkin.Raise();
     }

@@ -95,7 +95,6 @@ public class RenameView : View
         objectBlock.SetActive(true);
         UserData.SetCurrentName(Typed);
         UserData.SetCurrentCountryCode(_selectedCountry);
-        Data.TrySaveAll();
         EventDispatcher.Dispatch(EventDispatcherName.OnChangeAtatarUser);
         var isSent = !_isNeedInternet || PlayerNames.IsSent || await PlayerNames.TrySend();
         if (this == null) return;

@@ -68,7 +68,7 @@ public class RaceContainer : ScriptableVariableCustom
     public RaceStandings Standings() => new(ListRaceBotData, (float)TimeFromStart().TotalSeconds, goalLevel,
         UserData.GetCurrentPointRace(), IsGetRewardDaily ? RankGetRewardDaily : null);
 
-    /// Pays the coins for the player's rank, once in a race, and keeps that on the disk together.
+    /// Pays the coins for the player's rank, once in a race.
     public int PayReward(int rank)
     {
         var coins = CoinRewardWithRank(rank);
@@ -76,7 +76,6 @@ public class RaceContainer : ScriptableVariableCustom
         RankGetRewardDaily = rank;
         UserData.IsInRaceEvent = false;
         if (coins > 0) ETypeResource.Coin.Give(coins, "reward", "race_rank_reward");
-        Data.TrySaveAll();
         return coins;
     }
 

@@ -26,7 +26,6 @@ public class RateView : View
     void Rate()
     {
         Data.Save("is_rate_game", true);
-        Data.TrySaveAll();
         reviewEvent.Raise();
     }
 }

@@ -12,7 +12,7 @@ public class ChestRewardDataSO : ScriptableVariableCustom
 
     public ChestReward? Next => Waiting is [var first, ..] ? first : null;
 
-    /// In the same step as what has earned it. Who calls writes the progress to the disk.
+    /// In the same step as what has earned it.
     public void Add(ChestReward chest) => Waiting = [.. Waiting, chest];
 
     public void RemoveNext() => Waiting = Waiting is [_, .. var others] ? others : [];

@@ -10,11 +10,10 @@ public class OwedRewards : DataAsset
 
     static List<OwedReward> Owed => Data.Load<List<OwedReward>>(Key) ?? [];
 
-    /// Call it right after the payment, in the same step: it writes the progress to the disk.
+    /// Call it right after the payment, in the same step: both get to the disk together.
     public void Owe(params ReadOnlySpan<OwedReward> rewards)
     {
         Data.Save(Key, (List<OwedReward>)[.. Owed, .. rewards]);
-        Data.TrySaveAll();
     }
 
     /// The player has earned another one in its place, such as more coins for an ad.

@@ -32,7 +32,6 @@ public class DecorContainer : ScriptableVariableCustom
         if (!IsNewRoomReady) return;
         CurrentRoomIndex++;
         CurrentRoomData.IsUnlock = CurrentRoomData.IsShow = true;
-        Data.TrySaveAll();
     }
 
     /// Pays for a piece and puts it into the current room, in one step. The last one brings a chest.
@@ -43,7 +42,6 @@ public class DecorContainer : ScriptableVariableCustom
         piece.Unlock();
         achievementBuildArea.AddTarget(1);
         if (CurrentRoomData.ListDecorItemDataNoUnLock.Count == 0) Complete();
-        Data.TrySaveAll();
         TrackingUtil.TrackSpendResource("currency", "coin", piece.price, "decor", piece.Name);
         return true;
     }

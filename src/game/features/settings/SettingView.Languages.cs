@@ -24,7 +24,6 @@ public partial class SettingView
         Locale.CurrentLanguage = lang;
         languages.RefreshData();
         ShowLanguage();
-        Data.TrySaveAll();
     }
 
     public bool IsElementSelected(Language lang) => Locale.CurrentLanguage?.Code == lang.Code;

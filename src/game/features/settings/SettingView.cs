@@ -84,7 +84,6 @@ public partial class SettingView : View
         musicVolume.Value = isOn ? 1 : 0;
         (isOn ? eventResumeMusic : eventPauseMusic).Raise(AudioHandle.invalid);
         RefreshMusicState(isOn);
-        Data.TrySaveAll();
     }
 
     public void OnButtonSoundPressed()
@@ -97,14 +96,12 @@ public partial class SettingView : View
             eventStopAllSfx.Raise();
         }
         RefreshSoundState(isOn);
-        Data.TrySaveAll();
     }
 
     public void OnButtonVibratePressed()
     {
         Vibration.IsOn = !Vibration.IsOn;
         RefreshVibrateState(Vibration.IsOn);
-        Data.TrySaveAll();
     }
 
     public void RefreshMusicState(bool isOn) => ShowState(buttonMusic, isOn);

@@ -30,7 +30,6 @@ public class PuzzleContainer : DataAsset
         if (PreviewChapterData is not { } chapter) return;
         OpenNextChapters();
         chapter.listPuzzleUnitData[chapter.UnitCurrentIndex].IsUnlock = true;
-        Data.TrySaveAll();
     }
 
     public bool IsFull => !Array.Exists(listPuzzleChapterData, chapter => chapter.IsOpen);

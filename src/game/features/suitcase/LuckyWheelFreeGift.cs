@@ -31,7 +31,6 @@ public class LuckyWheelFreeGift : GameComponent
         clock.Restart();
         if (isKey) luckyWheelContainer.IncreaseKeyIndex(1);
         else luckyWheelContainer.IncreaseSuitcaseIndex(1);
-        Data.TrySaveAll();
         claimed?.Invoke();
     }
 }

@@ -29,7 +29,6 @@ public class LuckyWheelShop : GameComponent
             UserData.MinusCoin(price);
             if (keys > 0) luckyWheelContainer.IncreaseKeyIndex(keys);
             luckyWheelContainer.IncreaseSuitcaseIndex(suitcases);
-            Data.TrySaveAll();
             eventUpdateCoin.Raise();
             sfxPlayEvent.Play(soundMoneyCharge);
             Bought?.Invoke();

@@ -72,7 +72,6 @@ public class LuckyWheelView : View
     void GetFreeCoins()
     {
         UserData.AddCoin(coinFreeValue);
-        Data.TrySaveAll();
         fxCoinSpawnEvent.Raise(buttonFreeCoin.Transform.Position2D, coinFreeValue);
         if (!RewardedOffer.IsFree) return;
         buttonFreeCoin.Interactable = false;
@@ -100,7 +99,6 @@ public class LuckyWheelView : View
         Refresh();
         var rolled = luckyWheelContainer.Roll();
         luckyWheelContainer.Give(rolled.Won);
-        Data.TrySaveAll();
         buttons.Interactable = false;
         luckyWheelItemReward.SceneObject.SetActive(false);
         suitcaseSke.Play("roll", loop: true);

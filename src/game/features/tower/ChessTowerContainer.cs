@@ -92,7 +92,6 @@ public class ChessTowerContainer : ScriptableVariableCustom
     {
         IsWin = true;
         ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
-        Data.TrySaveAll();
     }
 
     /// At the start of the game and on each visit of home. A run at the top is paid before its day goes.

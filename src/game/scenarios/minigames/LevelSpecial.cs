@@ -111,7 +111,6 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         if (currentLevelIndex == levelIndexVariable.Value)
         {
             levelVictory.Count();
-            Data.TrySaveAll();
             eventLoadLevel.Load(levelIndexVariable.Value).Forget();
         }
         After(delayWinTime, MergePieces);
