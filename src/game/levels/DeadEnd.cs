@@ -50,12 +50,12 @@ public sealed class DeadEnd : GameComponent
         }
     }
 
-    /// Not before the first pull: until then the board may still be on its way.
+    /// Not before the first move: until then the board may still be on its way.
     void Begin()
     {
         if (hasBegun) return;
-        hasBegun = true;
         pins.AddRange(SceneObject.GetComponentsInChildren<Pin>());
+        hasBegun = pins.Count > 0;
         sliders.Begin(pins);
         pins.RemoveAll(static pin => pin is PinMove);
     }

@@ -20,6 +20,7 @@ public sealed class PinMove : Pin, IPinMap
     [Designer] float sizePin = 3;
     /// A tutorial's hand, gone with the first pull.
     [Designer] SceneObject? hand;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] ScriptableEventInt pinCheckMoveEvent;
 
     RigidBody knob;
@@ -42,6 +43,7 @@ public sealed class PinMove : Pin, IPinMap
         IsMove = true;
         HideHand();
         isBottom = !isBottom;
+        userStartPlayEvent.Raise();
         pinCheckMoveEvent.Raise(Order);
     }
 

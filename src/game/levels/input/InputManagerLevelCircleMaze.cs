@@ -7,6 +7,7 @@ public class InputManagerLevelCircleMaze : EngineComponent
 {
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     /// In world units.
     [Designer] float newInputThreshold;
 
@@ -48,6 +49,13 @@ public class InputManagerLevelCircleMaze : EngineComponent
         if (isRotating) StopRotate();
     }
 
+    void BeginTurn(float height)
+    {
+        isRotating = true;
+        gestureHeight = height;
+        userStartPlayEvent.Raise();
+    }
+
     void Follow(Vector2 place)
     {
         if (!isTouched)
@@ -60,8 +68,7 @@ public class InputManagerLevelCircleMaze : EngineComponent
         var hasMoved = MathF.Abs(way) > newInputThreshold;
         if (hasMoved)
         {
-            if (!isRotating) gestureHeight = place.Y;
-            isRotating = true;
+            if (!isRotating) BeginTurn(place.Y);
             rotateCircleMazeEvent?.Invoke(way > 0 ? CircleMazeRotateDirection.Right : CircleMazeRotateDirection.Left,
                 gestureHeight, 1);
         }

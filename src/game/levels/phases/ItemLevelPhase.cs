@@ -17,6 +17,7 @@ public sealed class ItemLevelPhase : GameComponent
     [Designer] float timeTransitionPinMap;
     [Designer] int phaseIndex;
     [Designer] SceneObject? hightLight;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
 
     readonly List<Tween> tweens = [];
 
@@ -45,6 +46,7 @@ public sealed class ItemLevelPhase : GameComponent
     {
         if (type != EItemPhaseType.Click || !Pointer.WentDown || Pointer.IsOverInterface) return;
         if (Physics.OverlapPoint(Camera.Main!.ScreenToWorld(Pointer.Position), LayerMask.Everything) != Clickable) return;
+        userStartPlayEvent.Raise();
         clickItemEvent?.Invoke(phaseIndex);
         Clickable.SceneObject.SetActive(false);
         MoveTo(destination, null);

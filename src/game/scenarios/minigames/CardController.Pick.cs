@@ -25,12 +25,14 @@ public sealed partial class CardController
     [Designer] float timeDelayDisappear = 0.2f;
     [Designer] Audio JesterLaughSound;
     [Designer] Audio winCardSound;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] StringVariable typeLoseLevel;
     [Designer] ScriptableEventNoParam showBloodEffectScreenEvent;
 
     public void ChooseCard(CardJokerItem item)
     {
+        userStartPlayEvent.Raise();
         Show(textPickCard, false);
         var (picked, middle) = (Array.IndexOf(cardItems, item), Cards / 2);
         for (var i = 0; i < Cards; i++)

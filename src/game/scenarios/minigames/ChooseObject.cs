@@ -34,6 +34,7 @@ public sealed class ChooseObjectUI : EngineComponent
 public sealed class ChooseObjectStep : EngineComponent
 {
     [Designer] ScriptableEventInt chooseObjectIndexEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] Button[] chooseButtons = [];
 
     internal ScriptableEventInt Answered => chooseObjectIndexEvent;
@@ -52,6 +53,7 @@ public sealed class ChooseObjectStep : EngineComponent
     public void OnClickButton(int index)
     {
         foreach (var button in chooseButtons) button.Interactable = false;
+        userStartPlayEvent.Raise();
         chooseObjectIndexEvent.Raise(index);
         CloseStep();
     }

@@ -31,6 +31,7 @@ public abstract class TapProgressObject : EngineComponent
     [Designer] protected ScriptableEventNoParam winLevelEvent;
     [Designer] protected ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] StringVariable typeLoseLevel;
 
     protected readonly List<Tween> tweens = [];
@@ -79,6 +80,7 @@ public abstract class TapProgressObject : EngineComponent
     protected override void WhenPointerPress(PointerEvent pointer)
     {
         if (!isCheckProgress || isPaused) return;
+        userStartPlayEvent.Raise();
         HideHint();
         sfxPlay.Play(audioClick);
         dust.Alive()?.Play();

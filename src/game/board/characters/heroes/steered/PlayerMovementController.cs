@@ -18,6 +18,7 @@ public class PlayerMovementController : GameComponent
     [Designer] Button attackButton;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] BoolVariable isInLevelPlatformer;
     /// Who moves less than this does not steer yet.
     [Designer] float newInputThreshold = 10;
@@ -117,6 +118,7 @@ public class PlayerMovementController : GameComponent
             joystickContainer.AnchoredPosition = place;
             if (Math.Abs(place.X - firstTouch.Value.X) <= newInputThreshold) return;
             isRotating = true;
+            userStartPlayEvent.Raise();
             drag = place;
             direction = place.X > firstTouch.Value.X ? EFourDirection.Right : EFourDirection.Left;
         }
