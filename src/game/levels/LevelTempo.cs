@@ -5,7 +5,7 @@ using Orvane.UI;
 namespace Orvane.SceneFlow;
 
 /// How fast time runs on the stage. It stands still for a moment when somebody is hit, so that the blow is felt, and while
-/// the player looks at his settings. And who clicks while the end of a level is shown has seen enough: the show hurries
+/// the player looks at his settings. And who clicks during a show has seen enough: it hurries. Such is the end of a level,
 /// until the windows can be used.
 public sealed class LevelTempo : GameComponent
 {
@@ -45,8 +45,9 @@ public sealed class LevelTempo : GameComponent
         SetScale();
     }
 
-    void BeginShow() => isShow = true;
-    void EndShow() => isShow = isHurried = false;
+    /// From now on there is nothing to do but to watch.
+    public void BeginShow() => isShow = true;
+    public void EndShow() => isShow = isHurried = false;
 
     void StandStill()
     {

@@ -1,6 +1,7 @@
 using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Orvane;
+using Orvane.SceneFlow;
 
 namespace Lavafall;
 
@@ -15,10 +16,10 @@ public sealed class CutSceneLevel1 : EngineComponent
     [Designer] ScriptableEventNoParam hideUiGameplayEvent;
     [Designer] ScriptableEventNoParam showUiGameplayEvent;
     [Designer] IntVariable timeRetryLevel;
-    /// How much faster it goes for somebody who clicks.
-    [Designer] float haste = 3;
 
     KeyframeAnimator animator;
+
+    static LevelTempo? Tempo => Runtime.Current.Scenes.FindFirst<LevelTempo>();
 
     protected override void WhenCreated()
     {
@@ -31,14 +32,10 @@ public sealed class CutSceneLevel1 : EngineComponent
         EventDispatcher.Dispatch(EventDispatcherName.OnHideLevelType);
         var clip = animator.Clips[0];
         animator.Play(clip.Name);
+        Tempo?.BeginShow();
         if (timeRetryLevel.Value == 0) return;
         animator.Time = clip.Length;
         EndScene();
-    }
-
-    protected override void EachFrame()
-    {
-        if (Pointer.WentDown) animator.Speed = haste;
     }
 
     public void KingScare() => king.Scare();
@@ -51,6 +48,7 @@ public sealed class CutSceneLevel1 : EngineComponent
 
     public void EndScene()
     {
+        Tempo?.EndShow();
         showUiGameplayEvent.Raise();
         scenarioLevel1.SetActive(true);
         SceneObject.SetActive(false);
