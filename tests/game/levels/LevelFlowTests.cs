@@ -48,8 +48,8 @@ public sealed class LevelFlowTests : IDisposable
         Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
     }
 
-    [Theory, InlineData("BurningPin", "That pin was on fire"), InlineData("Flames", "Fire burns whoever")]
-    public void A_loss_names_the_fire(string fire, string text)
+    [Theory, InlineData(EFire.BurningPin, "That pin was on fire"), InlineData(EFire.Flames, "Fire burns whoever")]
+    public void A_loss_names_the_fire(EFire fire, string text)
     {
         player.Game.AsGame(() => player.Find<KingCharacter>().BurnBy(fire));
         player.Run(2);

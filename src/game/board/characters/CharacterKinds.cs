@@ -13,6 +13,9 @@ public enum ECharacterDieReason
     PoweredUpPoisonRangedAttack, Stabbed, TransfromToFrog, Swallowed, Freeze, Lightning, DeathZone,
 }
 
+/// What burns like lava without being any. The player is told which it was.
+public enum EFire { BurningPin, Flames }
+
 /// Who may attack whom: only a strictly lower rank than one's own.
 public enum ETypeAttackCharacter
 {

@@ -7,7 +7,7 @@ public partial class KingCharacter
 {
     const float KnockBackSpeed = 10;
 
-    /// What the player is told: a reason to die, or "BurningPin" or "Flames".
+    /// What the player is told: the name of a reason to die, or of a fire.
     public string KilledBy { get; private set; } = "";
 
     DeathCount deaths;
@@ -32,12 +32,11 @@ public partial class KingCharacter
         if (reason != ECharacterDieReason.DeathZone && !diesWithLevel) loseLevelEvent.Raise();
     }
 
-    /// A fire that isn't lava kills like it.
-    public void BurnBy(string fire)
+    public void BurnBy(EFire fire)
     {
         if (State == ECharacterState.LOSE) return;
         Lose(ECharacterDieReason.Fire);
-        if (State == ECharacterState.LOSE) KilledBy = fire;
+        if (State == ECharacterState.LOSE) KilledBy = $"{fire}";
     }
 
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
