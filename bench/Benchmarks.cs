@@ -18,15 +18,7 @@ public static class Benchmarks
     /// The game's own files.
     public static string Content { get; } = Path.Combine(Repository, "content");
 
-    public static void Run(string[] names)
-    {
-        Console.WriteLine($"{"",-44}{"median",12}{"p95",12}{"allocated",14}");
-        foreach (var type in typeof(Benchmarks).Assembly.GetTypes())
-            foreach (var method in type.GetMethods())
-                if (method.GetCustomAttributes(typeof(BenchmarkAttribute), false) is [BenchmarkAttribute mark]
-                    && (names.Length == 0 || Array.Exists(names, mark.Name.StartsWith)))
-                    method.Invoke(null, null);
-    }
+    internal static void PrintHead() => Console.WriteLine($"{"",-44}{"median",12}{"p95",12}{"allocated",14}");
 
     /// Runs the action often enough to warm up, then measures each of its runs. What happens between them isn't measured.
     public static void Measure(string name, int runs, Action action, int warmUp = 50, Action? between = null)

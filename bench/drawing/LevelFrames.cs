@@ -13,7 +13,6 @@ namespace Lavafall.Bench.Drawing;
 /// of them alike. On a busy one the processor time, on all cores, tells more than the clock.
 static class LevelFrames
 {
-    const string Name = "frames";
     const int Yardsticks = 20, Levels = 200;
     const int FramesToSettle = 180, Frames = 30, MoreRounds = 4;
     const double LongestLoad = 100;
@@ -21,12 +20,11 @@ static class LevelFrames
     /// One noisy round may show a level so much faster than it is.
     const double Near = 0.8;
 
-    internal static bool Answers(string[] words)
+    [Command("frames", "[LEVELS]", "which levels take longer to draw or to load than the first twenty")]
+    internal static void Run(string[] words)
     {
-        if (words is not [Name, ..]) return false;
-        var wanted = words.Length > 1 ? words[1].Split(',').SelectMany(Range) : Enumerable.Range(1, Levels);
+        var wanted = words.Length > 0 ? words[0].Split(',').SelectMany(Range) : Enumerable.Range(1, Levels);
         Compare([.. Enumerable.Range(1, Yardsticks).Union(wanted).Order().Select(static number => new Level(number))]);
-        return true;
 
         static IEnumerable<int> Range(string text)
         {

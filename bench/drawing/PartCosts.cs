@@ -9,17 +9,16 @@ namespace Lavafall.Bench.Drawing;
 /// `parts 85 playing` lets the level go on: for what is dear because it moves.
 static class PartCosts
 {
-    const string Name = "parts";
     const int FramesToSettle = 120, Rounds = 3, Frames = 6;
 
     /// What lies still behind the board is drawn anew after a change, and joined with the rest somewhat later.
     const int FramesAfterChange = 2, FramesAfterChangeBehind = 34;
 
-    internal static bool Answers(string[] words)
+    [Command("parts", "LEVEL [playing]", "what each thing in a level costs to draw")]
+    internal static void Run(string[] words)
     {
-        if (words is not [Name, var level, ..]) return false;
-        var step = words.Length > 2 ? Clock.FixedStep : 0;
-        using var game = FrameBenchmarks.StartLevel(int.Parse(level, CultureInfo.InvariantCulture));
+        var step = words.Length > 1 ? Clock.FixedStep : 0;
+        using var game = FrameBenchmarks.StartLevel(int.Parse(words[0], CultureInfo.InvariantCulture));
         for (var i = 0; i < FramesToSettle; i++) FrameBenchmarks.Frame(game);
         var playing = FrameBenchmarks.Median([.. Enumerable.Range(0, Rounds).Select(_ => Measure(game, Clock.FixedStep, FramesAfterChange))]);
 
@@ -41,7 +40,6 @@ static class PartCosts
         Console.WriteLine($"{FrameBenchmarks.Median(whole),8:0.00} ms a picture, {playing:0.00} ms with the rules and the physics. Without");
         foreach (var (path, members, savings) in parts.OrderByDescending(static part => FrameBenchmarks.Median(part.Savings)))
             Console.WriteLine($"{FrameBenchmarks.Median(savings),8:0.00} ms  {path} ({members.Length})");
-        return true;
     }
 
     static void Show(Component[] members, bool isShown)

@@ -12,7 +12,7 @@ namespace Lavafall.Bench.Gems;
 ///     gems roll 63      rolls the first colours of a level anew and writes them into its file
 public static class GemGames
 {
-    const string Name = "gems", Child = "gems/child", RollWord = "roll";
+    const string Child = "gems/child", RollWord = "roll";
     const int UsualGames = 200;
 
     static readonly int[] levels =
@@ -20,20 +20,21 @@ public static class GemGames
         27, 37, 45, 55, 63, 71, 79, 93, 102, 108, 115, 122, 128, 135, 145, 155, 162, 168, 175, 182, 188, 198,
     ];
 
-    internal static bool Answers(string[] words)
+    [Command("gems", "[LEVEL] [GAMES] | roll LEVEL", "how often three kinds of players win boards of gems; or new first gems")]
+    internal static void Run(string[] words)
     {
-        if (words is [Child, var level, var games]) Play(Number(level), Number(games));
-        else if (words is [Name, RollWord, var rolled]) GemRoll.Write(Number(rolled));
-        else if (words is [Name, ..]) Compare(words);
-        else return false;
-        return true;
+        if (words is [RollWord, var rolled]) GemRoll.Write(Number(rolled));
+        else Compare(words);
     }
+
+    [Command(Child)]
+    internal static void PlayOne(string[] words) => Play(Number(words[0]), Number(words[1]));
 
     /// A process has one game at a time, so each level is read in one of its own.
     static void Compare(string[] words)
     {
-        int[] chosen = words.Length > 1 ? [Number(words[1])] : levels;
-        var games = words.Length > 2 ? Number(words[2]) : UsualGames;
+        int[] chosen = words.Length > 0 ? [Number(words[0])] : levels;
+        var games = words.Length > 1 ? Number(words[1]) : UsualGames;
         Console.WriteLine("level  player   wins   swaps  9 in 10   without a move   longest fall");
         foreach (var level in chosen)
         {

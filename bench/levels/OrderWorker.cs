@@ -26,15 +26,14 @@ sealed class OrderWorker(string board) : IDisposable
 
     Process? process;
 
-    internal static bool Answers(string[] words)
+    [Command(Word)]
+    internal static void Run(string[] words)
     {
-        if (words is not [Word, var board]) return false;
         while (Console.ReadLine() is { } line)
         {
-            var result = Play(board, JsonSerializer.Deserialize<OrderTask>(line)!);
+            var result = Play(words[0], JsonSerializer.Deserialize<OrderTask>(line)!);
             Console.WriteLine(Mark + JsonSerializer.Serialize(result));
         }
-        return true;
     }
 
     /// Nothing when the process has crashed; the next task starts another one.

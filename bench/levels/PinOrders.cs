@@ -12,22 +12,19 @@ namespace Lavafall.Bench.Levels;
 ///     orders 24 5 2 10      with 5 seeds, 2 seconds between two pulls, and for 10 minutes at most
 public static class PinOrders
 {
-    const string Name = "orders";
     const int FirstBoard = 2, LastBoard = 20;
     const int SeedsOfWinner = 3, Shown = 8;
     const float UsualPause = 4.5f, HurriedPause = 1.5f, UsualMinutes = 5;
 
-    internal static bool Answers(string[] words)
+    [Command("orders", "[BOARD] [SEEDS] [PAUSE] [MINUTES]", "plays a board in all orders, and tells where each leads")]
+    internal static void Run(string[] words)
     {
-        if (OrderWorker.Answers(words)) return true;
-        if (words is not [Name, ..]) return false;
-        var seeds = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 1;
-        var pause = Number(3, UsualPause);
-        var limit = TimeSpan.FromMinutes(Number(4, UsualMinutes));
-        string[] boards = words.Length > 1 ? [words[1]]
+        var seeds = words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 1;
+        var pause = Number(2, UsualPause);
+        var limit = TimeSpan.FromMinutes(Number(3, UsualMinutes));
+        string[] boards = words.Length > 0 ? [words[0]]
             : [.. Enumerable.Range(FirstBoard, LastBoard - FirstBoard + 1).Select(number => $"{number}")];
         foreach (var board in boards) Report(board, seeds, pause, limit);
-        return true;
 
         float Number(int place, float usual) =>
             words.Length > place ? float.Parse(words[place], CultureInfo.InvariantCulture) : usual;

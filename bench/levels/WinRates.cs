@@ -12,25 +12,27 @@ namespace Lavafall.Bench.Levels;
 /// the table of all levels. `levels` alone only writes that table anew.
 public static class WinRates
 {
-    const string Name = "levels", Child = "levels/child";
+    const string Child = "levels/child";
     const int UsualRounds = 30, DiceSides = 1000;
 
     /// Seconds between two pulls, the fastest first: most levels need no other.
     static readonly float[] paces = [1, 1.2f, 1.5f, 2, 2.5f, 3, 4];
 
-    internal static bool Answers(string[] words)
+    [Command("levels", "[FIRST-LAST] [ROUNDS]", "how often levels are won by their solution, and without thought")]
+    internal static void Run(string[] words)
     {
-        if (words is [Child, var level, var count]) Play(Number(level), Number(count));
-        else if (words is [Name]) LevelTable.Write(new Dictionary<int, WinRate>());
-        else if (words is [Name, var range, ..])
+        if (words is not [var range, ..])
         {
-            var ends = range.Split('-');
-            var rates = Measure(Number(ends[0]), Number(ends[^1]), words.Length > 2 ? Number(words[2]) : UsualRounds);
-            if (ends.Length > 1) LevelTable.Write(rates);
+            LevelTable.Write(new Dictionary<int, WinRate>());
+            return;
         }
-        else return false;
-        return true;
+        var ends = range.Split('-');
+        var rates = Measure(Number(ends[0]), Number(ends[^1]), words.Length > 1 ? Number(words[1]) : UsualRounds);
+        if (ends.Length > 1) LevelTable.Write(rates);
     }
+
+    [Command(Child)]
+    internal static void PlayOne(string[] words) => Play(Number(words[0]), Number(words[1]));
 
     /// Each level is played in a process of its own, because a process has one game at a time.
     static Dictionary<int, WinRate> Measure(int first, int last, int rounds)

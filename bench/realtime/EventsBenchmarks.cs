@@ -111,7 +111,10 @@ public static class EventsBenchmarks
             + (fault ?? "none twice, none lost but those on their way"));
     }
 
-    internal const string Child = "realtime/child";
+    const string Child = "realtime/child";
+
+    [Command(Child)]
+    internal static void Report(string[] words) => KilledProcess.Report(words[0], words[1], int.Parse(words[2]));
 
     static void TrackPatiently(EventClient client)
     {

@@ -11,9 +11,9 @@ static class Receiver
     /// Always the same: the game keeps a queue for each address.
     const int Port = 27443;
 
-    internal static bool Answers(string[] args)
+    [Command("receiver", does: "stands in for the service that the game reports to, and prints what it gets")]
+    internal static void Run(string[] words)
     {
-        if (args is not ["receiver"]) return false;
         using var certificate = PushServer.MakeCertificate();
         var trusted = Path.Combine(Path.GetTempPath(), "lavafall-receiver.pem");
         File.WriteAllText(trusted, certificate.ExportCertificatePem());
@@ -26,7 +26,6 @@ static class Receiver
             + $"SSL_CERT_FILE={trusted} LAVAFALL_REALTIME_ENDPOINT={server.Address} "
             + "LAVAFALL_REALTIME_API_KEY=any ./play.sh\n");
         Thread.Sleep(Timeout.Infinite);
-        return true;
     }
 
     static void Print(string batch)

@@ -11,12 +11,11 @@ public static class Economy
 {
     const int Levels = 200, Journeys = 30;
 
-    internal static bool Answers(string[] words)
+    [Command("economy", does: "plays 200 levels on paper: what comes in, what is spent, and when things are complete")]
+    internal static void Run(string[] words)
     {
-        if (words is not ["economy"]) return false;
         Report("8 levels a day, the daily gift and the kingdom's chest", levelsADay: 8, isEager: false);
         Report("20 levels a day, and everything that is to be had", levelsADay: 20, isEager: true);
-        return true;
     }
 
     static void Report(string title, int levelsADay, bool isEager)

@@ -9,12 +9,8 @@ public static class Wheels
 {
     const int Draws = 100_000;
 
-    internal static bool Answers(string[] words)
-    {
-        if (words is not ["wheels"]) return false;
-        RulesOfGame.Ask(seed: 1, CountAll);
-        return true;
-    }
+    [Command("wheels", does: "how often each prize of the wheels and suitcases really comes")]
+    internal static void Run(string[] words) => RulesOfGame.Ask(seed: 1, CountAll);
 
     static void CountAll()
     {

@@ -21,9 +21,9 @@ static class BrokenFiles
 
     static readonly string[] lists = ["assets.json", "layers.json", "wiring.json", "physics.json", "index.json", .. artLists];
 
-    internal static bool Answers(string[] words)
+    [Command("broken", "[PATH]", "breaks each file of the content, and tells which the content check doesn't name")]
+    internal static void Run(string[] words)
     {
-        if (words is not ["broken", ..]) return false;
         var top = Directory.CreateTempSubdirectory("lavafall-").FullName;
         try
         {
@@ -33,10 +33,9 @@ static class BrokenFiles
             var content = Path.Combine(top, "content");
             Copy(Benchmarks.Content, content);
             foreach (var mistake in Content.CheckAll(content)) Console.WriteLine($"Broken from the start: {mistake}");
-            BreakAll(content, words.Length > 1 ? words[1] : "");
+            BreakAll(content, words.Length > 0 ? words[0] : "");
         }
         finally { Directory.Delete(top, recursive: true); }
-        return true;
     }
 
     static void BreakAll(string content, string start)

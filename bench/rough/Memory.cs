@@ -10,13 +10,12 @@ namespace Lavafall.Bench.Rough;
 /// process has then: `memory`, or `memory 30` for that many levels. Without a desktop: `xvfb-run -a dotnet run ...`.
 static class Memory
 {
-    const string Name = "memory";
     const int Round = 10;
 
-    internal static bool Answers(string[] words)
+    [Command("memory", "[LEVELS]", "how much memory the game takes at home and in its levels")]
+    internal static void Run(string[] words)
     {
-        if (words is not [Name, ..]) return false;
-        var levels = words.Length > 1 ? int.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture) : 100;
+        var levels = words.Length > 0 ? int.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture) : 100;
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         File.WriteAllText(Path.Combine(folder, "masterdata_0.json"),
             """{ "current_level_index": "1", "is_intro_completed": "true", "user_agree_privacy": "true" }""");
@@ -30,7 +29,6 @@ static class Memory
             Play(driver, levels);
         }
         finally { Directory.Delete(folder, recursive: true); }
-        return true;
     }
 
     static void Play(GameDriver driver, int levels)

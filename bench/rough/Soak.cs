@@ -9,13 +9,17 @@ namespace Lavafall.Bench.Rough;
 /// error, or when nothing goes on any more; the same numbers lead there again.
 static class Soak
 {
-    const string Name = "soak", WithMonkey = "monkey";
     const float Glance = 0.25f, LongestLevel = 7200;
 
-    internal static bool Answers(string[] words)
+    [Command("soak", "[LEVELS] [SEED]", "plays through the game and shows what grows on the way")]
+    internal static void Run(string[] words) => Run(words, withMonkey: false);
+
+    [Command("monkey", "[LEVELS] [SEED]", "the same with a monkey that takes the mouse at times")]
+    internal static void RunWithMonkey(string[] words) => Run(words, withMonkey: true);
+
+    static void Run(string[] words, bool withMonkey)
     {
-        if (words is not [Name or WithMonkey, ..]) return false;
-        var (levels, seed) = (Number(1, 200), Number(2, 1));
+        var (levels, seed) = (Number(0, 200), Number(1, 1));
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         File.WriteAllText(Path.Combine(folder, "services.json"), """{ "ad_outcome": "completed" }""");
         try
@@ -24,10 +28,9 @@ static class Soak
             {
                 ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed,
             }));
-            Play(driver, levels, seed, words[0] == WithMonkey ? new(driver, seed) : null);
+            Play(driver, levels, seed, withMonkey ? new(driver, seed) : null);
         }
         finally { Directory.Delete(folder, recursive: true); }
-        return true;
 
         int Number(int place, int usual) =>
             words.Length > place ? int.Parse(words[place], System.Globalization.CultureInfo.InvariantCulture) : usual;
