@@ -44,7 +44,12 @@ public sealed class Scenes
         Active = scene;
     }
 
-    public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
+    public Scene? Find(string name)
+    {
+        foreach (var scene in loaded)
+            if (scene.Name == name) return scene;
+        return null;
+    }
 
     /// Keeps a root object when its scene goes.
     public void KeepForever(SceneObject root)

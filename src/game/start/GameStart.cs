@@ -40,7 +40,7 @@ public static class GameStart
             {
                 Prepared = Preparation.Load(firstPictures);
                 App.Init();
-                App.Add(UpdateMode.EndOfFrame, static () => Data.SaveChanges().Forget());
+                App.Add(UpdateMode.EndOfFrame, Data.SaveChanges);
                 if (tools) HeartSettings.EnableAdministrator = true;
                 arrival = new();
                 Level = level;

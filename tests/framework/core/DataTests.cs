@@ -93,7 +93,7 @@ public class DataTests : IDisposable
 
         void SaveChanges()
         {
-            folder.Game.AsGame(() => Data.SaveChanges().Forget());
+            folder.Game.AsGame(Data.SaveChanges);
             Data.WaitForDisk();
         }
     }

@@ -94,9 +94,13 @@ public static class Data
     public static void TrySaveAll() => SaveFile.Try(SaveAll);
 
     /// The same if anything has changed since the last save, while the game goes on: a slow disk holds up no frame.
-    public static async Task SaveChanges()
+    public static void SaveChanges()
     {
-        if (!hasChanged) return;
+        if (hasChanged) SaveBeside().Forget();
+    }
+
+    static async Task SaveBeside()
+    {
         var save = BeginSave();
         await Task.WhenAny(save);
         if (save == lastSave) SaveFile.Try(() => EndSave(save));        // else the next one tells how things stand
