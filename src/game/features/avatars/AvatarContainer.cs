@@ -20,7 +20,7 @@ public class AvatarContainer : DataAsset
         }
     }
 
-    /// Keeps the player's choice, also if the game is killed afterwards, and shows it everywhere.
+    /// Keeps the player's choice and shows it everywhere.
     public static void Choose(AvatarUnit avatar)
     {
         Data.Save("key_avatar_id", avatar.Guid);

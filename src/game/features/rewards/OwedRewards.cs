@@ -11,10 +11,8 @@ public class OwedRewards : DataAsset
     static List<OwedReward> Owed => Data.Load<List<OwedReward>>(Key) ?? [];
 
     /// Call it right after the payment, in the same step: both get to the disk together.
-    public void Owe(params ReadOnlySpan<OwedReward> rewards)
-    {
+    public void Owe(params ReadOnlySpan<OwedReward> rewards) =>
         Data.Save(Key, (List<OwedReward>)[.. Owed, .. rewards]);
-    }
 
     /// The player has earned another one in its place, such as more coins for an ad.
     public void Exchange(OwedReward reward, OwedReward other)
