@@ -11,16 +11,15 @@ public class HomeFeatures : GameComponent
     /// How much higher the sides begin without a bar below the counters.
     const float BarHeight = 140;
 
+    /// The tabs from the left, the buttons of each side from the top, and what opens by itself, the most urgent first.
     [Designer] readonly SceneObject[] features = [];
     [Designer] UIRect buttons;
     [Designer] UIRect tabs;
 
     readonly List<HomeEntry> entries = [];
 
-    /// The tabs, from the left.
     public List<HomeTab> Tabs { get; } = [];
 
-    /// In the order in which they are asked.
     public List<OpensByItself> Openers { get; } = [];
 
     protected override void WhenCreated()
@@ -35,16 +34,9 @@ public class HomeFeatures : GameComponent
             });
             feature.Name = template.Name;
             if (feature.GetComponent<HomeEntry>() is { } entry) entries.Add(entry);
+            if (feature.GetComponent<HomeTab>() is { } tab) Tabs.Add(tab);
             Openers.AddRange(feature.GetComponents<OpensByItself>());
         }
-        entries.Sort((a, b) => a.Place.CompareTo(b.Place));
-        foreach (var entry in entries)
-            if (entry is HomeTab tab)
-            {
-                Tabs.Add(tab);
-                tab.Transform.SiblingIndex = Tabs.Count - 1;
-            }
-        Openers.Sort((a, b) => a.Order.CompareTo(b.Order));
     }
 
     public HomeEntry? Find(string template) => entries.Find(entry => entry.Target == template);

@@ -10,7 +10,7 @@ namespace Lavafall.Game.Tests.Levels;
 /// What the victory fills and opens.
 public sealed class WinProgressTests : IDisposable
 {
-    readonly TestGame game = new(saved: new() { ["current_level_index"] = "11", ["win_gift_progress"] = "90" });
+    readonly TestGame game = new(saved: new() { ["current_level_index"] = "12", ["win_gift_progress"] = "90" });
 
     public void Dispose() => game.Dispose();
 
@@ -67,7 +67,6 @@ public sealed class WinProgressTests : IDisposable
         driver.Tap(driver.Find("play"));
         driver.Run(4);
         var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
-        progress.popupRaceEvent = progress.popupChessTower = "not there";
         TestGame.Raise("show_win");
         driver.Run(1.8f);
         Assert.Equal(100, Gift.Value);

@@ -2,18 +2,14 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// A way from the home screen to a feature: a button or a tab. `scenes/menu.json` lists them; home makes them and
-/// knows nothing else of the feature.
+/// A way from the home screen to a feature: a button or a tab. `scenes/menu.json` lists them in the order in which they
+/// hang there; home makes them and knows nothing else of the feature.
 public abstract class HomeEntry : GameComponent
 {
     /// Its name in the statistics; without one, visits are not counted.
     [Designer] string feature = "";
 
-    /// The first one is the highest, or the leftmost.
-    [Designer] int place;
-
     public string Feature => feature;
-    public int Place => place;
 
     /// The template that it shows.
     public abstract string Target { get; }

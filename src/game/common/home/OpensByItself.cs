@@ -2,16 +2,12 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Something that opens without a tap when the player comes home. Home asks one after the other until the first is
-/// due, so that never two come at once. It lies beside the feature's `HomeButton` or `HomeTab`, or alone.
+/// Something that opens without a tap when the player comes home. Home asks one after the other, as `scenes/menu.json`
+/// lists them, until the first is due, so that never two come at once. It lies beside the feature's `HomeButton` or
+/// `HomeTab`, or alone.
 public abstract class OpensByItself : GameComponent
 {
-    /// The lowest is asked first; `docs/how-to.md` has all of them.
-    [Designer] int order;
-
     [Designer] protected Home home;
-
-    public int Order => order;
 
     /// Whether it is asked again each time a popup has closed.
     public virtual bool AfterPopups => false;

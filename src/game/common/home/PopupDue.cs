@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// A popup that opens by itself when it is due. Until there is such a popup, nothing happens.
+/// A popup that opens by itself when it is due.
 public abstract class PopupDue : OpensByItself
 {
     [Designer] internal string popup;
@@ -12,7 +12,7 @@ public abstract class PopupDue : OpensByItself
 
     public sealed override bool OpenIfDue()
     {
-        if (Content.TryTemplate(popup) == null || !TakeIfDue()) return false;
+        if (!TakeIfDue()) return false;
         home.Show(popup);
         return true;
     }

@@ -14,10 +14,9 @@ public class AreaTaskDue : OpensByItself
 
     public override bool OpenIfDue()
     {
-        var popup = decorContainer.IsNewRoomReady ? popupNewArea : popupAreaTask;
-        if (!isWaitShowAreaTaskPopup.Value || Content.TryTemplate(popup) == null) return false;
+        if (!isWaitShowAreaTaskPopup.Value) return false;
         isWaitShowAreaTaskPopup.Value = false;
-        home.Show(popup);
+        home.Show(decorContainer.IsNewRoomReady ? popupNewArea : popupAreaTask);
         return true;
     }
 }

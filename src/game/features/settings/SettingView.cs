@@ -52,7 +52,6 @@ public partial class SettingView : View
 
         buttonVibrate.SceneObject.SetActive(Vibration.IsPossible);
         buttonUpdate.SceneObject.SetActive(HeartSettings.StoreAddress != "");
-        buttonSaveProgress.SceneObject.SetActive(Content.TryTemplate(popupPlatformLogin) != null);
         SetupInfo();
         Refresh();
         return Task.CompletedTask;
@@ -115,7 +114,7 @@ public partial class SettingView : View
     /// A player without a name gives himself one first.
     public void OnButtonInfoClick()
     {
-        if (UserData.GetCurrentName() != "" && Content.TryTemplate(popupAvatar) != null)
+        if (UserData.GetCurrentName() != "")
             Open(popupAvatar, popup => popup.AddLifecycleEvent(onDidPopExit: SetupInfo));
         else
             Open(popupRename, popup => ((RenamePopup)popup).View.SetCallbackClose(ShowAvatarPopup));

@@ -11,14 +11,13 @@ public class WinProgress : GameComponent
     const float FillTime = 1, TimeToSee = 0.5f;
 
     [Designer] WinIntroducing winIntroducing;
-    [Designer] SceneObject gift;
     [Designer] Slider giftBar;
     [Designer] Text giftText;
     [Designer] IntVariable winGifProgressValue;
 
     /// How much a win brings: from the first number to just below the second.
     [Designer] public readonly Vector2 rangeGiftValueIncrease;
-    [Designer] internal string popupChessOpen, popupRaceEvent, popupMission, popupChessTower;
+    [Designer] string popupChessOpen, popupRaceEvent, popupMission, popupChessTower;
 
     [Designer] IntVariable levelMode, currentLevelIndex;
     [Designer] RaceContainer raceContainer;
@@ -61,18 +60,14 @@ public class WinProgress : GameComponent
         var next = currentLevelIndex.Value;
         var openings = WinOpenings.Find(next + UserData.LevelLoopCachePlayed, next, FillGift(), isNormal,
             raceContainer.IsInEventTime(), chessTowerContainer.IsFirstOpen);
-        openings.RemoveAll(opening => Content.TryTemplate(PopupOf(opening)) == null);
         IsDone = openings.Count == 0;
         isHurried = false;
         if (!IsDone) StartRoutine(Show(openings));
     }
 
-    /// Whether there is a chest now. Without chests in the game there is no way to one.
+    /// Whether there is a chest now.
     bool FillGift()
     {
-        var hasChests = Content.TryTemplate(popupChessOpen) != null;
-        gift.SetActive(hasChests);
-        if (!hasChests) return false;
         var from = winGifProgressValue.Value;
         var to = Math.Min(from + Dice.Range((int)rangeGiftValueIncrease.X, (int)rangeGiftValueIncrease.Y), Full);
         winGifProgressValue.Value = to;
