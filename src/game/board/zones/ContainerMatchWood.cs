@@ -5,11 +5,15 @@ namespace Lavafall;
 /// Lays wood on a pile. One that falls in twice counts twice.
 public sealed class ContainerMatchWood : KingGoesOn
 {
+    const float SecondsToFillIn = 0.3f;
+
     [Designer] float durationMoveObject = 1;
     [Designer] Transform posItemEnd;
     [Designer] Vector3 scaleEnd = Vector3.One;
     [Designer] Vector3 rotateEnd;
     [Designer] int numItemNeed = 3;
+    /// The pile, faint at first: it fills in with the wood.
+    [Designer] SpriteRenderer? picture;
 
     int placed;
 
@@ -30,6 +34,7 @@ public sealed class ContainerMatchWood : KingGoesOn
         {
             if (item.SceneObject.GetComponent<RigidBody>() is { } body) body.Simulated = false;       // there it stays
             if (++placed >= numItemNeed) Complete();
+            if (picture != null) Tween.Alpha(picture, Math.Min((float)placed / numItemNeed, 1), SecondsToFillIn);
         });
     }
 }
