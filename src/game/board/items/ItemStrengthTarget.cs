@@ -36,7 +36,7 @@ public sealed class ItemStrengthTarget : Target
 
     void OnBreakEvent()
     {
-        if (--numTarget <= 0) loseLevelEvent.Raise();
+        if (--numTarget <= 0) base.TellLoss();
     }
 }
 

@@ -12,19 +12,22 @@ public sealed class EnemyRuleTests : EnemyStage
     [InlineData("dd", 0)]
     [InlineData("odd", 1)]
     [InlineData("ddo", 0)]              // leaving is no victory
+    [InlineData("ddpd", 0)]             // nor is it with a dying princess
     public void The_last_death_wins(string ends, int wins)
     {
         var enemies = new[] { Meet<EnemyCharacter2>("ogre", -12), Meet<EnemyCharacter2>("archer", -15), Meet<EnemyCharacter2>("yeti", -18) };
+        var princess = Put("princess", new(-21, 0)).GetComponent<Princess>()!;
         Content.Make("defeat_all");
         Channel("start_level").Raise();
         Run(0.6f);
-        for (var i = 0; i < ends.Length; i++)
-            if (ends[i] == 'd') enemies[i].Lose(Death.Fire);
-            else enemies[i].SetOutLevel();
+        var next = 0;
+        foreach (var end in ends)
+            if (end == 'p') princess.Lose(Death.Fire);
+            else if (end == 'd') enemies[next++].Lose(Death.Fire);
+            else enemies[next++].SetOutLevel();
         Run(0.2f);
         Assert.Equal(wins, Wins);
     }
-
 
     [Fact]
     public void An_unarmed_enemy_waits_for_his_weapon()

@@ -3,22 +3,27 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Wins a level whose goal is to defeat all enemies. It counts them shortly after the start; who dies before that is
-/// missed, so nothing may harm them so early.
+/// Wins a level whose goal is to defeat all enemies, unless the last of them takes a hero along. It counts them shortly
+/// after the start; who dies before that is missed, so nothing may harm them so early.
 public sealed class EnemyChecker : GameComponent
 {
-    const float TimeToCount = 0.5f, TimeToWin = 0.05f;
+    const float TimeToCount = 0.5f, TimeToWin = 0.15f;
 
     [Designer] ScriptableEventNoParam enemyDieEvent;
     [Designer] IntVariable enemyCount;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    /// The princesses.
+    [Designer] CharacterRuntimeSetSO characterSO;
 
     int numEnemy;
+    bool isLost;
 
     protected override void WhenCreated()
     {
         Listen(startLevelEvent, Init);
+        Listen(loseLevelEvent, () => isLost = true);
         Listen(enemyDieEvent, CheckEnemyDie);
         Listen(EventDispatcher.Of(EventDispatcherName.OnEnemyOutLevel), CheckEnemyOut);
     }
@@ -27,7 +32,13 @@ public sealed class EnemyChecker : GameComponent
 
     void CheckEnemyDie()
     {
-        if (numEnemy-- == 1) After(TimeToWin, winLevelEvent.Raise);
+        if (numEnemy-- == 1) After(TimeToWin, Win);
+    }
+
+    /// A princess who is dying tells of the loss only later.
+    void Win()
+    {
+        if (!isLost && !characterSO.Items.Exists(static princess => princess.State == ECharacterState.LOSE)) winLevelEvent.Raise();
     }
 
     /// He needn't be defeated any more, but his leaving is no victory.
