@@ -4,7 +4,7 @@ namespace Lavafall.Engine;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DesignerAttribute : Attribute
 {
-    /// Few who come near it see it: its pictures are unpacked when they are drawn, not with all that could lead there.
+    /// Few who come near it see it: its pictures are unpacked when they are shown, not with all that could lead there.
     public bool OnDemand { get; init; }
 }
 

@@ -42,6 +42,12 @@ public static class Preparation
         FreeMemory.Collect().Forget();
     }
 
+    /// The pictures that a screen shows now that it has been filled.
+    public static Task OfShown(SceneObject screen) => Runtime.Current.Picture.Prepare(PictureNeeds.OfShown(screen));
+
+    /// Pictures that the player will soon see.
+    public static Task Of(params IEnumerable<Sprite> pictures) => Runtime.Current.Picture.Prepare(PictureNeeds.Of(pictures));
+
     /// The pictures of everything that a template can show. At once: they follow while the game goes on.
     internal static Task Of(SceneObject template, bool atOnce)
     {

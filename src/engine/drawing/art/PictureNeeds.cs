@@ -12,10 +12,17 @@ sealed class PictureNeeds(bool isPopup)
     readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<Sheet> sheets = [];
 
-    internal static HashSet<Sheet> Of(SceneObject template)
+    internal static HashSet<Sheet> Of(SceneObject template) => Of(template, isPopup: template.Transform is UIRect);
+
+    /// Without what it could show besides.
+    internal static HashSet<Sheet> OfShown(SceneObject screen) => Of(screen, isPopup: false);
+
+    internal static HashSet<Sheet> Of(IEnumerable<Sprite> pictures) => Of(pictures, isPopup: false);
+
+    static HashSet<Sheet> Of(object shown, bool isPopup)
     {
-        var needs = new PictureNeeds(isPopup: template.Transform is UIRect);
-        needs.Add(template.Transform);
+        var needs = new PictureNeeds(isPopup);
+        needs.Add(shown);
         return needs.sheets;
     }
 

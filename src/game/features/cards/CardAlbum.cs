@@ -13,6 +13,9 @@ public class CardAlbum : DataAsset
 
     public int Count => Array.FindAll(cards, card => card.IsUnlock).Length;
 
+    /// Of the cards that the player has.
+    public Sprite[] Pictures => Array.ConvertAll(Array.FindAll(cards, card => card.IsUnlock), card => card.picture);
+
     /// Full, and its portrait is still there.
     public bool HasReward => Count == cards.Length && !avatar.IsUnlock;
 

@@ -28,8 +28,8 @@ public class CardCollectionView : View
     public override Task Initialize()
     {
         buttonClose.OnClick.Add(CloseByPlayer);
-        buttonPrevious.OnClick.Add(() => Turn(-1));
-        buttonNext.OnClick.Add(() => Turn(1));
+        buttonPrevious.OnClick.Add(() => Turn(-1).Forget());
+        buttonNext.OnClick.Add(() => Turn(1).Forget());
         buttonClaim.OnClick.Add(Claim);
         shop.Opened = ShowAlbum;
         album = Math.Max(0, Array.FindIndex(cards.albums, one => one.Name == UserData.IdCardAlbumSelect));
@@ -37,11 +37,12 @@ public class CardCollectionView : View
         return Task.CompletedTask;
     }
 
-    void Turn(int way)
+    async Task Turn(int way)
     {
         album = (album + way + cards.albums.Length) % cards.albums.Length;
         playAudioEvent.Play(soundPage);
-        ShowAlbum();
+        await Preparation.Of(cards.albums[album].Pictures);
+        if (this != null) ShowAlbum();
     }
 
     void ShowAlbum()

@@ -7,7 +7,7 @@ namespace Orvane.SceneFlow;
 public class CardUnit : ScriptableVariableCustom
 {
     [Designer] public readonly LocaleText name;
-    [Designer] public readonly Sprite picture;
+    [Designer(OnDemand = true)] public readonly Sprite picture;
     [Designer] public readonly CardRarity rarity;
 
     /// The player has it.

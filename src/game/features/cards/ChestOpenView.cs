@@ -72,6 +72,7 @@ public class ChestOpenView : View
 
     IEnumerator Open(int kind, DrawnCard[] drawn)
     {
+        Preparation.Of(Array.ConvertAll(drawn, one => one.Card.picture)).Forget();
         row.Clear();
         isTapped = false;
         glow.SetActive(false);

@@ -36,14 +36,21 @@ public class VillageAttackView : GameComponent
         SceneObject.SetActive(true);
         bombPlace = bomb.AnchoredPosition;
         scene.WhenTapped(Throw);
-        buttonNext.OnClick.Add(FindNeighbour);
+        buttonNext.OnClick.Add(() => GoOn().Forget());
         buttonChest.OnClick.Add(GoToChest);
-        FindNeighbour();
+        Visit(villageAttack.FindNeighbour());
     }
 
-    void FindNeighbour()
+    async Task GoOn()
     {
-        neighbour = villageAttack.FindNeighbour();
+        var next = villageAttack.FindNeighbour();
+        await Preparation.Of(next.Pictures);
+        if (this != null) Visit(next);
+    }
+
+    void Visit(VillageNeighbour next)
+    {
+        neighbour = next;
         (textName.Value, avatar.Sprite) = (neighbour.Name, neighbour.Avatar.icon);
         Refresh();
     }
@@ -67,6 +74,7 @@ public class VillageAttackView : GameComponent
         var result = villageAttack.Throw(neighbour, building);
         if (result == VillageThrow.None) return;
         updateBombEvent.Raise();
+        Preparation.Of(neighbour.LookOf(building)).Forget();
         var (from, to) = (bomb.Position, scene.Sites[building].Button.Transform.Position);
         flight = Tween.Custom(0, 1, new(FlightTime) { Ease = Ease.Linear }, way =>
         {

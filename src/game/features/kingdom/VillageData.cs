@@ -10,7 +10,7 @@ public class VillageData : ScriptableVariableCustom
     [Designer] readonly VillageBuildingData[] listBuilding = [];
 
     /// The scene in which the buildings stand.
-    [Designer] public readonly Sprite ground;
+    [Designer(OnDemand = true)] public readonly Sprite ground;
 
     /// In the chest for the complete village.
     [Designer] public readonly int completionCoins;
@@ -48,7 +48,7 @@ public class VillageBuildingData : ScriptableVariableCustom
     [Designer] readonly BuildingUpgradeData[] listBuildingUpgradeData = [];
 
     /// After a bomb.
-    [Designer] public readonly Sprite ruin;
+    [Designer(OnDemand = true)] public readonly Sprite ruin;
 
     /// One entry for each step.
     public BuildingUpgradeData[] ListBuildingUpgradeData => listBuildingUpgradeData;
@@ -68,6 +68,6 @@ public class VillageBuildingData : ScriptableVariableCustom
 
 public class BuildingUpgradeData
 {
-    [Designer] public readonly Sprite picture;
+    [Designer(OnDemand = true)] public readonly Sprite picture;
     [Designer] public readonly int price;
 }

@@ -1,3 +1,5 @@
+using Lavafall.Engine.Drawing;
+
 namespace Orvane.SceneFlow;
 
 /// Somebody else's village as it stands during an attack, with the shields before it.
@@ -15,6 +17,22 @@ public class VillageNeighbour(VillageData village, string name, AvatarUnit avata
 
     /// From 1 on; 0 is a ruin.
     public int LevelOf(int building) => levels[building];
+
+    /// What stands there now, or the ruin of it.
+    public Sprite LookOf(int building)
+    {
+        var own = village.ListBuilding[building];
+        return own.LookAt(levels[building]) ?? own.ruin;
+    }
+
+    public IEnumerable<Sprite> Pictures
+    {
+        get
+        {
+            yield return village.ground;
+            for (var i = 0; i < levels.Length; i++) yield return LookOf(i);
+        }
+    }
 
     /// Whether the bomb has got through.
     internal bool Hit(int building)

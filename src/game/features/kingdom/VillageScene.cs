@@ -41,11 +41,7 @@ public class VillageScene : GameComponent
     public void Show(VillageNeighbour neighbour)
     {
         ground.Scene = neighbour.Village.ground;
-        for (var i = 0; i < sites.Length; i++)
-        {
-            var building = neighbour.Village.ListBuilding[i];
-            sites[i].Show(building.LookAt(neighbour.LevelOf(i)) ?? building.ruin);
-        }
+        for (var i = 0; i < sites.Length; i++) sites[i].Show(neighbour.LookOf(i));
     }
 
     /// Plays an effect where a building stands.

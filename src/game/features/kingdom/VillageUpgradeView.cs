@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Lavafall.Engine.Drawing;
 using Lavafall.Engine.Particles;
 using Orvane.UI;
 
@@ -44,6 +45,16 @@ public class VillageUpgradeView : GameComponent
         buttonBuild.GetComponent<Button>()!.OnClick.Add(Build);
         scene.Show(village);
         Choose(village.Cheapest());
+        PrepareNext();
+    }
+
+    /// Whatever the player may choose.
+    void PrepareNext()
+    {
+        var next = new List<Sprite>();
+        foreach (var building in village.ListBuilding)
+            if (building.Next is { } step) next.Add(step.picture);
+        Preparation.Of(next).Forget();
     }
 
     void Choose(int building)
@@ -68,6 +79,7 @@ public class VillageUpgradeView : GameComponent
         scene.Sites[chosen].Rise();
         scene.Play(dust, chosen);
         Choose(village.ListBuilding[chosen].IsMaxLevel ? village.Cheapest() : chosen);
+        PrepareNext();
         if (village.IsMaxFullItem) Celebrate();
     }
 

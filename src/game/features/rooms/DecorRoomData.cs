@@ -10,7 +10,7 @@ public class DecorRoomData : ScriptableVariableCustom
     [Designer] LocaleText title;
 
     /// The template of the whole room, with a `DecorPiece` for each piece of furniture.
-    [Designer] public readonly SceneObject scene;
+    [Designer(OnDemand = true)] public readonly SceneObject scene;
     [Designer] public readonly DecorUnitVariable[] listDecorItemData = [];
 
     public LocaleText Title => title;
