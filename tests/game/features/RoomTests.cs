@@ -34,16 +34,19 @@ public sealed class RoomTests
     [Theory]
     [InlineData(99, 99, false)]
     [InlineData(130, 30, true)]
+    [InlineData(1000, 900, true)]
     public void Two_quick_taps_buy_one_piece_if_the_coins_are_there(int coins, int left, bool isBuilt)
     {
         using var game = Start(Home(coins, built: 0));
         game.Tap("build_button");
-        var button = game.Driver.Find("buy").GetComponent<Button>()!;
-        game.Driver.Game.AsGame(() => { if (button.Interactable) { button.Click(); button.Click(); } });
+        var place = GameDriver.ScreenPlace(game.Driver.Find("buy"), aside: new(50, 0));
+        game.Driver.TapScreen(place);
+        game.Driver.Run(0.05f);
+        game.Driver.TapScreen(place);          // the next piece lies here now
         Assert.Equal((left, isBuilt), (UserData.GetCurrentCoin(), Data.Load("throne_room_carpetisUnlock", false)));
         if (!isBuilt) return;
         var saved = game.OnDisk();
-        Assert.Equal(("30", "true"), (saved["user_current_coin"], saved["throne_room_carpetisUnlock"]));
+        Assert.Equal(($"{left}", "true"), (saved["user_current_coin"], saved["throne_room_carpetisUnlock"]));
     }
 
     [Fact]

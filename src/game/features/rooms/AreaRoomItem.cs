@@ -8,7 +8,11 @@ public class AreaRoomItem : GameComponent
 {
     [Designer] Image render;
     [Designer] LocaleTextComponent textTitle;
-    [Designer] SceneObject status, statusCompleted, lockObject, textStatusLock;
+    [Designer] SceneObject status, statusCompleted, lockObject;
+    [Designer] LocaleTextComponent textStatusLock;
+
+    /// What a locked room says, and one that only waits for the player to enter.
+    [Designer] LocaleText lockedText, readyText;
     [Designer] ProgressFillByImage progressFillByImage;
     [Designer] Button buttonShowRoomComplete;
     [Designer] Color colorWhenLock;
@@ -26,7 +30,7 @@ public class AreaRoomItem : GameComponent
         TimeClickReviewRoomTracking.Track();
     });
 
-    public void Init(DecorRoomData data)
+    public void Init(DecorRoomData data, bool isReady)
     {
         room = data;
         var (total, missing) = (data.listDecorItemData.Length, data.ListDecorItemDataNoUnLock.Count);
@@ -38,7 +42,8 @@ public class AreaRoomItem : GameComponent
         buttonShowRoomComplete.SceneObject.SetActive(isShown && isComplete);
         progressFillByImage.SceneObject.SetActive(isShown && !isComplete);
         lockObject.SetActive(!isShown);
-        textStatusLock.SetActive(!isShown);
+        textStatusLock.SceneObject.SetActive(!isShown);
+        textStatusLock.Variable = isReady ? readyText : lockedText;
         if (isShown && !isComplete) progressFillByImage.Setup(total, total - missing);
         foreach (var image in listUiEffect)
         {

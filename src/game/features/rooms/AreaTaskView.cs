@@ -12,6 +12,9 @@ public class AreaTaskView : View
 {
     const float TimeToAdmire = 2.5f;
 
+    /// The other pieces close up when one is bought. The second click of a double click would buy the next.
+    const float TimeToCloseUp = 0.3f;
+
     /// Of the play button.
     const float HeightWithoutShop = -860;
 
@@ -32,6 +35,7 @@ public class AreaTaskView : View
     [Designer] Audio soundBuild, soundComplete;
 
     List<DecorPiece> pieces;
+    Tween closingUp;
 
     /// The one that is furnished now, unless the player wants to see another one again.
     public DecorRoomData? Room { get; set; }
@@ -63,7 +67,8 @@ public class AreaTaskView : View
 
     void Buy(AreaTaskItem item)
     {
-        if (!decorContainer.Buy(item.Piece.Data)) return;
+        if (closingUp.IsAlive || !decorContainer.Buy(item.Piece.Data)) return;
+        closingUp = Tween.Delay(TimeToCloseUp, target: this);
         eventUpdateCoin.Raise();
         item.SceneObject.Destroy();
         playAudioEvent.Play(soundBuild);

@@ -33,7 +33,11 @@ public class MenuAreaView : MenuSwapView
 
     void ShowRooms()
     {
-        for (var i = 0; i < areaRoomItems.Count; i++) areaRoomItems[i].Init(decorContainer.listRoomData[i]);
+        for (var i = 0; i < areaRoomItems.Count; i++)
+        {
+            var room = decorContainer.listRoomData[i];
+            areaRoomItems[i].Init(room, decorContainer.IsNewRoomReady && room == decorContainer.NextRoomData);
+        }
     }
 
     void GoToCurrentRoom()
