@@ -12,8 +12,13 @@ public class ChessTowerButton : HomeButton
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        chessTowerContainer.BeginDayIfOver();
         noti.SetActive(chessTowerContainer.IsPLaying);
+    }
+
+    /// Also when the player comes back from another page.
+    protected override void OnEnabled()
+    {
+        chessTowerContainer.BeginDayIfOver();
         StartRoutine(Countdown.Run(chessTowerContainer.GetTimeRemainingBySecond, time => textTimeSecondLeft.Value = time));
     }
 
