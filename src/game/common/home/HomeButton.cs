@@ -41,6 +41,9 @@ public class HomeButton : HomeEntry
 
     /// It has closed.
     public virtual void WhenClosed() { }
+
+    /// Any popup has closed, so the player sees the button again. What he did there may have changed it.
+    public virtual void WhenSeenAgain() { }
 }
 
 /// Where a button hangs. Those at the sides close up when one is missing.

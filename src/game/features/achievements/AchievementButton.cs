@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.SceneFlow;
 
-/// The way to the achievements at home. Its badge comes back when the player leaves a reward behind.
+/// The way to the achievements at home. Its badge comes whenever the player returns and a reward waits.
 public class AchievementButton : HomeButton
 {
     [Designer] AchievementContainer achievementContainer;
@@ -17,5 +17,7 @@ public class AchievementButton : HomeButton
             AchievementWay.Go(kind, home);
         });
 
-    public override void WhenClosed() => badge.SetActive(achievementContainer.IsHaveAchievementComplete);
+    protected override void OnEnabled() => WhenSeenAgain();
+
+    public override void WhenSeenAgain() => badge.SetActive(achievementContainer.IsHaveAchievementComplete);
 }
