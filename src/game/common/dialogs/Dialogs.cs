@@ -31,7 +31,9 @@ public static class Dialogs
     public static async Task PushWhenFree<T>(this PopupContainer container, string popup, Action<T>? whenLoaded = null)
         where T : Popup
     {
-        await Frames.Until(() => container == null || !container.IsInTransition);
+        // Somebody else who has waited may have been faster.
+        while (container != null && container.IsInTransition)
+            await Frames.Until(() => container == null || !container.IsInTransition);
         if (container != null)
             await container.Push<T>(popup, playAnimation: true, onLoad: (_, shown) => whenLoaded?.Invoke(shown)).Task;
     }

@@ -129,6 +129,10 @@ public class MenuKingdomView : MenuSwapView
     public void OnClickButtonInfo() => Info.SetActive(true);
     public void OnClickButtonDailyChest() => home.Show(popupVillageChestOpen);
 
-    void Open(Action<VillageView> show) =>
-        Popups.Push<VillagePopup>(popupVillage, playAnimation: true, onLoad: (_, popup) => show(popup.View));
+    /// Of two buttons that are tapped at once, the first counts.
+    void Open(Action<VillageView> show)
+    {
+        if (!Popups.IsInTransition)
+            Popups.Push<VillagePopup>(popupVillage, playAnimation: true, onLoad: (_, popup) => show(popup.View));
+    }
 }

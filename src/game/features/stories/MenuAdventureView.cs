@@ -124,6 +124,7 @@ public class MenuAdventureView : MenuSwapView
 
     public void PreviewAdventure(PuzzleChapterData data)
     {
+        if (PopupContainer.Main.IsInTransition) return;
         puzzleContainer.PreviewChapterData = data;
         eventPauseMusic.Raise(AudioHandle.invalid);
         sfxPlayEvent.Play(soundPuzzleReveal);
