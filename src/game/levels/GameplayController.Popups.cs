@@ -56,13 +56,7 @@ public partial class GameplayController
         if (wantedContainer.GetWantedUnitDataInLevel() != null) Show(popupWanted);
     }
 
-    /// A second tap, while the first popup is still on its way, asks for nothing more.
-    static void Show(string popup, Action<Popup>? onLoad = null)
-    {
-        var popups = PopupContainer.Main;
-        if (popups.IsInTransition) return;
-        popups.Push(popup, playAnimation: true, onLoad: (_, loaded) => onLoad?.Invoke(loaded));
-    }
+    static void Show(string popup, Action<Popup>? onLoad = null) => PopupContainer.Main.TryPush(popup, onLoad);
 
     /// Popups lie over the native ad, which makes way for them.
     void BringAdBack(Popup popup) => popup.AddLifecycleEvent(onDidPopExit: enableWinNativeAdEvent.Raise);

@@ -41,6 +41,18 @@ public sealed class KingdomTests
 
     static void Do(TestGame game, Action action) => game.Driver.Game.AsGame(action);
 
+    /// As with two fingers.
+    [Fact]
+    public void Two_buttons_at_once_open_one_popup()
+    {
+        using var game = Start(Home());
+        game.Tap("kingdom_tab");
+        var (news, build) = (game.Driver.Find("news").GetComponent<Button>()!, game.Driver.Find("build").GetComponent<Button>()!);
+        Do(game, () => { news.Click(); build.Click(); });
+        game.Driver.Run(1);
+        Assert.Single(Popups.Popups);
+    }
+
     [Fact]
     public void The_last_building_brings_a_chest_once_and_the_next_village_also_when_the_game_ends_between()
     {

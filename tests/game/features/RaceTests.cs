@@ -99,6 +99,25 @@ public sealed class RaceTests
         Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
     }
 
+    /// The clock below the button at home hears of a new race also while another page is there.
+    [Fact]
+    public void A_clock_that_nobody_sees_starts_when_it_is_seen_again()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "17", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+        });
+        game.Driver.Run(1);
+        var time = game.Driver.Find("race_button").Transform.Find("clock/pill/time")!.GetComponent<Text>()!;
+        game.Tap("adventure_tab");
+        Calendar.Now = start;
+        Content.Asset<RaceContainer>("race").Join();
+        TestGame.Raise("race_popup_closed");
+        Calendar.Now = start.AddMinutes(30);
+        game.Tap("castle_tab");
+        Assert.StartsWith("00:29:", time.Value, StringComparison.Ordinal);
+    }
+
     static PopupContainer Popups => PopupContainer.Main;
 
     static void Open(TestGame game, DateTime now)

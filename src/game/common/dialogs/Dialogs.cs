@@ -2,7 +2,7 @@ using Lavafall.Engine;
 
 namespace Orvane.UI;
 
-/// Shows the common messages over whatever is open. Each waits until other popups have come or gone.
+/// Shows popups over whatever is open. The common messages wait until others have come or gone.
 public static class Dialogs
 {
     /// Done when the message is there. `closed` is called when the player has read it.
@@ -25,6 +25,14 @@ public static class Dialogs
             shown.View.SetAction(() => answer.SetResult(true), () => answer.SetResult(false));
         });
         return await answer.Task;
+    }
+
+    /// For a button. While popups come or go, a tap opens nothing, and the answer is false.
+    public static bool TryPush<T>(this PopupContainer container, string popup, Action<T>? whenLoaded = null) where T : Popup
+    {
+        if (container.IsInTransition) return false;
+        container.Push<T>(popup, playAnimation: true, onLoad: (_, shown) => whenLoaded?.Invoke(shown));
+        return true;
     }
 
     /// While popups come or go, a push is refused.

@@ -37,6 +37,7 @@ public static class GemHand
             await Frames.Until(() => grid == null || grid.IsOver || grid.IsReady);
             if (grid == null || grid.IsOver || grid.Board.IsOpen) return;
             await Frames.Seconds(SecondsToThink);
+            if (grid == null || !grid.IsReady) continue;            // the player has done something himself
             if (choose(grid.Board) is not { } swap) return;
             await Swap(grid, swap);
         }

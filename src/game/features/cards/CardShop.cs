@@ -24,17 +24,12 @@ public class CardShop : GameComponent
     }
 
     /// The chest is paid in the step that draws its cards: whatever happens, the player has either the stars or the cards.
-    void Buy(int kind)
+    void Buy(int kind) => PopupContainer.Of(Transform)!.TryPush<ChestOpenPopup>("ChestOpenPopup", popup =>
     {
-        var popups = PopupContainer.Of(Transform)!;
-        if (popups.IsInTransition) return;
-        popups.Push<ChestOpenPopup>("ChestOpenPopup", playAnimation: true, onLoad: (_, popup) =>
-        {
-            if (UserData.GetCurrentStarExchange() < cards.chests[kind].stars) return;
-            UserData.MinusStarExchange(cards.chests[kind].stars);
-            ChestsToOpen.Add(kind);
-            popup.View.SetUp(() => Opened?.Invoke(), buttons[kind].Transform.Position, 0);
-            updateStarEvent.Raise();
-        });
-    }
+        if (UserData.GetCurrentStarExchange() < cards.chests[kind].stars) return;
+        UserData.MinusStarExchange(cards.chests[kind].stars);
+        ChestsToOpen.Add(kind);
+        popup.View.SetUp(() => Opened?.Invoke(), buttons[kind].Transform.Position, 0);
+        updateStarEvent.Raise();
+    });
 }

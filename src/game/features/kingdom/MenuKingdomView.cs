@@ -129,10 +129,6 @@ public class MenuKingdomView : MenuSwapView
     public void OnClickButtonInfo() => Info.SetActive(true);
     public void OnClickButtonDailyChest() => home.Show(popupVillageChestOpen);
 
-    /// Of two buttons that are tapped at once, the first counts.
-    void Open(Action<VillageView> show)
-    {
-        if (!Popups.IsInTransition)
-            Popups.Push<VillagePopup>(popupVillage, playAnimation: true, onLoad: (_, popup) => show(popup.View));
-    }
+    void Open(Action<VillageView> show) =>
+        Popups.TryPush<VillagePopup>(popupVillage, popup => show(popup.View));
 }

@@ -26,7 +26,6 @@ public class RaceEventView : View
     [Designer] SceneObject raceVisual, raceAccept, raceOver;
     [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
     [Designer] RaceEventReward raceEventReward;
-    [Designer] RaceVisualTime timeClock;
     [Designer] LocaleTextComponent textOffer;
     [Designer] ScriptableEventNoParam resetTimeRaceEvent, endTimeRaceEvent;
     [Designer] RaceContainer raceContainer;
@@ -76,7 +75,6 @@ public class RaceEventView : View
     void ShowRace()
     {
         raceVisual.SetActive(true);
-        timeClock.SetupTime();
         StartRoutine(Fly());
     }
 

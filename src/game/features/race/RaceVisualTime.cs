@@ -22,8 +22,11 @@ public class RaceVisualTime : GameComponent
 
     int SecondsLeft => Duration - (int)raceContainer.TimeFromStart().TotalSeconds;
 
-    protected override void WhenCreated() => Listen(resetTimeRaceEvent, SetupTime);
-    protected override void OnEnabled() => SetupTime();
+    protected override void OnEnabled()
+    {
+        Listen(resetTimeRaceEvent, SetupTime);
+        SetupTime();
+    }
 
     public void SetupTime()
     {

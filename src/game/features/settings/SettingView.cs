@@ -128,11 +128,7 @@ public partial class SettingView : View
 
     public void OnButtonClosePressed() => CloseByPlayer();
 
-    void Open(string template, Action<Popup>? onLoad = null)
-    {
-        if (!Popups.IsInTransition)
-            Popups.Push(template, playAnimation: true, onLoad: (_, popup) => onLoad?.Invoke(popup));
-    }
+    void Open(string template, Action<Popup>? onLoad = null) => Popups.TryPush(template, onLoad);
 
     void CloseWithLevel() => CloseWithAllAbove().Forget();
 

@@ -126,9 +126,9 @@ public class MenuAdventureView : MenuSwapView
     {
         if (PopupContainer.Main.IsInTransition) return;
         puzzleContainer.PreviewChapterData = data;
+        if (!PopupContainer.Main.TryPush<PuzzlePreviewPopup>(popupPuzzlePreview,
+                popup => popup.View.actionClose = () => eventResumeMusic.Raise(AudioHandle.invalid))) return;
         eventPauseMusic.Raise(AudioHandle.invalid);
         sfxPlayEvent.Play(soundPuzzleReveal);
-        PopupContainer.Main.Push<PuzzlePreviewPopup>(popupPuzzlePreview, playAnimation: true,
-            onLoad: (_, popup) => popup.View.actionClose = () => eventResumeMusic.Raise(AudioHandle.invalid));
     }
 }
