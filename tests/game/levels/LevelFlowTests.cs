@@ -48,10 +48,10 @@ public sealed class LevelFlowTests : IDisposable
         Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
     }
 
-    [Theory, InlineData(EFire.BurningPin, "That pin was on fire"), InlineData(EFire.Flames, "Fire burns whoever")]
-    public void A_loss_names_the_fire(EFire fire, string text)
+    [Theory, InlineData(EKiller.BurningPin, "That pin was on fire"), InlineData(EKiller.Flames, "Fire burns whoever")]
+    public void A_loss_names_the_killer(EKiller killer, string text)
     {
-        player.Game.AsGame(() => player.Find<KingCharacter>().BurnBy(fire));
+        player.Game.AsGame(() => player.Find<KingCharacter>().Lose(ECharacterDieReason.Fire, killer));
         player.Run(2);
         Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
     }

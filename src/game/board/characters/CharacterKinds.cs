@@ -13,8 +13,8 @@ public enum ECharacterDieReason
     PoweredUpPoisonRangedAttack, Stabbed, TransfromToFrog, Swallowed, Freeze, Lightning, DeathZone,
 }
 
-/// What burns like lava without being any. The player is told which it was.
-public enum EFire { BurningPin, Flames }
+/// What has killed the king, where the player is told more than the reason.
+public enum EKiller { BurningPin, Flames, Storm }
 
 /// Who may attack whom: only a strictly lower rank than one's own.
 public enum ETypeAttackCharacter

@@ -51,7 +51,7 @@ public sealed class Tornado : EngineComponent
     {
         if (victim.GetComponentInParent<KingCharacter>() is not { } king) return;
         isMoving = false;
-        king.TakeDameFromAttack(ECharacterDieReason.Kill);
+        king.Lose(ECharacterDieReason.Kill, EKiller.Storm);
         if (king.IsRight() == moveRight) king.Flip();
     }
 }

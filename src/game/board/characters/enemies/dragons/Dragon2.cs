@@ -43,7 +43,7 @@ public sealed class FireOfDragon : GrowingRay
     protected override void Touch(RayHit hit)
     {
         var touched = hit.Collider.SceneObject;
-        if (touched.GetComponentInParent<KingCharacter>() is { } king) king.BurnBy(EFire.Flames);
+        if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, EKiller.Flames);
         else if (touched.GetComponentInParent<Character>() is { } other && other.SceneObject != ownCharacter)
             other.Lose(ECharacterDieReason.Fire);
     }
@@ -61,7 +61,7 @@ public sealed class FireBall : EngineComponent
     protected override void WhenTriggerEnter(Collider other)
     {
         if (!explodeMask.Contains(other.SceneObject.Layer)) return;
-        if (other.SceneObject.GetComponentInParent<KingCharacter>() is { } king) king.BurnBy(EFire.Flames);
+        if (other.SceneObject.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, EKiller.Flames);
         SceneObject.SetActive(false);
     }
 }

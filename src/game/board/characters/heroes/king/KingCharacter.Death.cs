@@ -7,7 +7,7 @@ public partial class KingCharacter
 {
     const float KnockBackSpeed = 10;
 
-    /// What the player is told: the name of a reason to die, or of a fire.
+    /// What the player is told: the name of the reason, or of the killer.
     public string KilledBy { get; private set; } = "";
 
     DeathCount deaths;
@@ -32,11 +32,11 @@ public partial class KingCharacter
         if (reason != ECharacterDieReason.DeathZone && !diesWithLevel) loseLevelEvent.Raise();
     }
 
-    public void BurnBy(EFire fire)
+    public void Lose(ECharacterDieReason reason, EKiller killer)
     {
         if (State == ECharacterState.LOSE) return;
-        Lose(ECharacterDieReason.Fire);
-        if (State == ECharacterState.LOSE) KilledBy = $"{fire}";
+        Lose(reason);
+        if (State == ECharacterState.LOSE) KilledBy = $"{killer}";
     }
 
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);

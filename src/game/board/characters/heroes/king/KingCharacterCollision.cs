@@ -66,7 +66,7 @@ public sealed class KingCharacterCollision : GameComponent
         if (obj.GetComponent<LavaCollision>() is { } drop && scald.Alive()?.Bears(drop) == true) return;
         if (DeadlyTouch.Find(KingTouches.Body, obj) is { } death)
         {
-            if (death == ECharacterDieReason.Fire && obj.Layer == BoardLayers.Ball) king.BurnBy(EFire.Flames);
+            if (death == ECharacterDieReason.Fire && obj.Layer == BoardLayers.Ball) king.Lose(ECharacterDieReason.Fire, EKiller.Flames);
             else king.Lose(death);
             return;
         }
@@ -96,7 +96,7 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (king == null || DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is not { } death) return;
         Log.Info($"King x {contact.SceneObject.Tag}", this);
-        if (death == ECharacterDieReason.Fire) king.BurnBy(EFire.BurningPin);
+        if (death == ECharacterDieReason.Fire) king.Lose(ECharacterDieReason.Fire, EKiller.BurningPin);
         else king.Lose(death);
     }
 
