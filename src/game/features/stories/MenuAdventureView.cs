@@ -124,7 +124,6 @@ public class MenuAdventureView : MenuSwapView
 
     public void PreviewAdventure(PuzzleChapterData data)
     {
-        if (PopupContainer.Main.IsInTransition) return;
         puzzleContainer.PreviewChapterData = data;
         if (!PopupContainer.Main.TryPush<PuzzlePreviewPopup>(popupPuzzlePreview,
                 popup => popup.View.actionClose = () => eventResumeMusic.Raise(AudioHandle.invalid))) return;
