@@ -10,7 +10,9 @@ static class Installation
         get
         {
             var id = Preferences.Load(Key, "");
-            if (id == "") Preferences.Save(Key, id = Guid.NewGuid().ToString("N"));
+            if (id != "") return id;
+            Preferences.Save(Key, id = Guid.NewGuid().ToString("N"));
+            Preferences.TrySaveAll();                   // after a crash it would be another one
             return id;
         }
     }
