@@ -45,7 +45,7 @@ static class Soak
         var player = new Player(driver, seed);
         var whim = new Random(seed);
         var progress = Content.Asset<IntVariable>("current_level_index");
-        var start = driver.Game.Clock.Now;
+        var start = driver.Game.Clock.UnscaledNow;
 
         Console.WriteLine(" won  lost  touches  minutes  heap MB  process MB  objects  tweens  routines  sounds");
         Report(driver, 0, player);
@@ -53,10 +53,10 @@ static class Soak
         {
             if (progress.Value != last)
             {
-                (last, start) = (progress.Value, driver.Game.Clock.Now);
+                (last, start) = (progress.Value, driver.Game.Clock.UnscaledNow);
                 if (++won % System.Math.Max(levels / 10, 1) == 0) Report(driver, won, player);
             }
-            if (driver.Game.Clock.Now - start > LongestLevel)
+            if (driver.Game.Clock.UnscaledNow - start > LongestLevel)
                 throw new TimeoutException($"Nothing goes on any more after {won} levels: {Picture(driver, seed)} shows it.");
             if (monkey != null && whim.Next(60) == 0)
             {

@@ -39,6 +39,23 @@ public sealed class LevelFlowTests : IDisposable
         Assert.Equal(popup == "win" ? ELevelState.LEVEL_WIN : ELevelState.LEVEL_LOSE, player.Find<LevelComponent>().State);
     }
 
+    /// Behind the settings the game's time stands still, but nobody may stay behind the curtain.
+    [Fact]
+    public void Whoever_presses_home_and_settings_at_once_gets_home()
+    {
+        player.Run(1);
+        var level = player.Find<GameplayController>();
+        player.Game.AsGame(() =>
+        {
+            level.OnButtonMenuPressed();
+            level.ShowSettingPopup();
+        });
+        player.Run(4);
+        Assert.Equal(1, Time.Scale);
+        Assert.False(IsShown("scene_transition_popup(Clone)"));
+        player.Find<MenuController>();
+    }
+
     [Theory]
     [InlineData(ECharacterDieReason.Fire, "Lava burns"), InlineData(ECharacterDieReason.Bomb, "A bomb")]
     public void A_loss_says_what_has_happened(ECharacterDieReason death, string text)

@@ -3,6 +3,7 @@ using Lavafall.Engine;
 namespace Orvane.UI;
 
 /// Two halves of a curtain that run together and, after a moment, apart again. They stay shut while the scene changes.
+/// All of that happens in real time: the game's own may stand still, as behind the settings of a level.
 public class SceneTransitionView : View
 {
     const float RunTime = 0.3f;
@@ -25,8 +26,8 @@ public class SceneTransitionView : View
         right.AnchoredPosition = new(Away, 0);
         emblem.SetScale(0);
         Run(0, 1, Ease.OutCubic);
-        App.Delay(RunTime, () => IsShut = true);
-        App.Delay(fadeDuration, () => Open().Forget());
+        App.Delay(RunTime, () => IsShut = true, useRealTime: true);
+        App.Delay(fadeDuration, () => Open().Forget(), useRealTime: true);
     }
 
     async Task Open()
@@ -34,15 +35,15 @@ public class SceneTransitionView : View
         await Frames.Until(() => this == null || IsShut && !SceneLoader.IsChanging);
         if (this == null) return;
         Run(Away, 0, Ease.InCubic);
-        await Frames.Seconds(RunTime);
+        await Frames.UnscaledSeconds(RunTime);
         // While other popups come or go, it has to wait for its turn.
         await Frames.Until(() => this == null || PopupHelper.Close(Transform, playAnimation: false) != null);
     }
 
     void Run(float away, float emblemSize, Ease ease)
     {
-        Tween.AnchoredPositionX(left, -away, new(RunTime) { Ease = ease });
-        Tween.AnchoredPositionX(right, away, new(RunTime) { Ease = ease });
-        Tween.Scale(emblem, emblemSize, new(RunTime) { Ease = ease });
+        Tween.AnchoredPositionX(left, -away, new(RunTime) { Ease = ease, Unscaled = true });
+        Tween.AnchoredPositionX(right, away, new(RunTime) { Ease = ease, Unscaled = true });
+        Tween.Scale(emblem, emblemSize, new(RunTime) { Ease = ease, Unscaled = true });
     }
 }
