@@ -30,14 +30,15 @@ public partial class GameplayController
         Listen(backToHomeAfterShowChessTowerLevelEvent, BackToHomeAfterShowChessTowerLevelEvent);
     }
 
-    /// The buttons can still be pressed while they slide away from an ended level.
+    /// The buttons can still be pressed while they slide away from an ended level, or from a cut-scene: behind the
+    /// settings, its time would stand still.
     public void ShowQuitLevelPopup() => ShowWhilePlaying(popupQuitLevel);
     public void ShowSettingPopup() => ShowWhilePlaying(popupSetting);
 
     void ShowWhilePlaying(string popup)
     {
-        if (levelRootHolder.GetComponentInChildren<LevelComponent>() is { State: not ELevelState.LEVEL_PLAY }) return;
-        if (state == EGamePlayState.IDLE) Show(popup, BringAdBack);
+        var isPlaying = levelRootHolder.GetComponentInChildren<LevelComponent>() is { State: ELevelState.LEVEL_PLAY };
+        if (isPlaying && state == EGamePlayState.IDLE) Show(popup, BringAdBack);
     }
 
     public void ShowRatePopup()
