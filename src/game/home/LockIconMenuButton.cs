@@ -30,6 +30,7 @@ public class LockIconMenuButton : GameComponent, ILevelLock
         {
             textLock.UpdateArgs($"{levelUnlock}");
             buttonLock.Interactable = false;
+            if (buttonLock is UIButton tapped) tapped.OnPointerUp.Add(() => Tween.PunchScale(lockIcon.Transform, new(0.4f)));
             objectDeactive.Alive()?.SetActive(false);
         }
         else if (popupName != "" && !Data.Load("is_first_show" + popupName, false))

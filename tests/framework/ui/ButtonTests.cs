@@ -134,15 +134,15 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_click_sounds_and_shakes_unless_the_player_dislikes_it()
+    public void A_click_sounds_and_shakes_unless_the_player_dislikes_it_and_a_locked_button_knocks()
     {
-        game = new(("assets", """{ "play": { "ScriptableEventAudio": {} }, "cue": { "Audio": { "groups": [{ "clips": ["x"] }] } } }"""),
+        game = new(("assets", """{ "play": { "ScriptableEventAudio": {} }, "cue": { "Audio": { "groups": [{ "clips": ["x"] }] } }, "knock": { "Audio": { "groups": [{ "clips": ["x"] }] } } }"""),
             ("screen", """
                 { "Canvas": {}, "children": { "button": { "size": [200, 200], "Image": {},
-                  "UIButton": { "enabledSound": true, "audioClick": "@cue", "audioPlayEvent": "@play" } } } }
+                  "UIButton": { "enabledSound": true, "audioClick": "@cue", "audioRefused": "@knock", "audioPlayEvent": "@play" } } } }
                 """));
         player = new(game.Runtime);
-        Content.Make("screen");
+        var button = Content.Make("screen").GetComponentInChildren<Button>()!;
         game.Frames();
         Content.Asset<ScriptableEventAudio>("play").OnRaised += cue =>
         {
@@ -153,6 +153,10 @@ public sealed class ButtonTests : IDisposable
         Press(0.2f);
         Vibration.IsOn = false;
         Press(0.2f);
-        Assert.Equal(["cue", "shake", "cue"], told);
+        button.Interactable = false;
+        Press(0.1f);                           // the rest of a double click
+        player.Run(1);
+        Press(0.2f);
+        Assert.Equal(["cue", "shake", "cue", "knock"], told);
     }
 }

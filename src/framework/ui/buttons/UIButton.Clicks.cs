@@ -24,7 +24,7 @@ public partial class UIButton
 
     /// While it runs, another click makes a double click.
     Tween secondClick;
-    double lockedUntil;
+    double lockedUntil, lastClick = double.NegativeInfinity;
 
     /// This press was a long click or a hold: no click follows from it.
     bool isPressUsed;
@@ -51,6 +51,7 @@ public partial class UIButton
             isPressUsed = false;
             return;
         }
+        lastClick = Runtime.Current.Clock.UnscaledNow;
         if (enabledTracking && clickType is EButtonClickType.OnlySingleClick or EButtonClickType.Instant)
             trackingEvent.Alive()?.Track();
         if (IsDetectSingleClick) Click();

@@ -7,10 +7,15 @@ namespace Orvane.UI;
 /// This file has the finger; the clicks and the squash have files of their own.
 public partial class UIButton : Button
 {
+    const float TimeOfDoubleClicks = 0.5f;
+
     [Designer] EButtonClickType clickType;
     [Designer] readonly BoundCalls onPointerUp = new();
     [Designer] bool enabledSound;
     [Designer] Audio? audioClick;
+
+    /// A tap on a locked button. The one that a double click leaves over is none.
+    [Designer] Audio? audioRefused;
     [Designer] bool enabledVibration = true;
     [Designer] ScriptableEventAudio? audioPlayEvent;
 
@@ -56,7 +61,10 @@ public partial class UIButton : Button
 
     protected override void WhenPointerClick(PointerEvent pointer)
     {
-        if (IsInteractable && !IsLocked && !(IsRelease && IsPrevent)) StartClick();
+        if (IsRelease && IsPrevent) return;
+        if (IsInteractable && !IsLocked) StartClick();
+        else if (!Interactable && Runtime.Current.Clock.UnscaledNow > lastClick + TimeOfDoubleClicks)
+            audioPlayEvent.Alive()?.Play(audioRefused);
     }
 
     protected override void WhenDisabled()
