@@ -8,6 +8,9 @@ public class SceneTransitionView : View
 {
     const float RunTime = 0.3f;
 
+    /// The first frames of the new scene may stumble.
+    const float TimeToSettle = 0.2f;
+
     [Designer] float fadeDuration = 0.5f;
     [Designer] UIRect left;
     [Designer] UIRect right;
@@ -27,12 +30,13 @@ public class SceneTransitionView : View
         emblem.SetScale(0);
         Run(0, 1, Ease.OutCubic);
         App.Delay(RunTime, () => IsShut = true, useRealTime: true);
-        App.Delay(fadeDuration, () => Open().Forget(), useRealTime: true);
+        App.Delay(fadeDuration - TimeToSettle, () => Open().Forget(), useRealTime: true);
     }
 
     async Task Open()
     {
         await Frames.Until(() => this == null || IsShut && !SceneLoader.IsChanging);
+        await Frames.UnscaledSeconds(TimeToSettle);
         if (this == null) return;
         Run(Away, 0, Ease.InCubic);
         await Frames.UnscaledSeconds(RunTime);

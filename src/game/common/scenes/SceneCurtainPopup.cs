@@ -7,12 +7,17 @@ public class SceneTransitionPopup : Popup<SceneTransitionView>
 {
     const string Key = "SceneTransitionPopup";
 
+    static PopupContainer? Container => PopupContainer.Find("PersistentPopupContainer");
+
+    /// Also while it opens.
+    public static bool IsThere => Container?.Popups.ContainsKey(Key) == true;
+
     /// Done when nothing of the old scene can be seen.
     public static async Task Cover(bool isOpen = false)
     {
-        if (PopupContainer.Find("PersistentPopupContainer") is not { } container) return;
+        if (Container is not { } container) return;
         await Frames.Until(() => !container.IsInTransition);
-        if (container.Popups.ContainsKey(Key)) return;           // it hides this change, too
+        if (IsThere) return;           // it hides this change, too
         SceneTransitionView? curtain = null;
         await container.Push<SceneTransitionPopup>(Key, playAnimation: false, Key, onLoad: (_, popup) =>
         {

@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Orvane.Monetization;
+using Orvane.UI;
 
 namespace Orvane.LevelSystem;
 
@@ -40,7 +41,12 @@ public class LevelHelper : GameComponent
 
     protected override void OnDisabled() => adsChecker.HideBanner();
 
-    protected override void WhenStarted() => ShowTransitionOverlayBetweenScene();
+    /// Behind the curtain nobody needs it: a slow computer would still show it when that has opened.
+    protected override void WhenStarted()
+    {
+        if (SceneTransitionPopup.IsThere) FadeOut(delay: 0, duration: 0);
+        else ShowTransitionOverlayBetweenScene();
+    }
 
     public void ShowTransitionOverlayBetweenScene() => FadeIn(SceneFadeIn, () => FadeOut(SceneHold, SceneFadeOut));
 
