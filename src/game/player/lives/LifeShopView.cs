@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Orvane.UI;
 
@@ -9,6 +10,10 @@ public class LifeShopView : View
     [Designer] Button closeButton, buttonAd, buttonRefill, buttonFreeLive;
     [Designer] Image refillPicture;
     [Designer] Text refillPrice;
+
+    /// Each over the counter that lies there behind the shop.
+    [Designer] SceneObject purseAtHome, purseInLevel;
+    [Designer] Home home;
     [Designer] int refillLifeCost = 900;
     [Designer] IntVariable lifeNumberVariable;
     [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
@@ -27,6 +32,8 @@ public class LifeShopView : View
         buttonRefill.OnClick.Add(GetLifeByCoin);
         buttonFreeLive.OnClick.Add(GetFreeLife);
         closeButton.OnClick.Add(CloseByPlayer);
+        purseAtHome.SetActive(home.Scene != null);
+        purseInLevel.SetActive(home.Scene == null);
         refillPrice.Value = $"{refillLifeCost}";
         refillPicture.Grey = !CanBuy;
 
