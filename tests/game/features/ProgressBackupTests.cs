@@ -77,6 +77,19 @@ public sealed class ProgressBackupTests : IDisposable
         Assert.Equal(4, Content.Asset<IntVariable>("current_level_index").Value);
     }
 
+    /// The end of a level closes the settings with all that lies over them.
+    [Fact]
+    public void A_restore_leads_home_also_when_its_popup_has_gone_meanwhile()
+    {
+        files.Put(30, 0);
+        Open<BackupDataPopup>();
+        Tap("restore");
+        game.Driver.Find<BackupDataView>().SceneObject.DestroyNow();
+        var home = game.Driver.Find<MenuController>();
+        Tap("ok");
+        game.Driver.RunUntil(() => home == null && !SceneLoader.IsChanging, "home has begun afresh");
+    }
+
     [Theory, InlineData("save"), InlineData("restore")]
     public void A_failure_is_told_and_changes_nothing(string button)
     {

@@ -111,14 +111,17 @@ public class BackupDataView : View
         await Tell(localeRestoreSuccess, ActionOk);
     }
 
-    /// Home begins afresh with the restored progress.
+    /// Home begins afresh with the restored progress, also when the end of a level has closed this popup meanwhile.
     void ActionOk()
     {
         TurnOffBlock();
         UserData.IsUpdateNameToServer = false;
         UserData.LoadLanguageSetting(detectDeviceLanguage: true);
-        ClosePopup(() => wayHome.Go(() => { }).Forget());
+        if (this == null) GoHome();
+        else ClosePopup(GoHome);
     }
+
+    void GoHome() => wayHome.Go(() => { }).Forget();
 
     Task<bool> Ask(LocaleText question, SavedState there, SavedFile saved, SavedState here) => _popupContainer.Ask(
         popupQuestion, question, localeReplace, $"{there.Level}", Date(saved.Saved.LocalDateTime), $"{here.Level}",

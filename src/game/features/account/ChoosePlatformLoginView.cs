@@ -59,7 +59,8 @@ public class ChoosePlatformLoginView : View
         isLeft = true;
         var (ids, popups) = (_popupContainer.OrderedPopupIds, _popupContainer.Popups);
         var count = 1;
-        while (popups[ids[^count]] != GetComponent<ChoosePlatformLoginPopup>()) count++;
+        while (count <= ids.Count && popups[ids[^count]] != GetComponent<ChoosePlatformLoginPopup>()) count++;
+        if (count > ids.Count) return;                  // the end of a level has closed it just now
         await _popupContainer.Pop(playAnimation: true, count).Task;
         await _popupContainer.PushWhenFree<BackupDataPopup>(popupBackupData);
     }
