@@ -3,7 +3,8 @@ using Orvane;
 
 namespace Lavafall;
 
-/// Sinks on one side under enough rocks, and lifts the other. The level is won when that has come up.
+/// Sinks on one side under enough rocks, and lifts the other: they stand on the two ends of a tube. The level is won when
+/// the other side has come up.
 public sealed class SeeSaw : EngineComponent
 {
     [Designer] int minQuantityRock = 15;
@@ -11,12 +12,18 @@ public sealed class SeeSaw : EngineComponent
     [Designer] SeeSawMoveDown seeSawMoveDown;
     [Designer] float distanceMoveWin = 5;
     [Designer] float speedMove = 0.1f;
+    /// It is laid from one side down to its own height, across, and up to the other.
+    [Designer] LineRenderer[] tube = [];
     [Designer] ScriptableEventNoParam winEvent;
 
     float startHeight;
     bool isWin;
 
-    protected override void WhenStarted() => startHeight = seeSawMoveUp.Position.Y;
+    protected override void WhenStarted()
+    {
+        startHeight = seeSawMoveUp.Position.Y;
+        LayTube();
+    }
 
     protected override void EachFrame()
     {
@@ -24,9 +31,21 @@ public sealed class SeeSaw : EngineComponent
         var step = new Vector3(0, speedMove * Time.Delta, 0);
         seeSawMoveDown.Transform.Position -= step;
         seeSawMoveUp.Position += step;
+        LayTube();
         if (seeSawMoveUp.Position.Y <= startHeight + distanceMoveWin) return;
         isWin = true;
         winEvent.Raise();
+    }
+
+    void LayTube()
+    {
+        var under = new Vector2(0, 0.25f);
+        foreach (var layer in tube)
+        {
+            Vector2 down = layer.Transform.InverseTransformPoint(seeSawMoveDown.Transform.Position2D - under),
+                up = layer.Transform.InverseTransformPoint(seeSawMoveUp.Position2D - under);
+            layer.SetPoints([down, new(down.X, 0), new(up.X, 0), up]);
+        }
     }
 }
 

@@ -27,14 +27,33 @@ public sealed class PinMove : Pin, IPinMap
 
     public bool IsAtBottom => isBottom;
 
-    /// The end of the track where the knob belongs now.
-    Vector3 PointCurrent
+    /// Where its track lies.
+    public Rect Track => ray.Bounds;
+
+    /// All that its pin passes over, from one end to the other.
+    public Rect Reach
     {
         get
         {
-            var reach = ray.Size.Y * 0.5f - offsetY;
-            return ray.Transform.TransformPoint(new(-offsetX, isBottom ? -reach : reach)).ToVector3();
+            var slide = Transform.Children[1];
+            var reach = Track;
+            foreach (var part in slide.SceneObject.GetComponents<Collider>())
+                foreach (var end in (ReadOnlySpan<bool>)[false, true])
+                {
+                    var way = (EndOfTrack(end) - slide.Position).XY();
+                    reach = reach.Encapsulate(part.Bounds with { X = part.Bounds.X + way.X, Y = part.Bounds.Y + way.Y });
+                }
+            return reach;
         }
+    }
+
+    /// The end of the track where the knob belongs now.
+    Vector3 PointCurrent => EndOfTrack(isBottom);
+
+    Vector3 EndOfTrack(bool bottom)
+    {
+        var reach = ray.Size.Y * 0.5f - offsetY;
+        return ray.Transform.TransformPoint(new(-offsetX, bottom ? -reach : reach)).ToVector3();
     }
 
     public override void Move(Vector3 position)

@@ -48,6 +48,7 @@ public sealed class CaveProp : Component
     {
         var all = new List<Collider>();
         Physics.OverlapCircle(area.Center, area.Size.Length(), LayerMask.Everything, all);
+        foreach (var slider in Runtime.Current.Scenes.FindAll<PinMove>()) things.Add(slider.Reach);
         foreach (var one in all)
         {
             var bounds = one.Bounds;

@@ -29,11 +29,13 @@ public sealed class CaveWindow : Component
     Vector2? Find(float clearance)
     {
         var near = new List<Collider>();
+        var sliders = Runtime.Current.Scenes.FindAll<PinMove>();
         var outline = room.Points.ToArray();
         var (min, max) = (room.Bounds.Min, room.Bounds.Max);
         for (var y = max.Y; y > min.Y; y -= Step)
             for (var x = min.X; x < max.X; x += Step)
                 if (IsInRoom(new(x, y), outline)
+                    && !sliders.Exists(slider => slider.Track.Overlaps(Rect.Around(new(x, y), new(clearance * 1.6f))))
                     && Physics.OverlapCircle(new(x, y), clearance, LayerMask.Everything, near) == 0)
                     return new(x, y);
         return null;
