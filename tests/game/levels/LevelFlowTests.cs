@@ -191,6 +191,15 @@ public sealed class LevelFlowTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Nobody_owes_lives_for_a_time_without_them()
+    {
+        var lives = Content.Asset<IntVariable>("life_number");
+        lives.Value = 1;
+        for (var lost = 0; lost < 3; lost++) Content.Asset<LifeCost>("life_cost").Pay("test");
+        Assert.Equal(0, lives.Value);
+    }
+
     /// Whether the player was asked before the end or presses the button while it slides away.
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_is_asked_to_restart_a_level_that_has_ended(bool isWonFirst)

@@ -20,7 +20,8 @@ public class LifeCost : DataAsset
     public void Pay(string placement)
     {
         if (LifeClock.IsInfinite) return;
-        if (CanPay) currentLivesNumber.Value--;
+        // Who plays without lives for a while must not owe any when they are back.
+        if (currentLivesNumber.Value > 0) currentLivesNumber.Value--;
         achievementLoseLive.AddTarget(1);
         TrackingUtil.TrackSpendResource("item", "life", 1, "use", placement);
     }
