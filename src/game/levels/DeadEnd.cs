@@ -50,7 +50,7 @@ public sealed class DeadEnd : GameComponent
         }
     }
 
-    /// Not before the first move: until then the board may still be on its way.
+    /// Not before the first move: until then the board may still be on its way. Without pins it has no dead end.
     void Begin()
     {
         if (hasBegun) return;
