@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Linq;
+using System.Runtime.CompilerServices;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
@@ -40,7 +41,7 @@ static class Memory
         for (var shown = 0; shown < levels; shown++)
         {
             if (shown % Round == 0) Go(driver, "gameplay");
-            else driver.Game.AsGame(driver.Find<GameplayController>().OnButtonSkipByAdClicked);
+            else Skip(driver);
             Look(driver, 3);
             if (Process() > largest) (largest, where) = (Process(), Content.Asset<IntVariable>("current_level_index").Value + 1);
             if (shown % Round < Round - 1) continue;
@@ -51,6 +52,11 @@ static class Memory
         }
         Console.WriteLine($"largest: {largest:0} MB in level {where}");
     }
+
+    /// On its own, or the last controller stays on the stack, and its board with it.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void Skip(GameDriver driver) =>
+        driver.Game.AsGame(driver.Find<GameplayController>().OnButtonSkipByAdClicked);
 
     static void Go(GameDriver driver, string scene)
     {

@@ -11,6 +11,7 @@ public sealed class ContentHandle<T> where T : EngineObject
     readonly string name;
     readonly Action<string> release;
     readonly TaskCompletionSource<T> loading = new();
+    bool isReleased;
 
     internal ContentHandle(string name, Func<string, T> load, Action<string> release, bool atOnce = false)
     {
@@ -37,7 +38,9 @@ public sealed class ContentHandle<T> where T : EngineObject
     /// Gives the template free; copies of it live on. Shared assets stay until the game ends.
     public void Release()
     {
-        if (Result is null) return;
+        if (isReleased) return;
+        isReleased = true;
+        if (Result is null) return;          // what is still on its way goes when it arrives
         Result = null;
         release(name);
     }
@@ -48,9 +51,10 @@ public sealed class ContentHandle<T> where T : EngineObject
         {
             var made = load(name);
             if (made is SceneObject template) await Preparation.Of(template, atOnce);
-            Result = made;
+            if (isReleased) release(name);
+            else Result = made;
             Status = ContentStatus.Succeeded;
-            loading.SetResult(Result);
+            loading.SetResult(made);
         }
         catch (Exception failure)
         {

@@ -20,7 +20,8 @@ sealed class PhysicsScene
     internal Roster<Collider> Colliders { get; } = new();
     internal Roster<Joint> Joints { get; } = new();
 
-    /// The last answers of the solver, before they are handed over.
+    /// The last answers of the solver, before they are handed over. The next step forgets them: one shape would keep its
+    /// whole board.
     internal List<ShapeHit> Hits { get; } = [];
     internal List<Shape> Found { get; } = [];
 
@@ -39,6 +40,8 @@ sealed class PhysicsScene
 
     internal void Step()
     {
+        Hits.Clear();
+        Found.Clear();
         Follow();
         for (var i = 0; i < Links.Count; i++) Links[i].Carry();
         for (var i = 0; i < Joints.Count; i++) Joints[i].Follow();

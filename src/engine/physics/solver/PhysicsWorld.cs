@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 namespace Lavafall.Engine.Solver;
@@ -15,11 +16,11 @@ sealed class PhysicsWorld
 
     readonly List<Body> bodies = [];
     readonly List<Joint> joints = [];
-    readonly ContactSolver contacts = new();
-    readonly JointSolver jointSolver = new();
-    readonly ContactReports reports = new();
-    readonly Levelling levelling = new();
-    readonly ContactFinder finder;
+    ContactSolver contacts;
+    JointSolver jointSolver;
+    ContactReports reports;
+    Levelling levelling;
+    ContactFinder finder;
     Motion[] motions = new Motion[256];
     Drive[] drives = new Drive[256];
     int motionCount;
@@ -27,7 +28,7 @@ sealed class PhysicsWorld
 
     public PhysicsWorld()
     {
-        finder = new(this, contacts, reports);
+        BeginAnew();
         Ground = new(this, BodyType.Static) { Owner = "the ground" };
         Queries = new(bodies);
     }
@@ -75,6 +76,7 @@ sealed class PhysicsWorld
         bodies[body.Index] = last;
         last.Index = body.Index;
         bodies.RemoveAt(bodies.Count - 1);
+        if (bodies.Count == 0) BeginAnew();
     }
 
     public T Add<T>(T joint) where T : Joint
@@ -123,6 +125,17 @@ sealed class PhysicsWorld
     }
 
     internal int NextId() => ++lastId;
+
+    /// What steps are worked out with names the bodies of the last one. It would keep a whole board after its end.
+    [MemberNotNull(nameof(contacts), nameof(jointSolver), nameof(reports), nameof(levelling), nameof(finder))]
+    void BeginAnew()
+    {
+        contacts = new();
+        jointSolver = new();
+        reports = new();
+        levelling = new();
+        finder = new(this, contacts, reports);
+    }
 
     /// Writes down what the solver needs to know of each body, and where its shapes are.
     void Gather(float seconds)

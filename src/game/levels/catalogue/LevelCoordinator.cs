@@ -1,4 +1,5 @@
 using Lavafall.Engine;
+using Orvane.SceneFlow;
 
 namespace Orvane.LevelSystem;
 
@@ -37,7 +38,10 @@ public class LevelCoordinator : GameComponent
         Listen(eventLoadLevel, LoadLevel);
         Listen(eventGetNextLevelLoaded, GetNextLevel);
         Listen(eventGetPreviousLevelLoaded, GetPreviousLevel);
+        Runtime.Current.Scenes.SceneLoaded += OnSceneLoaded;
     }
+
+    protected override void WhenDestroyed() => Runtime.Current.Scenes.SceneLoaded -= OnSceneLoaded;
 
     /// One catalogue serves every level mode.
     public Task<LevelComponent?> LoadLevel(int currentLevelIndex) => LoadNormalLevel(currentLevelIndex);
@@ -74,12 +78,22 @@ public class LevelCoordinator : GameComponent
         // Without a stage, the change to it still has to come: it covers the first frame, and home needn't wait.
         var template = Content.LoadTemplate(address, atOnce: !IsPlaying);
         kept.Add((address, template));
-        if (kept.Count > Kept)
-        {
-            kept[0].Template.Release();
-            kept.RemoveAt(0);
-        }
+        if (kept.Count > Kept) LetGo(kept[0]);
         return template;
+    }
+
+    /// Home only needs the level that can be played from there.
+    void OnSceneLoaded(Scene scene, SceneMode mode)
+    {
+        if (scene.Name != SceneLoader.Home) return;
+        previousLevelLoaded = null;
+        foreach (var one in kept.FindAll(one => one.Template.Result != nextLevelLoaded?.SceneObject)) LetGo(one);
+    }
+
+    void LetGo((string Address, ContentHandle<SceneObject> Template) one)
+    {
+        one.Template.Release();
+        kept.Remove(one);
     }
 
     public LevelComponent? GetNextLevel() => nextLevelLoaded;

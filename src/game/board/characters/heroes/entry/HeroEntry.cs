@@ -57,6 +57,7 @@ public sealed class HeroEntry : EngineComponent
     /// A new try finds pins and buttons as they were.
     protected override void WhenDestroyed()
     {
+        playerRuntime.Forget(center);
         walk.Stop();
         approach.Stop();
         widening.Stop();

@@ -124,7 +124,11 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         playerRuntime.KingCharacter = this;
     }
 
-    protected override void WhenDestroyed() => BaseFluidCollision.playerDieEvent -= Lose;
+    protected override void WhenDestroyed()
+    {
+        BaseFluidCollision.playerDieEvent -= Lose;
+        playerRuntime.Forget(this);
+    }
 }
 
 /// The king of the running level, for those who look for him.
@@ -134,6 +138,17 @@ public sealed class PlayerRuntimeSetSO : DataAsset
 
     /// The middle of the hero on a board without a king, for those who look at him.
     public Transform? Hero { get; set; }
+
+    /// Whoever is remembered here keeps his whole board.
+    internal void Forget(KingCharacter king)
+    {
+        if (ReferenceEquals(KingCharacter, king)) KingCharacter = null;
+    }
+
+    internal void Forget(Transform hero)
+    {
+        if (ReferenceEquals(Hero, hero)) Hero = null;
+    }
 
     /// For pieces that make no sense without a king.
     internal KingCharacter KingOf(EngineComponent piece) => KingCharacter.Alive()

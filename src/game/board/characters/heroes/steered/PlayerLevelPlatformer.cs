@@ -110,6 +110,7 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
+        playerRuntime.Forget(Center);
         PlayerMovementController.controlPlayerEvent -= Move;
         PlayerMovementController.stopPlayerMovementEvent -= Stop;
         PlayerMovementController.playerAttackEvent -= Attack;
