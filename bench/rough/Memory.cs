@@ -8,18 +8,20 @@ using Orvane.SceneFlow;
 namespace Lavafall.Bench.Rough;
 
 /// Shows one level after the other in a real window, with a visit at home after every ten, and tells how much memory the
-/// process has then: `memory`, or `memory 30` for that many levels. Without a desktop: `xvfb-run -a dotnet run ...`.
+/// process has then: `memory`, `memory 30` for that many levels, or `memory 30 101` from level 101 on. Until about there
+/// home itself grows, as more and more opens in it. Without a desktop: `xvfb-run -a dotnet run ...`.
 static class Memory
 {
     const int Round = 10;
 
-    [Command("memory", "[LEVELS]", "how much memory the game takes at home and in its levels")]
+    [Command("memory", "[LEVELS] [FIRST]", "how much memory the game takes at home and in its levels")]
     internal static void Run(string[] words)
     {
-        var levels = words.Length > 0 ? int.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture) : 100;
+        var levels = Number(words, 0, orElse: 100);
+        var first = Number(words, 1, orElse: 2);
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         File.WriteAllText(Path.Combine(folder, "masterdata_0.json"),
-            """{ "current_level_index": "1", "is_intro_completed": "true", "user_agree_privacy": "true" }""");
+            $$"""{ "current_level_index": "{{first - 1}}", "is_intro_completed": "true", "user_agree_privacy": "true" }""");
         try
         {
             using var driver = new GameDriver(GameStart.Start(new()
@@ -31,6 +33,9 @@ static class Memory
         }
         finally { Directory.Delete(folder, recursive: true); }
     }
+
+    static int Number(string[] words, int place, int orElse) =>
+        words.Length > place ? int.Parse(words[place], System.Globalization.CultureInfo.InvariantCulture) : orElse;
 
     static void Play(GameDriver driver, int levels)
     {
