@@ -2,10 +2,11 @@ using Lavafall.Engine;
 
 namespace Lavafall;
 
-/// A pin that is worth something: it can show its number, rising.
+/// A pin that is worth something. Its knob tells how much; it can show the number once more, rising.
 public sealed class PinBonus : PinNormal
 {
     [Designer] TextRenderer text;
+    [Designer] TextRenderer onKnob;
     [Designer] int value;
     [Designer] float offset = 1;
 
@@ -25,6 +26,8 @@ public sealed class PinBonus : PinNormal
         // Upright, however its pin lies.
         var pinTurn = text.Transform.Parent?.LocalEulerAngles.Z ?? 0;
         text.Transform.LocalEulerAngles = text.Transform.LocalEulerAngles with { Z = -pinTurn };
+        onKnob.Text = text.Text;
+        onKnob.Transform.LocalEulerAngles = text.Transform.LocalEulerAngles;
         base.WhenCreated();
     }
 }
