@@ -97,6 +97,22 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_does_not_press_the_button_that_it_has_brought()
+    {
+        Show("");
+        var next = button.SceneObject.Copy(button.Transform.Parent).GetComponent<UIButton>()!;
+        next.SceneObject.SetActive(false);
+        next.OnClick.Add(() => told.Add("next"));
+        button.OnClick.Add(() => next.SceneObject.SetActive(true));
+        Press(0);
+        Press(0);
+        Assert.Equal(["click"], told);
+        player.Run(0.3f);
+        Press(0);
+        Assert.Equal(["click", "next"], told);
+    }
+
+    [Fact]
     public void An_unaffordable_button_stays_locked_after_its_last_click()
     {
         Show("");

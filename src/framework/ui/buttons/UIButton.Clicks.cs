@@ -24,7 +24,14 @@ public partial class UIButton
 
     /// While it runs, another click makes a double click.
     Tween secondClick;
-    double lockedUntil, lastClick = double.NegativeInfinity;
+    double lockedUntil, appearedAt, lastClick = double.NegativeInfinity;
+
+    /// On any button; 0 before the first.
+    [PerGame] static double lastClickOfAll;
+
+    /// The second half of a double click on the button that lay here before. It has brought this one.
+    bool IsMeantForAnother => lastClickOfAll > Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll
+        && Runtime.Current.Clock.UnscaledNow < lastClickOfAll + TimeOfDoubleClicks;
 
     /// This press was a long click or a hold: no click follows from it.
     bool isPressUsed;
@@ -51,7 +58,7 @@ public partial class UIButton
             isPressUsed = false;
             return;
         }
-        lastClick = Runtime.Current.Clock.UnscaledNow;
+        lastClick = lastClickOfAll = Runtime.Current.Clock.UnscaledNow;
         if (enabledTracking && clickType is EButtonClickType.OnlySingleClick or EButtonClickType.Instant)
             trackingEvent.Alive()?.Track();
         if (IsDetectSingleClick) Click();

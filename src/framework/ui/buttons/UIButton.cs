@@ -7,7 +7,7 @@ namespace Orvane.UI;
 /// This file has the finger; the clicks and the squash have files of their own.
 public partial class UIButton : Button
 {
-    const float TimeOfDoubleClicks = 0.5f;
+    const float TimeOfDoubleClicks = 0.3f;
 
     [Designer] EButtonClickType clickType;
     [Designer] readonly BoundCalls onPointerUp = new();
@@ -61,10 +61,16 @@ public partial class UIButton : Button
 
     protected override void WhenPointerClick(PointerEvent pointer)
     {
-        if (IsRelease && IsPrevent) return;
+        if (IsRelease && IsPrevent || IsMeantForAnother) return;
         if (IsInteractable && !IsLocked) StartClick();
         else if (!Interactable && Runtime.Current.Clock.UnscaledNow > lastClick + TimeOfDoubleClicks)
             audioPlayEvent.Alive()?.Play(audioRefused);
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        appearedAt = Runtime.Current.Clock.UnscaledNow;
     }
 
     protected override void WhenDisabled()
