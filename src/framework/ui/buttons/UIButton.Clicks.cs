@@ -30,7 +30,7 @@ public partial class UIButton
     [PerGame] static double lastClickOfAll;
 
     /// The second half of a double click on the button that lay here before. It has brought this one.
-    bool IsMeantForAnother => lastClickOfAll > Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll
+    bool IsMeantForAnother => lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll
         && Runtime.Current.Clock.UnscaledNow < lastClickOfAll + TimeOfDoubleClicks;
 
     /// This press was a long click or a hold: no click follows from it.
