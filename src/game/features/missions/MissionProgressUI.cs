@@ -18,8 +18,12 @@ public class MissionProgressUI : GameComponent
     /// Counters for everything that may fly, there while it does.
     [Designer] SceneObject counters;
 
-    protected override void WhenStarted() =>
+    /// Also when the player turned to another page while it was showing something.
+    protected override void OnEnabled()
+    {
+        counters.SetActive(false);
         SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
+    }
 
     /// Grants at once; what it shows then may be interrupted.
     public void CheckRewardMissionAndSetUp()

@@ -2,7 +2,8 @@ using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
-/// Shows at home what the player has done for his mission since he was there last.
+/// Shows at home what the player has done for his mission since he was there last. While he looks at another page, it
+/// waits.
 public class MissionRewardsDue : OpensByItself
 {
     [Designer] MissionContainer missionContainer;
@@ -12,7 +13,7 @@ public class MissionRewardsDue : OpensByItself
 
     public override bool OpenIfDue()
     {
-        if (!missionContainer.IsStartEvent || missionContainer.IsUpdateProgress) return false;
+        if (!missionContainer.IsStartEvent || missionContainer.IsUpdateProgress || !progress.IsActiveAndEnabled) return false;
         progress.CheckRewardMissionAndSetUp();
         return true;
     }
