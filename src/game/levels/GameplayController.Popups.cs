@@ -38,7 +38,7 @@ public partial class GameplayController
     void ShowWhilePlaying(string popup)
     {
         var isPlaying = levelRootHolder.GetComponentInChildren<LevelComponent>() is { State: ELevelState.LEVEL_PLAY };
-        if (isPlaying && state == EGamePlayState.IDLE) Show(popup, BringAdBack);
+        if (isPlaying && !IsEnded) Show(popup, BringAdBack);
     }
 
     public void ShowRatePopup()

@@ -94,7 +94,7 @@ public partial class GameplayController : GameComponent
 
     public void OnWinLevel()
     {
-        if (state != EGamePlayState.IDLE) return;
+        if (IsEnded) return;
         End(EGamePlayState.WIN);
         if (!Data.Load(FailKey, false))
             Data.Save("total_level_first_try_win", Data.Load("total_level_first_try_win", 0) + 1);
@@ -103,7 +103,7 @@ public partial class GameplayController : GameComponent
 
     public void OnLoseLevel()
     {
-        if (state != EGamePlayState.IDLE) return;
+        if (IsEnded) return;
         End(EGamePlayState.LOSE);
         Data.Save(FailKey, true);
     }
@@ -119,8 +119,12 @@ public partial class GameplayController : GameComponent
 
     public void OnUserStartPlayEvent() => isUserStartPlay = true;
 
+    /// While the buttons slide away, the popup of the end is on its way: it leads on.
+    bool IsEnded => state != EGamePlayState.IDLE;
+
     public void OnButtonMenuPressed()
     {
+        if (IsEnded) return;
         quitLevelTypeVariable.Value = nameof(QuitLevelType.BackToMenu);
         if (isUserStartPlay && lifeCost.IsInForce)
         {
@@ -134,6 +138,7 @@ public partial class GameplayController : GameComponent
 
     public void OnButtonReplayClicked()
     {
+        if (IsEnded) return;
         quitLevelTypeVariable.Value = nameof(QuitLevelType.Replay);
         if (isUserStartPlay && lifeCost.IsInForce) ShowQuitLevelPopup();
         else Replay();
@@ -216,6 +221,6 @@ public partial class GameplayController : GameComponent
 
     void OnQuit()
     {
-        if (state == EGamePlayState.IDLE && !levelAttempt.IsOver) levelAttempt.ReportEnd("quit");
+        if (!IsEnded && !levelAttempt.IsOver) levelAttempt.ReportEnd("quit");
     }
 }

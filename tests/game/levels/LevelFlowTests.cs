@@ -191,6 +191,34 @@ public sealed class LevelFlowTests : IDisposable
         }
     }
 
+    /// The level's own buttons can still be pressed while they slide away.
+    [Theory, InlineData("home"), InlineData("replay")]
+    public void A_victory_that_has_been_announced_is_never_left_behind(string button)
+    {
+        player.Run(2);
+        TestGame.Raise("show_win");
+        var level = player.Find<GameplayController>();
+        player.Game.AsGame(button == "home" ? level.OnButtonMenuPressed : level.OnButtonReplayClicked);
+        player.Run(4);
+        Assert.True(IsShown("win"));
+    }
+
+    /// The black over the change of levels catches every tap, and behind the settings time stands still.
+    [Fact]
+    public void Settings_opened_as_soon_as_a_level_begins_can_be_closed()
+    {
+        player.Run(2);
+        player.Game.AsGame(() =>
+        {
+            player.Find<LevelHelper>().ShowTransitionOverlayBetweenScene();
+            player.Find<GameplayController>().ShowSettingPopup();
+        });
+        player.Run(3);
+        player.Tap(player.Find<SettingView>().Transform.Find("panel/close")!.SceneObject);
+        player.Run(1);
+        Assert.Empty(PopupContainer.Main.Popups);
+    }
+
     [Fact]
     public void Nobody_owes_lives_for_a_time_without_them()
     {

@@ -105,8 +105,11 @@ public class PopupManager : EngineComponent
     static IEnumerator AwaitCalm(CanvasGroup buttons)
     {
         buttons.Interactable = false;
-        for (var calm = 0f; calm < SecondsOfCalm; calm = Pointer.WentDown ? 0 : calm + Time.UnscaledDelta) yield return null;
-        buttons.Interactable = true;
+        try
+        {
+            for (var calm = 0f; calm < SecondsOfCalm; calm = Pointer.WentDown ? 0 : calm + Time.UnscaledDelta) yield return null;
+        }
+        finally { buttons.Interactable = true; }           // also when the next level has begun
     }
 
     public void ShowFadeBackground()
@@ -121,7 +124,8 @@ public class PopupManager : EngineComponent
     public void ShowTransitionEffect()
     {
         fadeBackground.CatchesPointer = true;
-        Fade(0, 1).OnComplete(() => Tween.Delay(TransitionHold, () => Fade(1, 0).OnComplete(StopBlocking), this));
+        Fade(0, 1).OnComplete(() =>
+            Tween.Delay(TransitionHold, () => Fade(1, 0).OnComplete(StopBlocking), this, unscaled: true));
     }
 
     public void ShowRacePopupEvent() =>
@@ -140,9 +144,10 @@ public class PopupManager : EngineComponent
 
     void StopBlocking() => fadeBackground.CatchesPointer = false;
 
+    /// In real time: behind the settings the game's own stands still.
     Tween Fade(float from, float to)
     {
         fadeBackground.Color = fadeBackground.Color with { A = from };
-        return Tween.Alpha(fadeBackground, to, FadeSeconds);
+        return Tween.Alpha(fadeBackground, to, new(FadeSeconds) { Unscaled = true });
     }
 }

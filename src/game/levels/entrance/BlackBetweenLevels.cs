@@ -5,7 +5,8 @@ using Orvane.UI;
 namespace Orvane.LevelSystem;
 
 /// The black that lies over the change from one level to the next, and the interface and banner that go while the hero
-/// walks in or the level has ended.
+/// walks in or the level has ended. The black comes and goes in real time: it catches every tap, and behind the settings
+/// the game's own time stands still.
 public class LevelHelper : GameComponent
 {
     const float SceneFadeIn = 0.7f, SceneHold = 0.5f, SceneFadeOut = 0.5f, OverlayHold = 0.5f;
@@ -70,14 +71,14 @@ public class LevelHelper : GameComponent
     {
         Restart();
         if (fadeBackground.Color.A >= 1) duration = 0;      // nobody waits for black to become black
-        Tween.Alpha(fadeBackground, 1, duration).OnComplete(() => onCompleted?.Invoke());
+        Tween.Alpha(fadeBackground, 1, new(duration) { Unscaled = true }).OnComplete(() => onCompleted?.Invoke());
     }
 
     public void FadeOut(float delay, Action? onCompleted = null) =>
         FadeOut(delay, fadeInAfterWinLevelDuration.Value, onCompleted);
 
     public void FadeOut(float delay, float duration, Action? onCompleted = null) =>
-        Tween.Alpha(fadeBackground, 0, new(duration) { StartDelay = delay }).OnComplete(() =>
+        Tween.Alpha(fadeBackground, 0, new(duration) { StartDelay = delay, Unscaled = true }).OnComplete(() =>
         {
             fadeBackground.SceneObject.SetActive(false);
             onCompleted?.Invoke();
