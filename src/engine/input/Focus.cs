@@ -8,8 +8,10 @@ sealed class Focus
 
     internal Widget? Current { get; private set; }
 
-    /// The player steers with keys: show where the focus is.
-    internal bool IsShown { get; private set; }
+    bool isShown;
+
+    /// The player steers with keys: show where the focus is. Not over a popup that has covered it.
+    internal bool IsShown => isShown && Current is { } widget && CanBeReached(widget);
 
     internal void Press(Key key, KeyModifiers with)
     {
@@ -35,7 +37,7 @@ sealed class Focus
 
     internal void Set(Widget? widget, bool shown = false)
     {
-        IsShown = shown;
+        isShown = shown;
         if (ReferenceEquals(Current, widget)) return;
         var before = Current.Alive();
         Current = widget;
