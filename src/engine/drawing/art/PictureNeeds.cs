@@ -5,7 +5,8 @@ namespace Lavafall.Engine.Drawing;
 
 /// Finds every picture that a template can show, also through the assets and templates that its fields refer to. Scenes and
 /// levels refer to the game's lists of all avatars, stories and so on, and show one of each at most; only popups come with
-/// all that is in them. Likewise their figures wear little of what they could: that comes when they put it on.
+/// all that is in them, except for large collections, of which each popup asks for what it shows. Likewise their figures
+/// wear little of what they could: that comes when they put it on.
 sealed class PictureNeeds(bool isPopup)
 {
     static readonly Dictionary<Type, DesignerField[]> fields = [];

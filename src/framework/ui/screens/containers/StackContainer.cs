@@ -94,6 +94,7 @@ public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TCon
                 var exit = covered?.Screen;
                 foreach (var receiver in _callbackReceivers.ToArray()) receiver.BeforePush(enter, exit);
                 yield return WaitForAll(exit?.BeforeMove(ScreenMove.PushExit), enter.BeforeMove(ScreenMove.PushEnter));
+                // What the view has chosen from large collections, such as a village.
                 var pictures = Preparation.OfShown(enter.SceneObject);
                 while (loadAsync && !pictures.IsCompleted) yield return null;
                 yield return WaitForAll(
