@@ -10,10 +10,10 @@ sealed unsafe class GlDisplay : Display
 {
     const uint Rgba8 = 0x8058;
 
-    /// Shader programs that stay ready. In a driver each can weigh a megabyte. A frame draws with twelve at most and a
-    /// hundred levels with about thirty: with half of that, some would be made anew at each change of levels, which takes
-    /// a tenth of a second where the driver doesn't store them.
-    const int Programs = 32;
+    /// Shader programs that stay ready. A frame draws with twelve at most and a hundred levels with about thirty. In a
+    /// software driver each weighs nearly a megabyte, and one that comes back is quickly read from the disk. Only where
+    /// nothing is stored there it would have to be made anew, which takes a tenth of a second.
+    const int Programs = 16, ProgramsWithoutStore = 32;
 
     readonly bool offscreen;
     readonly SDL_Window* window;
@@ -33,7 +33,8 @@ sealed unsafe class GlDisplay : Display
         try
         {
             // Mesa maps a file there into memory, and dies of a bus error when the disk has no room for it.
-            if (CacheFolder.IsNearlyFull) SDL_setenv_unsafe("MESA_SHADER_CACHE_DISABLE", "true", 1);
+            var isStoreOff = CacheFolder.IsNearlyFull;
+            if (isStoreOff) SDL_setenv_unsafe("MESA_SHADER_CACHE_DISABLE", "true", 1);
             AskForContext();
             var isKnown = last != null;
             if (!offscreen) place = FitOnDesktop(last ?? new(0, 0, width, height));
@@ -51,7 +52,8 @@ sealed unsafe class GlDisplay : Display
             // Some drivers hand out a stub for every name beginning with "egl", and calling one is a crash.
             using var api = GRGlInterface.CreateOpenGl(name =>
                 name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-            gpu = GRContext.CreateGl(api, new() { RuntimeProgramCacheSize = Programs })
+            var programs = isStoreOff ? ProgramsWithoutStore : Programs;
+            gpu = GRContext.CreateGl(api, new() { RuntimeProgramCacheSize = programs })
                 ?? throw NoWindow("The OpenGL driver lacks what the game draws with");
             ResizeSurface();
         }
