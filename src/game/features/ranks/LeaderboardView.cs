@@ -43,7 +43,9 @@ public class LeaderboardView : View
     {
         status.Value = false;
         (AuthenticationGooglePlayGames.IsSignIn() ? gpgsGetNewServerCode : loginEvent).Raise();
-        if (!await Patience.WaitFor(status) || serverCode.Value == "")
+        var isInTime = await Patience.WaitFor(status);
+        if (this == null) return;                       // the code is good once: for who has opened the ranks again
+        if (!isInTime || serverCode.Value == "")
             throw new OnlineException(OnlineFailure.SignedOut, "The platform has given no code.");
         await ChoosePlatformLoginView.BecomePlayer(OutsideServices.Account, serverCode.Value).InTime();
     }
