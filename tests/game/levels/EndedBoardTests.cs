@@ -12,6 +12,8 @@ public sealed class EndedBoardTests
     public void At_home_nothing_is_left_of_a_board_that_was_won(int level)
     {
         using var game = new TestGame(level);
+        game.Driver.Game.AsGame(game.Driver.Find<CutSceneController>().Skip);              // 77 begins with one
+        game.Driver.Run(1);
         var board = Win(game);
         game.Driver.Run(3);
         game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
