@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using SDL;
 
@@ -40,9 +39,6 @@ public static class Device
             return region.Length == 2 ? region : "";         // Latin America is "419"
         }
     }
-
-    /// Whether there is any network at all. It may still lead nowhere.
-    public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     /// Opens a link in the program that the player uses for it. A game without a window only logs it.
     public static void OpenLink(string link)

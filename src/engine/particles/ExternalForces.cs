@@ -7,14 +7,12 @@ public sealed class ExternalForces
     ForceField[] active = [];
 
     public bool Enabled { get; set; }
-    public IReadOnlyList<ForceField> Influences => influences;
 
     public void AddInfluence(ForceField field)
     {
         if (!influences.Contains(field)) influences.Add(field);
     }
 
-    public void RemoveInfluence(ForceField field) => influences.Remove(field);
     public void RemoveAllInfluences() => influences.Clear();
 
     internal ReadOnlySpan<ForceField> Active

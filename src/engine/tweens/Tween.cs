@@ -46,8 +46,7 @@ public readonly partial struct Tween
         return this;
     }
 
-    public static void StopAll(object target) => Runtime.Current.Tweens.StopAll(target, complete: false);
-    public static void CompleteAll(object target) => Runtime.Current.Tweens.StopAll(target, complete: true);
+    public static void StopAll(object target) => Runtime.Current.Tweens.StopAll(target);
 
     /// A tween of a property: `begin` reads its start value, `apply` writes each new one.
     static Tween Start(object target, Vector4 to, TweenOptions how, Action<TweenState> begin,

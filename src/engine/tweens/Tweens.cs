@@ -68,13 +68,9 @@ sealed class Tweens(Clock clock)
         tween.Completed?.Invoke();
     }
 
-    internal void StopAll(object target, bool complete)
+    internal void StopAll(object target)
     {
-        for (var i = 0; i < running.Count; i++)
-        {
-            if (!running[i].IsAlive || !ReferenceEquals(running[i].Target, target)) continue;
-            if (complete) Finish(running[i]);
-            else running[i].IsAlive = false;
-        }
+        foreach (var tween in running)
+            if (ReferenceEquals(tween.Target, target)) tween.IsAlive = false;
     }
 }

@@ -23,9 +23,6 @@ public sealed class Canvas : Component, IFieldHooks
     /// Inside another canvas: draw at the own order instead of the place in the tree.
     public bool OverrideSorting { get => overrideSorting; set => overrideSorting = value; }
 
-    /// Screen units in one unit of this canvas.
-    public float ScaleFactor => 1;
-
     public bool IsRoot => SceneObject.Transform.Parent?.SceneObject.GetComponentInParent<Canvas>() == null;
     internal long Rank => (sortingLayer == OverlayLayer ? 1L << 40 : 0) + sortingOrder;
 

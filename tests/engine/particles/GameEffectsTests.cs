@@ -4,6 +4,9 @@ namespace Lavafall.Engine.Tests.Particles;
 
 public sealed class GameEffectsTests : IDisposable
 {
+    /// Of a single particle: some hang in the air for a while.
+    const int LongestLife = 20;
+
     readonly TestRuntime game = new(Checkout.Content);
 
     public void Dispose() => game.Dispose();
@@ -22,7 +25,7 @@ public sealed class GameEffectsTests : IDisposable
             for (var tenth = 0; tenth < 10 && system.ParticleCount == 0; tenth++) game.Run(0.1f);
             Assert.True(system.ParticleCount > 0, name);
             system.Loop = false;
-            game.Run(6);
+            for (var second = 0; second < LongestLife && system.IsAlive; second++) game.Run(1);
             Assert.False(system.IsAlive, name);
             system.SceneObject.DestroyNow();
         }

@@ -30,13 +30,11 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    public bool IsPrepared => film != null;
     public bool IsPlaying { get; private set; }
 
     /// Seconds.
     public float Length => video?.Length ?? 0;
     public long FrameCount => (long)MathF.Round(Length * FramesPerSecond);
-    public bool HasSound => sounds.Count > 0;
 
     public float Time
     {

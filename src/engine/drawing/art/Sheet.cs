@@ -44,7 +44,6 @@ public sealed class Sheet : IDisposable
     /// The camera may go near what it shows, so that all its pixels are needed in a small window, too.
     internal bool IsSeenClose { get; set; }
 
-    internal bool IsUnpacked => unpacked != null;
     internal bool IsOnDevice => onDevice != null;
 
     /// How often something has left the stage since this was last drawn or made ready.

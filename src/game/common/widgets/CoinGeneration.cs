@@ -24,9 +24,6 @@ public class CoinGeneration : GameComponent
 
     int showers;
 
-    public void SetFrom(SceneObject from) => this.from = from;
-    public void SetTo(SceneObject to) => this.to = to;
-
     /// With a number below 0, as many as designers have set.
     public void GenerateCoin(Action? moveOneCoinDone, Action? moveAllCoinDone, SceneObject? from = null,
         SceneObject? to = null, int numberCoin = -1)
