@@ -9,7 +9,7 @@ namespace Lavafall.Bench.Rough;
 /// error, or when nothing goes on any more; the same numbers lead there again.
 static class Soak
 {
-    const float Glance = 0.25f, LongestLevel = 7200;
+    const float Glance = 0.25f, LongestLevel = 3600;
 
     [Command("soak", "[LEVELS] [SEED]", "plays through the game and shows what grows on the way")]
     internal static void Run(string[] words) => Run(words, withMonkey: false);
