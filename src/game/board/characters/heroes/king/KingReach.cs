@@ -3,8 +3,8 @@ using Orvane;
 
 namespace Lavafall;
 
-/// The king's long arm: when a crumb on the floor keeps him from the chest or the princess, he reaches over it instead
-/// of walking on the spot.
+/// The king's long arm: when a crumb or a stone on the floor keeps him from the chest or the princess, he reaches over it
+/// instead of walking on the spot.
 public sealed class KingReach : GameComponent
 {
     const float TimeToTry = 0.25f;
