@@ -22,6 +22,7 @@ public class LevelCoordinator : GameComponent
 
     LevelComponent? previousLevelLoaded, nextLevelLoaded;
     LevelSegments segments;
+    int comingIndex;
 
     /// How often the levels have been put in a new order, plus one.
     public int NgNumber
@@ -65,7 +66,9 @@ public class LevelCoordinator : GameComponent
     /// Not before somebody plays: the start of the game has enough to load.
     async Task MakeReady(int levelIndex)
     {
+        comingIndex = levelIndex;
         await Frames.Until(static () => IsPlaying);
+        if (comingIndex != levelIndex) return;               // another one has been asked for since
         // Only its turn may put the levels in a new order.
         if (levelIndex >= segments.TotalLevel * NgNumber) return;
         var (setting, number) = Find(levelIndex);
