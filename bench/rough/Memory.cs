@@ -1,9 +1,8 @@
-using System.Diagnostics;
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
+using static Lavafall.Bench.Rough.WindowGame;
 
 namespace Lavafall.Bench.Rough;
 
@@ -19,19 +18,9 @@ static class Memory
     {
         var levels = Number(words, 0, orElse: 100);
         var first = Number(words, 1, orElse: 2);
-        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        File.WriteAllText(Path.Combine(folder, "masterdata_0.json"),
-            $$"""{ "current_level_index": "{{first - 1}}", "is_intro_completed": "true", "user_agree_privacy": "true" }""");
-        try
-        {
-            using var driver = new GameDriver(GameStart.Start(new()
-            {
-                ContentFolder = Benchmarks.Content, DataFolder = folder, Picture = PictureMode.Window,
-            }));
-            driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage", atMost: 3600);
-            Play(driver, levels);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
+        WindowGame.Play(
+            $$"""{ "current_level_index": "{{first - 1}}", "is_intro_completed": "true", "user_agree_privacy": "true" }""",
+            driver => Play(driver, levels));
     }
 
     static int Number(string[] words, int place, int orElse) =>
@@ -48,7 +37,8 @@ static class Memory
             if (shown % Round == 0) Go(driver, "gameplay");
             else Skip(driver);
             Look(driver, 3);
-            if (Process() > largest) (largest, where) = (Process(), Content.Asset<IntVariable>("current_level_index").Value + 1);
+            if (ProcessMegabytes() is var now && now > largest)
+                (largest, where) = (now, Content.Asset<IntVariable>("current_level_index").Value + 1);
             if (shown % Round < Round - 1) continue;
             Tell(driver, $"level {shown + 1}");
             Go(driver, "menu");
@@ -69,20 +59,6 @@ static class Memory
         driver.RunUntil(() => driver.Game.Scenes.Find(scene) != null, $"the scene {scene} is there");
     }
 
-    /// Also in real time: pictures are unpacked beside the game.
-    static void Look(GameDriver driver, float seconds)
-    {
-        var start = Stopwatch.GetTimestamp();
-        driver.Run(seconds);
-        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds) driver.RunFrame();
-    }
-
-    static double Process()
-    {
-        using var process = System.Diagnostics.Process.GetCurrentProcess();
-        return process.WorkingSet64 / 1e6;
-    }
-
-    static void Tell(GameDriver driver, string moment) => Console.WriteLine($"{moment,-28}{Process(),12:0}"
-        + $"{driver.Game.Art.Sheets.Sum(static sheet => sheet.Bytes) / 1e6,12:0}{GC.GetTotalMemory(false) / 1e6,12:0}");
+    static void Tell(GameDriver driver, string moment) => Console.WriteLine($"{moment,-28}{ProcessMegabytes(),12:0}"
+        + $"{PictureMegabytes(driver),12:0}{GC.GetTotalMemory(false) / 1e6,12:0}");
 }

@@ -1,9 +1,9 @@
 using System.Diagnostics;
-using System.Linq;
 using Lavafall.Engine;
 using Orvane;
 using Orvane.SceneFlow;
 using Orvane.UI;
+using static Lavafall.Bench.Rough.WindowGame;
 
 namespace Lavafall.Bench.Rough;
 
@@ -21,20 +21,13 @@ static class PopupPictures
     [Command("popups", "", "how much memory and time home's popups take")]
     internal static void Run(string[] words)
     {
-        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        File.WriteAllText(Path.Combine(folder, "masterdata_0.json"),
-            """{ "current_level_index": "60", "is_intro_completed": "true", "user_agree_privacy": "true", "user_current_name": "\"Ada\"" }""");
-        try
-        {
-            using var driver = new GameDriver(GameStart.Start(new()
+        WindowGame.Play(
+            """{ "current_level_index": "60", "is_intro_completed": "true", "user_agree_privacy": "true", "user_current_name": "\"Ada\"" }""",
+            driver =>
             {
-                ContentFolder = Benchmarks.Content, DataFolder = folder, Picture = PictureMode.Window,
-            }));
-            driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage", atMost: 3600);
-            driver.Game.AsGame(GiveEverything);
-            OpenAll(driver);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
+                driver.Game.AsGame(GiveEverything);
+                OpenAll(driver);
+            });
     }
 
     static void GiveEverything()
@@ -87,18 +80,6 @@ static class PopupPictures
         return container;
     }
 
-    /// Also in real time: pictures are unpacked beside the game.
-    static void Look(GameDriver driver, float seconds)
-    {
-        var start = Stopwatch.GetTimestamp();
-        driver.Run(seconds);
-        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds) driver.RunFrame();
-    }
-
-    static void Tell(GameDriver driver, string moment, string times = "")
-    {
-        using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"{moment,-24}{driver.Game.Art.Sheets.Sum(static sheet => sheet.Bytes) / 1e6,12:0}"
-            + $"{process.WorkingSet64 / 1e6,12:0}{times}");
-    }
+    static void Tell(GameDriver driver, string moment, string times = "") =>
+        Console.WriteLine($"{moment,-24}{PictureMegabytes(driver),12:0}{ProcessMegabytes(),12:0}{times}");
 }
