@@ -8,7 +8,7 @@ public static class HeartBenchmarks
     sealed class Ticking : Component
     {
         int frames;
-        protected internal override void EachFrame() => frames++;
+        protected internal override void Tick() => frames++;
     }
 
     [Benchmark("components")]

@@ -12,7 +12,7 @@ public static class HubBenchmarks
     sealed class Ticking : GameComponent
     {
         int frames;
-        protected override void Tick() => frames++;
+        protected internal override void Tick() => frames++;
     }
 
     [Benchmark("hub")]

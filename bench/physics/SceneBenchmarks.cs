@@ -9,7 +9,7 @@ public static class SceneBenchmarks
     sealed class Ear : Component
     {
         internal static int Heard;
-        protected internal override void WhenContactEnter(Contact contact) => Heard++;
+        protected internal override void OnContactEnter(Contact contact) => Heard++;
     }
 
     [Benchmark("physics scene")]

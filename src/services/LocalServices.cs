@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Services;
 
 static class LocalServices

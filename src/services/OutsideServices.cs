@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Orvane.Monetization;
 
 namespace Orvane.Services;

@@ -150,6 +150,6 @@ sealed class Listener : Component
     internal readonly List<string> Heard = [];
     internal ScriptableEventNoParam? Channel;
 
-    protected override void WhenCreated() => Listen(Channel, () => Heard.Add("created"));
-    protected override void WhenEnabled() => Listen(Channel, () => Heard.Add("enabled"));
+    protected override void OnCreated() => Listen(Channel, () => Heard.Add("created"));
+    protected override void OnEnabled() => Listen(Channel, () => Heard.Add("enabled"));
 }

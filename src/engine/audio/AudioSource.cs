@@ -87,9 +87,9 @@ public sealed class AudioSource : Component, ISoundtrack
         Play();
     }
 
-    protected internal override void WhenDisabled() => Stop();
+    protected internal override void OnDisabled() => Stop();
 
-    protected internal override void WhenDestroyed()
+    protected internal override void OnDestroyed()
     {
         voice?.Dispose();
         voice = null;

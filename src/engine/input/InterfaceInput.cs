@@ -16,6 +16,6 @@ public sealed class InterfaceInput : Component
         }
     }
 
-    protected internal override void WhenCreated() => all.Add(this);
-    protected internal override void WhenDestroyed() => all.Remove(this);
+    protected internal override void OnCreated() => all.Add(this);
+    protected internal override void OnDestroyed() => all.Remove(this);
 }

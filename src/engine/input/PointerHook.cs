@@ -20,9 +20,9 @@ static class PointerHooks
 {
     /// In the order of `PointerHook`.
     static readonly HookTable hooks = new(
-        nameof(Component.WhenPointerEnter), nameof(Component.WhenPointerPress), nameof(Component.WhenPointerDrag),
-        nameof(Component.WhenPointerDragEnd), nameof(Component.WhenPointerRelease), nameof(Component.WhenPointerLeave),
-        nameof(Component.WhenPointerClick));
+        nameof(Component.OnPointerEnter), nameof(Component.OnPointerPress), nameof(Component.OnPointerDrag),
+        nameof(Component.OnPointerDragEnd), nameof(Component.OnPointerRelease), nameof(Component.OnPointerLeave),
+        nameof(Component.OnPointerClick));
 
     /// Of all components of the object that are switched on.
     internal static PointerHook Of(SceneObject node)
@@ -37,13 +37,13 @@ static class PointerHooks
     {
         switch (hook)
         {
-            case PointerHook.Enter: component.WhenPointerEnter(pointer); break;
-            case PointerHook.Press: component.WhenPointerPress(pointer); break;
-            case PointerHook.Drag: component.WhenPointerDrag(pointer); break;
-            case PointerHook.DragEnd: component.WhenPointerDragEnd(pointer); break;
-            case PointerHook.Release: component.WhenPointerRelease(pointer); break;
-            case PointerHook.Leave: component.WhenPointerLeave(pointer); break;
-            case PointerHook.Click: component.WhenPointerClick(pointer); break;
+            case PointerHook.Enter: component.OnPointerEnter(pointer); break;
+            case PointerHook.Press: component.OnPointerPress(pointer); break;
+            case PointerHook.Drag: component.OnPointerDrag(pointer); break;
+            case PointerHook.DragEnd: component.OnPointerDragEnd(pointer); break;
+            case PointerHook.Release: component.OnPointerRelease(pointer); break;
+            case PointerHook.Leave: component.OnPointerLeave(pointer); break;
+            case PointerHook.Click: component.OnPointerClick(pointer); break;
         }
     }
 }

@@ -3,13 +3,15 @@ using System.Collections;
 namespace Lavafall.Engine;
 
 /// A part of a scene object. Its moments, in order:
-/// WhenCreated (once, when the object is first active) - WhenEnabled - WhenStarted (once, before its first step) -
-/// EachFixedStep, EachFrame, EachLateFrame - WhenDisabled - WhenDestroyed.
-/// All components of a copy are created before any is enabled, and enabled before any is started.
+/// OnCreated (once, when the object is first active) - OnEnabled - OnStarted (once, before its first step) -
+/// FixedTick, Tick, LateTick - OnDisabled - OnDestroyed.
+/// All components of a copy are created before any is enabled, and enabled before any is started. Who is made during a
+/// frame starts and steps in that frame.
 public abstract class Component : EngineObject
 {
     internal ComponentState State;
-    internal int FrameSlot = -1, FixedSlot = -1, LateSlot = -1;
+    internal Seat FrameSeat, FixedSeat, LateSeat;
+    internal int StartTurn;
     bool enabled = true;
     Listening? listening;
 
@@ -60,8 +62,8 @@ public abstract class Component : EngineObject
     Component Removable => !ReferenceEquals(this, Transform) ? this
         : throw new InvalidOperationException($"The transform of {Name} can't be destroyed alone; destroy the object.");
 
-    /// Calls the method whenever the source is raised. What begins in WhenEnabled ends before WhenDisabled, everything
-    /// else before WhenDestroyed. An optional source may be missing.
+    /// Calls the method whenever the source is raised. What begins in OnEnabled ends before OnDisabled, everything
+    /// else before OnDestroyed. An optional source may be missing.
     protected void Listen<TCall>(IListenable<TCall>? source, TCall listener) where TCall : Delegate
     {
         if (source is not null)
@@ -70,38 +72,30 @@ public abstract class Component : EngineObject
 
     internal void EndListening(bool onlyWhileEnabled) => listening?.End(onlyWhileEnabled);
 
-    /// Runs the start hook now if it is still due. For steps that are driven from outside the engine's own lists.
-    /// False when it does not start any more: it is off, or its object goes at the end of this frame.
-    protected bool EnsureStarted()
-    {
-        if ((State & ComponentState.Started) == 0) Life.Start(this);
-        return (State & (ComponentState.Started | ComponentState.On)) == (ComponentState.Started | ComponentState.On);
-    }
+    protected internal virtual void OnCreated() { }
+    protected internal virtual void OnEnabled() { }
+    protected internal virtual void OnStarted() { }
+    protected internal virtual void FixedTick() { }
+    protected internal virtual void Tick() { }
+    protected internal virtual void LateTick() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
 
-    protected internal virtual void WhenCreated() { }
-    protected internal virtual void WhenEnabled() { }
-    protected internal virtual void WhenStarted() { }
-    protected internal virtual void EachFixedStep() { }
-    protected internal virtual void EachFrame() { }
-    protected internal virtual void EachLateFrame() { }
-    protected internal virtual void WhenDisabled() { }
-    protected internal virtual void WhenDestroyed() { }
-
-    protected internal virtual void WhenTriggerEnter(Collider other) { }
-    protected internal virtual void WhenTriggerStay(Collider other) { }
-    protected internal virtual void WhenTriggerExit(Collider other) { }
-    protected internal virtual void WhenContactEnter(Contact contact) { }
-    protected internal virtual void WhenContactStay(Contact contact) { }
-    protected internal virtual void WhenContactExit(Contact contact) { }
+    protected internal virtual void OnTriggerEnter(Collider other) { }
+    protected internal virtual void OnTriggerStay(Collider other) { }
+    protected internal virtual void OnTriggerExit(Collider other) { }
+    protected internal virtual void OnContactEnter(Contact contact) { }
+    protected internal virtual void OnContactStay(Contact contact) { }
+    protected internal virtual void OnContactExit(Contact contact) { }
 
     /// Touch rules, on the desktop too: "enter" comes only while the button is held, and before the press.
-    protected internal virtual void WhenPointerEnter(PointerEvent pointer) { }
-    protected internal virtual void WhenPointerPress(PointerEvent pointer) { }
-    protected internal virtual void WhenPointerDrag(PointerEvent pointer) { }
-    protected internal virtual void WhenPointerDragEnd(PointerEvent pointer) { }
-    protected internal virtual void WhenPointerRelease(PointerEvent pointer) { }
-    protected internal virtual void WhenPointerLeave(PointerEvent pointer) { }
-    protected internal virtual void WhenPointerClick(PointerEvent pointer) { }
+    protected internal virtual void OnPointerEnter(PointerEvent pointer) { }
+    protected internal virtual void OnPointerPress(PointerEvent pointer) { }
+    protected internal virtual void OnPointerDrag(PointerEvent pointer) { }
+    protected internal virtual void OnPointerDragEnd(PointerEvent pointer) { }
+    protected internal virtual void OnPointerRelease(PointerEvent pointer) { }
+    protected internal virtual void OnPointerLeave(PointerEvent pointer) { }
+    protected internal virtual void OnPointerClick(PointerEvent pointer) { }
 }
 
 [Flags]
@@ -109,9 +103,8 @@ enum ComponentState : byte
 {
     Created = 1,
     On = 2,
-    StartDue = 4,
-    Started = 8,
-    Ending = 16,
-    Ended = 32,
-    Enabling = 64,
+    Started = 4,
+    Ending = 8,
+    Ended = 16,
+    Enabling = 32,
 }

@@ -72,8 +72,8 @@ static class Life
         if (component.IsDestroyed || !component.SceneObject.ActiveInHierarchy
             || (component.State & (ComponentState.Created | ComponentState.Ending)) != 0) return;
         component.State |= ComponentState.Created;
-        try { component.WhenCreated(); }
-        catch (Exception failure) { Log.Failure(failure, component, "WhenCreated"); }
+        try { component.OnCreated(); }
+        catch (Exception failure) { Log.Failure(failure, component, "OnCreated"); }
     }
 
     internal static void Enable(Component component)
@@ -82,8 +82,8 @@ static class Life
             || (component.State & (ComponentState.Created | ComponentState.On | ComponentState.Ending))
             != ComponentState.Created) return;
         component.State |= ComponentState.On | ComponentState.Enabling;
-        try { component.WhenEnabled(); }
-        catch (Exception failure) { Log.Failure(failure, component, "WhenEnabled"); }
+        try { component.OnEnabled(); }
+        catch (Exception failure) { Log.Failure(failure, component, "OnEnabled"); }
         component.State &= ~ComponentState.Enabling;
 
         if ((component.State & ComponentState.On) == 0) return;   // its own hook switched it off again
@@ -96,8 +96,8 @@ static class Life
         if ((component.State & (ComponentState.On | ComponentState.Started)) != ComponentState.On
             || component.SceneObject.IsDoomed) return;
         component.State |= ComponentState.Started;
-        try { component.WhenStarted(); }
-        catch (Exception failure) { Log.Failure(failure, component, "WhenStarted"); }
+        try { component.OnStarted(); }
+        catch (Exception failure) { Log.Failure(failure, component, "OnStarted"); }
         if ((component.State & ComponentState.On) != 0) Runtime.Current.Steps.Join(component);
     }
 
@@ -107,8 +107,8 @@ static class Life
         component.State &= ~ComponentState.On;
         Runtime.Current.Steps.Leave(component);
         component.EndListening(onlyWhileEnabled: true);
-        try { component.WhenDisabled(); }
-        catch (Exception failure) { Log.Failure(failure, component, "WhenDisabled"); }
+        try { component.OnDisabled(); }
+        catch (Exception failure) { Log.Failure(failure, component, "OnDisabled"); }
     }
 
     internal static void Destroy(Component component)
@@ -153,7 +153,7 @@ static class Life
         component.State |= ComponentState.Ending | ComponentState.Ended;
         Disable(component);              // when its object was just being switched off
         component.EndListening(onlyWhileEnabled: false);
-        try { component.WhenDestroyed(); }
-        catch (Exception failure) { Log.Failure(failure, component, "WhenDestroyed"); }
+        try { component.OnDestroyed(); }
+        catch (Exception failure) { Log.Failure(failure, component, "OnDestroyed"); }
     }
 }

@@ -1,30 +1,29 @@
 namespace Lavafall.Engine;
 
-/// Calls the steps of all started components, in the order in which they were switched on. Who joins during a walk
-/// is called from the next one on: something that restarts itself in its step would never come to an end.
+/// Starts components, and calls the steps of those who answer them, in the order in which they were switched on.
+/// Who is made during a walk starts and joins it at its end; who restarts itself is called from the next one on.
 sealed class Steps
 {
-    readonly StepList frame = new(nameof(Component.EachFrame), c => c.EachFrame(),
-        c => c.FrameSlot, (c, slot) => c.FrameSlot = slot);
-    readonly StepList fixedStep = new(nameof(Component.EachFixedStep), c => c.EachFixedStep(),
-        c => c.FixedSlot, (c, slot) => c.FixedSlot = slot);
-    readonly StepList late = new(nameof(Component.EachLateFrame), c => c.EachLateFrame(),
-        c => c.LateSlot, (c, slot) => c.LateSlot = slot);
-    readonly Queue<Component> startDue = new();
+    readonly StepList frame, fixedStep, late;
+    readonly Queue<(Component, int Turn)> startDue = new();
+    int turns;
 
-    internal void StartSoon(Component component)
+    internal Steps()
     {
-        if ((component.State & ComponentState.StartDue) != 0) return;
-        component.State |= ComponentState.StartDue;
-        startDue.Enqueue(component);
+        frame = new(this, nameof(Component.Tick), c => c.Tick(), c => ref c.FrameSeat);
+        fixedStep = new(this, nameof(Component.FixedTick), c => c.FixedTick(), c => ref c.FixedSeat);
+        late = new(this, nameof(Component.LateTick), c => c.LateTick(), c => ref c.LateSeat);
     }
+
+    /// Who is switched off and on before its start goes to the end of the queue.
+    internal void StartSoon(Component component) => startDue.Enqueue((component, component.StartTurn = ++turns));
 
     internal void RunStarts()
     {
-        while (startDue.TryDequeue(out var component))
+        while (startDue.TryDequeue(out var next))
         {
-            component.State &= ~ComponentState.StartDue;
-            if (!component.IsDestroyed) Life.Start(component);
+            var (component, turn) = next;
+            if (turn == component.StartTurn && !component.IsDestroyed) Life.Start(component);
         }
     }
 
@@ -46,51 +45,71 @@ sealed class Steps
     internal void RunFrame() => frame.Run();
     internal void RunLate() => late.Run();
 
+    delegate ref Seat SeatOf(Component component);
+
     /// Those who have one kind of step, in order. The list may change while it is walked: leaving makes a hole, which
     /// is closed after the walk.
-    sealed class StepList(string hook, Action<Component> step, Func<Component, int> slotOf, Action<Component, int> setSlot)
+    sealed class StepList(Steps steps, string hook, Action<Component> step, SeatOf seatOf)
     {
         readonly HookTable hooks = new(hook);
         readonly List<Component?> items = new(1024);
-        int holes;
+        int holes, walks;
 
         internal void Add(Component component)
         {
-            if (slotOf(component) >= 0 || hooks.Of(component.GetType()) == 0) return;
-            setSlot(component, items.Count);
+            ref var seat = ref seatOf(component);
+            if (seat.Number > 0 || hooks.Of(component.GetType()) == 0) return;
             items.Add(component);
+            seat.Number = items.Count;
         }
 
         internal void Remove(Component component)
         {
-            var slot = slotOf(component);
-            if (slot < 0) return;
-            items[slot] = null;
-            setSlot(component, -1);
+            ref var seat = ref seatOf(component);
+            if (seat.Number == 0) return;
+            items[seat.Number - 1] = null;
+            seat.Number = 0;
             holes++;
         }
 
         internal void Run()
         {
-            for (int i = 0, count = items.Count; i < count; i++)
-                if (items[i] is { } component)
-                    try { step(component); }
-                    catch (Exception failure) { Log.Failure(failure, component, hook); }
-            Tidy();
+            walks++;
+            steps.RunStarts();
+            for (var i = 0; i < items.Count; i++)
+            {
+                if (items[i] is { } component) Call(component);
+                if (i == items.Count - 1) steps.RunStarts();
+            }
+            if (holes > 0) Tidy();
+        }
+
+        void Call(Component component)
+        {
+            ref var lastWalk = ref seatOf(component).LastWalk;
+            if (lastWalk == walks) return;
+            lastWalk = walks;
+            try { step(component); }
+            catch (Exception failure) { Log.Failure(failure, component, hook); }
         }
 
         void Tidy()
         {
-            if (holes == 0) return;
             var kept = 0;
             for (var i = 0; i < items.Count; i++)
                 if (items[i] is { } component)
                 {
-                    setSlot(component, kept);
                     items[kept++] = component;
+                    seatOf(component).Number = kept;
                 }
             items.RemoveRange(kept, items.Count - kept);
             holes = 0;
         }
     }
+}
+
+/// Where a component stands in a list of steps, counted from 1, and in which walk it was called last.
+struct Seat
+{
+    internal int Number, LastWalk;
 }

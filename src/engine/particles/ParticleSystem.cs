@@ -115,18 +115,18 @@ public sealed class ParticleSystem : Renderer, IShown
     /// Sends out this many particles of the first layer now.
     public void Emit(int count) => Main.Emit(count, PlaceOf(Main.Layer), ScaleOf(Main.Layer));
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         if (playWhenEnabled) Play();
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         Stop();
         Clear();
     }
 
-    protected internal override void EachLateFrame() => Advance(Time.Delta);
+    protected internal override void LateTick() => Advance(Time.Delta);
 
     internal void Advance(float seconds)
     {

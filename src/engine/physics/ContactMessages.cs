@@ -8,8 +8,8 @@ static class ContactMessages
 {
     /// In the order of `ContactHook`.
     static readonly HookTable hooks = new(
-        nameof(Component.WhenTriggerEnter), nameof(Component.WhenTriggerStay), nameof(Component.WhenTriggerExit),
-        nameof(Component.WhenContactEnter), nameof(Component.WhenContactStay), nameof(Component.WhenContactExit));
+        nameof(Component.OnTriggerEnter), nameof(Component.OnTriggerStay), nameof(Component.OnTriggerExit),
+        nameof(Component.OnContactEnter), nameof(Component.OnContactStay), nameof(Component.OnContactExit));
 
     internal static ContactHook HooksOf(Type type) => (ContactHook)hooks.Of(type);
 
@@ -55,12 +55,12 @@ static class ContactMessages
     {
         switch (hook)
         {
-            case ContactHook.TriggerEnter: component.WhenTriggerEnter(contact.Collider); break;
-            case ContactHook.TriggerStay: component.WhenTriggerStay(contact.Collider); break;
-            case ContactHook.TriggerExit: component.WhenTriggerExit(contact.Collider); break;
-            case ContactHook.ContactEnter: component.WhenContactEnter(contact); break;
-            case ContactHook.ContactStay: component.WhenContactStay(contact); break;
-            case ContactHook.ContactExit: component.WhenContactExit(contact); break;
+            case ContactHook.TriggerEnter: component.OnTriggerEnter(contact.Collider); break;
+            case ContactHook.TriggerStay: component.OnTriggerStay(contact.Collider); break;
+            case ContactHook.TriggerExit: component.OnTriggerExit(contact.Collider); break;
+            case ContactHook.ContactEnter: component.OnContactEnter(contact); break;
+            case ContactHook.ContactStay: component.OnContactStay(contact); break;
+            case ContactHook.ContactExit: component.OnContactExit(contact); break;
         }
     }
 }

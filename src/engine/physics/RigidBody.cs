@@ -101,7 +101,7 @@ public sealed class RigidBody : Component, IFieldHooks
         to.IsWanted = simulated && IsActiveAndEnabled;
     }
 
-    protected internal override void WhenCreated()
+    protected internal override void OnCreated()
     {
         Runtime.Current.Physics.BodiesChanged = true;
         // Drops that all fell alike would come down in one block; air holds some back.
@@ -110,10 +110,10 @@ public sealed class RigidBody : Component, IFieldHooks
         if (link != null) Configure(link);
     }
 
-    protected internal override void WhenEnabled() => Link.Enter(simulated);
-    protected internal override void WhenDisabled() => Link.Leave();
+    protected internal override void OnEnabled() => Link.Enter(simulated);
+    protected internal override void OnDisabled() => Link.Leave();
 
-    protected internal override void WhenDestroyed()
+    protected internal override void OnDestroyed()
     {
         link?.Destroy();
         Runtime.Current.Physics.BodiesChanged = true;

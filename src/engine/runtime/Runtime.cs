@@ -93,6 +93,9 @@ public sealed class Runtime : IDisposable
     public event Action<bool>? PauseChanged;
     public event Action? Quitting;
 
+    /// After all components have had that step.
+    public event Action? Ticked, FixedTicked, LateTicked;
+
     /// One frame of the game, in the order that everything relies on.
     public void Frame(float seconds)
     {
@@ -104,13 +107,14 @@ public sealed class Runtime : IDisposable
     {
         var fixedSteps = Clock.Advance(frameSeconds);
         Input.Deliver();
-        Steps.RunStarts();
         for (var i = 0; i < fixedSteps; i++) FixedStep();
         Steps.RunFrame();
+        Listeners.Call(Ticked);
         Routines.Run(FrameMoment.Frame);
         Tweens.Run();
         Tasks.Run();
         Steps.RunLate();
+        Listeners.Call(LateTicked);
         Destruction.Run();
         Canvases.Arrange();
         Mixer.Step(Clock.UnscaledDelta);
@@ -131,6 +135,7 @@ public sealed class Runtime : IDisposable
     {
         InFixedStep = true;
         Steps.RunFixed();
+        Listeners.Call(FixedTicked);
         Physics.Step();
         Routines.Run(FrameMoment.AfterFixedStep);
         InFixedStep = false;

@@ -33,7 +33,7 @@ public sealed class Canvas : Component, IFieldHooks
     public static Vector2 ToWorld(Vector2 screen) =>
         (screen - new Vector2(Screen.Width, Screen.Height) / 2) / Screen.UnitsPerWorldUnit;
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         Runtime.Current.Canvases.Add(this);
         if (!IsRoot) return;
@@ -45,7 +45,7 @@ public sealed class Canvas : Component, IFieldHooks
         rect.LocalScale = new(1 / Screen.UnitsPerWorldUnit);
     }
 
-    protected internal override void WhenDisabled() => Runtime.Current.Canvases.Remove(this);
+    protected internal override void OnDisabled() => Runtime.Current.Canvases.Remove(this);
 
     void IFieldHooks.AfterFieldsLoaded() => SortingLayer = sortingLayer;
 }

@@ -159,8 +159,8 @@ public sealed class UIRect : Transform
         base.CopyPlace(from);
     }
 
-    protected internal override void WhenEnabled() => Layouts?.ContentChanged(this);
-    protected internal override void WhenDisabled() => Layouts?.ContentChanged(this);
+    protected internal override void OnEnabled() => Layouts?.ContentChanged(this);
+    protected internal override void OnDisabled() => Layouts?.ContentChanged(this);
     protected override void ChildrenChanged() => Layouts?.ContentChanged(this);
 
     void SetOffsets(Vector2 min, Vector2 max)

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Calls operations of a template when a channel with this kind of value is raised:

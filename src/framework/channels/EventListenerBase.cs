@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// How long a listener component hears its channels.
@@ -13,29 +11,29 @@ public enum ListenerBinding
 }
 
 /// Base of the components that answer channels with operations named in a template.
-public abstract class EventListenerBase : EngineComponent
+public abstract class EventListenerBase : GameComponent
 {
     [Designer] protected ListenerBinding binding;
 
     /// Joins all channels of this listener, or leaves them.
     protected abstract void ToggleRegistration(bool toggle);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (binding == ListenerBinding.UntilDestroy) ToggleRegistration(true);
     }
 
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
         if (binding == ListenerBinding.UntilDisable) ToggleRegistration(true);
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         if (binding == ListenerBinding.UntilDisable) ToggleRegistration(false);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         if (binding == ListenerBinding.UntilDestroy) ToggleRegistration(false);
     }

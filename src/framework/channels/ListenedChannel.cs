@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A channel that listener components can be bound to. They hear it before everybody else, the one registered last

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// An event channel: a shared asset through which parts of the game reach each other without knowing each other.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A channel that is answered: by the one who subscribed last. A failure reaches the one who asks.

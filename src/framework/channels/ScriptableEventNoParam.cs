@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A channel that only says that something happened: the level was won, a pin was pulled.

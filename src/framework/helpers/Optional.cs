@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A designers' value with a switch. Comparing looks at the value only, not at the switch.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// The short shakes that go with clicks, and the player's switch for them. A desktop has nothing that shakes;

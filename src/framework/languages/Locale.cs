@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// The language that the game speaks now. Localized assets answer in it, and components redraw when it changes.

@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// Base of the components that write something into their object in the current language: whenever they are switched
 /// on, and when the player chooses another language.
-public abstract class LocaleComponent : EngineComponent
+public abstract class LocaleComponent : GameComponent
 {
     bool isListening;
 
@@ -22,7 +22,7 @@ public abstract class LocaleComponent : EngineComponent
 
     protected virtual void OnLocaleChangedEvent() => LocaleChangedEvent?.Invoke(this, EventArgs.Empty);
 
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
         ForceUpdate();
         if (isListening || !IsActiveAndEnabled) return;
@@ -30,7 +30,7 @@ public abstract class LocaleComponent : EngineComponent
         Locale.LocaleChangedEvent += WhenLanguageChanged;
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         isListening = false;
         Locale.LocaleChangedEvent -= WhenLanguageChanged;

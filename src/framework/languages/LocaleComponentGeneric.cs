@@ -1,5 +1,4 @@
 using System.Reflection;
-using Lavafall.Engine;
 
 namespace Orvane;
 

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
 using Lavafall.Engine.Lettering;

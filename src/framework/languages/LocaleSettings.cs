@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// The languages that the game offers. The first one is spoken until the player or the system asks for another.

@@ -1,13 +1,11 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Dyes one object without changing others that share its material.
-public class CustomMaterialProperty : EngineComponent
+public class CustomMaterialProperty : GameComponent
 {
     [Designer] Color color = Color.White;
 
-    protected override void WhenCreated() => ChangeColor();
+    protected override void OnCreated() => ChangeColor();
 
     public void ChangeColor() => Need<Renderer>().Material.Color = color;
 }

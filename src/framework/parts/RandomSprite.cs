@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
 
 namespace Orvane.SceneFlow;
@@ -8,7 +7,7 @@ public class RandomSprite : GameComponent
 {
     [Designer] List<Sprite> sprites;
 
-    protected override void WhenCreated() =>
+    protected override void OnCreated() =>
         SceneObject.GetComponentInChildren<SpriteRenderer>(includeInactive: true)!.Sprite =
             sprites[Dice.Range(0, sprites.Count)];
 }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Has one size in the world, whatever it is put into, and stands upright when it is created.
@@ -7,7 +5,7 @@ public class ResetTransform : GameComponent
 {
     [Designer] Vector3 expectedGlobalScale = new(0.6f);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var own = Transform.LocalScale;
         var scale = expectedGlobalScale.XY() * own.XY() / Transform.WorldScale;

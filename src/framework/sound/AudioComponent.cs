@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane;
 
@@ -26,7 +25,7 @@ public class AudioComponent : GameComponent
         _audioHandle = AudioHandle.invalid;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (playOnStart) StartRoutine(IePlayDelayed());
     }

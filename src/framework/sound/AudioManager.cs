@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Plays every sound of the game. It lives in the scene that is never unloaded and is reached only through its
@@ -27,7 +25,7 @@ public class AudioManager : GameComponent
     /// A film brings its own music.
     public void TimelineInterruptsMusic() => StopMusic(AudioHandle.invalid);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         _music = new(pool, musicVolume);
         if (!pool.IsPrewarmed) pool.Prewarm(initialSize);

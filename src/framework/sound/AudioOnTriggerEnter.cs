@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Plays its object's sound when something with the right tag comes into its area.
@@ -7,7 +5,7 @@ public class AudioOnTriggerEnter : CacheGameComponent<AudioComponent>
 {
     [Designer] string tagDetect;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.SceneObject.Tag == tagDetect) component.Play();
     }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// The background music: one track at a time. A new one takes over from the old one at the same place, so that

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// One clip that is playing. Emitters are taken from a pool when a sound begins and return when it has ended.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Scriptable.ExLib;
 
 /// Finds components on the objects of a shared list. A missing list has none, and destroyed objects are passed over.

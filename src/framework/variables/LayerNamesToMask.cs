@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Scriptable.ExLib;
 
 /// A set of layers for physics queries, chosen by name. Names that no layer has are left out.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// The things of one kind that are in the game now. They enter themselves and leave; everybody who holds the asset

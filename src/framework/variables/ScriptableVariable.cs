@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A value shared by everybody who holds this asset; it tells them when it changes. A saved one is read from

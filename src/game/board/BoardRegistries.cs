@@ -1,5 +1,3 @@
-using Orvane;
-
 namespace Lavafall;
 
 // The live things of one kind, shared by all who hold the asset. They enter and leave by themselves.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 /// Sits on a collider and hands its contacts on to whoever subscribed, most often a component further up. It filters
@@ -29,18 +27,18 @@ public sealed class CollisionComponent : GameComponent
     /// The first point of the latest solid contact; zero when the two had moved apart.
     public Vector2 ContactPointCollision => Collision2D.Point;
 
-    protected override void WhenTriggerEnter(Collider other) => Tell(actionTriggerEnter, other);
-    protected override void WhenTriggerStay(Collider other) => Tell(actionTriggerStay, other);
-    protected override void WhenTriggerExit(Collider other) => Tell(actionTriggerExit, other);
+    protected override void OnTriggerEnter(Collider other) => Tell(actionTriggerEnter, other);
+    protected override void OnTriggerStay(Collider other) => Tell(actionTriggerStay, other);
+    protected override void OnTriggerExit(Collider other) => Tell(actionTriggerExit, other);
 
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         Tell(actionCollisionEnter, contact);
         Listeners.Call(actionCollisionEnter2D, contact);
     }
 
-    protected override void WhenContactStay(Contact contact) => Tell(actionCollisionStay, contact);
-    protected override void WhenContactExit(Contact contact) => Tell(actionCollisionExit, contact);
+    protected override void OnContactStay(Contact contact) => Tell(actionCollisionStay, contact);
+    protected override void OnContactExit(Contact contact) => Tell(actionCollisionExit, contact);
 
     void Tell(Action<SceneObject>? subscribers, Collider other)
     {

@@ -1,11 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A mark that throbs over something worth a look, until the level is decided, a tape is cut, or it has tired.
-public sealed class ElementHighlighter : EngineComponent
+public sealed class ElementHighlighter : GameComponent
 {
     const int Steps = 200, StepsBetweenPauses = 10;
     const float Pause = 2, FadeTime = 1;
@@ -21,7 +17,7 @@ public sealed class ElementHighlighter : EngineComponent
     RoutineHandle scaling;
     bool isStopped;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         look = Need<SpriteRenderer>();
         scaling = StartRoutine(Throb());
@@ -30,7 +26,7 @@ public sealed class ElementHighlighter : EngineComponent
         ContainerScissor.scissorCutEvent += Stop;
     }
 
-    protected override void WhenDestroyed() => ContainerScissor.scissorCutEvent -= Stop;
+    protected override void OnDestroyed() => ContainerScissor.scissorCutEvent -= Stop;
 
     void Stop()
     {

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The lasting sound of a thing, for as long as it is there: a beam, a saw, a fire.
-public sealed class Hum : EngineComponent
+public sealed class Hum : GameComponent
 {
     [Designer] Audio sound;
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -12,6 +9,6 @@ public sealed class Hum : EngineComponent
 
     AudioHandle playing;
 
-    protected override void WhenEnabled() => playing = sfxPlayEvent.Raise(sound);
-    protected override void WhenDisabled() => sfxStopEvent.Raise(playing);
+    protected override void OnEnabled() => playing = sfxPlayEvent.Raise(sound);
+    protected override void OnDisabled() => sfxStopEvent.Raise(playing);
 }

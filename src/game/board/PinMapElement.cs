@@ -1,5 +1,3 @@
-using Orvane;
-
 namespace Lavafall;
 
 /// For frames, decorations and props that move with the board.

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 /// Tells of moments of a level to whoever wants to know, across scenes and without references.
 /// A component listens in one line: Listen(EventDispatcher.Of(EventDispatcherName.OnHidePinMap), Hide).
 public static class EventDispatcher

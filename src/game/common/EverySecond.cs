@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows what changes with the clock, such as the time that is left, anew each second while it can be seen.

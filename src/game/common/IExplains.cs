@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// An explanation that lies over the board until the player has tapped its button.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows the daily gift at the first visit of each day, whether or not the player then takes it.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// What features hang into home: makes it from their templates and finds room for the buttons.
@@ -22,7 +20,7 @@ public class HomeFeatures : GameComponent
 
     public List<OpensByItself> Openers { get; } = [];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         foreach (var template in features)
         {

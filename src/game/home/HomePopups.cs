@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Tracking;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Home's popups, one at a time. What the player wishes while one is open waits until it has closed.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// Keeps a button of the menu locked until the player has reached its level. Decided once, when the menu appears.
@@ -22,7 +19,7 @@ public class LockIconMenuButton : GameComponent, ILevelLock
     /// The feature's name in the statistics, which are told when the player first finds it open.
     [Designer] string popupName = "";
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var isLocked = CommonUtil.LevelNumber(levelCurrentIndex) < levelUnlock;
         lockIcon.SetActive(isLocked);

@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.SceneFlow;
 
 /// Moving pictures on buttons: one after the other stirs, each round in another order.

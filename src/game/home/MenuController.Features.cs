@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 // What templates and channels can ask of home by name. How each thing opens, its own button tells.

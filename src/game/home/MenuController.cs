@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.Tracking;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Runs the home scene: shows which level is next and leads into it, opens what hangs here, and on arrival the one
@@ -42,7 +37,7 @@ public partial class MenuController : GameComponent, IHomeScene
     bool isPlayLevel;
     double lockedUntil;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         home.Scene = this;
         Listen(goToGameplayFromMenuEvent, OnButtonTapToPlayPressed);
@@ -52,7 +47,7 @@ public partial class MenuController : GameComponent, IHomeScene
         popups.Closed += ActiveTapToPlayButton;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var levelNumber = CommonUtil.LevelNumber(levelCurrentIndex);
         localeTextLevel.UpdateArgs($"{levelNumber}");
@@ -60,7 +55,7 @@ public partial class MenuController : GameComponent, IHomeScene
         After(0, Arrive);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         if (ReferenceEquals(home.Scene, this)) home.Scene = null;
     }

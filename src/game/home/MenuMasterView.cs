@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The home page: the castle, and around it the ways to everything else.
@@ -12,9 +10,9 @@ public class MenuMasterView : MenuSwapView
     public override void SetupWhenComplete() => endbleNativeAdMenuEvent.Raise();
 
     /// Other pages hide it whole: nobody has to draw it.
-    protected override void WhenEnabled() => landscape.SceneObject.SetActive(true);
-    protected override void WhenDisabled() => landscape.Alive()?.SceneObject.SetActive(false);
+    protected override void OnEnabled() => landscape.SceneObject.SetActive(true);
+    protected override void OnDisabled() => landscape.Alive()?.SceneObject.SetActive(false);
 
-    protected override void EachLateFrame() =>
+    protected override void LateTick() =>
         landscape.SetPositionX(Transform.Position.X);
 }

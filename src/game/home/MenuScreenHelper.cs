@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Tells that home is there, and covers it for a moment when asked to.
@@ -12,9 +10,9 @@ public class MenuScreenHelper : GameComponent
 
     Tween fading;
 
-    protected override void WhenCreated() => Listen(startOverlayFadeScreenTransitionEvent, Cover);
-    protected override void WhenStarted() => isMenuSceneLoaded.Value = true;
-    protected override void WhenDestroyed() => fading.Stop();
+    protected override void OnCreated() => Listen(startOverlayFadeScreenTransitionEvent, Cover);
+    protected override void OnStarted() => isMenuSceneLoaded.Value = true;
+    protected override void OnDestroyed() => fading.Stop();
 
     void Cover()
     {

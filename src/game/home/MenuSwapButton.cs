@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// The look of a tab: the chosen one is wider and higher than the others, its picture is larger, and its name shows.
@@ -52,5 +49,5 @@ public class MenuSwapButton : GameComponent
         else (Background.SizeDelta, icon.LocalScale) = (size, scale);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 }

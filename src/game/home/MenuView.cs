@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane.Tracking;
-
 namespace Orvane.SceneFlow;
 
 /// The home screen's row of pages, which the player swipes, or reaches by the tabs below. Only what can be seen is
@@ -47,7 +43,7 @@ public class MenuView : GameComponent
     float TabWidth => Screen.Width / (features.Tabs.Count - 1 + ChosenTab);
     float RowX => menuSwapView.AnchoredPosition.X;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var tab in features.Tabs)
             if (tab.IsOpen) pages.Add(new(tab, tab.Target == Home ? menuMasterView : null));
@@ -64,7 +60,7 @@ public class MenuView : GameComponent
         FitWindow();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         AreaRoomItem.PreviewRoomComplete -= ShowMenuRoom;
         DecorManager.ActionClosePreviewRoomComplete -= ReturnCurrentSwapView;
@@ -145,7 +141,7 @@ public class MenuView : GameComponent
         }
     }
 
-    protected override void WhenPointerDrag(PointerEvent pointer)
+    protected override void OnPointerDrag(PointerEvent pointer)
     {
         if (!isDraggable || isClickButton) return;
         var way = pointer.ScreenPosition.X - pointer.PressPosition.X;
@@ -162,7 +158,7 @@ public class MenuView : GameComponent
         MoveTo(x);
     }
 
-    protected override void WhenPointerDragEnd(PointerEvent pointer)
+    protected override void OnPointerDragEnd(PointerEvent pointer)
     {
         if (!isDrag || isClickButton) return;
         var pulled = (-PlaceOf(currentPage).X - RowX) / pageSize.X;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// At one level a hand points at the way to the castle's rooms. What would lead elsewhere rests until that has been
@@ -21,7 +19,7 @@ public class Tutorial : OpensByItself
     readonly List<Button> resting = [];
     Button? buttonTask;
 
-    protected override void WhenCreated() => tutorialHand.SceneObject.SetActive(false);
+    protected override void OnCreated() => tutorialHand.SceneObject.SetActive(false);
 
     public override bool OpenIfDue()
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Points at the ways to the castle's rooms and to the kingdom until the player has been there. Both come back at each

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Tells of a newer version of the game when the player comes home, until he wants to hear no more of it.

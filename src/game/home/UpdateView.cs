@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 public class UpdatePopup : Popup<UpdateView>;

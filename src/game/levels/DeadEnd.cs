@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Part of a level with a board of pins: loses it when nothing can come any more. That is so when no pin is left to
@@ -24,7 +21,7 @@ public sealed class DeadEnd : GameComponent
     int living;
     bool hasBegun;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         level = Need<LevelRoot>();
         Listen(userStartPlayEvent, Begin);

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 // The popups that other parts of the game ask for while a level is on the stage.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Tracking;
-
 namespace Orvane.SceneFlow;
 
 // What the statistics are told when a level comes onto the stage.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 /// Runs the gameplay scene around the level: the buttons, another try, the way to other levels and home. It keeps the
@@ -55,7 +52,7 @@ public partial class GameplayController : GameComponent
 
     protected override void OnEnabled() => Listen(trackingStartLevelEvent, OnTrackingStartLevel);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonHome.OnClick.Add(OnButtonMenuPressed);
         buttonReplay.OnClick.Add(OnButtonReplayClicked);
@@ -79,14 +76,14 @@ public partial class GameplayController : GameComponent
         levelAttempt.Begin();
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (LevelUtil.IsNormalLevel(levelMode)
             && listCutSceneData.data.Exists(scene => scene.level == currentLevelIndex.Value)) showCutSceneEvent.Raise();
         isInGameplayScene.Value = isGameplaySceneLoaded.Value = true;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         App.RemoveQuitCallback(OnQuit);
         isInGameplayScene.Value = false;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.LevelSystem;
 
 /// Base of the component on every level's root. A copy on the stage says that the level starts, and hears the shared
@@ -27,7 +24,7 @@ public abstract class LevelComponent : GameComponent
         this.currentLevelIndex = currentLevelIndex;
     }
 
-    protected override void WhenStarted() => startEvent.Raise();
+    protected override void OnStarted() => startEvent.Raise();
 
     public abstract void OnSkipLevel();
     public abstract void OnReplayLevel();

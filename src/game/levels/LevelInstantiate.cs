@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Puts a copy of the level loaded last on the stage: when the gameplay scene starts, and whenever somebody asks for
@@ -19,7 +17,7 @@ public class LevelInstantiate : GameComponent
         Listen(cutSceneEvent, OnHideLevel);
     }
 
-    protected override void WhenStarted() => InstantiateLevel();
+    protected override void OnStarted() => InstantiateLevel();
 
     public void InstantiateLevel()
     {

@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The root of a level with a board of pins. When the level ends, it slides the board up and away.
@@ -18,14 +15,14 @@ public class LevelNormal : LevelRoot
 
     List<IPinMap> listPinMapElement = [];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         listPinMapElement = SceneObject.GetComponentsInChildren<IPinMap>(includeInactive: true);
         if (isInLevelNormal != null) isInLevelNormal.Value = true;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         if (isInLevelNormal != null) isInLevelNormal.Value = false;
     }

@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 /// Settles how a level ends. The first win or loss counts, but a loss while the win is still being enjoyed takes it
@@ -27,7 +22,7 @@ public abstract class LevelRoot : LevelComponent
     public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
     public float CamZoomSizeLose { get => camZoomSizeLose; set => camZoomSizeLose = value; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var order = 0;
         foreach (var pin in SceneObject.GetComponentsInChildren<Pin>(includeInactive: true)) pin.SetOrder(++order);

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// How fast time runs on the stage. It stands still for a moment when somebody is hit, so that the blow is felt, and while

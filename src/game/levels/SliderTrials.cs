@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Whether sliders, which can be moved for ever, can still change anything. They can't when the player has moved each from

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Starts the counts of a gameplay scene anew.
@@ -8,5 +6,5 @@ public class VariableGameplayInit : GameComponent
     [Designer] IntVariable enemyCountSO;
     [Designer] IntVariable pinMoveS0;
 
-    protected override void WhenCreated() => enemyCountSO.Value = pinMoveS0.Value = 0;
+    protected override void OnCreated() => enemyCountSO.Value = pinMoveS0.Value = 0;
 }

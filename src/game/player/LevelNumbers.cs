@@ -1,5 +1,3 @@
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 // What the player and the statistics are told about a level.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 // Who the player is: name, country, language, clothes and the daily reward.

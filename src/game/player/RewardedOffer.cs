@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Monetization;
-
 namespace Orvane.SceneFlow;
 
 /// Something for an ad that the player chooses to watch. An ad that is not watched to its end gives nothing.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 // What the features tell each other during one run of the game. None of it is saved.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Tells the player when his progress can't be saved, when it can again, and what a damaged save file has cost him.
@@ -11,14 +9,14 @@ public class SaveNotice : GameComponent
     [Designer] LocaleText troubleText, worksAgainText, olderText, goneText;
     Task told = Task.CompletedTask;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (Data.Loss != SaveLoss.None) Tell(Data.Loss == SaveLoss.Newest ? olderText : goneText);
         if (Data.IsInTrouble) TellTrouble();
         Data.OnSaveTroubleEvent += TellTrouble;
     }
 
-    protected override void WhenDestroyed() => Data.OnSaveTroubleEvent -= TellTrouble;
+    protected override void OnDestroyed() => Data.OnSaveTroubleEvent -= TellTrouble;
 
     void TellTrouble() => Tell(Data.IsInTrouble ? troubleText : worksAgainText);
 

@@ -1,21 +1,17 @@
-using Lavafall.Engine;
-using Orvane.Services;
-using Orvane.Tracking;
-
 namespace Orvane.SceneFlow;
 
 /// Tells product analytics what the player owns and how far he is, at each start; and at the first one, who he is and
 /// since when. Nothing before he has answered the privacy notice.
-public class TrackingUserProperty : EngineComponent
+public class TrackingUserProperty : GameComponent
 {
     const string FirstOpenKey = "is_first_open", AttributionKey = "is_tracked_adjust_id";
 
     [Designer] IntVariable currentLevelIndex;
     readonly CancellationTokenSource end = new();
 
-    protected override void WhenCreated() => Begin().Forget();
+    protected override void OnCreated() => Begin().Forget();
 
-    protected override void WhenDestroyed() => end.Cancel();
+    protected override void OnDestroyed() => end.Cancel();
 
     async Task Begin()
     {

@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The very first picture, the game's name. Behind it comes the scene that lives as long as the game, which leads to
@@ -11,9 +8,9 @@ public class EntryPoint : GameComponent
     /// In this time most players are at home.
     const float Patience = 0.5f;
 
-    protected override void WhenCreated() => Runtime.Current.Scenes.KeepForever(SceneObject);
+    protected override void OnCreated() => Runtime.Current.Scenes.KeepForever(SceneObject);
 
-    protected override void WhenStarted() => MakeWay().Forget();
+    protected override void OnStarted() => MakeWay().Forget();
 
     /// Shows what has come behind the name.
     public static void Leave() => Runtime.Current.Scenes.FindFirst<EntryPoint>()?.SceneObject.Destroy();

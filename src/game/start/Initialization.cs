@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Leads from the start of the program into the game. It waits until everything is ready and the loading bar is full,
@@ -22,7 +19,7 @@ public class Initazation : GameComponent
     [Designer] BoolVariable localizationInitialized;
     [Designer] ScriptableTrackingNoParam firstTimeOpenLoadingSceneTracking;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (!Data.Load(BeenHereKey, false))
         {

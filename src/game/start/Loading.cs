@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The loading screen. Its bar creeps on by itself from the start; when everything is ready it runs to its end.
@@ -31,13 +28,13 @@ public class Loading : GameComponent
     AudioHandle _audioHandle = AudioHandle.invalid;
     bool isWaitOtherFinish;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         btnContinue.SceneObject.SetActive(false);
         btnContinue.OnClick.Add(OnClickPlay);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         UpdateLoadingBar(0);
         loadingCompleted.Value = false;

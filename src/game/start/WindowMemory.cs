@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// The window comes back where the player left it, as large, and over the full screen or not. That belongs to this
 /// computer, not to the progress.
 public class WindowMemory : GameComponent
@@ -16,7 +13,7 @@ public class WindowMemory : GameComponent
     /// Before there is a window.
     public static WindowPlace? Read(string dataFolder) => Preferences.Peek<WindowPlace?>(dataFolder, Key, null);
 
-    protected override void WhenStarted() => seen = saved = GameWindow.Place;
+    protected override void OnStarted() => seen = saved = GameWindow.Place;
 
     protected override void Tick()
     {
@@ -25,7 +22,7 @@ public class WindowMemory : GameComponent
         if (Time.UnscaledNow >= restsSince + Rest) Remember();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         seen = GameWindow.Place;
         Remember();

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Monetization;
 
 /// Lies over the game while an ad network looks for an ad and shows it. Its cross gives up: there is no reward then.
@@ -24,7 +22,7 @@ public class AdCover : GameComponent, IDisposable
 
     public void Dispose() => SceneObject.Destroy();
 
-    protected override void WhenCreated() => close.OnClick.Add(() => givenUp.TrySetResult());
+    protected override void OnCreated() => close.OnClick.Add(() => givenUp.TrySetResult());
 
     /// The game's own time stands still.
     protected override void Tick() => wheel.Turn -= 360 * TurnsPerSecond * Time.UnscaledDelta;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// Which advertisements the player sees, as the setting "ad_network" says: the game's own, none, or those of an ad

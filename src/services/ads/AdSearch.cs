@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// Finds an ad and shows it: one of the network in use, or of the game itself when that network has none, takes too long

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// One ad, and what follows it. Who asks for an ad while another one runs gets one of his own that shows nothing.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// The switches of all ads, and what happens after one.

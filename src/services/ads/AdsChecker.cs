@@ -1,6 +1,4 @@
 using System.Globalization;
-using Lavafall.Engine;
-using Orvane.Services;
 
 namespace Orvane.Monetization;
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
 using Orvane.Tracking;
 
 namespace Orvane.Monetization;

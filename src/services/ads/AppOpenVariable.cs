@@ -1,5 +1,3 @@
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// An ad when the player comes back to the game.

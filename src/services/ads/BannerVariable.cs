@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// The strip below a popup. A network without one for that place leaves it to the game's own.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Services;
 
 /// Shows advertisements. An ad network is a class over this with a constructor without parameters; the setting

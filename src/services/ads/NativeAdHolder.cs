@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// A place in a screen for an advertisement of the network in use. Something that opens over it hides it on one channel

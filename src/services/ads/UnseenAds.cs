@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Services;
 
 /// Ads that nobody sees: each one ends in the next frame, as "ad_outcome" in the settings says. For tests.

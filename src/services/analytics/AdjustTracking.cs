@@ -1,5 +1,3 @@
-using Orvane.Services;
-
 namespace Orvane.Tracking;
 
 /// Tells attribution what an ad has earned.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Tracking;
 
 /// Starts attribution, and tells both services what an ad has earned.

@@ -1,5 +1,3 @@
-using Orvane.Services;
-
 namespace Orvane.Tracking;
 
 /// The attribution events that code sends. The service knows each by a token from the settings: "adjust_token_level_50"

@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Quenbys.Analytics;
 
 /// Keeps the events client going: a step in each frame, and a rest while the game isn't in the foreground. It outlives
 /// all scenes. What fails here is told once, and never reaches the game.
-public sealed class EventTracker : Component
+public sealed class EventTracker : GameComponent
 {
     /// How long the end of the game waits for the last reports to be on the disk.
     static readonly TimeSpan Farewell = TimeSpan.FromSeconds(1);
@@ -45,16 +42,16 @@ public sealed class EventTracker : Component
         Client.Flush();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         App.AddFocusCallback(OnFocus);
         App.AddPauseCallback(OnPause);
         App.AddQuitCallback(OnQuit);
     }
 
-    protected override void WhenEnabled() => ApplyState();
+    protected override void OnEnabled() => ApplyState();
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (stopped) return;
         RefreshFocus();
@@ -62,9 +59,9 @@ public sealed class EventTracker : Component
         if (!isTroubleTold && Client.Ready.IsCompletedSuccessfully && Client.LastError is { } trouble) Tell(trouble);
     }
 
-    protected override void WhenDisabled() => ApplyState();
+    protected override void OnDisabled() => ApplyState();
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         App.RemoveFocusCallback(OnFocus);
         App.RemovePauseCallback(OnPause);

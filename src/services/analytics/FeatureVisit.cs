@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Tracking;
 
 /// Reports how often popups are opened, and how long the last one stays.

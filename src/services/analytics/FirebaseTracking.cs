@@ -1,5 +1,3 @@
-using Orvane.Services;
-
 namespace Orvane.Tracking;
 
 /// Reports to product analytics on every platform.

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Text.Json;
-using Lavafall.Engine;
-using Orvane.Services;
 using Quenbys.Analytics;
 
 namespace Orvane.Tracking;
@@ -10,7 +8,7 @@ namespace Orvane.Tracking;
 /// Starts the events client once the player has answered the privacy notice, and asks a service to which group of
 /// players he belongs: that tells how often an ad may come between two levels. Without an answer, the intervals stay as
 /// they are.
-public class QuenbyDP01 : EngineComponent
+public class QuenbyDP01 : GameComponent
 {
     const float Patience = 10, SecondsToNewClient = 60;
     const string UnknownCountry = "__";
@@ -31,11 +29,11 @@ public class QuenbyDP01 : EngineComponent
     public string RealtimeSegment { get; set; } = "";
     public string RealtimeVariant { get; set; } = "";
 
-    protected override void WhenCreated() => Listen(callRequestDP01Event, Request);
+    protected override void OnCreated() => Listen(callRequestDP01Event, Request);
 
-    protected override void WhenStarted() => Begin().Forget();
+    protected override void OnStarted() => Begin().Forget();
 
-    protected override void WhenDestroyed() => end.Cancel();
+    protected override void OnDestroyed() => end.Cancel();
 
     async Task Begin()
     {

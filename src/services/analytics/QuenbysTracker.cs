@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
 using Values = System.Collections.Generic.IReadOnlyDictionary<string, object?>;
 
 namespace Quenbys.Analytics;

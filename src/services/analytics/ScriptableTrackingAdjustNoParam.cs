@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Tracking;
 
 /// An event of the attribution service, named by designers. Content files are public, so `eventToken` is not the

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Tracking;
 
 /// An event of product analytics, named by designers; features raise it with the texts that it carries.

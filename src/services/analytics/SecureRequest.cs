@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Tracking;
 
 /// One question to a service outside, and its answer. Only over a secure connection, and beside the game: the first

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Tracking;
 
 /// Whether the player has read what is sent about him. Until then, nobody outside learns who or where he is.

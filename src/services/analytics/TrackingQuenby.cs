@@ -1,13 +1,11 @@
 using System.Collections;
 using System.Text;
 using System.Text.Json;
-using Lavafall.Engine;
-using Orvane.Services;
 
 namespace Orvane.Tracking;
 
 /// Posts a single event at once, without the events client: it isn't kept when it can't go out.
-public class TrackingQuenby : EngineComponent
+public class TrackingQuenby : GameComponent
 {
     public void LogEventToQuenby(string eventName, Dictionary<string, object?> param)
     {

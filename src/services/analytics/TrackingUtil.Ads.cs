@@ -1,4 +1,3 @@
-using Orvane.Services;
 using Orvane.Tracking;
 
 namespace Orvane;

@@ -1,5 +1,3 @@
-using Orvane.Services;
-
 namespace Orvane.Notifications;
 
 /// Asks once in an installation whether the game may send reminders, where a system wants to be asked.
@@ -7,7 +5,7 @@ public class AndroidNotificationPermissionRequester : GameComponent
 {
     const string Key = "IsRequestNotification";
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (Data.Load(Key, false)) return;
         Data.Save(Key, true);

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Tmds.DBus.Protocol;
 
 namespace Orvane.Services;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Services;
 
 /// The reminders of a game that runs. It keeps their time itself, by the calendar; once it has ended, all is quiet.

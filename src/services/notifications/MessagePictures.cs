@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Services;
 
 /// Pictures of the game as files, which other programs can show. Each is written once for an installation.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Notifications;
 
 /// The reminders that are assets. Another one with the same identifier takes an earlier one's place.

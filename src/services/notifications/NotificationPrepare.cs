@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Notifications;
 
 /// Schedules the reminders that are assets whenever the game starts, and reports how players take the first of them.
@@ -10,14 +7,14 @@ public class NotificationPrepare : GameComponent
 
     [Designer] ScriptableNotificationVariable[] notificationVariables = [];
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var reminder in notificationVariables) reminder.Schedule();
         OutsideServices.Notifications.Arrived += OnLocalNotificationReceived;
         OutsideServices.Notifications.Clicked += OnOpened;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         OutsideServices.Notifications.Arrived -= OnLocalNotificationReceived;
         OutsideServices.Notifications.Clicked -= OnOpened;

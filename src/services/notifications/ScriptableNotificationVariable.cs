@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Notifications;
 
 /// A reminder that designers write: when it comes, and texts of which one is drawn by lot.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Services;
 
 /// There is no store on this computer: the card is the game's own, and the stars only get into the log.

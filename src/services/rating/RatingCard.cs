@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.Services;
 
 /// Five stars to tap, in place of a store's card. It lies over everything and goes with the first answer.
-public class RatingCard : EngineComponent
+public class RatingCard : GameComponent
 {
     const float TimeToSee = 0.7f;
 
@@ -16,7 +14,7 @@ public class RatingCard : EngineComponent
     /// How many stars; 0 for none.
     internal Task<int> Answer => answer.Task;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         for (var i = 0; i < stars.Length; i++)
         {
@@ -26,7 +24,7 @@ public class RatingCard : EngineComponent
         close.OnClick.Add(() => SceneObject.Destroy());
     }
 
-    protected override void WhenDestroyed() => answer.TrySetResult(0);
+    protected override void OnDestroyed() => answer.TrySetResult(0);
 
     void Rate(int count)
     {

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Lavafall.Engine;
 
 namespace Orvane.Services;
 

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane;
 
 /// Fetches the remote values once, when the game starts. Until then, and for good when that fails, the variables keep
@@ -14,7 +11,7 @@ public class RemoteConfig : GameComponent
     [Designer] RemoteConfigData remoteData;
     [Designer] StringVariable userPseudoIdVariable;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         remoteConfigIsFetchCompleted.Value = remoteConfigIsSettled.Value = false;
         Begin().Forget();

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Orvane.Apex.Serialization.Collections.Generic;
 
 namespace Orvane;

@@ -15,25 +15,25 @@ public class LifeTests
             if (answer.Hook == told[^1]) answer.Do(SceneObject);
         }
 
-        protected internal override void WhenCreated() => Tell("created");
-        protected internal override void WhenEnabled() => Tell("enabled");
-        protected internal override void WhenStarted() => Tell("started");
-        protected internal override void EachFixedStep() => Tell("fixed");
-        protected internal override void EachFrame() => Tell("frame");
-        protected internal override void EachLateFrame() => Tell("late");
-        protected internal override void WhenDisabled() => Tell("disabled");
-        protected internal override void WhenDestroyed() => Tell("destroyed");
+        protected internal override void OnCreated() => Tell("created");
+        protected internal override void OnEnabled() => Tell("enabled");
+        protected internal override void OnStarted() => Tell("started");
+        protected internal override void FixedTick() => Tell("fixed");
+        protected internal override void Tick() => Tell("frame");
+        protected internal override void LateTick() => Tell("late");
+        protected internal override void OnDisabled() => Tell("disabled");
+        protected internal override void OnDestroyed() => Tell("destroyed");
     }
 
     sealed class Dooming : Component
     {
         internal SceneObject? Victim;
-        protected internal override void EachFrame() => Victim?.Destroy();
+        protected internal override void Tick() => Victim?.Destroy();
     }
 
     sealed class Broken : Component
     {
-        protected internal override void EachFrame() => throw new InvalidOperationException("no");
+        protected internal override void Tick() => throw new InvalidOperationException("no");
     }
 
     static string[] Told()
@@ -226,8 +226,8 @@ public class LifeTests
     sealed class Overloading : Component
     {
         internal int Steps;
-        protected internal override void EachFrame() => EachFrame(1);
-        void EachFrame(int steps) => Steps += steps;
+        protected internal override void Tick() => Tick(1);
+        void Tick(int steps) => Steps += steps;
     }
 
     [Fact]

@@ -13,30 +13,30 @@ public class RandomLifeTests
     {
         internal bool IsCreated, IsOn, IsStarted, IsGone;
 
-        protected internal override void WhenCreated()
+        protected internal override void OnCreated()
         {
             Assert.False(IsCreated || IsGone);
             IsCreated = true;
             ChangeSomething();
         }
 
-        protected internal override void WhenEnabled()
+        protected internal override void OnEnabled()
         {
             Assert.True(IsCreated && !IsOn && !IsGone);
             IsOn = true;
             ChangeSomething();
         }
 
-        protected internal override void WhenStarted()
+        protected internal override void OnStarted()
         {
             Assert.True(IsOn && !IsStarted && !IsGone);
             IsStarted = true;
             ChangeSomething();
         }
 
-        protected internal override void EachFrame() => Step();
-        protected internal override void EachFixedStep() => Step();
-        protected internal override void EachLateFrame() => Step();
+        protected internal override void Tick() => Step();
+        protected internal override void FixedTick() => Step();
+        protected internal override void LateTick() => Step();
 
         void Step()
         {
@@ -44,14 +44,14 @@ public class RandomLifeTests
             if (dice.Next(10) == 0) ChangeSomething();
         }
 
-        protected internal override void WhenDisabled()
+        protected internal override void OnDisabled()
         {
             Assert.True(IsOn && !IsGone);
             IsOn = false;
             ChangeSomething();
         }
 
-        protected internal override void WhenDestroyed()
+        protected internal override void OnDestroyed()
         {
             Assert.True(IsCreated && !IsOn && !IsGone);
             IsGone = true;

@@ -11,7 +11,7 @@ public sealed class SceneTests : IDisposable
 
     sealed class Leaving : Component
     {
-        protected internal override void EachFrame()
+        protected internal override void Tick()
         {
             Runtime.Current.Scenes.Load("play");
             Name = "left";             // the rest of the step still runs
@@ -20,7 +20,7 @@ public sealed class SceneTests : IDisposable
 
     sealed class Maker : Component
     {
-        protected internal override void WhenCreated() => _ = new SceneObject("made");
+        protected internal override void OnCreated() => _ = new SceneObject("made");
     }
 
     [Fact]

@@ -62,6 +62,6 @@ public class PhysicsQueryTests
     sealed class Finger : Component
     {
         internal bool WasPressed;
-        protected internal override void WhenPointerPress(PointerEvent pointer) => WasPressed = true;
+        protected internal override void OnPointerPress(PointerEvent pointer) => WasPressed = true;
     }
 }

@@ -40,11 +40,11 @@ sealed class Ear : Component
     internal Action<SceneObject>? Answer;
     internal Contact LastContact;
 
-    protected internal override void WhenTriggerEnter(Collider other) => Hear("in", other);
-    protected internal override void WhenTriggerExit(Collider other) => Hear("out", other);
-    protected internal override void WhenContactExit(Contact contact) => Hear("apart", contact.Collider);
+    protected internal override void OnTriggerEnter(Collider other) => Hear("in", other);
+    protected internal override void OnTriggerExit(Collider other) => Hear("out", other);
+    protected internal override void OnContactExit(Contact contact) => Hear("apart", contact.Collider);
 
-    protected internal override void WhenContactEnter(Contact contact)
+    protected internal override void OnContactEnter(Contact contact)
     {
         LastContact = contact;
         Hear("hit", contact.Collider);

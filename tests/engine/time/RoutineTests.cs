@@ -39,7 +39,7 @@ public class RoutineTests
     sealed class Starting : Component
     {
         internal Action? Do;
-        protected internal override void EachFrame() => Do?.Invoke();
+        protected internal override void Tick() => Do?.Invoke();
     }
 
     [Fact]
@@ -161,7 +161,7 @@ public class RoutineTests
     sealed class Restless : Component
     {
         internal int Steps;
-        protected internal override void WhenDisabled() => StartRoutine(Count());
+        protected internal override void OnDisabled() => StartRoutine(Count());
 
         IEnumerator Count()
         {

@@ -109,7 +109,7 @@ public class LayoutTests
         public float PreferredWidth =>
             Fails ? throw new InvalidOperationException("no") : ((UIRect)Transform).Size.X + 1;
         public float PreferredHeight => -1;
-        protected internal override void WhenEnabled() => SceneObject.AddComponent<SizeFitter>().Width = true;
+        protected internal override void OnEnabled() => SceneObject.AddComponent<SizeFitter>().Width = true;
         void IResized.Resized() => this.LayoutChanged();
     }
 

@@ -62,9 +62,9 @@ sealed class Diary : Component
         return text;
     }
 
-    protected internal override void WhenPointerEnter(PointerEvent pointer) => Pages.Add("enter");
-    protected internal override void WhenPointerPress(PointerEvent pointer) => Pages.Add("press");
-    protected internal override void WhenPointerRelease(PointerEvent pointer) => Pages.Add("release");
-    protected internal override void WhenPointerLeave(PointerEvent pointer) => Pages.Add("leave");
-    protected internal override void WhenPointerClick(PointerEvent pointer) => Pages.Add("click");
+    protected internal override void OnPointerEnter(PointerEvent pointer) => Pages.Add("enter");
+    protected internal override void OnPointerPress(PointerEvent pointer) => Pages.Add("press");
+    protected internal override void OnPointerRelease(PointerEvent pointer) => Pages.Add("release");
+    protected internal override void OnPointerLeave(PointerEvent pointer) => Pages.Add("leave");
+    protected internal override void OnPointerClick(PointerEvent pointer) => Pages.Add("click");
 }

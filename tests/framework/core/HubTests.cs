@@ -26,7 +26,7 @@ public class HubTests : IDisposable
             Enabled = true;
         }
 
-        protected override void WhenStarted() => Tell("started");
+        protected override void OnStarted() => Tell("started");
         protected override void OnDisabled() => Tell("disabled");
         protected override void FixedTick() => Tell("fixed");
         protected override void LateTick() => Tell("late");

@@ -14,6 +14,7 @@ public sealed class TipTests
     {
         using var game = new TestGame(level);
         Content.Asset<IntVariable>("level_mode").Value = (int)mode;
+        TestGame.Raise("replay_level");
         game.Driver.Run(2);
         Assert.Equal(isShown, game.Driver.Find("tips").Transform.Find("card")!.SceneObject.ActiveSelf);
     }

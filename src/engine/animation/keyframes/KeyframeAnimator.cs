@@ -52,12 +52,12 @@ public sealed class KeyframeAnimator : Component
     /// Leaves everything where it is.
     public void Stop() => current = null;
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         if (playWhenEnabled != "") Play(playWhenEnabled);
     }
 
-    protected internal override void EachFrame()
+    protected internal override void Tick()
     {
         if (!IsPlaying) return;
         var clip = current!;

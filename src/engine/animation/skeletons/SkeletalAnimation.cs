@@ -96,9 +96,9 @@ public sealed class SkeletalAnimation : Renderer
     /// Shows the pose of this moment now, instead of at the end of the frame.
     public void Refresh() => AnimationState?.Apply(Skeleton!);
 
-    protected internal override void WhenCreated() => Initialize(overwrite: false);
-    protected internal override void EachFrame() => AnimationState?.Update(Time.Delta);
-    protected internal override void EachLateFrame() => Refresh();
+    protected internal override void OnCreated() => Initialize(overwrite: false);
+    protected internal override void Tick() => AnimationState?.Update(Time.Delta);
+    protected internal override void LateTick() => Refresh();
 
     internal override void Paint(WorldPainter painter)
     {

@@ -81,7 +81,7 @@ public sealed class SkeletalGraphic : Graphic
 
     internal override void Paint(InterfacePainter painter) => painter.DrawFigure(GetSkeleton(), Color);
 
-    protected internal override void WhenCreated() => Initialize(overwrite: false);
-    protected internal override void EachFrame() => AnimationState?.Update(Time.Delta);
-    protected internal override void EachLateFrame() => Refresh();
+    protected internal override void OnCreated() => Initialize(overwrite: false);
+    protected internal override void Tick() => AnimationState?.Update(Time.Delta);
+    protected internal override void LateTick() => Refresh();
 }

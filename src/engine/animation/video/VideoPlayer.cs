@@ -98,12 +98,12 @@ public sealed class VideoPlayer : Component
         film = null;
     }
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         if (playWhenEnabled) Play();
     }
 
-    protected internal override void EachFrame()
+    protected internal override void Tick()
     {
         if (!seeking) return;
         seeking = false;

@@ -56,6 +56,6 @@ public sealed class Camera : Component
         return Vector2.Transform(new(screen.X, ViewFit.Height - screen.Y), back);
     }
 
-    protected internal override void WhenEnabled() => all.Add(this);
-    protected internal override void WhenDisabled() => all.Remove(this);
+    protected internal override void OnEnabled() => all.Add(this);
+    protected internal override void OnDisabled() => all.Remove(this);
 }

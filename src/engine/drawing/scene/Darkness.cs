@@ -12,6 +12,6 @@ public sealed class Darkness : Renderer
 
     internal override void Paint(WorldPainter painter) => painter.DrawLights(Tint);
 
-    protected internal override void WhenEnabled() => all.Add(this);
-    protected internal override void WhenDisabled() => all.Remove(this);
+    protected internal override void OnEnabled() => all.Add(this);
+    protected internal override void OnDisabled() => all.Remove(this);
 }

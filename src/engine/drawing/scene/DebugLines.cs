@@ -29,7 +29,7 @@ public sealed class DebugLines : Renderer
         holder.lines.Add(new(from, to, color, Time.PreciseNow + seconds));
     }
 
-    protected internal override void EachLateFrame() =>
+    protected internal override void LateTick() =>
         lines.RemoveAll(static line => line.Until + Clock.Tolerance < Time.PreciseNow);
 
     internal override void Paint(WorldPainter painter)

@@ -27,6 +27,6 @@ public sealed class FluidRenderer : Renderer, IFieldHooks
 
     void IFieldHooks.AfterFieldsLoaded() => FluidStyles.Of(fluid);
 
-    protected internal override void WhenEnabled() => (lastPosition, lastTime) = (Transform.Position2D, Time.PreciseNow);
+    protected internal override void OnEnabled() => (lastPosition, lastTime) = (Transform.Position2D, Time.PreciseNow);
     internal override void Paint(WorldPainter painter) => painter.DrawFluid(fluid);
 }

@@ -110,5 +110,5 @@ public sealed class LineRenderer : Renderer
         painter.EndOwn();
     }
 
-    protected internal override void WhenDestroyed() => soft?.Dispose();
+    protected internal override void OnDestroyed() => soft?.Dispose();
 }

@@ -112,5 +112,5 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         return pattern = plain.WithColorFilter(dye);
     }
 
-    protected internal override void WhenDestroyed() => pattern?.Dispose();
+    protected internal override void OnDestroyed() => pattern?.Dispose();
 }

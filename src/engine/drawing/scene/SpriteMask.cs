@@ -22,6 +22,6 @@ public sealed class SpriteMask : Component
 
     internal Rect Bounds => sprite == null ? default : sprite.Bounds.Transformed(Transform.ToWorld);
 
-    protected internal override void WhenEnabled() => all.Add(this);
-    protected internal override void WhenDisabled() => all.Remove(this);
+    protected internal override void OnEnabled() => all.Add(this);
+    protected internal override void OnDisabled() => all.Remove(this);
 }

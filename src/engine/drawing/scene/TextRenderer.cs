@@ -51,7 +51,7 @@ public sealed class TextRenderer : Renderer
         painter.EndOwn();
     }
 
-    protected internal override void WhenDestroyed() => block?.Dispose();
+    protected internal override void OnDestroyed() => block?.Dispose();
 
     Matrix3x2 Place
     {

@@ -25,9 +25,9 @@ public sealed class CircleCollider : Collider
         return true;
     }
 
-    protected internal override void WhenCreated()
+    protected internal override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         isLarge = Runtime.Current.Physics.TossCoin();
     }
 }

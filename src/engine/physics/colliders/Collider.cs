@@ -160,9 +160,9 @@ public abstract class Collider : Component, IFieldHooks, IRostered
         return Shape.Hulls.Length > 0;
     }
 
-    protected internal override void WhenCreated() => TakeSettings();
+    protected internal override void OnCreated() => TakeSettings();
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         Runtime.Current.Physics.Colliders.Add(this);
         TakeLayer();
@@ -170,14 +170,14 @@ public abstract class Collider : Component, IFieldHooks, IRostered
         Remake();
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         Runtime.Current.Physics.Colliders.Remove(this);
         Shape.Enabled = false;
         wall?.Leave();
     }
 
-    protected internal override void WhenDestroyed()
+    protected internal override void OnDestroyed()
     {
         link?.Body.Remove(Shape);
         Shape.IgnoreNobody();

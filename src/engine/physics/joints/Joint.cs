@@ -115,19 +115,19 @@ public abstract class Joint : Component, IFieldHooks, IRostered
         made = null;
     }
 
-    protected internal override void WhenCreated()
+    protected internal override void OnCreated()
     {
         if (GetComponent<RigidBody>() is not { } body)
             throw new InvalidOperationException($"{this} needs a RigidBody on its own object.");
         own = body.Link;
     }
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         if (own != null) Runtime.Current.Physics.Joints.Add(this);
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         Runtime.Current.Physics.Joints.Remove(this);
         LetGo();

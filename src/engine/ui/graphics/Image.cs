@@ -47,7 +47,7 @@ public sealed class Image : Graphic, ILayoutElement
 
     public void SetNativeSize() => Rect.Size = NativeSize;
 
-    protected internal override void WhenCreated() => Grey = grey;
+    protected internal override void OnCreated() => Grey = grey;
 
     internal override void Paint(InterfacePainter painter)
     {

@@ -8,9 +8,9 @@ public sealed class Shine : Component
 
     public float FirstDelay { get => firstDelay; set => firstDelay = value; }
 
-    protected internal override void WhenEnabled() => next = Time.PreciseNow + firstDelay;
+    protected internal override void OnEnabled() => next = Time.PreciseNow + firstDelay;
 
-    protected internal override void EachFrame()
+    protected internal override void Tick()
     {
         if (GetComponent<Image>() is not { } image) return;
         var at = (float)(Time.PreciseNow - next) / duration;
@@ -18,7 +18,7 @@ public sealed class Shine : Component
         if (at >= 0) image.Material["_Shine"] = at < 1 ? at : 0;
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         if (GetComponent<Image>() is { } image) image.Material["_Shine"] = 0;
     }

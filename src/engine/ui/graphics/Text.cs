@@ -62,7 +62,7 @@ public sealed class Text : Graphic, ILayoutElement, IResized
         if (wrap) this.LayoutChanged();
     }
 
-    protected internal override void WhenDestroyed() => block?.Dispose();
+    protected internal override void OnDestroyed() => block?.Dispose();
 
     TextBlock Prepared(TextBlock block)
     {

@@ -15,6 +15,6 @@ public sealed class LayoutElement : Component, ILayoutElement
 
     public bool IgnoreLayout { get => ignoreLayout; set => this.SetAndLayOut(ref ignoreLayout, value); }
 
-    protected internal override void WhenEnabled() => this.LayoutChanged();
-    protected internal override void WhenDisabled() => this.LayoutChanged();
+    protected internal override void OnEnabled() => this.LayoutChanged();
+    protected internal override void OnDisabled() => this.LayoutChanged();
 }

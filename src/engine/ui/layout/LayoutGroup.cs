@@ -54,13 +54,13 @@ public abstract class LayoutGroup : Component, ILayoutElement
     internal abstract void Arrange();
     private protected abstract float Preferred(int axis);
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         this.RequireRect().Group = this;
         this.LayoutChanged();
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         if (Transform is UIRect rect && ReferenceEquals(rect.Group, this)) rect.Group = null;
     }

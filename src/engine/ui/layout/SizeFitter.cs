@@ -19,13 +19,13 @@ public sealed class SizeFitter : Component
         rect.Size = size;
     }
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         this.RequireRect().Fitter = this;
         this.LayoutChanged();
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         if (Transform is UIRect rect && ReferenceEquals(rect.Fitter, this)) rect.Fitter = null;
     }

@@ -12,7 +12,7 @@ public class Button : Widget
     /// The Escape key taps it when nothing lies over it: the way out of a popup.
     public bool AnswersEscape { get => answersEscape; set => answersEscape = value; }
 
-    protected internal override void WhenPointerClick(PointerEvent pointer) => Click();
+    protected internal override void OnPointerClick(PointerEvent pointer) => Click();
 
     /// Raises the click, if the button can be used.
     public void Click()

@@ -38,20 +38,20 @@ public sealed class Dropdown : Widget
         Show();
     }
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         row.SceneObject.SetActive(false);
         list.SceneObject.SetActive(false);
         Show();
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         Close();
-        base.WhenDisabled();
+        base.OnDisabled();
     }
 
-    protected internal override void WhenPointerClick(PointerEvent pointer)
+    protected internal override void OnPointerClick(PointerEvent pointer)
     {
         if (!IsInteractable) return;
         if (IsOpen) Close();

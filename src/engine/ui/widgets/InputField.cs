@@ -44,7 +44,7 @@ public sealed class InputField : Widget
     /// Starts writing without a touch.
     public void Activate() => Runtime.Current.Input.Focus.Set(this);
 
-    protected internal override void WhenCreated()
+    protected internal override void OnCreated()
     {
         SetRules();
         if (edit.Text == "") edit.Set(label.Value);
@@ -52,7 +52,7 @@ public sealed class InputField : Widget
 
     void SetRules() => (edit.Limit, edit.Refused) = (limit, refused);
 
-    protected internal override void WhenEnabled() => Show();
+    protected internal override void OnEnabled() => Show();
 
     private protected override void WhenFocusChanged()
     {
@@ -65,16 +65,16 @@ public sealed class InputField : Widget
         Show();
     }
 
-    protected internal override void WhenPointerPress(PointerEvent pointer)
+    protected internal override void OnPointerPress(PointerEvent pointer)
     {
-        base.WhenPointerPress(pointer);
+        base.OnPointerPress(pointer);
         if (!IsInteractable) return;
         Activate();
         edit.MoveTo(PlaceAt(pointer));
         Show();
     }
 
-    protected internal override void WhenPointerDrag(PointerEvent pointer)
+    protected internal override void OnPointerDrag(PointerEvent pointer)
     {
         if (!IsFocused) return;
         edit.MoveTo(PlaceAt(pointer), select: true);
@@ -134,9 +134,9 @@ public sealed class InputField : Widget
 
     TextRuler Ruler => ruler ??= new(label);
 
-    protected internal override void WhenDestroyed() => ruler?.Dispose();
+    protected internal override void OnDestroyed() => ruler?.Dispose();
 
-    protected internal override void EachFrame()
+    protected internal override void Tick()
     {
         if (IsFocused && caret != null) caret.SceneObject.SetActive(IsCaretLit);
     }

@@ -34,11 +34,11 @@ public sealed class ScrollBar : Widget
         return true;
     }
 
-    protected internal override void WhenEnabled() => Show();
+    protected internal override void OnEnabled() => Show();
 
-    protected internal override void WhenPointerPress(PointerEvent pointer)
+    protected internal override void OnPointerPress(PointerEvent pointer)
     {
-        base.WhenPointerPress(pointer);
+        base.OnPointerPress(pointer);
         var at = PartAt(pointer);
         var start = value * (1 - size);
         var onHandle = at >= start && at <= start + size;
@@ -46,8 +46,8 @@ public sealed class ScrollBar : Widget
         Follow(pointer);
     }
 
-    protected internal override void WhenPointerDrag(PointerEvent pointer) => Follow(pointer);
-    protected internal override void WhenPointerLeave(PointerEvent pointer) { }
+    protected internal override void OnPointerDrag(PointerEvent pointer) => Follow(pointer);
+    protected internal override void OnPointerLeave(PointerEvent pointer) { }
 
     void Follow(PointerEvent pointer)
     {

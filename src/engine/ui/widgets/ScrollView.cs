@@ -50,13 +50,13 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
 
     UIRect View => (UIRect)Transform;
 
-    protected internal override void WhenCreated()
+    protected internal override void OnCreated()
     {
         horizontalBar.Alive()?.OnChanged.Add(at => SetNormalized(0, at));
         verticalBar.Alive()?.OnChanged.Add(at => SetNormalized(1, at));
     }
 
-    protected internal override void WhenDisabled() => Stop();
+    protected internal override void OnDisabled() => Stop();
 
     bool IGrabbed.Grabbed()
     {
@@ -67,7 +67,7 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
 
     bool IGrabbed.Follows(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) ? horizontal : vertical;
 
-    protected internal override void WhenPointerDrag(PointerEvent pointer)
+    protected internal override void OnPointerDrag(PointerEvent pointer)
     {
         var at = View.InverseTransformPoint(pointer.WorldPosition);
         if (holder == null)
@@ -90,7 +90,7 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         content.AnchoredPosition = place;
     }
 
-    protected internal override void WhenPointerDragEnd(PointerEvent pointer)
+    protected internal override void OnPointerDragEnd(PointerEvent pointer)
     {
         if (holder == pointer.Finger) holder = null;
     }
@@ -102,7 +102,7 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         Velocity = Vector2.Zero;
     }
 
-    protected internal override void EachLateFrame()
+    protected internal override void LateTick()
     {
         var seconds = Time.UnscaledDelta;
         if (content == null || seconds <= 0) return;

@@ -37,18 +37,18 @@ public sealed class Slider : Widget
         return true;
     }
 
-    protected internal override void WhenEnabled() => Show();
+    protected internal override void OnEnabled() => Show();
 
-    protected internal override void WhenPointerPress(PointerEvent pointer)
+    protected internal override void OnPointerPress(PointerEvent pointer)
     {
-        base.WhenPointerPress(pointer);
+        base.OnPointerPress(pointer);
         Follow(pointer);
     }
 
-    protected internal override void WhenPointerDrag(PointerEvent pointer) => Follow(pointer);
+    protected internal override void OnPointerDrag(PointerEvent pointer) => Follow(pointer);
 
     /// A finger that slips off the thin bar still holds the knob.
-    protected internal override void WhenPointerLeave(PointerEvent pointer) { }
+    protected internal override void OnPointerLeave(PointerEvent pointer) { }
 
     internal override bool TakeKey(Key key, KeyModifiers with)
     {

@@ -31,9 +31,9 @@ public sealed class Toggle : Widget
         Show(animated: IsActiveAndEnabled);
     }
 
-    protected internal override void WhenEnabled() => Show(animated: false);
+    protected internal override void OnEnabled() => Show(animated: false);
 
-    protected internal override void WhenPointerClick(PointerEvent pointer)
+    protected internal override void OnPointerClick(PointerEvent pointer)
     {
         if (IsInteractable) IsOn = !isOn;
     }

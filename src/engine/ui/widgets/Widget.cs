@@ -62,15 +62,15 @@ public abstract class Widget : Component
 
     private protected virtual void WhenFocusChanged() { }
 
-    protected internal override void WhenPointerPress(PointerEvent pointer)
+    protected internal override void OnPointerPress(PointerEvent pointer)
     {
         if (IsInteractable) SetPressed(true);
     }
 
-    protected internal override void WhenPointerRelease(PointerEvent pointer) => SetPressed(false);
-    protected internal override void WhenPointerLeave(PointerEvent pointer) => SetPressed(false);
+    protected internal override void OnPointerRelease(PointerEvent pointer) => SetPressed(false);
+    protected internal override void OnPointerLeave(PointerEvent pointer) => SetPressed(false);
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         SetPressed(false);
         Runtime.Current.Input.Focus.Leave(this);

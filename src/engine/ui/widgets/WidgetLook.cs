@@ -16,21 +16,21 @@ public sealed class WidgetLook : Component
     Vector2 faceRest;
     Tween greyLater;
 
-    protected internal override void WhenCreated()
+    protected internal override void OnCreated()
     {
         widget = GetComponent<Widget>();
         normal = (widget?.TargetGraphic as Image)?.Sprite;
         if (face != null) faceRest = face.AnchoredPosition;
     }
 
-    protected internal override void WhenEnabled()
+    protected internal override void OnEnabled()
     {
         if (widget == null) return;
         widget.StateChanged += Follow;
         Show(widget.Interactable);
     }
 
-    protected internal override void WhenDisabled()
+    protected internal override void OnDisabled()
     {
         greyLater.Stop();
         if (widget is not null) widget.StateChanged -= Follow;

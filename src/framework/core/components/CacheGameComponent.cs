@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Lavafall.Engine;
 
 namespace Orvane;
 
@@ -11,7 +10,7 @@ public abstract class CacheGameComponent<T> : GameComponent where T : class
 
     public Transform CachedTransform { get; private set; } = null!;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         CachedTransform = Transform;
         if (component.IsMissing()) component = GetComponent<T>();

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Runs the steps of the start of the game, once, when its scene has been created. It waits for none of them:
@@ -8,7 +6,7 @@ public class RuntimeInitializer : GameComponent
 {
     [Designer] Initialize[] initializes;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var step in initializes) step.Init();
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane;
 

@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// Suggests a collection of unused memory each time that 8 MiB have been taken since the last one, a full one above
 /// 128 MiB. The runtime decides whether it is worth while, and collects by itself as always.
-public class GCManualControl : EngineComponent
+public class GCManualControl : GameComponent
 {
     const long kCollectAfterAllocating = 8 << 20;
     const long kHighWater = 128 << 20;
@@ -11,7 +11,7 @@ public class GCManualControl : EngineComponent
 
     internal enum Suggestion { None, Step, Full }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         var suggestion = Next(GC.GetTotalMemory(forceFullCollection: false));
         if (suggestion == Suggestion.None) return;

@@ -1,12 +1,11 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
-/// The loop hub: the one component that drives all others, for the whole run, on an object that no scene owns.
-/// A frame runs the ticks, the frame callbacks, the timers and then what other threads have handed over.
+/// The loop hub, for the whole run, on an object that no scene owns. It serves whoever is no component: when all
+/// components have had their tick, it runs the other ticks, the frame callbacks, the timers and then what other threads
+/// have handed over.
 /// Each of them is guarded by itself: one that fails is reported, and the others still run.
 /// Code talks to it through App.
-public sealed partial class GlobalComponent : EngineComponent
+public sealed partial class GlobalComponent : GameComponent
 {
     readonly Action?[] _callbacks = new Action?[Enum.GetValues<UpdateMode>().Length];
     internal readonly List<ITickProcess> tickProcesses = new(1024);
@@ -26,15 +25,18 @@ public sealed partial class GlobalComponent : EngineComponent
         return ref _callbacks[(int)mode];
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var game = Runtime.Current;
         game.FocusChanged += focused => Listeners.Call(OnGameFocus, focused);
         game.PauseChanged += paused => Listeners.Call(OnGamePause, paused);
         game.Quitting += () => Listeners.Call(OnGameQuit);
+        game.Ticked += AfterTick;
+        game.FixedTicked += AfterFixedTick;
+        game.LateTicked += AfterLateTick;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         StartRoutine(RaiseForEver(UpdateMode.AfterFixedStep, Wait.AfterFixedStep));
         StartRoutine(RaiseForEver(UpdateMode.EndOfFrame, Wait.EndOfFrame));
@@ -49,7 +51,7 @@ public sealed partial class GlobalComponent : EngineComponent
         }
     }
 
-    protected override void EachFrame()
+    void AfterTick()
     {
         Walk(tickProcesses, static process => process.OnTick(), "a tick");
         Listeners.Call(_callbacks[(int)UpdateMode.Frame]);
@@ -57,13 +59,13 @@ public sealed partial class GlobalComponent : EngineComponent
         RunMainThreadQueue();
     }
 
-    protected override void EachFixedStep()
+    void AfterFixedTick()
     {
         Walk(fixedTickProcesses, static process => process.OnFixedTick(), "a fixed tick");
         Listeners.Call(_callbacks[(int)UpdateMode.FixedStep]);
     }
 
-    protected override void EachLateFrame()
+    void AfterLateTick()
     {
         Walk(lateTickProcesses, static process => process.OnLateTick(), "a late tick");
         Listeners.Call(_callbacks[(int)UpdateMode.LateFrame]);

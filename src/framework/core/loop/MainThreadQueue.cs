@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 // Work that other threads hand over to the main thread. It runs at the end of the hub's next frame step.

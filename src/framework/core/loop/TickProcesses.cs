@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// What the hub can call in each frame. Every GameComponent is one; other objects may add themselves through App.
+/// What the hub calls in each frame, after the ticks of all components. Objects add themselves through App.
 public interface ITickProcess
 {
     void OnTick();

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A pool of components with their objects. It knows which members are out and can take all of them back.

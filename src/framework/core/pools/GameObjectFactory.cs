@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A shared asset that makes things for a pool.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A pool of copies of one template. It does not remember which members are out.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// The object below which a pool keeps its idle members, switched off. It is made when it is first needed and goes

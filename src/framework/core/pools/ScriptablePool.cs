@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// When a pool forgets its idle members.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A routine that runs on the loop hub. Yield it in another routine, await its task, or listen for its end.

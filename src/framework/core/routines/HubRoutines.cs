@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.ExceptionServices;
-using Lavafall.Engine;
 
 namespace Orvane;
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Small settings of this device, apart from the player's progress: backups and profiles leave them alone.

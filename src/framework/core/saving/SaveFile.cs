@@ -1,5 +1,4 @@
 using System.Text;
-using Lavafall.Engine;
 
 namespace Orvane;
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A timer of the loop hub. Make one with App.Delay; keep it to pause or cancel it.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// One happening in the game, reported to both services at once: to product analytics, then to attribution.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Draws an index by chance; one with twice the weight comes twice as often, and one without weight never.

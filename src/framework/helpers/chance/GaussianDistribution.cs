@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.ExLib.Maths;
 
 /// Random numbers that lie mostly near a mean. They are made in pairs; the second one waits for the next call.

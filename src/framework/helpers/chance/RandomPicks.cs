@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Chance over lists and arrays, from the game's one random source. An empty list gives the empty value.

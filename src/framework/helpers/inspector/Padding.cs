@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Apex;
 
 /// Room left free around a rectangle.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// From one value to another: blends, the way back from a value to its place between two others, smooth curves.

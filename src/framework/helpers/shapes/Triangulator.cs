@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.ExLib.Maths;
 
 /// Cuts a polygon into triangles. Its holes are first joined to the outline by bridges (HoleBridges), which gives one

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 // Walks through an object and everything below it. A depth limit of 0 is the object alone, a negative one is no limit.

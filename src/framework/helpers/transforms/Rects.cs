@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 // Single axes of an interface rectangle, and filling its parent.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 /// Calls operations of a template when coins begin to fly. Only the first response to a channel counts.

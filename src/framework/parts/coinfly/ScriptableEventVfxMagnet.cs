@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 /// Asks for coins that fly from a place on the screen to the counter. Raise it after the coins have been granted.

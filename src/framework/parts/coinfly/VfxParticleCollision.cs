@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Lavafall.Engine.Particles;
 using Orvane.Apex.Serialization.Collections.Generic;
 

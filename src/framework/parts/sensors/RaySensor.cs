@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 public enum RayDirection { Left, Right, Top, Bottom, Forward, Back }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 [Flags]

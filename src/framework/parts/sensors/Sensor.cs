@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 /// Looks for colliders at fixed steps while it is switched on, and tells each one once. A pulse switches it on and
@@ -48,7 +46,7 @@ public abstract class Sensor : GameComponent
         if (stopEvent != null) stopEvent.OnRaised -= Stop;
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Init();
         if (detectOnStart) Pulse();

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 using Lavafall.Engine.Animation;
 
 namespace Orvane.Skeletal;
@@ -33,12 +32,12 @@ public abstract class TrackChain : GameComponent
     /// A chain that runs already goes on beside the new one.
     public void Play() => _handle = App.StartCoroutine(Run());
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (startupMode == StartupMode.OnCreated) Play();
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (startupMode == StartupMode.OnFirstFrame) Play();
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane.Spring;
 
@@ -18,7 +17,7 @@ public abstract class BaseSpringComponent : GameComponent
     /// A motion that ended with its object's activity has left its velocity behind; that no longer counts.
     bool IsMoving => _handle is { IsDone: false } && !IsZero(_spring.CurrentVelocity);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         _spring.StartValue = _spring.EndValue = Value;
         CheckInspectorChanges();

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Spring;
 
 /// Kicks a spring component, on demand or by itself from time to time.
@@ -14,7 +12,7 @@ public abstract class Nudger<T> : GameComponent where T : struct
 
     float _lastNudgeTime, _nextNudgeFrequency;
 
-    protected override void WhenCreated() => DrawNext();
+    protected override void OnCreated() => DrawNext();
 
     protected override void Tick()
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Spring;
 
 /// A spring component whose targets and kicks have three axes.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Spring;
 
 /// Turns its object with a spring. Angles are degrees from 0 to 360, so a kick of -10 is one of 350.

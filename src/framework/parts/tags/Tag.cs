@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.ExTag;
 
 /// Gives its object any number of tags. Two registries answer who has a tag and which tags an object has; they are

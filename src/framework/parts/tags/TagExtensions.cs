@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.ExTag;
 
 /// The questions of Tag, asked of any object. One without tags has none, and can't be given any.

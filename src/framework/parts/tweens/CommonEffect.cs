@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Moves something on a screen from one value to another as soon as it starts, once or for ever.
@@ -22,20 +20,20 @@ public abstract class CommonEffect : GameComponent
 
 public class MoveEffect : CommonEffect
 {
-    protected override void WhenCreated() => Transform.LocalPosition = startValue;
-    protected override void WhenStarted() => Tween.LocalPosition(Transform, endValue, Options);
+    protected override void OnCreated() => Transform.LocalPosition = startValue;
+    protected override void OnStarted() => Tween.LocalPosition(Transform, endValue, Options);
 }
 
 public class ScaleEffect : CommonEffect
 {
-    protected override void WhenCreated() => Transform.LocalScale = startValue;
-    protected override void WhenStarted() => Tween.Scale(Transform, endValue, Options);
+    protected override void OnCreated() => Transform.LocalScale = startValue;
+    protected override void OnStarted() => Tween.Scale(Transform, endValue, Options);
 }
 
 /// By angles, so that whole turns are possible.
 public class RotateEffect : CommonEffect
 {
-    protected override void WhenStarted() =>
+    protected override void OnStarted() =>
         Tween.Custom(startValue, endValue, Options, angles => Transform.EulerAngles = angles, this);
 }
 
@@ -44,7 +42,7 @@ public class AlphaEffect : CommonEffect
 {
     [Designer] float startValueOverride, endValueOverride;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Transform.LocalPosition = startValue;
         if (GetComponent<Image>() is { } image)

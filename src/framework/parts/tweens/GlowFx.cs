@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A glow that comes and goes for ever.
@@ -11,7 +9,7 @@ public class GlowFx : GameComponent
     [Designer] float duration;
     [Designer] Ease easeType;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         glow.Alpha = startValue;
         Tween.Alpha(glow, endValue, new(duration) { Ease = easeType, Cycles = -1, CycleMode = CycleMode.Yoyo });

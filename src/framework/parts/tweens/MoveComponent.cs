@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// Moves its object, when it is enabled or on demand, until it is disabled.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Makes its object pulse, to ask for a tap.
@@ -19,7 +17,7 @@ public class Scale : GameComponent
                 new(0.5f) { Ease = Ease.Linear, Cycles = -1, CycleMode = CycleMode.Yoyo });
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         scaleDefaut = Transform.LocalScale;
         if (isAuto) PlayScale(true);

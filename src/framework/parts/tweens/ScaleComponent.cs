@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 /// Scales its object some time after it has been enabled.

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
@@ -15,7 +14,7 @@ public class UISlideUpDownAnimation : GameComponent
 
     Tween move;
 
-    protected override void WhenStarted() => StartRoutine(Float());
+    protected override void OnStarted() => StartRoutine(Float());
 
     IEnumerator Float()
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The button of every screen: six kinds of click, a squash under the finger, a sound and a light vibration.
@@ -27,39 +25,39 @@ public partial class UIButton : Button
     /// The finger has left the button: no click follows from this press.
     public bool IsPrevent { get; private set; }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         RememberScale();
         OnClick.Add(PlaySound);
         OnClick.Add(PlayVibration);
     }
 
-    protected override void WhenPointerPress(PointerEvent pointer)
+    protected override void OnPointerPress(PointerEvent pointer)
     {
-        base.WhenPointerPress(pointer);
+        base.OnPointerPress(pointer);
         IsRelease = IsPrevent = false;
         WatchPress();
         RunMotionPointerDown();
     }
 
-    protected override void WhenPointerRelease(PointerEvent pointer)
+    protected override void OnPointerRelease(PointerEvent pointer)
     {
         if (IsRelease) return;
-        base.WhenPointerRelease(pointer);
+        base.OnPointerRelease(pointer);
         IsRelease = true;
         StopWatching();
         onPointerUp.Invoke();
         RunMotionPointerUp();
     }
 
-    protected override void WhenPointerLeave(PointerEvent pointer)
+    protected override void OnPointerLeave(PointerEvent pointer)
     {
         if (IsRelease) return;
         IsPrevent = true;
-        WhenPointerRelease(pointer);
+        OnPointerRelease(pointer);
     }
 
-    protected override void WhenPointerClick(PointerEvent pointer)
+    protected override void OnPointerClick(PointerEvent pointer)
     {
         if (IsRelease && IsPrevent || IsMeantForAnother) return;
         if (IsInteractable && !IsLocked) StartClick();
@@ -67,15 +65,15 @@ public partial class UIButton : Button
             audioPlayEvent.Alive()?.Play(audioRefused);
     }
 
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
-        base.WhenEnabled();
+        base.OnEnabled();
         appearedAt = Runtime.Current.Clock.UnscaledNow;
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
-        base.WhenDisabled();
+        base.OnDisabled();
         IsRelease = true;
         ForgetClicks();
         RestoreScale();

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// The window of a dialog: as many buttons as there are answers with a text.
-public class DialogWindow : EngineComponent
+public class DialogWindow : GameComponent
 {
     const float PopTime = 0.2f, SmallAtFirst = 0.8f;
 
@@ -18,7 +16,7 @@ public class DialogWindow : EngineComponent
     [Designer] Button outside;
 
     /// Pops up, also while the game's time stands still.
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
         Tween.StopAll(panel);
         panel.SetScale(SmallAtFirst);

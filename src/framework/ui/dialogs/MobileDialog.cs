@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// One dialog, with its texts and what its answers do. Each has a window of its own; of several, the newest is seen.
 /// The first answer closes it, also when what that does fails.
-public abstract class MobileDialog : EngineComponent
+public abstract class MobileDialog : GameComponent
 {
     const string Window = "native_dialog";
     [PerGame] static readonly List<MobileDialog> open = [];

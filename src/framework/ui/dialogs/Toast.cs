@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane;
 
 /// A short message that goes by itself. A new one takes the place of the one before.
-public class Toast : EngineComponent
+public class Toast : GameComponent
 {
     const string Template = "toast";
     const float ShortTime = 2, LongTime = 3.5f, FadeTime = 0.3f;

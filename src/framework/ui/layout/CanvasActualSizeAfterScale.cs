@@ -1,15 +1,13 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Tells the sizes of the popups' canvas and of the safe area, once the canvas has been laid out.
-public class CanvasActualSizeAfterScale : EngineComponent
+public class CanvasActualSizeAfterScale : GameComponent
 {
     [Designer] UIRect popupCanvas;
     [Designer] Vector2Variable actualPopupCanvasSize;
     [Designer] Vector2Variable actualSafeAreaSize;
 
-    protected override void WhenCreated() => After(0.3f, Measure);
+    protected override void OnCreated() => After(0.3f, Measure);
 
     void Measure()
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Whether the game is laid out for a tablet or for a phone. On the desktop it always is for a phone: its picture keeps

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 // Places. Beside a reference, a ratio of 0.5 lets the two touch; both must have the same parent.

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Lavafall.Engine.Drawing;
 
 namespace Orvane.SceneFlow;

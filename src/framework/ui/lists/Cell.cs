@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The data of one row.
@@ -12,7 +10,7 @@ public interface ICell
 }
 
 /// A row for one kind of data. It is filled again and again as the list scrolls.
-public abstract class Cell<T> : EngineComponent, ICell where T : CellModel
+public abstract class Cell<T> : GameComponent, ICell where T : CellModel
 {
     public virtual void Setup(CellModel model) => SetModel((T)model);
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Gives a list its row objects, new or used ones, and takes them back.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The recycled list of the game: rows of any size, one after the other. A row is measured when it first appears;

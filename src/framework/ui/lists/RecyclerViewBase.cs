@@ -1,11 +1,9 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A long list that has objects only for the rows on the screen. Put it beside a scroll view whose content has a row
 /// layout; the padding of that layout stands for all rows that aren't there.
 /// The owner sets both providers and the count, then calls Reload. The rows follow each move of the scroll view.
-public abstract class RecyclerViewBase : EngineComponent
+public abstract class RecyclerViewBase : GameComponent
 {
     [Designer] ScrollDirection scrollDirection;
     [Designer] int beforePadding, afterPadding;
@@ -26,7 +24,7 @@ public abstract class RecyclerViewBase : EngineComponent
     public abstract StackLayout RowLayout { get; }
     protected int Axis => scrollDirection == ScrollDirection.Horizontal ? 0 : 1;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         ScrollView ??= GetComponent<ScrollView>()
             ?? throw new InvalidOperationException($"{Name}: a {GetType().Name} needs a ScrollView beside it.");
@@ -35,13 +33,13 @@ public abstract class RecyclerViewBase : EngineComponent
         afterPadding += Axis == 0 ? own.Right : own.Bottom;
     }
 
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
         ScrollView!.OnChanged.Add(UpdateContents);
         UpdateContents();
     }
 
-    protected override void WhenDisabled() => ScrollView.Alive()?.OnChanged.Remove(UpdateContents);
+    protected override void OnDisabled() => ScrollView.Alive()?.OnChanged.Remove(UpdateContents);
 
     /// After the data has changed as a whole.
     public void Reload()

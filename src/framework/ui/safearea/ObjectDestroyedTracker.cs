@@ -1,11 +1,9 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Tells others that its object has been destroyed.
-public class ObjectDestroyedTracker : EngineComponent
+public class ObjectDestroyedTracker : GameComponent
 {
     public event Action? Callback;
 
-    protected override void WhenDestroyed() => Listeners.Call(Callback);
+    protected override void OnDestroyed() => Listeners.Call(Callback);
 }

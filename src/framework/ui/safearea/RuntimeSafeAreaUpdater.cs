@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Lets the safe-area component of its object follow the screen: it is turned, or shared with another program.
@@ -7,7 +5,7 @@ public class RuntimeSafeAreaUpdater : CacheGameComponent<ISafeAreaUpdatable>
 {
     Rect applied;
 
-    protected override void WhenStarted() => Apply();
+    protected override void OnStarted() => Apply();
 
     protected override void Tick()
     {

@@ -1,14 +1,12 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Hangs its object in the parent by the screen's safe area: once, when it starts. With a RuntimeSafeAreaUpdater
 /// beside it, it follows each change.
-public abstract class SafeAreaBase : EngineComponent, ISafeAreaUpdatable
+public abstract class SafeAreaBase : GameComponent, ISafeAreaUpdatable
 {
     protected UIRect RectT => (UIRect)Transform;
 
-    protected override void WhenStarted() => UpdateRect();
+    protected override void OnStarted() => UpdateRect();
 
     /// A point in the middle of the parent.
     public virtual void ResetRect()

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Keeps the content of a screen inside the safe area. A side without its flag goes to the edge of the screen.

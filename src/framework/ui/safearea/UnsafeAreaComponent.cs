@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Fills a strip that the content of a screen leaves free: the bar behind a notch. Nothing, on a screen without one.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A full screen. The next page takes its place and, when that is popped, gives it back.

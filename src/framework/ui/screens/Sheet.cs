@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// One of several contents of the same place, as under tabs. It lives as long as its container and sleeps unshown.

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 using Orvane.ExLib;
 
 namespace Orvane.UI;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The content of a screen: its widgets and what they do. It is initialized once, before the screen is seen.

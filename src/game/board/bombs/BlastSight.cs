@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// What the blast of a bomb reaches: walls stop it, and so do the solid bodies of pins, but not the zones around them.

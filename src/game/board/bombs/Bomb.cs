@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Goes off when something touches it and there is something to catch. One that is caught by another bomb only pops.
@@ -75,7 +72,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         GameObj.SetActive(false);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         collision.actionCollisionEnter2D += contact => CheckContact(contact.Collider);
         triggerCollision.actionTriggerEnter += _ => CheckContact(triggerCollision.Collider2D!);
@@ -83,7 +80,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         bombRuntimeS0.Add(this);
     }
 
-    protected override void WhenDestroyed() => bombRuntimeS0.Remove(this);
+    protected override void OnDestroyed() => bombRuntimeS0.Remove(this);
 
     void CheckContact(Collider other)
     {

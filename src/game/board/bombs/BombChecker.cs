@@ -1,12 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The level is lost when its last bomb has gone off without catching a hero, a character or a target. A win comes
 /// before that.
-public sealed class BombChecker : Component
+public sealed class BombChecker : GameComponent
 {
     const float SecondsToSetUp = 0.5f;
     const float SecondsToLoss = 4;
@@ -20,13 +16,13 @@ public sealed class BombChecker : Component
     int numBomb;
     bool lastBlastWasWasted;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         startLevelEvent.OnRaised += Begin;
         Listen(winLevelEvent, End);
     }
 
-    protected override void WhenDestroyed() => startLevelEvent.OnRaised -= Begin;
+    protected override void OnDestroyed() => startLevelEvent.OnRaised -= Begin;
 
     void Begin()
     {

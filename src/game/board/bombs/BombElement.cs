@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// An older kind of bomb, which catches only what is made to be caught by it.
-public sealed class BombElement : Component
+public sealed class BombElement : GameComponent
 {
     const float SecondsOfExplosion = 0.7f;
 
@@ -18,7 +15,7 @@ public sealed class BombElement : Component
 
     bool isExploded;
 
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         if (isExploded || noExplodeMask.Contains(contact.SceneObject.Layer)) return;
         var center = bombCollider2D.Bounds.Center;

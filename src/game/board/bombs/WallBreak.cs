@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A wall that bombs break.
-public sealed class WallBreak : Component, IBomber
+public sealed class WallBreak : GameComponent, IBomber
 {
     public SceneObject GameObj => SceneObject;
 

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Somebody on the board who walks, fights and dies: every enemy, the princesses, the police, the puppies. He begins
@@ -71,7 +68,7 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
     public void PrepareTeleport(ETypeTeleport eType, float time) => IsTeleporting = true;
     public void FinishTeleport(ETypeTeleport eType, float time) => IsTeleporting = false;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         FindParts();
         Parts.Body.actionTriggerEnter += OnCollisionBodyEvent;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Component
 {
     /// What somebody's eyes can see: a target to attack, or an item to pick up.

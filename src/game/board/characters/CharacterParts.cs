@@ -1,10 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Where a character or the king is touched: body and head feel what reaches them, the feet stand on the ground.
-public sealed class CharacterParts : EngineComponent
+public sealed class CharacterParts : GameComponent
 {
     [Designer] Transform center;
     [Designer] CollisionComponent body;

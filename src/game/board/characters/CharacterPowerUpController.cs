@@ -1,13 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// The show when somebody drinks a potion of strength: for a hero his new form, and a tune in place of the music. The
 /// tune ends with a loss, and when something else covers the board.
-public sealed class CharacterPowerUpController : EngineComponent
+public sealed class CharacterPowerUpController : GameComponent
 {
     const float SizeOnTablets = 1.4f;
 
@@ -46,7 +41,7 @@ public sealed class CharacterPowerUpController : EngineComponent
         if (playing.audio != null) sfxStopEvent.Raise(playing);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(startLevelEvent, BeginAnew);
         Listen(playerGetSuperEvent, OnPlayerGetSuperEvent);
@@ -56,7 +51,7 @@ public sealed class CharacterPowerUpController : EngineComponent
         Listen(showChessTowerPopupEvent, StopAudioBackgroundPowerUp);
     }
 
-    protected override void WhenDestroyed() => StopAudioBackgroundPowerUp();
+    protected override void OnDestroyed() => StopAudioBackgroundPowerUp();
 
     /// The next level has its usual music.
     void BeginAnew()

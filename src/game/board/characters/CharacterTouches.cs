@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// What kills a character when it touches him. Power-up potions are no concern of these lines: he drinks them first.

@@ -1,11 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.Component;
 
 /// Somebody's eyes: they look along the ground and, where nothing is to be seen there, at the height of the head. Who
 /// touches him, or stands on his head, can't hide either.
-public sealed class CheckVisionComponent : EngineComponent
+public sealed class CheckVisionComponent : GameComponent
 {
     /// How far they see.
     [Designer] float distane = 10;
@@ -25,7 +22,7 @@ public sealed class CheckVisionComponent : EngineComponent
     public IObjectChecker? CheckVision(bool isRight) => Look(isRight, offsetBottom) ?? Look(isRight, offsetTop)
         ?? (distane > 0 ? footing?.FindTouching(isRight, layerMark) : null);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (SceneObject.GetComponentInParent<CharacterParts>() is { } parts) footing = new(parts);
     }

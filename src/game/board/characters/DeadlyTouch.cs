@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// One line in a table of what kills somebody by touch. All that a line names must fit; the first line that fits counts.

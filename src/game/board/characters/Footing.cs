@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Component;
-
 namespace Lavafall;
 
 /// What somebody stands on, and who touches him.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Who falls on his back needs room behind him. Beside a wall he is pushed away from it, or he would lie in the stone.

@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A gate at the edge of a board. It closes when the board has come in; the way out opens with the win. Somebody whom a
 /// mighty blow throws at the king's gate breaks it.
-public abstract class BaseGate : EngineComponent, ILevelGate
+public abstract class BaseGate : GameComponent, ILevelGate
 {
     /// Its height is that of the gate.
     [Designer] SpriteRenderer gateSprite;
@@ -46,18 +43,18 @@ public abstract class BaseGate : EngineComponent, ILevelGate
 
     protected void PlayBlow() => sfxPlayEvent.Play(soundPunchGate);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Close);
         if (IsExit) Listen(winLevelEvent, Open);
         if (collision != null) collision.actionCollisionEnter += FeelBody;
     }
 
-    protected override void WhenEnabled() => gateRuntime.Add(this);
-    protected override void WhenDisabled() => gateRuntime.Remove(this);
+    protected override void OnEnabled() => gateRuntime.Add(this);
+    protected override void OnDisabled() => gateRuntime.Remove(this);
 
     /// All walls stand by now.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (!isPreventAutoScalingAndPositioning) Transform.FitBetweenFloorAndCeiling(Height, layerRaycast);
         Transform.PutBeside(breakGateFx);
@@ -85,4 +82,4 @@ public abstract class BaseGate : EngineComponent, ILevelGate
 public sealed class GateRuntimeSetSO : RuntimeSetSO<ILevelGate>;
 
 /// Where it stands, heroes stop.
-public sealed class StopGate : EngineComponent;
+public sealed class StopGate : GameComponent;

@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// Runs those below it out of the level when the board has come in. The exit gate stays open for them and closes behind
 /// their backs.
-public sealed class EnemyChaseController : EngineComponent
+public sealed class EnemyChaseController : GameComponent
 {
     const float SecondsUntilRun = 0.2f, SecondsPerUnit = 0.3f, ShortestRun = 2;
 
@@ -19,7 +16,7 @@ public sealed class EnemyChaseController : EngineComponent
     public static event Action? setExitGateChaseLevelEvent;
     public static event Action? closeExitGateEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         // They become active after this.
         chasedCharacters = SceneObject.GetComponentsInChildren<Character>(includeInactive: true);
@@ -28,14 +25,14 @@ public sealed class EnemyChaseController : EngineComponent
             Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), RunChaseLevel);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (chasedCharacters.Count == 0) return;
         setExitGateChaseLevelEvent?.Invoke();
         foreach (var one in chasedCharacters) one.SetNotCheckUpdate();
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(runs);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(runs);
 
     public void RunChaseLevel()
     {

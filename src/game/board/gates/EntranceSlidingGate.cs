@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The gate that falls behind the hero. Enemies outside beat against it, and break it when the level lets them.
@@ -24,9 +21,9 @@ public sealed class EntranceSlidingGate : SlidingGate
         PlayBlow();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         Listen(setCanBreakGateEvent, SetCanBreakGateEvent);
     }
 

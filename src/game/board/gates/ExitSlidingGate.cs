@@ -20,16 +20,16 @@ public sealed class ExitSlidingGate : SlidingGate
         Close();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         EnemyChaseController.setExitGateChaseLevelEvent += SetExitGateChaseLevel;
         EnemyChaseController.closeExitGateEvent += CloseWithLevelChase;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         EnemyChaseController.setExitGateChaseLevelEvent -= SetExitGateChaseLevel;
         EnemyChaseController.closeExitGateEvent -= CloseWithLevelChase;
     }

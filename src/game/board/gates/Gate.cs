@@ -1,11 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The gate of older levels, way in and way out in one class. It slides at a steady speed and lands softly.
-public class Gate : EngineComponent
+public class Gate : GameComponent
 {
     const float TimeUntilExitOpens = 0.75f, SoftLanding = 0.2f;
 
@@ -40,7 +36,7 @@ public class Gate : EngineComponent
         if (!isGateMoving && IsActiveAndEnabled) StartRoutine(Slide(isOpen));
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         body = Need<Collider>();
         if (gateDirection == GateDirection.Exit)
@@ -53,7 +49,7 @@ public class Gate : EngineComponent
     }
 
     /// All walls stand by now.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (Transform.LocalEulerAngles.Z == 0)
         {
@@ -67,16 +63,16 @@ public class Gate : EngineComponent
         if (gateDirection == GateDirection.Entrance) Transform.Position = openPosition;
     }
 
-    protected override void WhenDisabled() => breakGateFx.Alive()?.SetActive(true);
+    protected override void OnDisabled() => breakGateFx.Alive()?.SetActive(true);
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         EnemyChaseController.setExitGateChaseLevelEvent -= SetExitGateChaseLevel;
         EnemyChaseController.closeExitGateEvent -= CloseExitGate;
     }
 
     /// The king is thrown at it.
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         if (contact.SceneObject.GetComponentInParent<KingCharacter>() is { State: ECharacterState.LOSE }) Break();
     }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A gate with a hinge: it turns about it, so that a closed one is seen from its edge.

@@ -1,17 +1,13 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.Component;
-
 namespace Lavafall;
 
 /// The edge of the board: what leaves it is lost.
-public sealed class BoxCheckOut : EngineComponent
+public sealed class BoxCheckOut : GameComponent
 {
     [Designer] CollisionComponent collision;
     [Designer] bool isLoseByBomb;
     [Designer] ScriptableEventNoParam loseLevelEvent;
 
-    protected override void WhenCreated() => collision.actionTriggerExit += OnExit;
+    protected override void OnCreated() => collision.actionTriggerExit += OnExit;
 
     void OnExit(SceneObject thing)
     {

@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.Component;
-
 namespace Lavafall;
 
 /// Kills who falls in. Of the king a figure rises, and then the level is lost.
-public sealed class DeathZone : EngineComponent
+public sealed class DeathZone : GameComponent
 {
     [Designer] CollisionComponent collision;
     [Designer] Vector3 PositionEnd = new(0, 10, 0);
@@ -16,7 +12,7 @@ public sealed class DeathZone : EngineComponent
 
     bool hasKing;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         kingDieObject.SceneObject.SetActive(false);
         collision.actionTriggerEnter += OnEnter;

@@ -1,13 +1,9 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.Component;
-using Orvane.SceneFlow;
 using Zandor_Plenth.Component;
 
 namespace Lavafall;
 
 /// A dog that a stone kills. Set free, he is glad, and runs off.
-public sealed class Dog : EngineComponent
+public sealed class Dog : GameComponent
 {
     const float Way = 10;
 
@@ -25,7 +21,7 @@ public sealed class Dog : EngineComponent
 
     public Action? ActionDie;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         collision.actionTriggerEnter += OnTouch;
         animator.PlayAnimation(idle, 0, true, 1).Forget();

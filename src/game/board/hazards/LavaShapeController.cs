@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Lava that rises from below until the level is decided, faster when the king is far above it.
@@ -21,7 +18,7 @@ public sealed class LavaShapeController : GameComponent
 
     public void StopRaise() => After(TimeToStop, () => isRaise = false);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, StopRaise);
         Listen(loseLevelEvent, StopRaise);

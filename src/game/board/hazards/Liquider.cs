@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane.Component;
-
 namespace Lavafall;
 
 /// A ball that becomes something else when it touches another kind, once. Each of the two follows its own rules.
-public sealed class Liquider : EngineComponent
+public sealed class Liquider : GameComponent
 {
     [Designer] List<LiquidCollision> liquidCollisons = [];
     [Designer] CollisionComponent collision;
@@ -13,7 +10,7 @@ public sealed class Liquider : EngineComponent
 
     public Ball? Ball { get; private set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Ball = SceneObject.GetComponentInParent<Ball>();
         collision.actionTriggerEnter += Meet;

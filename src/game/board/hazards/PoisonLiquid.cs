@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A blob of poison that wanders about.
-public sealed class PoisonLiquid : EngineComponent
+public sealed class PoisonLiquid : GameComponent
 {
     const float TimeBetweenTurns = 3;
 
@@ -13,13 +11,13 @@ public sealed class PoisonLiquid : EngineComponent
     RigidBody rb;
     Vector2 direction;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         rb = Need<RigidBody>();
         Turn();
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         rb.Velocity = direction * speed * Time.Delta;
         if ((timeNext -= Time.Delta) > 0) return;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A bag of treasure that swells up and flies to the one who has won it.
@@ -24,9 +22,9 @@ public sealed class Bag : Target
         }));
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         scaleDefault = Transform.LocalScale;
     }
 

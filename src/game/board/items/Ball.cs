@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A thing that falls and rolls: a coin, a key, a potion, a rock. Once in its life it is lost or collected; whichever
@@ -88,7 +85,7 @@ public class Ball : GameComponent, IBomber
         ActionCollision2D = null;
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Rig = SceneObject.GetComponentInChildren<RigidBody>(includeInactive: true)
             ?? throw new InvalidOperationException($"{Name} needs a RigidBody to fall.");
@@ -100,7 +97,7 @@ public class Ball : GameComponent, IBomber
     }
 
     /// A little push, so that a stack doesn't stand like a tower.
-    protected override void WhenStarted() => Rig.AddForce(BoardChance.InsideCircle() * 5);
+    protected override void OnStarted() => Rig.AddForce(BoardChance.InsideCircle() * 5);
 
     protected override void OnDisabled() => myTween.Stop();
 

@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// Treasure that shines: the balls of a group twinkle in turn, and clink when they fall on something.
-public sealed class Glitter : Component
+public sealed class Glitter : GameComponent
 {
     const float HardHit = 3.5f;
     const float SecondsBetweenClinks = 0.09f;
@@ -21,16 +17,16 @@ public sealed class Glitter : Component
     int turn;
     bool isLost;
 
-    protected override void WhenCreated() => Listen(loseLevelEvent, FallSilent);
+    protected override void OnCreated() => Listen(loseLevelEvent, FallSilent);
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         balls = SceneObject.GetComponentsInChildren<Ball>();
         foreach (var ball in balls)
             if (ball.Collision is { } contacts) contacts.actionCollisionEnter2D += Clink;
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (Time.Now < nextStar || balls.Count == 0) return;
         nextStar = Time.Now + secondsBetweenStars;

@@ -1,15 +1,13 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A floor that swallows balls of some kinds.
-public sealed class Ground : Component
+public sealed class Ground : GameComponent
 {
     const float EffectSeconds = 2;
 
     [Designer] EBallType[] disappearTypes = [];
 
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         if (contact.SceneObject.Layer != BoardLayers.Ball
             || contact.SceneObject.GetComponentInParent<Ball>() is not { } ball

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A piece of the picture story that falls about the board by itself. A receptacle collects it.
@@ -27,16 +24,16 @@ public sealed class ImagePuzzleItem : Target
             .Chain(Tween.Scale(Transform, 0, TimeToVanish));
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         isStoryComplete = puzzleContainer.IsFull;
         if (!isStoryComplete) isChestPuzzleInLevel.Value = true;
         puzzleUnitData = puzzleContainer.UnitPrepareUnlockData;
         render.Sprite = puzzleUnitData.SpriteCollect;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         isChestPuzzleInLevel.Value = false;
         flight.Stop();

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// One of a group of items. The level goes on while one of them is left.
@@ -19,20 +16,20 @@ public sealed class ItemStrengthTarget : Target
 
     protected override void TellLoss() => BreakItemStrengthTargetEvent.Raise();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         ItemStrengthRuntimeSO.Add(this);
         Listen(BreakItemStrengthTargetEvent, OnBreakEvent);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         numTarget = ItemStrengthRuntimeSO.Targets.Count;
     }
 
-    protected override void WhenDestroyed() => ItemStrengthRuntimeSO.Remove(this);
+    protected override void OnDestroyed() => ItemStrengthRuntimeSO.Remove(this);
 
     void OnBreakEvent()
     {

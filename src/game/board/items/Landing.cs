@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// The weight of a heavy thing: where it lands hard, there is a thud and some dust.
-public sealed class Landing : Component
+public sealed class Landing : GameComponent
 {
     const float SecondsBetween = 0.25f;
 
@@ -16,7 +12,7 @@ public sealed class Landing : Component
 
     float next;
 
-    protected override void WhenContactEnter(Contact hit)
+    protected override void OnContactEnter(Contact hit)
     {
         if (Time.Now < next || hit.RelativeVelocity.LengthSquared() < hardHit * hardHit) return;
         next = Time.Now + SecondsBetween;

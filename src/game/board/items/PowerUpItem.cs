@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A potion that gives superpower to the first who touches it, friend or enemy.
@@ -24,9 +21,9 @@ public sealed class PowerUpItem : Target
     public void OnEnemyGetPowerItem(Character character) =>
         Give(fxPowerEnemyTemplate, enemyFxAngles, character.SceneObject, character.Center, enemyGetSuperEvent);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         playerFxAngles = fxPowerPlayerTemplate.Transform.EulerAngles;
         enemyFxAngles = fxPowerEnemyTemplate.Transform.EulerAngles;
     }

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// Goes up in an effect when the hero drinks it.
-public sealed class PowerUpPotion : EngineComponent
+public sealed class PowerUpPotion : GameComponent
 {
     [Designer] ParticleSystem fx;
 
@@ -19,4 +16,4 @@ public sealed class PowerUpPotion : EngineComponent
 }
 
 /// Marks wood that can be lit.
-public sealed class MatchItem : EngineComponent;
+public sealed class MatchItem : GameComponent;

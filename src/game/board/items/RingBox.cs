@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Lavafall;
 
 /// A ring box that can be shown open.
-public sealed class RingBox : Component
+public sealed class RingBox : GameComponent
 {
     [Designer] SpriteRenderer m_model;
     [Designer] Sprite m_spriteChange;

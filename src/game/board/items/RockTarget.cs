@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A rock that breaks when somebody walks into it.
-public sealed class RockTarget : Component
+public sealed class RockTarget : GameComponent
 {
     [Designer] SceneObject render;
     [Designer] SceneObject fxBreak;
@@ -12,7 +9,7 @@ public sealed class RockTarget : Component
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundBreak;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.SceneObject.GetComponentInParent<Character>() == null) return;
         rb.Simulated = false;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Gives each ball below it a small push of its own when it begins to fall: a heap whose pin goes would otherwise come
@@ -16,7 +13,7 @@ public sealed class Scatter : GameComponent
 
     readonly List<RigidBody> waiting = [];
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var ball in SceneObject.GetComponentsInChildren<Ball>()) waiting.Add(ball.Rig);
     }

@@ -1,12 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.Monetization;
-
 namespace Lavafall;
 
 /// A rain of rocks: waves of them, at a fixed rhythm, until the level ends or enough have fallen. It waits for the end
 /// of an advertisement.
-public sealed class SpawnBallRealTime : Component
+public sealed class SpawnBallRealTime : GameComponent
 {
     const float RockScale = 0.6f;
 
@@ -25,7 +21,7 @@ public sealed class SpawnBallRealTime : Component
     public void StartSpawn() => isSpawning = true;
     public void StopSpawn() => isSpawning = false;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (!AdStatic.IsCheckFullScreenAfterInter) StartSpawn();
         else StartRoutine(StartAfterAdvertisement());
@@ -33,7 +29,7 @@ public sealed class SpawnBallRealTime : Component
         Listen(loseLevelEvent, StopSpawn);
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (!isSpawning || (timer += Time.Delta) < spawnInterval) return;
         timer = 0;

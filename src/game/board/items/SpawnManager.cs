@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Stands above a group of balls. The level is lost when too many of its coins are; BurntCoins has
@@ -40,7 +37,7 @@ public sealed class SpawnManager : GameComponent, IPinMap
         return balls.Count > 1 ? balls[1] : balls.Count > 0 ? balls[0] : null;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         rocks = new(sfxPlay, soundRockCollision);
         foreach (var ball in SceneObject.GetComponentsInChildren<Ball>())

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Lays out a grid of rocks from the pool when the level begins.
@@ -33,7 +30,7 @@ public sealed class SpawnRockManager : GameComponent, IPinMap
         }
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         hearing = new(sfxPlay, soundRockCollision);
         Init();

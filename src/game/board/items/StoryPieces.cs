@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// How a piece of the picture story that was won on the board comes to the popup that shows it.

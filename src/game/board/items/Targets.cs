@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-
 namespace Lavafall;
 
 // Targets that receptacles and spawners know by their class.

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.Component;
-
 namespace Lavafall;
 
 /// Shoots a beam that kills. It goes to the first solid thing in its way, and on from every mirror there; each frame
@@ -23,7 +19,7 @@ public sealed class Laser : GameComponent
     SceneObject glow;
     ILaserChecker? victim;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         CreateLine();
         glow = endLaserFxTemplate.Copy(Transform);

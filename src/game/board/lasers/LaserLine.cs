@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// One straight piece of a laser's beam.
-public sealed class LaserLine : EngineComponent, IFieldHooks
+public sealed class LaserLine : GameComponent, IFieldHooks
 {
     const float Reach = 15;
     const string Mirror = "Mirror";

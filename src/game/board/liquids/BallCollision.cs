@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// What balls are to liquids: they burn in lava. Every ball has one, and adds it itself when it wakes.
@@ -20,5 +17,5 @@ public sealed class BallCollision : ReactingElement
     private protected override float TraceChance => percentSpawnFx;
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
 
-    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+    protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

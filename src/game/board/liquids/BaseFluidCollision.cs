@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Base of the drops and pieces that masses of lava, water, ice and rock are made of. They all report the hero's death

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The level is lost with the sixteenth coin that lava or a fire pin has taken.

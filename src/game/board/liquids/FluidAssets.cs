@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// What all drops share: the lose channel, the count of burnt coins and the hiss. Loaded once a game, by the first

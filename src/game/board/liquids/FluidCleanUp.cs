@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Part of a normal level: lets its liquids run dry when it has ended. They pour on for as long as anybody
 /// sees the board.
-public sealed class FluidSpawnerCallbackHandler : Component
+public sealed class FluidSpawnerCallbackHandler : GameComponent
 {
     [Designer] float secondsAfterWin, secondsAfterLoss = 0.6f;
     [Designer] ScriptableEventNoParam? winLevelEvent;
@@ -19,7 +16,7 @@ public sealed class FluidSpawnerCallbackHandler : Component
         if (isInLevelNormal is { Value: true }) disableFluidEvent?.Invoke();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, () => After(secondsAfterWin, DisableFluids));
         Listen(loseLevelEvent, () => After(secondsAfterLoss, DisableFluids));
@@ -27,7 +24,7 @@ public sealed class FluidSpawnerCallbackHandler : Component
 }
 
 /// The part of one drop: it shrinks away, each in its own time.
-public sealed class FluidCallbackHandler : Component
+public sealed class FluidCallbackHandler : GameComponent
 {
     Vector3 usualScale;
     Tween shrinking;
@@ -39,18 +36,18 @@ public sealed class FluidCallbackHandler : Component
         shrinking = Tween.Scale(Transform, 0, 0.1f * Dice.Range(1, 10)).OnComplete(() => SceneObject.SetActive(false));
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         usualScale = Transform.LocalScale;
         FluidSpawnerCallbackHandler.disableFluidEvent += DisableFluid;
     }
 
     /// A pool may hand it out again.
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         shrinking.Stop();
         Transform.LocalScale = usualScale;
     }
 
-    protected override void WhenDestroyed() => FluidSpawnerCallbackHandler.disableFluidEvent -= DisableFluid;
+    protected override void OnDestroyed() => FluidSpawnerCallbackHandler.disableFluidEvent -= DisableFluid;
 }

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A cloud of gas that drifts, now this way, now that.
@@ -14,7 +11,7 @@ public sealed class Gas : GameComponent
     Vector2 direction = Vector2.UnitY;
     RigidBody rig;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         rig = Need<RigidBody>();
         direction = AnyDirection();

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A piece of a glacier. It acts only when others hand it a contact: the hero, whom it freezes, and a fire pin, on

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// A piece of ice. It breaks on everything but other ice, and freezes the hero.
@@ -20,7 +17,7 @@ public sealed class IceCollision : BaseFluidCollision, IBomber
     private protected override Transform? GetIce() => getIceEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
 
-    protected override void WhenCreated() => _ = FluidAssets.Shared;
-    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
-    protected override void WhenTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);
+    protected override void OnCreated() => _ = FluidAssets.Shared;
+    protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+    protected override void OnTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);
 }

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// A drop of lava. It burns what balls are made of, turns to stone in water and kills the hero.
@@ -35,7 +32,7 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     private protected override void Burn(Ball ball) =>
         BurntCoins.Burn(ball, FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
 
-    protected override void WhenCreated() => FluidAssets.Shared.ForgetBurntCoins();
-    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
-    protected override void WhenTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);
+    protected override void OnCreated() => FluidAssets.Shared.ForgetBurntCoins();
+    protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+    protected override void OnTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);
 }

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The sound of liquids that pour: it begins when many drops fall at once, and ends when only some still do.
-public sealed class Pouring : Component
+public sealed class Pouring : GameComponent
 {
     const float FallingSpeed = 4.5f;
     const int Many = 15, Few = 2;
@@ -28,7 +25,7 @@ public sealed class Pouring : Component
         if (drop.Velocity.Y < -FallingSpeed) falling++;
     }
 
-    protected override void EachLateFrame()
+    protected override void LateTick()
     {
         strength += (falling - strength) * Haste;
         falling = 0;
@@ -40,7 +37,7 @@ public sealed class Pouring : Component
         else if (isHeard && strength < Few) Stop();
     }
 
-    protected override void WhenDisabled() => Stop();
+    protected override void OnDisabled() => Stop();
 
     void Stop()
     {

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// An item of a quest: lava takes it, and the level with it.
@@ -18,5 +14,5 @@ public sealed class QuestItem : ReactingElement
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
     private protected override void LoseLevel() => loseLevelEvent.Raise();
 
-    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+    protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

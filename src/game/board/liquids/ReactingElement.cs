@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// Base of everything that reacts by the rules of the board (see Reactions): drops, pieces and what balls carry.
 /// It acts when its collider touches another one, and when others hand it a contact.
-public abstract class ReactingElement : Component, IFluid
+public abstract class ReactingElement : GameComponent, IFluid
 {
     const int HissesInHundred = 5;
 
@@ -34,7 +31,7 @@ public abstract class ReactingElement : Component, IFluid
         if (other.Tag == "Player" && !IsBorneBy(other)) React(Matter.Hero, other, null);
     }
 
-    protected override void WhenEnabled() => HasReacted = false;
+    protected override void OnEnabled() => HasReacted = false;
 
     private protected virtual Transform? GetRock() => null;
     private protected virtual Transform? GetIce() => null;

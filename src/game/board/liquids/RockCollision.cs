@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A piece of rock. It stuns the hero when he hands it a hit on his head, and sinks away when a normal level ends.
@@ -32,7 +29,7 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
 
     private protected override Matter Element => Matter.Rock;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         initialScale = Transform.LocalScale;
         Listen(winLevelEvent, () => After(timeDelaySink, DisableOnLevelEnd));
@@ -40,7 +37,7 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     }
 
     /// A pool may hand it out again.
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         sinking.Stop();
         shrinking.Stop();

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Keeps the balls of all spawners beside it from flying sideways or up too fast. They fall as fast as they like.
-public sealed class ElementVelocityLimit : Component
+public sealed class ElementVelocityLimit : GameComponent
 {
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] Vector2 maxVelocity;
@@ -20,9 +17,9 @@ public sealed class ElementVelocityLimit : Component
                     elementRigidBodies.Add(body);
     }
 
-    protected override void WhenCreated() => Listen(startLevelEvent, Find);
+    protected override void OnCreated() => Listen(startLevelEvent, Find);
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         foreach (var body in elementRigidBodies)
             if (body != null) Limit(body, maxVelocity);
@@ -37,15 +34,15 @@ public sealed class ElementVelocityLimit : Component
 }
 
 /// The same for a single drop.
-public sealed class FluidElementVelocityLimit : Component
+public sealed class FluidElementVelocityLimit : GameComponent
 {
     [Designer] Vector2 maxVelocity = new(5, 3);
 
     RigidBody? body;
 
-    protected override void WhenCreated() => body = GetComponent<RigidBody>();
+    protected override void OnCreated() => body = GetComponent<RigidBody>();
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (body is null) return;
         ElementVelocityLimit.Limit(body, maxVelocity);

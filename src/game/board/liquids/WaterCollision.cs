@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// A drop of water. It puts out lava and fire pins, and freezes on what is cold.
@@ -21,6 +18,6 @@ public sealed class WaterCollision : BaseFluidCollision, IBomber
     private protected override Transform? GetIce() => getIceEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
 
-    protected override void WhenCreated() => _ = FluidAssets.Shared;
-    protected override void WhenContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+    protected override void OnCreated() => _ = FluidAssets.Shared;
+    protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Carries something round a path of points, for ever.
-public sealed class ObjectMover : EngineComponent
+public sealed class ObjectMover : GameComponent
 {
     [Designer] SceneObject TargetMoveGO;
     [Designer] bool IsPlayOnAwake = true;
@@ -18,7 +16,7 @@ public sealed class ObjectMover : EngineComponent
     int current;
     Tween tween;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var point in listTransforms.Children) path.Add(point.Position);
         if (path.Count < 2) return;
@@ -26,7 +24,7 @@ public sealed class ObjectMover : EngineComponent
         if (IsPlayOnAwake) StartMove();
     }
 
-    protected override void WhenDestroyed() => tween.Stop();
+    protected override void OnDestroyed() => tween.Stop();
 
     /// For what else in the level may set it off.
     public void ActivateStartMove()

@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Sinks on one side under enough rocks, and lifts the other: they stand on the two ends of a tube. The level is won when
 /// the other side has come up.
-public sealed class SeeSaw : EngineComponent
+public sealed class SeeSaw : GameComponent
 {
     [Designer] int minQuantityRock = 15;
     [Designer] Transform seeSawMoveUp;
@@ -19,13 +16,13 @@ public sealed class SeeSaw : EngineComponent
     float startHeight;
     bool isWin;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         startHeight = seeSawMoveUp.Position.Y;
         LayTube();
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isWin || seeSawMoveDown.QuantityRock < minQuantityRock) return;
         var step = new Vector3(0, speedMove * Time.Delta, 0);
@@ -50,13 +47,13 @@ public sealed class SeeSaw : EngineComponent
 }
 
 /// The sinking side counts the rocks that fall on it, each once, also those that roll off again.
-public sealed class SeeSawMoveDown : EngineComponent
+public sealed class SeeSawMoveDown : GameComponent
 {
     readonly HashSet<Ball> rocks = [];
 
     public int QuantityRock => rocks.Count;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.SceneObject.GetComponentInParent<Ball>() is { Type: EBallType.Rock } rock) rocks.Add(rock);
     }

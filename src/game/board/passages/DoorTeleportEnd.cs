@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-
 namespace Lavafall;
 
 /// The door at the end of a level: who reaches it has won.
-public class DoorTeleportEnd : EngineComponent
+public class DoorTeleportEnd : GameComponent
 {
     [Designer] protected SkeletalAnimation skeleton;
     [Designer] string animOpen = "open";
@@ -18,7 +14,7 @@ public class DoorTeleportEnd : EngineComponent
 
     protected virtual void OnOpened() { }
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (isTeleport || Layers.Name(other.SceneObject.Layer) != "Player") return;
         isTeleport = true;

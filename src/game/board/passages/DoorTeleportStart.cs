@@ -1,12 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-
 namespace Lavafall;
 
 /// The door through which somebody comes onto the board.
-public sealed class DoorTeleportStart : EngineComponent
+public sealed class DoorTeleportStart : GameComponent
 {
     [Designer] SkeletalAnimation? skeleton;
     [Designer] string animOpen = "open";

@@ -1,9 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// A magic gate that sends the hero to its twin, or out of the level. He may come back once he has stepped out of the
@@ -53,11 +47,11 @@ public sealed class GateTeleport : GameComponent
         });
     }
 
-    protected override void WhenCreated() => skeleton = Need<SkeletalAnimation>();
+    protected override void OnCreated() => skeleton = Need<SkeletalAnimation>();
 
-    protected override void WhenStarted() => Rest();
+    protected override void OnStarted() => Rest();
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         // What rising lava has reached burns like it.
         if (other.SceneObject.Layer == BoardLayers.Fire && other.SceneObject.GetComponentInParent<LavaShapeController>() != null)
@@ -73,7 +67,7 @@ public sealed class GateTeleport : GameComponent
         }
     }
 
-    protected override void WhenTriggerExit(Collider other)
+    protected override void OnTriggerExit(Collider other)
     {
         if (IsPlayer(other) && other.SceneObject.GetComponentInParent<ITeleport>() is { } traveller)
             listObjectWaitTeleportDone.Remove(traveller);

@@ -1,12 +1,10 @@
-using Orvane;
-
 namespace Lavafall;
 
 // They stand above two gates or portals, and make each the other's destination.
 
 public sealed class TwoGateTeleportController : GameComponent
 {
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (SceneObject.GetComponentsInChildren<GateTeleport>() is not [var first, var second, ..]) return;
         first.SetDestinationGate(second);
@@ -14,9 +12,9 @@ public sealed class TwoGateTeleportController : GameComponent
     }
 }
 
-public sealed class TwoPortalTeleportController : EngineComponent
+public sealed class TwoPortalTeleportController : GameComponent
 {
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (SceneObject.GetComponentsInChildren<PortalTeleport>() is not [var first, var second, ..]) return;
         first.SetDestination(second);

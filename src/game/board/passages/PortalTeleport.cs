@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// A hole in the air, with another one elsewhere. Whatever can travel falls in here and out there, once.
@@ -33,7 +29,7 @@ public sealed class PortalTeleport : GameComponent
         if (teleporter.GetComponentInParent<ITeleport>() is { } traveller) listObjectWaitTeleportDone.Add(traveller);
     }
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (destination == null || other.SceneObject.GetComponentInParent<ITeleport>() is not { } traveller) return;
         if (listObjectWaitTeleportDone.Contains(traveller) || listObjectWaitTeleportPrepare.Contains(traveller)) return;

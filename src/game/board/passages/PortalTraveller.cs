@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Lets its object travel through doors and portals: in a portal it shrinks away and grows again. Projectiles come out
 /// the way the portal faces; everything else keeps its speed.
-public sealed class PortalTeleportablity : EngineComponent, ITeleport
+public sealed class PortalTeleportablity : GameComponent, ITeleport
 {
     const float Smallest = 0.01f;
 
@@ -41,7 +39,7 @@ public sealed class PortalTeleportablity : EngineComponent, ITeleport
         if (eType == ETypeTeleport.Portal) ScaleTo(defaultScale, time);
     }
 
-    protected override void WhenCreated() => defaultScale = Transform.LocalScale.Y;
+    protected override void OnCreated() => defaultScale = Transform.LocalScale.Y;
 
     void Leave(RigidBody body, ETypePortalDirection way)
     {

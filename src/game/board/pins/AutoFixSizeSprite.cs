@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Orvane.SceneFlow;
 
 /// Keeps the layers of an elemental pin as long as each other: only the element's own picture needs a size.
@@ -25,5 +22,5 @@ public class AutoFixSizeSprite : GameComponent
         fx.ShapeSize = new(size.X - 1, 1);
     }
 
-    protected override void WhenStarted() => UpdateSetting();
+    protected override void OnStarted() => UpdateSetting();
 }

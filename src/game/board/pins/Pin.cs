@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-
 namespace Lavafall;
 
 /// A bar that the player pulls out of the board. The touch input selects it, and asks it to move in every frame in
@@ -40,7 +36,7 @@ public abstract class Pin : GameComponent
     /// It is stuck, and says so.
     protected void Rattle() => Tween.ShakePosition(model.Transform, new(0.07f, 0.05f, 0), 0.25f);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (Dressed is { } look && outfitContainer.Alive()?.Worn(OutfitType.Pin)?.Value is { skinSprite: { } skin, IsOwnLook: false })
             look.Sprite = skin;

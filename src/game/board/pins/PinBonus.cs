@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A pin that is worth something. Its knob tells how much; it can show the number once more, rising.
@@ -19,7 +17,7 @@ public sealed class PinBonus : PinNormal
             .OnComplete(() => text.SceneObject.SetActive(false));
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         text.Text = $"{value}";
         text.SceneObject.SetActive(false);
@@ -28,6 +26,6 @@ public sealed class PinBonus : PinNormal
         text.Transform.LocalEulerAngles = text.Transform.LocalEulerAngles with { Z = -pinTurn };
         onKnob.Text = text.Text;
         onKnob.Transform.LocalEulerAngles = text.Transform.LocalEulerAngles;
-        base.WhenCreated();
+        base.OnCreated();
     }
 }

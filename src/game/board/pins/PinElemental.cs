@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// A pin that burns or is frozen, and can't be pulled before enough of the opposite element has reached it. Until then
@@ -68,9 +65,9 @@ public abstract class PinElemental : PinNormal, IBomber
 
     protected override SpriteRenderer? Dressed => normalModel.Alive();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         mainCollision.actionCollisionEnter2D += OnBodyCollisionEnterEvent;
         usualSize = fxElemental.StartSize;
         MarkParts(SceneObject.Tag);

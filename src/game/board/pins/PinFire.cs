@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Burns until water or ice has put it out, and takes every ball that touches it. Its burnt coins count like those of
@@ -16,9 +13,9 @@ public sealed class PinFire : PinElemental
     public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
 
     /// The count begins anew with each try.
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         numberCoinBurned.Value = 0;
     }
 

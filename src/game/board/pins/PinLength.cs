@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// Fits a pin into the gap that it closes, when the board wakes: one number instead of the sizes of all its parts.
 /// The pin's place is the middle of the gap.
-public sealed class PinLength : Component
+public sealed class PinLength : GameComponent
 {
     /// What lies outside: the knob and half of the wall. Where the window is too small for it, the knob lies on the wall.
     const float Head = 1.15f, ShortestHead = 0.4f;
@@ -21,7 +18,7 @@ public sealed class PinLength : Component
     /// Flames and frost, along the shaft.
     [Designer] ParticleSystem? effect;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var head = Math.Clamp(RoomForHead(), ShortestHead, Head);
         shaft.Size = shaft.Size with { X = length };

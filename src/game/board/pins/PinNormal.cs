@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// Slides out to the side of its knob and is gone. When it runs into another pin on its way, it slides back, at half
@@ -115,9 +111,9 @@ public class PinNormal : Pin, IPinMap
         return tweenMove = Tween.Position(model.Transform, to, seconds);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         collision.actionCollisionEnter2D += OnCollisionEnterEvent;
         posDefault = model.Transform.Position;
     }

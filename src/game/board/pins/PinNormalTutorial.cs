@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The hand that hovers over the first pin and shows how to pull it: some strokes, a rest, and again, until the pin
 /// has been pulled.
-public sealed class PinNormalTutorial : Component
+public sealed class PinNormalTutorial : GameComponent
 {
     [Designer] bool isMoveRight;
     /// Of one stroke, there and back.
@@ -22,7 +20,7 @@ public sealed class PinNormalTutorial : Component
     float clock;
     bool isClickPin;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         place = (hand.Alive() ?? SceneObject).Transform;
         start = place.LocalPosition;
@@ -30,7 +28,7 @@ public sealed class PinNormalTutorial : Component
         if (pinNormal != null) pinNormal.ActionClick += Stop;
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isClickPin) return;
         clock += Time.Delta;
@@ -43,7 +41,7 @@ public sealed class PinNormalTutorial : Component
         place.LocalPosition = start + right * (isMoveRight ? way : -way) * distanveMove;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         if (pinNormal is not null) pinNormal.ActionClick -= Stop;
     }

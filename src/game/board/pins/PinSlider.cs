@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A slider: each pull sends its knob to the other end of the track. The knob is this object's second child.
@@ -77,7 +74,7 @@ public sealed class PinMove : Pin, IPinMap
 
     public void UpdateModelPosition() => parent.Transform.Position = PointCurrent;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var place = Transform.Children[1];
         knob = place.SceneObject.GetComponent<RigidBody>()

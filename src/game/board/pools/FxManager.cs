@@ -1,13 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// Shows that somebody has touched an element of one kind: an effect from a small ring, and now and then a sound. Its
 /// copies are made one by one after it wakes, to cost no frame; it listens when all are there.
-public sealed class FxManager : Component
+public sealed class FxManager : GameComponent
 {
     const float SecondsBetweenCopies = 0.05f;
 
@@ -33,13 +28,13 @@ public sealed class FxManager : Component
         if (Dice.Range(0, 100) <= 1) sfxPlayEvent.Raise(sound);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         kind = fxType.ToString();
         StartRoutine(Prepare());
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         RockCollision.spawnFxEvent -= SpawnFx;
         KingCharacterCollision.spawnFxEvent -= SpawnFx;

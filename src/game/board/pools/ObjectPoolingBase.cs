@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A ring of copies made when it wakes. The oldest one is handed out again, wherever it is: nothing is created while
 /// drops react.
-public abstract class ObjectPoolingBase : Component
+public abstract class ObjectPoolingBase : GameComponent
 {
     [Designer] SceneObject templateObject;
     [Designer] Transform poolContainer;
@@ -34,7 +32,7 @@ public abstract class ObjectPoolingBase : Component
 
     protected IReadOnlyList<SceneObject> PoolObjects => poolObjects;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         poolObjects = new SceneObject[poolSize];
         for (var i = 0; i < poolSize; i++)
@@ -45,7 +43,7 @@ public abstract class ObjectPoolingBase : Component
         RegisterEvent();
     }
 
-    protected override void WhenDestroyed() => UnregisterEvent();
+    protected override void OnDestroyed() => UnregisterEvent();
 }
 
 /// The same, for one component of each copy.
@@ -55,9 +53,9 @@ public abstract class ObjectPoolingWithOneComponent<T> : ObjectPoolingBase where
 
     public T? GetComponentFromPool() => components[TakeIndex()];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         components = new T?[PoolObjects.Count];
         for (var i = 0; i < components.Length; i++) components[i] = PoolObjects[i].GetComponent<T>();
     }

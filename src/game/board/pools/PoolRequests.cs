@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// Who has things ready that a reaction leaves behind. The pools of a board answer; of several the last one counts.

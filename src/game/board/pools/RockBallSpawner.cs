@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Makes the pooled rocks before the first one is needed, and takes them back when a level begins anew.
-public sealed class RockBallSpawner : Component
+public sealed class RockBallSpawner : GameComponent
 {
     const int Rocks = 600;
 
@@ -14,7 +11,7 @@ public sealed class RockBallSpawner : Component
 
     public void ReturnPool() => ballRockPool.ReturnAll();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         ballRockPool.SetParent(Transform);
         ballRockPool.Prewarm(Rocks);
@@ -22,5 +19,5 @@ public sealed class RockBallSpawner : Component
         Listen(replayLevelButtonClicked, ReturnPool);
     }
 
-    protected override void WhenDestroyed() => ballRockPool.CleanPool();
+    protected override void OnDestroyed() => ballRockPool.CleanPool();
 }

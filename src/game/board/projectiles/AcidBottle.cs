@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A bottle of acid, turning as it flies. What the acid does is for those it touches to say.
@@ -20,7 +17,7 @@ public sealed class BottleAxit : GameComponent
 
     protected override void FixedTick() => Transform.Turn += DegreesPerSecond * speedRotate * Time.Delta;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (!explodeMask.Contains(other.SceneObject.Layer)) return;
         if (explodeEffect != null)

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// An archer's arrow. It sticks in the king and in a princess, and breaks on everything else. Only its first hit counts.

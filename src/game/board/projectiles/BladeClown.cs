@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The blade that a clown throws. It breaks on what it hits.

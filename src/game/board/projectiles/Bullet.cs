@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Something thrown or shot. It flies by itself, and hits what its trigger touches from then on. What it does to
@@ -35,7 +32,7 @@ public abstract class Bullet : GameComponent
         Transform.EulerAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees);
     }
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (!IsShot) return;
         CheckTriggerState(other);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Orvane.SceneFlow;
 
 // What a bullet leaves where it hits.

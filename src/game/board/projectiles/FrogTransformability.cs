@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Lets a spell turn somebody into a frog, which is the end of him.
-public sealed class FrogTransformability : EngineComponent
+public sealed class FrogTransformability : GameComponent
 {
     /// Where the frog sits.
     [Designer] Transform center;

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A bullet from a pistol, sent off with one push.
-public sealed class GunBullet : EngineComponent
+public sealed class GunBullet : GameComponent
 {
     public enum Push { Force, Impulse }
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The hammer that the king throws. It breaks on the first character it hits, and cuts ropes on its way.

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// The blow from afar of somebody with superpower. It appears on its target, flashes and is gone.
-public sealed class SupermanPowerBall : EngineComponent
+public sealed class SupermanPowerBall : GameComponent
 {
     const float Duration = 0.3f;
 

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Darkens the board behind the popup at its end, for popups that don't do it themselves.
@@ -15,7 +12,7 @@ public sealed class BackgroundFadeLevel : GameComponent
     public void ShowFadeBackground() => Fade(Dark);
     public void ShowFadeBackgroundLessOpaque() => Fade(LessDark);
 
-    protected override void WhenCreated() => fadeBackground.SceneObject.SetActive(false);
+    protected override void OnCreated() => fadeBackground.SceneObject.SetActive(false);
 
     protected override void OnEnabled()
     {

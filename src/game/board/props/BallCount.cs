@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A box that counts the balls that fall into it. Its bar is half full when the last one has come, and the rest runs by
 /// itself; then the level is won.
-public sealed class BoxCheckWin : EngineComponent
+public sealed class BoxCheckWin : GameComponent
 {
     const float CountedPart = 0.5f;
 
@@ -24,19 +21,19 @@ public sealed class BoxCheckWin : EngineComponent
 
     int count;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         UI.SetActive(isCheckWin);
         Listen(loseLevelEvent, () => UI.SetActive(false));
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         UI.Transform.Position = UIPosition;
         Show(0);
     }
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
         ball.SceneObject.SetActive(false);

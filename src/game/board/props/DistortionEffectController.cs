@@ -1,12 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-
 namespace Lavafall;
 
 /// Lets a picture waver from time to time, until the level is won.
-public sealed class DistortionEffectController : EngineComponent
+public sealed class DistortionEffectController : GameComponent
 {
     const string Wave = "_WaveAmp";
     const float FirstPause = 1, FadeTime = 1, TimeAtFull = 2;
@@ -25,10 +20,10 @@ public sealed class DistortionEffectController : EngineComponent
         FadeTo(0);
     }
 
-    protected override void WhenCreated() => Listen(winLevelEvent, StopEffect);
-    protected override void WhenEnabled() => material[Wave] = 0;
-    protected override void WhenStarted() => pulse = StartRoutine(Pulse());
-    protected override void WhenDestroyed() => tween.Stop();
+    protected override void OnCreated() => Listen(winLevelEvent, StopEffect);
+    protected override void OnEnabled() => material[Wave] = 0;
+    protected override void OnStarted() => pulse = StartRoutine(Pulse());
+    protected override void OnDestroyed() => tween.Stop();
 
     IEnumerator Pulse()
     {

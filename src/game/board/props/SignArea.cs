@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall
 {
     /// Makes more of the balls that fall through it, or swallows every second one.
-    public sealed class SignArea : EngineComponent
+    public sealed class SignArea : GameComponent
     {
         [Designer] TypeSignArea type;
         [Designer] int multiValue = 4;
@@ -18,7 +14,7 @@ namespace Lavafall
         readonly HashSet<EBallType> odd = [];
         bool hasShown, hasLost;
 
-        protected override void WhenTriggerEnter(Collider other)
+        protected override void OnTriggerEnter(Collider other)
         {
             if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball || !listObject.Add(ball)) return;
             if (type == TypeSignArea.PLUS) Multiply(ball);

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The level is lost when too much water has run off the board, unless it has been won before.
-public sealed class WaterOutOfMapDetector : EngineComponent
+public sealed class WaterOutOfMapDetector : GameComponent
 {
     [Designer] int numberOfElementOutToLoseLevel = 50;
     [Designer] ScriptableEventNoParam loseLevelEvent;
@@ -13,9 +10,9 @@ public sealed class WaterOutOfMapDetector : EngineComponent
     int outOfMapCount;
     bool isEnded;
 
-    protected override void WhenCreated() => Listen(winLevelEvent, () => isEnded = true);
+    protected override void OnCreated() => Listen(winLevelEvent, () => isEnded = true);
 
-    protected override void WhenTriggerExit(Collider other)
+    protected override void OnTriggerExit(Collider other)
     {
         if (isEnded || other.GetComponent<IFluid>()?.GetFluidType() != EBallType.Water) return;
         if (++outOfMapCount < numberOfElementOutToLoseLevel) return;

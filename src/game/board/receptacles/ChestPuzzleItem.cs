@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// The treasure chest, the goal of many levels: the king opens it. Among its gold lies a piece of the picture story, or
@@ -51,9 +46,9 @@ public sealed class ChestPuzzleItem : Target, IFluid
         opening.Completed += _ => ShowPiece();
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         render.SceneObject.SetActive(false);
         var isStoryComplete = puzzleContainer.IsFull;
         coinBonusWinValue.Value = isStoryComplete ? coinsInsteadOfPiece : 0;
@@ -69,7 +64,7 @@ public sealed class ChestPuzzleItem : Target, IFluid
         Listen(loseLevelEvent, OnLoseLevel);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         isChestPuzzleInLevel.Value = false;
         coinBonusWinValue.Value = 0;

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// Takes the items of one kind that fall into it: each flies to its centre, is collected, and then means something to
@@ -42,7 +38,7 @@ public abstract class Container : GameComponent
 
     protected void Complete() => containerCompleteEvent.Alive()?.Raise();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (collisionCheck != null) collisionCheck.actionTriggerEnter += OnTriggerEnterCheck;
         Listen(loseLevelEvent, OnLevelLose);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The bag that the king holds out for coins. The first coin wins the level; all that follow add to the reward.
@@ -28,7 +25,7 @@ public sealed class ContainerCoin : Container
     readonly Queue<Ball> balls = [];
     bool isWin;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         coinBonusWinValue.Value = 0;
         var king = playerRuntimeSetSO.KingOf(this);
@@ -42,9 +39,9 @@ public sealed class ContainerCoin : Container
         if (king.Transform.LocalScale.X < 0) coinDisplay.Transform.LocalScale *= new Vector3(-1, 1, 1);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         coinBonusWinValue.Value = 0;
     }
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Hands the king what falls into it, and he eats or drinks it.
@@ -17,7 +15,7 @@ public sealed class ContainerFood : Container
 
     KingCharacter player;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         player = playerRuntimeSetSO.KingOf(this);
         model.Parent = player.TransformRightHoldObjectHand;

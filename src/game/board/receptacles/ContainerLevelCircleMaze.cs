@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The hole in the middle of a round maze: each item fills a bar, and the next one after it is full wins.

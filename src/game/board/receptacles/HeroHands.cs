@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 // What the player lets fall to a hero who stands below, and what the hero does with it.

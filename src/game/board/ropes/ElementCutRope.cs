@@ -1,13 +1,11 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Cuts the ropes that its trigger touches: a blade, a saw, a flame.
-public sealed class ElementCutRope : EngineComponent, IFieldHooks
+public sealed class ElementCutRope : GameComponent, IFieldHooks
 {
     [Designer] LayerMask explodeMaskRope;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (explodeMaskRope.Contains(other.SceneObject.Layer) && other.GetComponent<RopeNode>() is { } link)
             link.CutByElement(other.ClosestPoint(link.Transform.Position2D).ToVector3(), isLastElement: true);

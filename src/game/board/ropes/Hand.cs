@@ -1,10 +1,9 @@
-using Lavafall.Engine;
 using Zandor_Plenth.Component;
 
 namespace Lavafall;
 
 /// The hand that shows where to cut a rope: where it stands.
-public sealed class Hand : EngineComponent
+public sealed class Hand : GameComponent
 {
     const float TimeOfSwipe = 1;
 
@@ -21,8 +20,8 @@ public sealed class Hand : EngineComponent
             Tween.Position(Transform, pos + reach, new(TimeOfSwipe) { Cycles = -1, CycleMode = CycleMode.Yoyo }));
     }
 
-    protected override void WhenCreated() => animator = SceneObject.GetComponentInChildren<AnimatorComponent>()
+    protected override void OnCreated() => animator = SceneObject.GetComponentInChildren<AnimatorComponent>()
         ?? throw new InvalidOperationException($"{Name}: the hand needs an AnimatorComponent on itself or below.");
 
-    protected override void WhenStarted() => CutRope(Transform.Position);
+    protected override void OnStarted() => CutRope(Transform.Position);
 }

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A chain of links that hangs something from the board. It draws itself as one line through its links. A cut makes two
@@ -145,7 +142,7 @@ public class Rope : GameComponent
         if (lr != null) lr.WidthMultiplier = lineWidthMultiplier * width;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         RefreshVisuals();
         if (generateStrechBridgeColliders) GenerateStrechBridgeColliders();

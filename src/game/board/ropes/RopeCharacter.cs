@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A rope that holds somebody, or something. No finger cuts it, only blades, flames and the king's hammer; and what it

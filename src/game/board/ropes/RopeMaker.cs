@@ -1,11 +1,9 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Lays the links of a rope along a path when the board is made: each is hinged to the one before, the first and the
 /// last are held by the board as designers say. What hangs from the rope is named, because it stands beside it: a cut
 /// copies all that stands below the rope.
-public sealed class RopeMaker : EngineComponent, IFieldHooks
+public sealed class RopeMaker : GameComponent, IFieldHooks
 {
     public enum FixEndType { Free, Fixed, Pivotable }
 
@@ -29,7 +27,7 @@ public sealed class RopeMaker : EngineComponent, IFieldHooks
     public List<Vector2> AllLocalPoints => [end1, .. midPoints, end2];
 
     /// The copy that a cut makes has its links already.
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (SceneObject.GetComponentInChildren<RopeNode>() == null) CreateRope();
     }

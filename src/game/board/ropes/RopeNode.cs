@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// One link of a rope that a finger, a blade or the king's hammer can cut. It lies along its x axis, with its place in
 /// the middle.
-public sealed class RopeNode : EngineComponent
+public sealed class RopeNode : GameComponent
 {
     [Designer] RigidBody rb;
     [Designer] SpriteRenderer? rend;

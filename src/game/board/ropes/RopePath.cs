@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Rounds the corners of a path: each pass cuts off those that are too sharp.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Fills the gap between two links of a rope that is pulled long, so that nothing falls through.
@@ -23,7 +20,7 @@ public sealed class StretchBridge : GameComponent
         bridge.capCol.Size = new(Thickness);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var node in (ReadOnlySpan<RopeNode?>)[thisNode, thatNode])
             foreach (var collider in node!.SceneObject.GetComponents<Collider>())

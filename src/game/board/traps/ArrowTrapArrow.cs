@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The dart of an arrow trap. Walls stop it where they begin; what it hits makes an end of it.

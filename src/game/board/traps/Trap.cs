@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Hurts whoever walks into it. A bomb removes it.
-public class Trap : EngineComponent, IBomber
+public class Trap : GameComponent, IBomber
 {
     public SceneObject GameObj => SceneObject;
     public void Explode() => SceneObject.SetActive(false);

@@ -1,13 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.Component;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Shoots at the first who steps before it, once.
-public sealed class TrapArrow : EngineComponent, IFieldHooks
+public sealed class TrapArrow : GameComponent, IFieldHooks
 {
     [Designer] SkeletalAnimation ske;
     [Designer] string animShoot = "shoot";
@@ -23,14 +17,14 @@ public sealed class TrapArrow : EngineComponent, IFieldHooks
     RigidBody dart;
     bool isShoot;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         dart = bullet.GetComponent<RigidBody>()
             ?? throw new InvalidOperationException($"{bullet.Name} needs a RigidBody to fly.");
         dart.Simulated = false;
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (!isShoot && DetectEnemyInLine()) Shoot();
     }

@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// A flower that bites once at each who comes near.
@@ -14,7 +9,7 @@ public sealed class TrapFlower : Trap
 
     readonly HashSet<Collider> bitten = [];
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (bitten.Add(other))
             ske.PlayAnimation(animAttack).OnCompleted(() => ske.PlayAnimation(animIdle, loop: true).Forget());

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
 using Orvane.ExLib.Maths;
 
 namespace Lavafall;
@@ -8,7 +6,7 @@ public enum CavePlace { Wall, Ceiling, Floor, Corner }
 
 /// Something that makes a room homely: a shelf on its back wall, a chain from its ceiling. When the board starts, it looks
 /// for a free place far from the others; a full room goes without.
-public sealed class CaveProp : Component
+public sealed class CaveProp : GameComponent
 {
     /// Free space around it, and above the floor.
     const float Step = 0.4f, Air = 0.3f, Height = 1.3f;
@@ -22,7 +20,7 @@ public sealed class CaveProp : Component
 
     readonly List<Rect> walls = [], things = [];
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var area = room.Bounds;
         Look(area);

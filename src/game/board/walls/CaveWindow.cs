@@ -1,11 +1,10 @@
-using Lavafall.Engine;
 using Orvane.ExLib.Maths;
 
 namespace Lavafall;
 
 /// A window in the back wall of a room. When the board starts, it looks for the emptiest place, so that it lies neither
 /// behind pins nor behind treasure; a full room has none.
-public sealed class CaveWindow : Component
+public sealed class CaveWindow : GameComponent
 {
     const float Step = 0.5f;
 
@@ -14,7 +13,7 @@ public sealed class CaveWindow : Component
 
     [Designer] ShapeRenderer room;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var clearance in clearances)
             if (Find(clearance) is { } place)

@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The stone walls of a board, built when it wakes from the lines along which they run. Where lines meet, the walls
 /// grow together. A line that ends where it begins is a room, with a cave inside.
-public sealed class Walls : Component, IFieldHooks
+public sealed class Walls : GameComponent, IFieldHooks
 {
     [Designer] List<Vector2>[] lines;
     [Designer] float thickness = 0.5f;
@@ -26,7 +24,7 @@ public sealed class Walls : Component, IFieldHooks
             throw new ArgumentException("a line needs at least two points");
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         for (var rank = 0; rank < lines.Length; rank++)
         {

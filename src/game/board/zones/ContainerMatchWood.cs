@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Lays wood on a pile. One that falls in twice counts twice.
@@ -21,7 +19,7 @@ public sealed class ContainerMatchWood : KingGoesOn
 
     protected override Action? StartChecking => startCharacterCheckingObstacleEvent;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.GetComponent<MatchItem>() != null) MoveItem(other.Transform);
     }

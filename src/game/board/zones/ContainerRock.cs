@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A pit that fills with rocks. It counts all that falls in: its layer decides what can.
@@ -13,7 +11,7 @@ public sealed class ContainerRock : KingGoesOn
 
     protected override Action? StartChecking => startCharacterCheckingObstacleEvent;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (++progress == Full) Complete();
     }

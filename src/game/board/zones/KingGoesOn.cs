@@ -1,12 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A place that counts what comes, and when it is full, sends the king on. The level is won when he has left the board
 /// on the right.
-public abstract class KingGoesOn : EngineComponent
+public abstract class KingGoesOn : GameComponent
 {
     const float WinningX = 7;
 

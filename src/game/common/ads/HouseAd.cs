@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane.Tracking;
-
 namespace Orvane.Monetization;
 
 /// An advertisement for something in the game: a popup or a page of home. Nobody sees it before that exists.

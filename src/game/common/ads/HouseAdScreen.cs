@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// One of the game's own advertisements over the whole screen. It closes by itself; the cross works from the start, but
@@ -41,7 +38,7 @@ public class HouseAdScreen : GameComponent
         return outcome;
     }
 
-    protected override void WhenCreated() => close.OnClick.Add(() => End(AdOutcome.Closed));
+    protected override void OnCreated() => close.OnClick.Add(() => End(AdOutcome.Closed));
 
     /// The game's own time stands still.
     protected override void Tick()

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-using Orvane.Services;
-
 namespace Orvane.Monetization;
 
 /// The game advertises itself wherever no ad network does. Nothing of it leaves this computer, and nobody pays for it.

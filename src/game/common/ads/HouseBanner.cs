@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Monetization;
 
 /// A place in a popup where the game's own banner may stand. It keeps no room without one.

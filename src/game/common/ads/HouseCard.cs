@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Monetization;
 
 /// A small advertisement of the game itself, in a screen. A press leads to what it shows.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Shows popups over whatever is open. The common messages wait until others have come or gone.

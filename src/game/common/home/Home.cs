@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// What the home scene does for the features that hang in it. Popups and pages are known by the name of their template.

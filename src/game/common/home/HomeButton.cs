@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Opens a feature's popup at home. Lay the button over `home_button`. A feature whose popup asks something of home has
@@ -31,7 +28,7 @@ public class HomeButton : HomeEntry
     public bool LocksButtons => locksButtons;
     public bool TurnsPlayOff => turnsPlayOff;
 
-    protected override void WhenStarted() => Need<Button>().OnClick.Add(() => home.Show(popup));
+    protected override void OnStarted() => Need<Button>().OnClick.Add(() => home.Show(popup));
 
     /// Opens what is no popup, and answers true. It calls `closed` in the end.
     public virtual bool OpenPage(Action closed) => false;

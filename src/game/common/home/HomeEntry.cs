@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A way from the home screen to a feature: a button or a tab. `scenes/menu.json` lists them in the order in which they

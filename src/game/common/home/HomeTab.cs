@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Leads to a page in the home screen's row. Lay the tab over `home_tab`; the page's template has a `MenuSwapView` and

@@ -1,7 +1,5 @@
-using Lavafall.Engine;
-
 /// A page in the home screen's row of pages. The row calls these moments; each page overrides what it needs.
-public abstract class MenuSwapView : Component
+public abstract class MenuSwapView : GameComponent
 {
     /// Once, before the page is seen for the first time.
     public virtual void Setup() { }

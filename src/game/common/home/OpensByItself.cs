@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Something that opens without a tap when the player comes home. Home asks one after the other, as `scenes/menu.json`

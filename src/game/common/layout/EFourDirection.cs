@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The side to which something moves. The numbers are stored in templates, and aren't those of Direction.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.SceneFlow;
 
 // Calls at the end of an animation, its length, and skins.

@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Zandor_Plenth.Component;
 
 /// Plays the animations of one figure by their names, and calls back at their named moments.

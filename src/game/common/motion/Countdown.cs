@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The time that is left of something, as a text that changes each second. Ends when nothing is left; a component that

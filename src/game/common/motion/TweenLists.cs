@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Helpers that the whole game shares, each file by its subject. Here: lists of tweens, for whoever has to end several

@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 // Calls that come after a while.

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A label by which an object of the active scene can be found.
-public class DummyBehaviour : EngineComponent
+public class DummyBehaviour : GameComponent
 {
     [Designer] public string label = "";
 

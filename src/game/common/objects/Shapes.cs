@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
 
 namespace Orvane.SceneFlow;
 

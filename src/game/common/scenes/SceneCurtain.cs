@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Two halves of a curtain that run together and, after a moment, apart again. They stay shut while the scene changes.

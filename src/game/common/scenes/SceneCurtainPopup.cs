@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The curtain that hides a change of scenes. Whoever changes the scene pushes it before.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Changes the scene that lies beside "persistent", which always stays. The new one is made ready first, then the old
@@ -15,7 +13,7 @@ public class SceneLoader : GameComponent
     /// From the wish for another scene until it is there; what covers the change waits for it.
     [field: PerGame] public static bool IsChanging { get; private set; }
 
-    protected override void WhenStarted() => Listen(changeSceneEvent, OnChangeScene);
+    protected override void OnStarted() => Listen(changeSceneEvent, OnChangeScene);
 
     public void OnChangeScene(string sceneName)
     {

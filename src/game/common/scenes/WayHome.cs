@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Leaves the level for the home scene, behind the cover that hides the change of scenes.

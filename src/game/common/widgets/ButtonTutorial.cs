@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Dims the screen but for one thing, and points with a hand at the button that the player shall tap. That tap ends it,
@@ -23,7 +21,7 @@ public class ButtonTutorial : GameComponent
 
     public bool IsShown => button != null;
 
-    protected override void WhenCreated() => Show(false);
+    protected override void OnCreated() => Show(false);
 
     /// `highlighted` is raised over the dimmed screen: the button, or what it lies in. Without an offset the hand
     /// stands where it usually does. Nothing happens for a button that can't be tapped: the player would be caught.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A row of a list from which one is chosen. The mark of the chosen one grows from its middle.
@@ -20,7 +18,7 @@ public abstract class ChoiceCell<T> : Cell<T> where T : CellModel
     /// The player has seen what he has chosen.
     protected abstract void WhenMarked(T model);
 
-    protected override void WhenCreated() => buttonSelect.OnClick.Add(() =>
+    protected override void OnCreated() => buttonSelect.OnClick.Add(() =>
     {
         Choose(model);
         GrowMark().OnComplete(() => WhenMarked(model));

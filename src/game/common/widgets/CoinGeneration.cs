@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A shower of coins: they burst out around one place and fly to another, usually the counter.

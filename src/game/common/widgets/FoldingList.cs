@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A button under which a list unfolds, and folds up again. Lay the list over `folding_list`. Only the rows that are in
@@ -21,7 +19,7 @@ public class FoldingList : GameComponent, IRecyclerViewCellProvider, IRecyclerVi
     /// Raised when it begins to move, and when it has come to rest.
     public event Action? Moves, Rests;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         recyclerView = list.SceneObject.GetComponentInChildren<RecyclerView>(includeInactive: true)!;
         list.SceneObject.SetActive(false);

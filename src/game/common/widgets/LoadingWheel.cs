@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A wheel that turns while something is being fetched.
@@ -7,7 +5,7 @@ public class FadeAds : GameComponent
 {
     [Designer] SceneObject icon;
 
-    protected override void WhenStarted() =>
+    protected override void OnStarted() =>
         Tween.LocalEulerAngles(icon.Transform, Vector3.Zero, new(0, 0, 360),
             new(1) { Ease = Ease.Linear, Cycles = -1 });
 }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The same wheel over a picture that is still to come, on a shade of that picture's shape.
@@ -9,9 +7,9 @@ public class FadeLoading : FadeAds
     [Designer] Image? imgTarget;
     [Designer] Image model;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         var target = imgTarget.Alive() ?? Transform.Parent?.SceneObject.GetComponentInParent<Image>();
         if (target == null) return;
         model.Sprite = target.Sprite;

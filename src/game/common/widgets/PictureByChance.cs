@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-
 namespace Zandor_Plenth.Control;
 
 /// Draws one of several pictures for its image.
-public class BGController : EngineComponent
+public class BGController : GameComponent
 {
     [Designer] readonly Sprite[] imgBgs = [];
 

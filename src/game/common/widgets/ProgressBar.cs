@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A progress bar. Its screen sets it with `Init`, moves it with `Run`, and calls `SetupComplete` when the goal is

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// The picture of a tab, which has one look while its page is shown and another one else.
-public class TabView : EngineComponent
+public class TabView : GameComponent
 {
     [Designer] Image imageTab;
     [Designer] Sprite bgTabActive, bgTabUnactive;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Slides a part of the gameplay screen out over the nearer edge and in again, as two channels ask for it.
@@ -29,7 +27,7 @@ public class UIElementShowHideTransition : GameComponent
 
     public EVisibilityState VisibilityState { get; private set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(showEvent, Show);
         Listen(hideEvent, Hide);

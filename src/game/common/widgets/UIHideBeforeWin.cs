@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Moves a part of the screen aside when a channel says so: the stage is free for the victory.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Lets its element come in from one side with a popup, and leave with it. Templates bind the three operations.
@@ -13,7 +11,7 @@ public class UIMoveOnPopup : GameComponent
 
     UIRect Target => (UIRect)Transform;
 
-    protected override void WhenCreated() => place = Target.AnchoredPosition;
+    protected override void OnCreated() => place = Target.AnchoredPosition;
 
     public void SetStartPosition() => Target.AnchoredPosition = startPlace = place + direction.Way() * value;
     public void Show() => Tween.AnchoredPosition(Target, place, duration);

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Brings a part of the screen back to where it stood at the start.
@@ -12,7 +10,7 @@ public class UIShowAfterWin : GameComponent
 
     Vector2 place;
 
-    protected override void WhenStarted() => place = target.AnchoredPosition;
+    protected override void OnStarted() => place = target.AnchoredPosition;
     protected override void OnEnabled() => Listen(showEvent, Show);
 
     void Show() => target.MoveAlong(direction, place, duration);

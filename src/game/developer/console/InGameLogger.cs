@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows developers the errors of the game where they happen. It begins folded; once closed it stays away until the
 /// next start.
-public class InGameLogger : EngineComponent
+public class InGameLogger : GameComponent
 {
     [Designer] ObjectPoolingScrollView objectPoolingScrollView;
     [Designer] Button changeVisibilityButton, closeButton;
@@ -15,7 +13,7 @@ public class InGameLogger : EngineComponent
 
     int count;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Log.Received += DisplayLog;
         changeVisibilityButton.OnClick.Add(ChangeVisibility);
@@ -23,7 +21,7 @@ public class InGameLogger : EngineComponent
         objectPoolingScrollView.ViewArea.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed() => Log.Received -= DisplayLog;
+    protected override void OnDestroyed() => Log.Received -= DisplayLog;
 
     public void ChangeVisibility() => objectPoolingScrollView.ViewArea.SceneObject.SetActive(
         !objectPoolingScrollView.ViewArea.SceneObject.ActiveSelf);

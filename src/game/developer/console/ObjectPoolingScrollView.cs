@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A list of any number of lines with a few rows, which always stand where the window is. A line's row is its number
@@ -29,7 +27,7 @@ public class ObjectPoolingScrollView : GameComponent
 
     float Pitch => row.Size.Y + gap;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         rows = new (UIRect, Text)[poolSize];
         for (var i = 0; i < poolSize; i++)

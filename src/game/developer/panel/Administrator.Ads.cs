@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Monetization;
-
 namespace Orvane.SceneFlow;
 
 // Each kind of ad at once, whatever the rules between levels say.

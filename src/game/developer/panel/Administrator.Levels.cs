@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.Monetization;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 // From one level to any other, and to its end.

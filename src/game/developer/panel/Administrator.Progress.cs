@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Component;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 // Coins and bombs, and how far the player has come in rooms, stories and villages.

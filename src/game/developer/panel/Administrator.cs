@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.SceneFlow;
 
 /// The panel with which developers reach any state of the game. It slides in from the left, over every scene, and is
@@ -25,7 +22,7 @@ public partial class Administrator : GameComponent
 
     static string UnlockedKey => Device.ApplicationId + "_admin_state";
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         message.SceneObject.SetActive(false);
         Refresh();
@@ -33,7 +30,7 @@ public partial class Administrator : GameComponent
         Runtime.Current.Scenes.SceneLoaded += OnSceneLoaded;
     }
 
-    protected override void WhenDestroyed() => Runtime.Current.Scenes.SceneLoaded -= OnSceneLoaded;
+    protected override void OnDestroyed() => Runtime.Current.Scenes.SceneLoaded -= OnSceneLoaded;
 
     void OnSceneLoaded(Scene scene, SceneMode mode) => Hide();
 

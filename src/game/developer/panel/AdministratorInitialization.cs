@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Brings the tools of developers, which stay as long as the game. Players have none.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Something that a player can do on a board at this moment: he taps `Target`. The name says what it is, and where the

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Orvane.Match3;
 
 namespace Lavafall;

@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// How this level is won, and how it is lost: the pins in the order in which they are pulled.
 /// `--solve` shows the first line; a test plays both lines of every level.
-public sealed class LevelProof : EngineComponent
+public sealed class LevelProof : GameComponent
 {
     [Designer] ProofStep[] win = [];
     [Designer] ProofStep[] lose = [];

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The finger of somebody who plays a proof: it waits until what it wants can be reached, then taps, holds or drags.

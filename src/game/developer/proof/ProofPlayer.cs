@@ -1,6 +1,4 @@
 using System.Linq;
-using Lavafall.Engine;
-using Orvane.LevelSystem;
 using Orvane.Match3;
 
 namespace Lavafall;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Lavafall;
 
 /// One round of a level without a window, as fast as the processor allows: tests and measurements play it.

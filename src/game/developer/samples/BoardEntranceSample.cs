@@ -1,16 +1,13 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.SampleScenes;
 
 /// Plays the part of the hero: the level starts, he arrives, and after a while the board has to go.
-public class BoardEntranceSample : Component
+public class BoardEntranceSample : GameComponent
 {
     const float Arrival = 0.05f, Farewell = 5;
 
     [Designer] ScriptableEventNoParam startLevelEvent;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         startLevelEvent.Raise();
         App.Delay(this, Arrival, () => EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel));

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Another way to play music in levels, which only its sample page uses: each chapter has its own. It waits for the
@@ -19,13 +17,13 @@ public class GameplayAudio : GameComponent
     Audio? currentMusic;
     AudioHandle handle = AudioHandle.invalid;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         LevelBackgroundSound.pauseGeneralBackgroundSoundEvent += PauseOrResume;
         Listen(startLevelEvent, SwitchMusic);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isIntroCompleted.Value) Play(ChapterMusic());
         else isIntroCompleted.OnValueChanged += PlayAfterIntro;
@@ -33,7 +31,7 @@ public class GameplayAudio : GameComponent
 
     protected override void OnDisabled() => stopAudioEvent.Raise(handle);
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         LevelBackgroundSound.pauseGeneralBackgroundSoundEvent -= PauseOrResume;
         isIntroCompleted.OnValueChanged -= PlayAfterIntro;

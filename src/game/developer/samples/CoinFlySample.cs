@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.SampleScenes;
 
 /// Grants coins again and again, from one chest after the other, and counts as a real counter does.
@@ -23,7 +20,7 @@ public class CoinFlySample : GameComponent
         Listen(redrawEvent, Redraw);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Redraw();
         Grant();

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.SampleScenes;
 
 /// Fills the purse a little, again and again, and takes a life now and then.
@@ -12,7 +9,7 @@ public class CounterSample : GameComponent
     [Designer] IntVariable currentLifeNumber;
     [Designer] CurrencyButtonStatus price;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         price.Setup(5000);
         App.Delay(this, Pause, Change, isLooped: true);

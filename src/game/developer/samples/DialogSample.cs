@@ -1,12 +1,9 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.SampleScenes;
 
 /// Opens dialogs with one, two and three answers, one after the other, and tells the answers in toasts.
-public class DialogSample : Component
+public class DialogSample : GameComponent
 {
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         NativePopup.ShowMessage("Welcome", "Touch beside this message to close it.", "OK", () => Tell("OK"), true);
         NativePopup.ShowQuestion("Leave the castle?", "The king will miss you.", "Stay", "Leave",

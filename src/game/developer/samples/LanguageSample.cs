@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.SampleScenes;
 
 /// Changes the language of a page, and moves its bar a step on.
-public class LanguageSample : Component
+public class LanguageSample : GameComponent
 {
     [Designer] ProcessUI bar;
     [Designer] LocaleTextComponent level;
@@ -18,7 +15,7 @@ public class LanguageSample : Component
         level.UpdateArgs($"{next}");
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         bar.Init(3, 10);
         level.UpdateArgs("3");

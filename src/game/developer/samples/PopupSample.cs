@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.UI;
-
 namespace Lavafall.SampleScenes;
 
 /// Opens popups one after the other, each for a while.
@@ -13,7 +8,7 @@ public class PopupSample : GameComponent
     [Designer] ChestRewardDataSO chestRewardData;
     [Designer] float pause = 2;
 
-    protected override void WhenStarted() => StartRoutine(Show());
+    protected override void OnStarted() => StartRoutine(Show());
 
     IEnumerator Show()
     {

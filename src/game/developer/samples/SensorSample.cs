@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.SampleScenes;
 
 /// Lets everything that a sensor finds jump, and shows where the sensors look.
@@ -16,7 +13,7 @@ public class SensorSample : GameComponent
     [Designer] float length;
 
     protected override void OnEnabled() => Listen(foundEvent, Jump);
-    protected override void WhenStarted() => App.Delay(this, Pause, pulseEvent.Raise, isLooped: true);
+    protected override void OnStarted() => App.Delay(this, Pause, pulseEvent.Raise, isLooped: true);
 
     static void Jump(SceneObject found)
     {

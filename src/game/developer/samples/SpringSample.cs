@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
 using Orvane.Spring;
 
 namespace Lavafall.SampleScenes;
@@ -12,7 +10,7 @@ public class SpringSample : GameComponent
     [Designer] Vector2[] places;
     int next;
 
-    protected override void WhenStarted() => App.Delay(this, Pause, GoOn, isLooped: true);
+    protected override void OnStarted() => App.Delay(this, Pause, GoOn, isLooped: true);
 
     void GoOn() => GetComponent<Spring2DComponent>()!.SpringTo(places[++next % places.Length]);
 }

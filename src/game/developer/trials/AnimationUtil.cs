@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.Trials;
 
 /// Movements that developers try out. Whoever passes a list can stop them.

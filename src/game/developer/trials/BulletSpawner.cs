@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall.Trials;
 
 /// Puts a bullet into its place and calls its number. All bullets hear it; only that one flies.
@@ -18,14 +16,14 @@ public class BulletSpawner : ObjectPoolingBase
     }
 }
 
-public class Bullet : Component
+public class Bullet : GameComponent
 {
     static readonly Vector2 push = new(1, 0);
 
     [Designer] RigidBody _rigidBody;
 
-    protected override void WhenCreated() => BulletSpawner.shotBulletEvent += ConfirmWithInstanceIdThenShoot;
-    protected override void WhenDestroyed() => BulletSpawner.shotBulletEvent -= ConfirmWithInstanceIdThenShoot;
+    protected override void OnCreated() => BulletSpawner.shotBulletEvent += ConfirmWithInstanceIdThenShoot;
+    protected override void OnDestroyed() => BulletSpawner.shotBulletEvent -= ConfirmWithInstanceIdThenShoot;
 
     void ConfirmWithInstanceIdThenShoot(string id)
     {

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall.Trials;
 
 /// A fixed number of copies that are handed out in turn.
-public abstract class ObjectPoolingBase : Component
+public abstract class ObjectPoolingBase : GameComponent
 {
     [Designer] SceneObject template;
     [Designer] Transform poolContainer;
@@ -13,7 +11,7 @@ public abstract class ObjectPoolingBase : Component
 
     public int CurrentPoolObjectIndex { get; private set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         _poolObjects = new SceneObject[poolSize];
         for (var i = 0; i < poolSize; i++) _poolObjects[i] = template.Copy(poolContainer);
@@ -35,9 +33,9 @@ public abstract class ObjectPoolingWithOneType<T> : ObjectPoolingBase where T : 
 {
     T[] _components = [];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         _components = All<T>();
     }
 
@@ -50,9 +48,9 @@ public abstract class ObjectPoolingWithTwoComponent<T1, T2> : ObjectPoolingBase 
     T1[] _typeOneComponents = [];
     T2[] _typeTwoComponents = [];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         (_typeOneComponents, _typeTwoComponents) = (All<T1>(), All<T2>());
     }
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall.Trials;
 
 /// Plays a sound from a pool of sources.

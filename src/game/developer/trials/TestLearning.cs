@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.Trials;
 
 /// Buttons for the movements of `AnimationUtil`. Each begins where its thing rests, also when it is pressed again
@@ -19,7 +16,7 @@ public class TestLearning : GameComponent
     readonly List<Tween> _tweens = [];
     Vector3 homeOfText, homeOfObject, sizeOfObject;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         ShowDamageButton.OnClick.Add(TestVibrateAnimation);
         damageText.SceneObject.SetActive(false);

@@ -1,6 +1,4 @@
-using Lavafall.Engine;
-
 namespace Orvane.AppleSignIn;
 
 /// Holds the place of a sign-in that the game doesn't offer yet.
-public class AuthenticationApple : EngineComponent;
+public class AuthenticationApple : GameComponent;

@@ -1,6 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane.Services;
 
 namespace Orvane.SignIn;
 
@@ -14,7 +12,7 @@ public class AuthenticationGooglePlayGames : GameComponent
 
     public static bool IsSignIn() => OutsideServices.Platform.IsSignedIn;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         serverCode.Value = "";
         Listen(loginEvent, OnGooglePlayGameLogin);

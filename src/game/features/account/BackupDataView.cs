@@ -1,8 +1,5 @@
-using System.Globalization;
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane.SceneFlow;
-using Orvane.Services;
+using System.Globalization;
 
 namespace Orvane.UI;
 

@@ -1,8 +1,5 @@
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane.Services;
 using Orvane.SignIn;
-using Orvane.UI;
 
 namespace Orvane.SceneFlow;
 

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-using Orvane.UI;
-
 namespace Orvane.SignIn;
 
 /// Opens the platform's prompt over whatever is on the screen.
@@ -9,8 +5,8 @@ public class PlayerKeyPrompter : GameComponent
 {
     [Designer] string popup = "PlayerKeyPopup";
 
-    protected override void WhenStarted() => PlayerKeyPrompt.Ask = Ask;
-    protected override void WhenDestroyed() => PlayerKeyPrompt.Ask = null;
+    protected override void OnStarted() => PlayerKeyPrompt.Ask = Ask;
+    protected override void OnDestroyed() => PlayerKeyPrompt.Ask = null;
 
     async Task<string?> Ask()
     {

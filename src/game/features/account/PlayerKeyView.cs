@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Lavafall.Online;
 
 namespace Orvane.UI;
@@ -31,7 +30,7 @@ public class PlayerKeyView : View
         return Task.CompletedTask;
     }
 
-    protected override void WhenDestroyed() => answer.TrySetResult(null);
+    protected override void OnDestroyed() => answer.TrySetResult(null);
 
     void Show(bool isNew)
     {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 public class RestoreDataPopup : Popup<RestoreDataView>;

@@ -1,6 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane.Tracking;
 
 namespace Orvane.Services;
 
@@ -11,7 +9,7 @@ public class SilentLoginComponent : GameComponent
     [Designer] float delay;
     [Designer] BoolVariable? isServiceInitialized;
 
-    protected override void WhenStarted() => Init().Forget();
+    protected override void OnStarted() => Init().Forget();
 
     async Task Init()
     {

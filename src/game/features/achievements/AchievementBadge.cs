@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A badge that is there while a reward waits behind its button, until that has been pressed.
@@ -8,7 +6,7 @@ public class NotiIconAchievement : GameComponent
     [Designer] Button buttonClick;
     [Designer] AchievementContainer achievementContainer;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (achievementContainer.IsHaveAchievementComplete && buttonClick.Interactable) buttonClick.OnClick.Add(Hide);
         else Hide();

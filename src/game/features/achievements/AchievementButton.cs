@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The way to the achievements at home. Its badge comes whenever the player returns and a reward waits.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// For developers: sets the counter of an achievement.
@@ -13,7 +10,7 @@ public class AchievementDebugPanel : GameComponent
     [Designer] InputField inputField;
     [Designer] AchievementView view;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         buttonDebug.OnClick.Add(() => debugView.SetActive(true));

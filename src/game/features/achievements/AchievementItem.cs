@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Component;
-using Orvane.SceneFlow;
-using Orvane.Skeletal;
-
 namespace Orvane.UI;
 
 /// An achievement in the list: how far the player has come, and what waits for him. A claimed reward is his at once; when
@@ -40,7 +34,7 @@ public class AchievementItem : GameComponent
 
     AchievementTaskSO Task => data.taskData;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonGoNow.OnClick.Add(() => ActionGoNow(Task.TypeGo));
         buttonClaim.OnClick.Add(OnClickButtonClaim);

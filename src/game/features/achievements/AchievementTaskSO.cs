@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// One achievement: a counter for life, with a reward at each of its growing targets.

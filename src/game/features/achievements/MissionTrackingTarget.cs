@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Counts what the player does, for the missions and the achievements: pins and enemies of a level once it is won, and
@@ -24,7 +22,7 @@ public class MissionTrackingTarget : GameComponent
     /// The highest that has been seen.
     int pointKingdom;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Listen(startLevelEvent, BeginLevel);
         Listen(pinCheckMoveEvent, pin => movedPins.Add(pin));
@@ -35,7 +33,7 @@ public class MissionTrackingTarget : GameComponent
         Data.OnRestoreEvent += SeeKingdomPoints;
     }
 
-    protected override void WhenDestroyed() => Data.OnRestoreEvent -= SeeKingdomPoints;
+    protected override void OnDestroyed() => Data.OnRestoreEvent -= SeeKingdomPoints;
 
     /// What a restored backup brings has been counted where it was earned.
     void SeeKingdomPoints() => pointKingdom = UserData.GetCurrentPointKingdom();

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-using Orvane.Tracking;
-
 namespace Orvane.UI;
 
 /// A portrait to choose. A locked one is grey and tells, through its channel, from which level on it can be had.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The player's portrait on the home screen, which leads to his profile. The badge calls him until he has a name.
@@ -9,9 +7,9 @@ public class MenuButtonAvatar : HomeButton
     [Designer] AvatarContainer avatarContainer;
     [Designer] SceneObject noti;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         Listen(EventDispatcher.Of(EventDispatcherName.OnChangeAtatarUser), SetupRender);
         SetupRender();
     }

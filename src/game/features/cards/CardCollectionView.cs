@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The albums, and below them the chests that fill them.

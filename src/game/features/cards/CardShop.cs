@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Chests of cards for stars.
@@ -13,7 +10,7 @@ public class CardShop : GameComponent
     /// A chest has been opened, and its popup has closed.
     public Action? Opened { get; set; }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         for (var i = 0; i < buttons.Length; i++)
         {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The way to the cards at home. Its badge tells that a chest can be paid, or that a full album has a portrait.
@@ -9,9 +7,9 @@ public class CardsButton : HomeButton
     [Designer] SceneObject badge;
     [Designer] ScriptableEventNoParam updateStarEvent;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         Listen(updateStarEvent, Refresh);
         Refresh();
     }

@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Opens chests of cards. What is in them is the player's before the first lid moves; the popup only shows it.

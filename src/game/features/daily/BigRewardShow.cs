@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Orvane.SceneFlow;
 
 /// A big box drops in before everything else, opens, and gives its coins when the player takes them.
@@ -24,7 +19,7 @@ public class BigRewardShow : GameComponent
 
     public Vector2 Place => bigReward.Transform.Position2D;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         shade = bigRewardFadeBackground.Color.A;
         buttonClaimBigReward.OnClick.Add(Claim);

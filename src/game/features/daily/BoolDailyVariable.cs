@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lavafall.Engine;
 using Calendar = Lavafall.Engine.Calendar;
 
 namespace Orvane.SceneFlow;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The badge that tells: today's gift waits.
@@ -7,7 +5,7 @@ public class NotiIconDailyReward : GameComponent
 {
     [Designer] BoolVariable boolDailyVariable;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Listen(boolDailyVariable, Show);
         boolDailyVariable.Load();

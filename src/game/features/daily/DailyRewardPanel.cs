@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Component;
-
 namespace Orvane.SceneFlow;
 
 /// The week of gifts with everything that happens on it. The popup and the page only hold it.

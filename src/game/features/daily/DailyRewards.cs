@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The rules of the daily gift: one for each date on which the player comes, in weeks of seven; and four big boxes on

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 /// The daily gift as a page for home's row.
 public class MenuDailyRewardView : MenuSwapView
 {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// Shows the player which pin he has been given.
@@ -15,7 +12,7 @@ public class RandomPinShow : GameComponent
 
     Action? closed;
 
-    protected override void WhenCreated() => claimRandomPinButton.OnClick.Add(Close);
+    protected override void OnCreated() => claimRandomPinButton.OnClick.Add(Close);
 
     public void Open(Sprite? pin, Action closed)
     {

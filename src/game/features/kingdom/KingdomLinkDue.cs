@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A link has led the player to his kingdom. Before he has learnt what that is, the link waits.

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Lavafall.Engine;
-using Orvane.UI;
 using Calendar = Lavafall.Engine.Calendar;
 
 namespace Orvane.SceneFlow;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// How long the season still lasts.

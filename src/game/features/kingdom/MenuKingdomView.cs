@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The kingdom's page: a map with all villages, and the ways to build, to attack, to the news, the ranking and the chest

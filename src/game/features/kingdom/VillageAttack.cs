@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The player throws bombs at villages that are made up for him, as good as his own. A bomb breaks a shield or, once

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Others come by to throw bombs at the player's village: twice a day, at hours that are drawn for that day. A shield

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Orvane.SceneFlow;
 
 /// An attack: the player taps what his bomb shall hit. Without bombs, the panel tells where they come from.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Calls the player to the kingdom's chest while it waits, and to the kingdom itself.

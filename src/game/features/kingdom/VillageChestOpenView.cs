@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.SceneFlow;
-using Orvane.Skeletal;
-
 namespace Orvane.UI;
 
 /// The kingdom's chest of the day: coins, bombs and a shield.

@@ -1,6 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane.Services;
 
 namespace Orvane.SceneFlow;
 

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Orvane.SceneFlow;
 
 /// The horse on the kingdom's map. The first time it simply stands there; later it rides on to a new village.

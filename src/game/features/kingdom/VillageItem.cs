@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// A village on the kingdom's map, as far as it has been built; locked; or a place for one that is still to come.
@@ -24,7 +21,7 @@ public class VillageItem : GameComponent
     /// Where flag and horse stand.
     public Vector3 PositionFlag => placeOfFlag.Position;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonClick.OnClick.Add(() => openClicked?.Invoke());
         buttonLock.OnClick.Add(() => lockClicked?.Invoke());

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Rises when the player taps a locked village, and names the one to complete first.
@@ -16,7 +14,7 @@ public class VillageLockBubble : GameComponent
 
     UIRect Rect => (UIRect)Transform;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         restingHeight = Rect.AnchoredPosition.Y;
         buttonCloseDescriptionLock.OnClick.Add(() => SceneObject.SetActive(false));
@@ -37,7 +35,7 @@ public class MenuKingdomInfo : GameComponent
 {
     [Designer] Button buttonClose1, buttonClose2;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         buttonClose1.OnClick.Add(Close);
         buttonClose2.OnClick.Add(Close);

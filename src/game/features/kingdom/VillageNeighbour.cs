@@ -1,5 +1,3 @@
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// Somebody else's village as it stands during an attack, with the shields before it.

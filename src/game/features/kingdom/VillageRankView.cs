@@ -1,8 +1,4 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
 using Lavafall.Online;
-using Orvane.Services;
-using Orvane.UI;
 
 namespace Orvane.SceneFlow;
 

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Lavafall.Engine.Particles;
-
 namespace Orvane.SceneFlow;
 
 /// A village with its buildings, the player's own or somebody else's.

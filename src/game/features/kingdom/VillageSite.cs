@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// The place of a building, which the player can tap.

@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Lavafall.Engine.Particles;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Building: a tap on a plot or a building shows its next step and the price. With the last step of all, the village is

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// The player's village, an attack on a neighbour, the news of raids, or the season's ranking: one panel at a time.

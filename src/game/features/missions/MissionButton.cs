@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The mission bar at home, which leads to the mission. It is there as long as one runs.
@@ -8,15 +5,15 @@ public class MissionButton : HomeButton
 {
     [Designer] MissionContainer missionContainer;
 
-    protected override void WhenCreated() => missionContainer.SetActionNewEvent(ShowIfRunning);
+    protected override void OnCreated() => missionContainer.SetActionNewEvent(ShowIfRunning);
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         ShowIfRunning();
     }
 
-    protected override void WhenDestroyed() => missionContainer.RemoveActionNewEvent(ShowIfRunning);
+    protected override void OnDestroyed() => missionContainer.RemoveActionNewEvent(ShowIfRunning);
 
     public override void WhenOpened(Popup popup) =>
         ((MissionPopup)popup).View.SetAction(null, () => home.Play("popup_mission"));

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// The missions: every three days a new one, which the player climbs level by level, with a reward for each.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// For developers: progress at will, or the next mission at once.
@@ -10,7 +8,7 @@ public class MissionDebug : GameComponent
     [Designer] InputField currentLevelField;
     [Designer] MissionContainer missionContainer;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         debugButton.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         debugButton.OnClick.Add(() => panel.SetActive(true));

@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The mission at home: how far the player is, and what he gets next. It shows what he has done since he was here last,

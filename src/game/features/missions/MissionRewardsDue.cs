@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows at home what the player has done for his mission since he was there last. While he looks at another page, it

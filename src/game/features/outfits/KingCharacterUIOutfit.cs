@@ -1,13 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Dresses a king who stands on a screen: in what the player has chosen, and the faces and weapons of his template.
-public sealed class KingCharacterUIOutfit : EngineComponent
+public sealed class KingCharacterUIOutfit : GameComponent
 {
     /// One of the two.
     [Designer] SkeletalGraphic? ske;
@@ -18,7 +12,7 @@ public sealed class KingCharacterUIOutfit : EngineComponent
     [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] ScriptableEventNoParam eventUpdateSkin;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(eventUpdateSkin, WearChosen);
         WearChosen();

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Orvane.SceneFlow;
 
 /// A whole look, and how much of it the player has.

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The whole looks, each on a king of its own.
-public class OutfitLooksSheet : Sheet
+public class OutfitLooksSheet : UI.Sheet
 {
     [Designer] UIRect content;
     [Designer] OutfitLookItem item;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The button below a piece that the player only tries on: it sells the piece, or leads to where it can be had.
@@ -34,7 +32,7 @@ public class OutfitOffer : GameComponent
             && (piece.Value.unlockType != OutfitUnlockType.Coin || UserData.GetCurrentCoin() >= piece.Value.coin);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Need<Button>().OnClick.Add(Take);
         Listen(eventUpdateCoin, () =>

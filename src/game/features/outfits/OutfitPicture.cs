@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// The picture of a piece on the ground of its tier.

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// All pieces of one kind.
-public class OutfitPiecesSheet : Sheet
+public class OutfitPiecesSheet : UI.Sheet
 {
     [Designer] UIRect content;
     [Designer] OutfitItem item;

@@ -1,12 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Shows in the wardrobe how it looks.
-public abstract class OutfitPreview : Sheet
+public abstract class OutfitPreview : UI.Sheet
 {
     /// What the player has chosen, but for what he tries on.
     public abstract void Show(CharacterOutfitContainer outfits, params OutfitUnitVariable[] tried);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// A kind of clothes in the wardrobe, with how many of them the player has. A kind that has none is not there.
@@ -24,5 +21,5 @@ public class OutfitTab : GameComponent
         badge.SetActive(count.IsNew && !isSelected);
     }
 
-    protected override void WhenCreated() => Need<Button>().OnClick.Add(() => Clicked?.Invoke());
+    protected override void OnCreated() => Need<Button>().OnClick.Add(() => Clicked?.Invoke());
 }

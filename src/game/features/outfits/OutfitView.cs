@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// What the wardrobe does: whatever the player taps is tried on, and stays on when he owns it.
@@ -72,8 +69,8 @@ public class OutfitView : View
         Preview();
     }
 
-    protected override void WhenCreated() => OutfitUnitVariable.Unlocked += Refresh;
-    protected override void WhenDestroyed() => OutfitUnitVariable.Unlocked -= Refresh;
+    protected override void OnCreated() => OutfitUnitVariable.Unlocked += Refresh;
+    protected override void OnDestroyed() => OutfitUnitVariable.Unlocked -= Refresh;
 
     /// False when the sheets are moving already: the tap comes to nothing.
     async Task<bool> Turn(string slot, string figure)

@@ -1,8 +1,6 @@
+using Lavafall.Online;
 using System.Globalization;
 using System.Text;
-using Lavafall.Engine;
-using Lavafall.Online;
-using Orvane.Services;
 using Orvane.SignIn;
 
 namespace Orvane.SceneFlow;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The race: one hour, four bots, and whoever first wins fifteen levels finishes first. The bots advance with the

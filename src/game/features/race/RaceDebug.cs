@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// For developers: begins a new race, or sets the levels that the player has won in it. The popup shows it when it is
@@ -10,7 +8,7 @@ public class RaceDebug : GameComponent
     [Designer] InputField currentLevelField;
     [Designer] RaceContainer raceContainer;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         buttonReset.OnClick.Add(raceContainer.Join);
         buttonClose.OnClick.Add(Close);

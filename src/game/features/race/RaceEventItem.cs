@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Lavafall.Engine.Drawing;
-using Orvane.Skeletal;
-
 namespace Orvane.SceneFlow;
 
 /// A track of the race: who flies there, his plane, and at the finish his rank. Somebody of a lower rank arrives later.

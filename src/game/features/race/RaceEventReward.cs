@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// At the finish: the player's rank, and the coins that he has got for it. They are his already; a tap lets them fly to
@@ -32,7 +28,7 @@ public class RaceEventReward : GameComponent
         SceneObject.SetActive(true);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         btnClaim.OnClick.Add(Claim);
         btnContinue.OnClick.Add(() => SceneObject.SetActive(false));

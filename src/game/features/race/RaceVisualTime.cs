@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// How long the race still lasts, in its popup and below its button at home. There a badge tells of levels that the

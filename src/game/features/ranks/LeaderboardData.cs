@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Lavafall.Online;
 
 namespace Orvane.UI;

@@ -1,9 +1,4 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
 using Lavafall.Online;
-using Orvane.SceneFlow;
-using Orvane.Services;
 using Orvane.SignIn;
 
 namespace Orvane.UI;
@@ -52,7 +47,7 @@ public class LeaderboardTable : GameComponent
     /// The player has to be told. Whether he sees a table all the same.
     public Action<bool> Failed { get; set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         players = new(new(allTimeTableId, slots.Length), new(weeklyTableId, slots.Length));
         buttonNextPage.OnClick.Add(() => OnButtonNextPagePressed().Forget());

@@ -1,8 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane.Monetization;
-using Orvane.SceneFlow;
-using Orvane.Services;
 using Orvane.SignIn;
 
 namespace Orvane.UI;

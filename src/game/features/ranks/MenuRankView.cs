@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Monetization;
-using Orvane.SceneFlow;
-using Orvane.Services;
 using Orvane.SignIn;
 
 namespace Orvane.UI;

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// What a row of every ranking shows of a player.
-public abstract class RankRow : EngineComponent
+public abstract class RankRow : GameComponent
 {
     const int PlacesOfHonour = 3;
 

@@ -1,6 +1,4 @@
 using Lavafall.Online;
-using Orvane.SceneFlow;
-using Orvane.Services;
 
 namespace Orvane.UI;
 

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// A player's row in the ranking of kingdoms. `imageTop` marks the best; the player's own row has its own colours.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.SceneFlow;
 
 /// Shows the store's card for ratings. When that fails, the store's page opens instead.
@@ -11,7 +8,7 @@ public class AppRatingComponent : GameComponent
     ReviewTicket? ticket;
     bool isShowing;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(initReviewEvent, () => Prepare().Forget());
         Listen(reviewEvent, () => Show().Forget());

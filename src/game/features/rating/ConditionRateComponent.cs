@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 /// Has the store's card made ready every few levels, so that it comes at once when the player wants to rate.
@@ -12,7 +9,7 @@ public class ConditionRateComponent : GameComponent
     [Designer] BoolVariable canShowRate;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, initReviewEvent;
 
-    protected override void WhenCreated() => Listen(reCreateLevelLoadedEvent, OnReCreateLevelLoaded);
+    protected override void OnCreated() => Listen(reCreateLevelLoadedEvent, OnReCreateLevelLoaded);
 
     void OnReCreateLevelLoaded()
     {

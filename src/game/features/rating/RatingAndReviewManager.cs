@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 /// Asks for the rating popup when a level of the list has come in, once on each visit of the gameplay scene.
-public class RatingAndReviewManager : EngineComponent
+public class RatingAndReviewManager : GameComponent
 {
     [Designer] IntVariable levelMode, currentLevelIndex;
     [Designer] ScriptableEventNoParam showRatePopupEvent;
@@ -14,7 +11,7 @@ public class RatingAndReviewManager : EngineComponent
 
     readonly HashSet<int> seen = [];
 
-    protected override void WhenCreated() =>
+    protected override void OnCreated() =>
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), TryShowRatingAndReviewPopup);
 
     void TryShowRatingAndReviewPopup()

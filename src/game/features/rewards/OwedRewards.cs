@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// What the player has paid for or earned already, but sees arrive only when a wheel has stopped or a lid has opened.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Grants what the last run of the game, or a restored backup, still owes the player. It belongs into the scene that is
@@ -8,11 +6,11 @@ public class OwedRewardsAtStart : GameComponent
 {
     [Designer] OwedRewards owedRewards;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         owedRewards.GrantAll();
         Data.OnRestoreEvent += owedRewards.GrantAll;
     }
 
-    protected override void WhenDestroyed() => Data.OnRestoreEvent -= owedRewards.GrantAll;
+    protected override void OnDestroyed() => Data.OnRestoreEvent -= owedRewards.GrantAll;
 }

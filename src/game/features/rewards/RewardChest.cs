@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Component;
-using Orvane.Skeletal;
-
 namespace Orvane.SceneFlow;
 
 /// A chest full of coins. They are the player's as soon as the lid moves, and fly to his counter when it is open.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Component;
-
 namespace Orvane.SceneFlow;
 
 /// Sends the icons of a reward to the counters, which count on when they arrive. The player has the reward already.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Holds what a screen owes the player until it has shown it. A screen that is switched off earlier pays unseen.

@@ -1,10 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A needle that swings over a row of factors. Stopped, it gives that many times the coins.
-public class WinCoinSpin : EngineComponent
+public class WinCoinSpin : GameComponent
 {
     static readonly object waitForSeconds = Wait.Seconds(0.02f);
 
@@ -21,8 +18,8 @@ public class WinCoinSpin : EngineComponent
     float currentRotate;
     int direction = -1, currentInListValue;
 
-    protected override void WhenEnabled() => spin = StartRoutine(ISpin());
-    protected override void WhenDisabled() => spin?.Stop();
+    protected override void OnEnabled() => spin = StartRoutine(ISpin());
+    protected override void OnDisabled() => spin?.Stop();
 
     public void SetCoinValue(int coinValue) => this.coinValue = coinValue;
 

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// A chest that a screen holds ready for the player: he opens it for an ad, or leaves it. It lies in the screen,
@@ -26,7 +23,7 @@ public class WinRewardPopup : GameComponent
     bool isClaimReward;
     int coinReward = 1000;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         btnNoThanks.OnClick.Add(Continue);
         btnContinue.OnClick.Add(Continue);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Tracking;
-
 namespace Orvane.SceneFlow;
 
 /// A room in the list of rooms: locked, with its progress, or complete; then the player may look at it again.
@@ -24,7 +21,7 @@ public class AreaRoomItem : GameComponent
     /// The player wants to see this complete room.
     [field: PerGame] public static event Action<DecorRoomData>? PreviewRoomComplete;
 
-    protected override void WhenCreated() => buttonShowRoomComplete.OnClick.Add(() =>
+    protected override void OnCreated() => buttonShowRoomComplete.OnClick.Add(() =>
     {
         PreviewRoomComplete?.Invoke(room);
         TimeClickReviewRoomTracking.Track();

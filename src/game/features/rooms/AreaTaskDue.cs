@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The player has left a level to furnish his castle, or has completed a room: leads him on, to the room of now or to the

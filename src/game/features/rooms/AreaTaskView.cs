@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// The room that the player furnishes, with everything that it still lacks. With the last piece it is complete: he sees

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The badge that tells: there are coins for the next piece of furniture.

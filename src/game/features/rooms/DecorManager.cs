@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows a complete room again when the player wants to see it. Home's pages rest meanwhile.
@@ -14,8 +12,8 @@ public class DecorManager : GameComponent
 
     public DecorRoomData? Preview { get; private set; }
 
-    protected override void WhenCreated() => AreaRoomItem.PreviewRoomComplete += ShowRoom;
-    protected override void WhenDestroyed() => AreaRoomItem.PreviewRoomComplete -= ShowRoom;
+    protected override void OnCreated() => AreaRoomItem.PreviewRoomComplete += ShowRoom;
+    protected override void OnDestroyed() => AreaRoomItem.PreviewRoomComplete -= ShowRoom;
 
     void ShowRoom(DecorRoomData room)
     {

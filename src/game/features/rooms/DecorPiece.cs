@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow.
@@ -12,7 +10,7 @@ public class DecorPiece : GameComponent
     public DecorUnitVariable Data => data;
     public Image Picture => Need<Image>();
 
-    protected override void WhenCreated() => Show();
+    protected override void OnCreated() => Show();
 
     public void Show()
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The page with all rooms of the castle, scrolled to the one that the player furnishes now.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// Home's Build button: how far the room is, or that a new one waits.
@@ -12,7 +9,7 @@ public class MenuButtonTaskArea : HomeButton
     [Designer] DecorManager decorManager;
     [Designer] string popupNewArea = "NewAreaPopup";
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Need<Button>().OnClick.Add(() => home.Show(decorContainer.IsNewRoomReady ? popupNewArea : Target));
         SetUp();

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 public enum CreditElementType { Space = 0, Image = 1, Message = 2, Unit = 3 }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Scrolls a list slowly to its end. Finger, wheel and scroll bar stop it; when the list has come to rest after them,
@@ -31,8 +29,8 @@ public class CreditScroller : GameComponent
         isTouched = false;
     }
 
-    protected override void WhenPointerPress(PointerEvent pointer) => isTouched = true;
-    protected override void WhenPointerRelease(PointerEvent pointer) => isTouched = false;
+    protected override void OnPointerPress(PointerEvent pointer) => isTouched = true;
+    protected override void OnPointerRelease(PointerEvent pointer) => isTouched = false;
 
     protected override void LateTick()
     {

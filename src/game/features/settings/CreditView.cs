@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 public class CreditPopup : Popup<CreditView>;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 // The list of languages. A tap on a row changes the whole game at once and folds the list up.

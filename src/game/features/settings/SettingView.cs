@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-using Orvane.Tracking;
-
 namespace Orvane.UI;
 
 public class SettingPopup : Popup<SettingView>;
@@ -31,7 +27,7 @@ public partial class SettingView : View
 
     PopupContainer Popups => PopupContainer.Of(Transform)!;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, CloseWithLevel);
         Listen(loseLevelEvent, CloseWithLevel);

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// One story in the row of the adventure page: its picture, its name, and how much of it has been found.
@@ -16,7 +14,7 @@ public class MenuAdventureChapterPage : GameComponent
     PuzzleChapterData chapter;
     Action<PuzzleChapterData> preview;
 
-    protected override void WhenCreated() => buttonPreview.OnClick.Add(() => preview(chapter));
+    protected override void OnCreated() => buttonPreview.OnClick.Add(() => preview(chapter));
 
     public void Setup(PuzzleChapterData chapterData, int pageIndex, Action<PuzzleChapterData> previewAdventure)
     {

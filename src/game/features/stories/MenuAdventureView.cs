@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The page of the picture stories. The king walks from one to the next while they pass by behind him; two panels take
@@ -70,7 +66,7 @@ public class MenuAdventureView : MenuSwapView
         skeKing.AnimationState!.SetAnimation(0, animMove, true);
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (!isMovement) return;
         var (x, target) = (transformMove.AnchoredPosition.X, (startPageDataIndex - nextPageDataIndex) * sizeBgX);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// Before the victory: the piece that lay in the chest flies to its place in the story's picture.
@@ -49,5 +46,5 @@ public class PuzzleStoryView : View
             .ChainCallback(() => sfxPlayEvent.Play(soundPlaced));
     }
 
-    protected override void WhenDestroyed() => flight.Stop();
+    protected override void OnDestroyed() => flight.Stop();
 }

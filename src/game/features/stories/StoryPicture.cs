@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The picture of a story: pale, with the pieces in colour that the player has found.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// The posters that announce a special enemy before his level.

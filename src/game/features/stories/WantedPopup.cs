@@ -1,7 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// The poster of a special enemy, before the player meets him. Goal and king wait until it is put away.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The suitcases of the lucky wheel: what they cost, what is in them, and how many the player has.

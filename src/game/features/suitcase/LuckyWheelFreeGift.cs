@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A key or a suitcase for nothing, every twelve hours.
@@ -14,7 +12,7 @@ public class LuckyWheelFreeGift : GameComponent
     bool isKey;
     Action? claimed;
 
-    protected override void WhenCreated() => buttonClaim.OnClick.Add(Claim);
+    protected override void OnCreated() => buttonClaim.OnClick.Add(Claim);
 
     public void ShowIfFree(Action claimed)
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Fills the reel of the lucky wheel: a hundred slots, each tier spread over all of them.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// How much of the reel a tier fills, and with what. All chances are in percent.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The reel: slots pass by under the mark, ever slower, until the won one stands there.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Keys and suitcases for coins.
@@ -13,7 +11,7 @@ public class LuckyWheelShop : GameComponent
 
     public Action? Bought { get; set; }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Offer(buttonBuyOneKey, luckyWheelContainer.coinKeyValue, keys: 1, suitcases: 0);
         Offer(buttonBuyOneSuitcase, luckyWheelContainer.coinSuitcaseValue, keys: 0, suitcases: 1);

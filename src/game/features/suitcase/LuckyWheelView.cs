@@ -1,10 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Component;
-using Orvane.SceneFlow;
-using Orvane.Skeletal;
-
 namespace Orvane.UI;
 
 /// Suitcases full of surprises. Whoever opens one has what is in it at once; the reel only shows it.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The ways from the suitcases into the wardrobe. What has been won flies there.
@@ -39,7 +36,7 @@ public class LuckyWheelWardrobe : GameComponent
         });
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         buttonSkinShop.OnClick.Add(() => Open(OutfitType.Shirt));
         buttonPinShop.OnClick.Add(() => Open(OutfitType.Pin));

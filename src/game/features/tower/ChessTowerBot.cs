@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The face of a contestant in the tower: it stands on a platform, jumps to the next one, or falls.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The tower's button at home, with the time that is left of its day. A badge calls to a run that goes on.
@@ -9,9 +7,9 @@ public class ChessTowerButton : HomeButton
     [Designer] SceneObject noti;
     [Designer] ChessTowerContainer chessTowerContainer;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         noti.SetActive(chessTowerContainer.IsPLaying);
     }
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The chess tower, a daily contest against bots: seven levels in a row, and at each some of the field drop out.

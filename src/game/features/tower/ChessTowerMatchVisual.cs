@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Finds the contestants of a run: face after face pops in around the player until there are a hundred.
@@ -13,7 +11,7 @@ public class ChessTowerMatchVisual : GameComponent
 
     Action? found;
 
-    protected override void WhenCreated() => buttonContinue.OnClick.Add(Continue);
+    protected override void OnCreated() => buttonContinue.OnClick.Add(Continue);
 
     public void Find(ChessTowerContainer tower, AvatarContainer avatars, Action found)
     {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// A stand of the tower, with its place in the middle of the surface. When the player has left it, it cracks, shakes and

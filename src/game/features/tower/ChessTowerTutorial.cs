@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Explains the tower on the first visit, page after page. On the first one the contestants stand before the shade.
@@ -14,7 +12,7 @@ public class ChessTowerTutorial : GameComponent
     Action? done;
     int page;
 
-    protected override void WhenCreated() => buttonClick.OnClick.Add(() => ShowPage(page + 1));
+    protected override void OnCreated() => buttonClick.OnClick.Add(() => ShowPage(page + 1));
 
     public void Show(Action done)
     {

@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.Monetization;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 public class ChessTowerPopup : Popup<ChessTowerView>;

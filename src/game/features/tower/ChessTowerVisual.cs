@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The tower with the contestants. After a level they climb: the platform below them breaks, some fall with it, and the
@@ -37,7 +34,7 @@ public class ChessTowerVisual : GameComponent
     /// He has seen the end of his run.
     public event Action? Finished;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonPlay.OnClick.Add(() => Played?.Invoke());
         buttonCloseLoseVisual.OnClick.Add(() => Finished?.Invoke());

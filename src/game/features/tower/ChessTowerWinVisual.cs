@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The treasure at the top, and who shares it. The player has his part already; the first time he sees it fly.
@@ -18,7 +16,7 @@ public class ChessTowerWinVisual : GameComponent
 
     Action? closed;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonClaim.OnClick.Add(() => closed?.Invoke());
         buttonClose.OnClick.Add(() => closed?.Invoke());

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows the chess tower to whoever has reached it and not seen it after a won level.

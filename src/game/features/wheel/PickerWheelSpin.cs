@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// One of the two wheels. The prize is drawn and noted as soon as it turns, and flies off when it stands.
@@ -23,7 +21,7 @@ public class PickerWheelSpin : GameComponent
 
     UIRect Place => (UIRect)Transform;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         for (var i = 0; i < pieces.wheelPieces.Length; i++)
         {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Decides which wheel is there and what its next spin costs: free every six hours, an ad in between, and after six
@@ -22,7 +20,7 @@ public class PickerWheelTime : EverySecond
 
     PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
 
-    protected override void WhenStarted() => CheckRoll(isAtStart: true);
+    protected override void OnStarted() => CheckRoll(isAtStart: true);
 
     public void CheckRoll(bool isAtStart)
     {

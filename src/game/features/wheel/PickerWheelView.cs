@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// The wheel of fortune.
@@ -56,5 +53,5 @@ public class PickerWheelView : View
             button.Interactable = isInteractable;
     }
 
-    protected override void WhenDestroyed() => eventResumeMusic.Alive()?.Raise(AudioHandle.invalid);
+    protected override void OnDestroyed() => eventResumeMusic.Alive()?.Raise(AudioHandle.invalid);
 }

@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The eye on the level. It rests while the player thinks, goes near the hero when a level has ended, and can follow
@@ -32,7 +28,7 @@ public class CamFollow : GameComponent
     RoutineHandle? follow;
     bool isCameraZooming;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         mainCamera = Need<Camera>();
         Listen(showPopupWinEvent, OnCheckWinPopup);
@@ -45,7 +41,7 @@ public class CamFollow : GameComponent
         LevelEnemyChase.timeRunOutEvent += StartFollowEnemy;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         Player.moveCameraHorizontallyEvent -= MoveCameraHorizontally;
         LevelEnemyChase.timeRunOutEvent -= StartFollowEnemy;

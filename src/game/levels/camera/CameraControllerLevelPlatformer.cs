@@ -1,11 +1,7 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The eye on a hero whom the player steers.
-public sealed class CameraControllerLevelPlatformer : EngineComponent
+public sealed class CameraControllerLevelPlatformer : GameComponent
 {
     const float PartOfWay = 0.2f, PartOfZoom = 0.1f, ZoomSettled = 0.1f;
 
@@ -21,7 +17,7 @@ public sealed class CameraControllerLevelPlatformer : EngineComponent
 
     RoutineHandle? follow;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(isInLevelPlatformer, isIn =>
         {
@@ -36,7 +32,7 @@ public sealed class CameraControllerLevelPlatformer : EngineComponent
     }
 
     /// The hero may have come before.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isInLevelPlatformer.Value) StartFollowPlayer();
     }

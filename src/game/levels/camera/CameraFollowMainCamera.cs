@@ -1,11 +1,9 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Lets a second camera see what the main one sees.
-public class CameraFollowMainCamera : EngineComponent
+public class CameraFollowMainCamera : GameComponent
 {
-    protected override void EachLateFrame()
+    protected override void LateTick()
     {
         if (Camera.Main is not { } main || GetComponent<Camera>() is not { } own) return;
         Transform.Position = main.Transform.Position;

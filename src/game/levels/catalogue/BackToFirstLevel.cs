@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Sends a player who has reached the last level back to the first. Only for a game whose end does not loop by itself.
@@ -11,7 +9,7 @@ public class NewGamePlusManager : GameComponent
 
     public static event Action? showNewGamePlusNotificationEvent;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (currentLevelIndex.Value < levelSetting.TotalLevel - 1)
         {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.LevelSystem;
 
 /// Finds the template of a running level index and loads it. It lives as long as the game, and remembers the last two.
@@ -31,7 +28,7 @@ public class LevelCoordinator : GameComponent
         set => Data.Save($"level_{id}_ng_number", value);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         segments = new(Array.ConvertAll(levelSettings, setting =>
             new LevelKind(setting.LevelType.Value, setting.TotalLevel, setting.NumberInSegment)));
@@ -42,7 +39,7 @@ public class LevelCoordinator : GameComponent
         Runtime.Current.Scenes.SceneLoaded += OnSceneLoaded;
     }
 
-    protected override void WhenDestroyed() => Runtime.Current.Scenes.SceneLoaded -= OnSceneLoaded;
+    protected override void OnDestroyed() => Runtime.Current.Scenes.SceneLoaded -= OnSceneLoaded;
 
     /// One catalogue serves every level mode.
     public Task<LevelComponent?> LoadLevel(int currentLevelIndex) => LoadNormalLevel(currentLevelIndex);

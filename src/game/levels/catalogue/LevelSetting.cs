@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// One kind of level: how many templates there are, and how often it comes in each repeating segment.

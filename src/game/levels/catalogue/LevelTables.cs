@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 public enum AfterLevelAction { GoToNextLevel, ShowCutscene, ShowTask }

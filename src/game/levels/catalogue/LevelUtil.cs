@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 /// Tests of the level mode, and the next level of the modes that begin anew when all their levels are done.

@@ -1,11 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Makes another level of the same board: seen in a mirror, or in another place. It changes the loaded
 /// template once; copies then cost nothing more. Figures keep their form in the mirror and turn round instead.
-public class LevelVariation : EngineComponent
+public class LevelVariation : GameComponent
 {
     [Designer] bool mirrored;
     /// The walls of another place, such as "@ice_walls".
@@ -23,7 +20,7 @@ public class LevelVariation : EngineComponent
             if (part.GetComponent<Canvas>() == null) Mirror(part);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (!mirrored) return;
         foreach (var figure in SceneObject.GetComponentsInChildren<ITakeDame>()) figure.Flip();

@@ -1,17 +1,12 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.LevelSystem;
 
 /// An enemy comes to the gate behind which the hero is safe, and batters it while the seconds run. Then it gives way, and
 /// he hunts like the others. Stands after its enemy in the template, so that he is there before he is hidden.
-public sealed class LevelEnemyChase : EngineComponent
+public sealed class LevelEnemyChase : GameComponent
 {
     const float Away = 900, SecondsToSlide = 1;
     const float ComesFrom = 8, StopsBefore = 1.6f, SecondsToCome = 3.6f;
-    const float Tick = 0.1f, GateGivesWayAfter = 0.65f, HuntsAfter = 1.167f;
+    const float Step = 0.1f, GateGivesWayAfter = 0.65f, HuntsAfter = 1.167f;
     const int TicksPerSecond = 10, SecondsBetweenBlows = 4, LastWarning = 6, WarningFlashes = 3;
 
     /// The panel with the seconds.
@@ -34,7 +29,7 @@ public sealed class LevelEnemyChase : EngineComponent
     /// With him, and how much the camera shows.
     public static event Action<Transform, float>? timeRunOutEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), ShowThenCount);
         Listen(loseLevelEvent, Stop);
@@ -47,7 +42,7 @@ public sealed class LevelEnemyChase : EngineComponent
         dangerVignetteImage.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         TutorialLevelSurvivor.pauseLevelSurvivorCountdownEvent -= Pause;
         slide.Stop();
@@ -97,7 +92,7 @@ public sealed class LevelEnemyChase : EngineComponent
         var remaining = secondToCountdown;
         for (var tick = 0; remaining > 0;)
         {
-            yield return Wait.Seconds(Tick);
+            yield return Wait.Seconds(Step);
             if (isPaused || tick++ % TicksPerSecond != 0) continue;
             secondRemainingText.Value = (--remaining).ToString();
             if (remaining == LastWarning) PlayVignetteEffect();

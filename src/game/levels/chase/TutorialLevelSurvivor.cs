@@ -1,13 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Orvane.LevelSystem;
 
 /// Explains the level with an enemy at the gate over a dark screen. His countdown rests until the player has understood.
 /// Who has played all levels knows it.
-public sealed class TutorialLevelSurvivor : EngineComponent, IExplains
+public sealed class TutorialLevelSurvivor : GameComponent, IExplains
 {
     const float SecondsUntilStart = 2.5f, SecondsToFade = 0.7f, SecondsToSlide = 1, Dimmed = 0.97f, Away = 2000;
 
@@ -21,12 +16,12 @@ public sealed class TutorialLevelSurvivor : EngineComponent, IExplains
 
     public Button GotItButton => gotItButton;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (UserData.IsLoopLevel) SceneObject.Destroy();
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         gotItButton.OnClick.Add(Hide);
         container.SceneObject.SetActive(false);
@@ -36,7 +31,7 @@ public sealed class TutorialLevelSurvivor : EngineComponent, IExplains
         tweens.Add(Tween.Delay(SecondsUntilStart, Show, this));
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void Hide()
     {

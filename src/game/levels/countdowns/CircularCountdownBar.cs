@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall;
-
 namespace Orvane.LevelSystem;
 
 /// A round clock. In a level with a tutorial it waits until the player has understood.
@@ -14,14 +11,14 @@ public class CircularCountdownBar : LevelCountdownBar
     [Designer] ScriptableEventNoParam? hideTutorialEvent;
     [Designer] BoolVariable? isTutorialLevel;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         Listen(hideTutorialEvent, StartCount);
         Listen(EventDispatcher.Of(EventDispatcherName.OnStopCountDownBar), OnStopCountDownBar);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isTutorialLevel is not { Value: true }) StartCount();
     }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Fills from the moment it is switched on; the level is lost when it is full.
@@ -8,7 +6,7 @@ public sealed class CountdownBar : LevelCountdownBar
     [Designer] Slider countdownBar;
 
     protected override bool LeavesToTheRight => true;
-    protected override void WhenEnabled() => StartCount();
+    protected override void OnEnabled() => StartCount();
     protected override void Show(float passed) => countdownBar.NormalizedValue = passed;
     protected override void FinishCountdown() => loseLevelEvent.Raise();
 }
@@ -18,7 +16,7 @@ public sealed class FilledCountdownBar : LevelCountdownBar
 {
     [Designer] Image filledProgressBar;
 
-    protected override void WhenEnabled() => StartCount();
+    protected override void OnEnabled() => StartCount();
     protected override void Show(float passed) => filledProgressBar.FillAmount = 1 - passed;
     protected override void FinishCountdown() => loseLevelEvent.Raise();
 }

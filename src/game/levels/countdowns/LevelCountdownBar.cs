@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Time that runs out before the player's eyes. The bar slides off the screen when it is over, and already when the
 /// level is won or lost: then it has nothing more to say. Each bar says how it shows the time and what its end means.
-public abstract class LevelCountdownBar : EngineComponent, ILevelCountdownBar
+public abstract class LevelCountdownBar : GameComponent, ILevelCountdownBar
 {
     const float SlideSeconds = 0.5f;
 
@@ -25,14 +23,14 @@ public abstract class LevelCountdownBar : EngineComponent, ILevelCountdownBar
     /// To which side it leaves the screen: the nearer one.
     protected virtual bool LeavesToTheRight => container.Position.X > 0;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         place = container.AnchoredPosition;
         Listen(winLevelEvent, Stop);
         Listen(loseLevelEvent, Stop);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         timer.Stop();
         slide.Stop();

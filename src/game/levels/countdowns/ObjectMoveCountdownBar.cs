@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Moves something to its end: in step with the time that the bar shows, or as fast as rocks push this object. What
@@ -32,14 +30,14 @@ public sealed class ObjectMoveCountdownBar : LevelCountdownBar
     /// Called when the time begins to run.
     public Action? ActionStartCount { get; set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         Listen(hideTutorialEvent, StartCount);
         Listen(stopCountdownEvent, OnWinLevel);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         isMoving = true;
         _tween = Tween.Delay(SecondsToSettle, () =>
@@ -48,11 +46,11 @@ public sealed class ObjectMoveCountdownBar : LevelCountdownBar
         }, this);
     }
 
-    protected override void WhenDisabled() => _tween.Stop();
+    protected override void OnDisabled() => _tween.Stop();
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         move.Stop();
     }
 
@@ -77,10 +75,10 @@ public sealed class ObjectMoveCountdownBar : LevelCountdownBar
     protected override void Show(float passed) => filledImage.FillAmount = isReverse ? 1 - passed : passed;
     protected override void FinishCountdown() { }
 
-    protected override void WhenContactEnter(Contact contact) => activeRocks.Add(contact.SceneObject);
-    protected override void WhenContactExit(Contact contact) => activeRocks.Remove(contact.SceneObject);
+    protected override void OnContactEnter(Contact contact) => activeRocks.Add(contact.SceneObject);
+    protected override void OnContactExit(Contact contact) => activeRocks.Remove(contact.SceneObject);
 
-    protected override void EachFixedStep()
+    protected override void FixedTick()
     {
         if (!isMoveWithCollision || !isMoving) return;
         activeRocks.RemoveWhere(static rock => rock == null);

@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The seconds that a level gives the player. They stand still while a potion works, and stop for good when the level is
@@ -25,7 +22,7 @@ public class TimeLevelCountDown : GameComponent
     public int TimeCountDown => timeCountDown;
     public float TimeRemain { get; private set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(startLevel, StartCountDown);
         Listen(winLevelEvent, ForceBlockCountDown);

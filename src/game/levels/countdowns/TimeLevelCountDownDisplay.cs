@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Minutes and seconds of a level with a time limit; red when there is not much left. Not seen in other levels.
@@ -15,7 +13,7 @@ public sealed class TimeLevelCountDownDisplay : GameComponent
     TimeLevelCountDown? timeLevelCountDown;
     int shown = -1;
 
-    protected override void WhenCreated() => Listen(startLevel, GetTimeCountDownData);
+    protected override void OnCreated() => Listen(startLevel, GetTimeCountDownData);
 
     public void GetTimeCountDownData()
     {

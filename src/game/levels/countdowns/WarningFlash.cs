@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The edges of the screen flash twice at the start of a level, as a warning.
-public sealed class VignetteFullScreenEffect : EngineComponent
+public sealed class VignetteFullScreenEffect : GameComponent
 {
     const int Times = 2;
 
@@ -11,9 +9,9 @@ public sealed class VignetteFullScreenEffect : EngineComponent
 
     Tween tween;
 
-    protected override void WhenStarted() => tween = WarningFlash.Play(dangerVignetteImage, Times);
+    protected override void OnStarted() => tween = WarningFlash.Play(dangerVignetteImage, Times);
 
-    protected override void WhenDestroyed() => tween.Stop();
+    protected override void OnDestroyed() => tween.Stop();
 }
 
 static class WarningFlash

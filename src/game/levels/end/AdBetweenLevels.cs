@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Monetization;
-
 namespace Orvane.SceneFlow;
 
 /// The ad that may come between two levels.

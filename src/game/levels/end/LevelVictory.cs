@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 /// What a won level means for the player's progress, whichever screen shows it: he stands on the next one, a floor higher

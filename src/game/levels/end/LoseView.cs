@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.Monetization;
-
 namespace Orvane.UI;
 
 /// The end of a lost level. It stands in the gameplay scene, switched off while a level is played. The player tries
@@ -30,7 +26,7 @@ public class LoseView : View
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonHome.OnClick.Add(OnButtonHomePressed);
         buttonReplay.OnClick.Add(OnButtonReplayPressed);

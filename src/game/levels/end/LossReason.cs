@@ -1,11 +1,7 @@
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// Beside a text of the lose popup: says why the level was lost, when there is more to say than the text does.
-public sealed class LossReason : EngineComponent
+public sealed class LossReason : GameComponent
 {
     const string HeroDied = "player_die";
 
@@ -20,12 +16,12 @@ public sealed class LossReason : EngineComponent
 
     string Killer => playerRuntime.KingCharacter.Alive()?.KilledBy ?? $"{(ECharacterDieReason)levelLoseTypeVariable.Value}";
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         text = Need<LocaleTextComponent>();
         usual = text.Variable;
     }
 
-    protected override void WhenEnabled() => text.Variable =
+    protected override void OnEnabled() => text.Variable =
         reasons.GetValueOrDefault(typeLoseLevel.Value == HeroDied ? Killer : typeLoseLevel.Value) ?? usual;
 }

@@ -1,13 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane.Tracking;
-using Orvane.UI;
-
 namespace Orvane.LevelSystem;
 
 /// Shows the popup of a won or a lost level, a moment after the level has announced the first outcome. A story that the
 /// player has uncovered comes before the victory. Owns the dark layer that popups may lay over the board.
-public class PopupManager : EngineComponent
+public class PopupManager : GameComponent
 {
     const float FadeSeconds = 0.5f, TransitionHold = 0.5f, SecondsOfCalm = 0.35f;
 
@@ -33,7 +28,7 @@ public class PopupManager : EngineComponent
     readonly FeatureVisit visit = new();
     Tween popupDelay;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(startLevelEvent, ResetGameplayState);
         Listen(showWinPopupEvent, ShowWinPopup);

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Asks whether the player really wants to leave or restart the level, because either costs a life. When the level
@@ -20,7 +18,7 @@ public class QuitLevelView : View
 
     bool IsQuit => quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.BackToMenu);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, SetIsLevelEnded);
         Listen(loseLevelEvent, SetIsLevelEnded);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.UI;
 
 /// Somebody new whom the player will meet, and the last level before.
@@ -26,7 +23,7 @@ public class IntroducingContainer : DataAsset
 }
 
 /// The way to the next new face, a step for each won level. When it is full, it empties and turns to the one after.
-public class WinIntroducing : EngineComponent
+public class WinIntroducing : GameComponent
 {
     const int FarTarget = 100;
     const float NearlyThere = 0.95f, DrainTime = 1;
@@ -43,7 +40,7 @@ public class WinIntroducing : EngineComponent
 
     static int Loop => UserData.LevelLoopCachePlayed;
 
-    protected override void WhenDisabled() => running.Stop();
+    protected override void OnDisabled() => running.Stop();
 
     /// `currentLevel` is the index of the won level.
     public void Setup(int currentLevel)

@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself,

@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane.Monetization;
-
 namespace Orvane.UI;
 
 // The player takes the coins, once or for an ad five times, and goes on: to the chess tower, to a cut-scene, or to the

@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.LevelSystem;
-
 namespace Orvane.UI;
 
 /// The end of a won level. It stands in the gameplay scene, switched off while a level is played; each time it is
@@ -44,7 +39,7 @@ public partial class WinView : View
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonVideoX5.OnClick.Add(OnButtonVideoX5Pressed);
         buttonHome.OnClick.Add(OnButtonHomePressed);

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Monetization;
-using Orvane.UI;
-
 namespace Orvane.LevelSystem;
 
 /// The black that lies over the change from one level to the next, and the interface and banner that go while the hero
@@ -43,7 +39,7 @@ public class LevelHelper : GameComponent
     protected override void OnDisabled() => adsChecker.HideBanner();
 
     /// Behind the curtain nobody needs it: a slow computer would still show it when that has opened.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (SceneTransitionPopup.IsThere) FadeOut(delay: 0, duration: 0);
         else ShowTransitionOverlayBetweenScene();

@@ -1,11 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Hides what lies on a board until the hero has walked in, and lets it grow when the board has come. Each kind of board
 /// says how it comes and goes.
-public abstract class BoardTransition : EngineComponent
+public abstract class BoardTransition : GameComponent
 {
     [Designer] SceneObject levelTemplate;
     [Designer] ScriptableEventNoParam startLevelEvent;
@@ -28,13 +25,13 @@ public abstract class BoardTransition : EngineComponent
     protected SceneObject Level => levelTemplate;
     protected float VibrateDuration => vibrateDuration;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(startLevelEvent, Find);
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Show);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CommonUtil.StopAllTweens(tweens);
         CommonUtil.StopAllSound(audioHandles, sfxStopEvent);

@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The board of a round maze. It rolls in from the side when the hero has walked in. With the end of the level it goes up,
@@ -21,9 +18,9 @@ public sealed class CircleMazeLevelTransition : BoardTransition
     EnemyCharater? enemy;
     bool isHidingUponEnding;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         Listen(winLevelEvent, () => HideUponEnding(isWin: true));
         Listen(loseLevelEvent, () => HideUponEnding(isWin: false));
     }

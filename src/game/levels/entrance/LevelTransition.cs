@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Slides the level's background in from the side when the level starts. Meanwhile the board is hidden, touches do
@@ -27,20 +25,20 @@ public class LevelTransition : GameComponent
 
     public static event Action? levelTransitionCompletedEvent;
 
-    protected override void WhenCreated() => pinMap.Alive()?.SetActive(false);
+    protected override void OnCreated() => pinMap.Alive()?.SetActive(false);
 
     protected override void OnEnabled()
     {
         if (!hasArrived) isLevelTransition.Value = true;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         hideUiGameplayEvent.Raise();
         After(delayTimeBeforeLevelForAntiLag.Alive()?.Value ?? DelayWithoutConstant, Slide);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         if (!hasArrived) isLevelTransition.Value = false;       // replayed on the way: touches work again
     }

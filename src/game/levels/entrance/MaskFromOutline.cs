@@ -1,13 +1,10 @@
-using Lavafall;
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
 using Orvane.ExLib.Maths;
 
 namespace Orvane.LevelSystem;
 
 /// Makes a picture of an outline, white inside and clear outside, so that the outline can serve as a mask. Runs each
 /// time it is enabled.
-public class SplineToSpriteTool : EngineComponent
+public class SplineToSpriteTool : GameComponent
 {
     [Designer] SpriteRenderer spriteRenderer;
     [Designer] SpriteMask spriteMask;
@@ -17,7 +14,7 @@ public class SplineToSpriteTool : EngineComponent
     /// Only each n-th pixel of each n-th row is looked at; those between stay clear.
     [Designer] int step = 1;
 
-    protected override void WhenEnabled() => GenerateSpriteMask();
+    protected override void OnEnabled() => GenerateSpriteMask();
 
     public void GenerateSpriteMask()
     {

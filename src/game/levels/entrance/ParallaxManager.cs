@@ -1,12 +1,8 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Makes a hero who runs on the spot seem to run into the level: the layers behind him pass by, the near ones faster.
 /// When he has arrived, they shake once and stay.
-public class ParallaxManager : EngineComponent
+public class ParallaxManager : GameComponent
 {
     const int SwingCycles = 4;
 
@@ -22,13 +18,13 @@ public class ParallaxManager : EngineComponent
     public List<ParallaxElement> ParallaxElements { get => parallaxElements; set => parallaxElements = value; }
     public float SpeedMultiplier { get => speedMultiplier; set => speedMultiplier = value; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         PlayerLevelHome.levelTransitionStartedEvent += StartParallax;
         PlayerLevelHome.levelTransitionCompletedEvent += End;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         PlayerLevelHome.levelTransitionStartedEvent -= StartParallax;
         PlayerLevelHome.levelTransitionCompletedEvent -= End;

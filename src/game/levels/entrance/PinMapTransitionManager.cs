@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Keeps the board hidden while the hero walks in, then builds it up before the player's eyes: the wall drops, pins
@@ -25,9 +22,9 @@ public class PinMapTransitionManager : BoardTransition
     readonly List<Pin> pins = [];
     readonly WaitingBodies bodies = new();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         // That root slides its whole board away by itself.
         if (Level.GetComponent<LevelNormal>() != null) isNotTransitionOnWinLevel = true;
         Listen(winLevelEvent, HideUponEnding);
@@ -35,13 +32,13 @@ public class PinMapTransitionManager : BoardTransition
         Listen(EventDispatcher.Of(EventDispatcherName.OnHidePinMap), HideWithCallEvent);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         ScenarioLevelEscapeDragon.showPinMapEvent -= Show;
     }
 
-    protected override void EachFixedStep() => bodies.HoldHeroes();
+    protected override void FixedTick() => bodies.HoldHeroes();
 
     protected override void Find()
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// After a backup has been restored, loads the level that the player has got to: home leads into the last loaded one.
@@ -8,8 +6,8 @@ public class RestoredLevel : GameComponent
     [Designer] IntVariable levelCurrentIndex;
     [Designer] ScriptableEventLoadLevel eventLoadLevel;
 
-    protected override void WhenCreated() => Data.OnRestoreEvent += LoadSoon;
-    protected override void WhenDestroyed() => Data.OnRestoreEvent -= LoadSoon;
+    protected override void OnCreated() => Data.OnRestoreEvent += LoadSoon;
+    protected override void OnDestroyed() => Data.OnRestoreEvent -= LoadSoon;
 
     /// A moment later, when every variable has its restored value.
     void LoadSoon() => After(0, () => eventLoadLevel.Load(levelCurrentIndex.Value).Forget());

@@ -1,13 +1,8 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.LevelSystem;
 
 /// The king backs away from somebody who comes after him. When both have stopped, the board comes in, and a poster tells
 /// who that is.
-public sealed class ScenarioLevelEscapeDragon : EngineComponent
+public sealed class ScenarioLevelEscapeDragon : GameComponent
 {
     const float PartOfDelay = 1.5f, SecondsToFollow = 2, Aside = 15, SecondsToSlide = 1;
 
@@ -23,7 +18,7 @@ public sealed class ScenarioLevelEscapeDragon : EngineComponent
 
     public static event Action? showPinMapEvent;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var way = new Vector3(distanceMoveBack, 0, 0);
         player.Transform.Position += way;
@@ -32,7 +27,7 @@ public sealed class ScenarioLevelEscapeDragon : EngineComponent
         StartRoutine(Escape());
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     /// From the right, for levels without a `PinMapTransitionManager`.
     public void ShowPinMap()

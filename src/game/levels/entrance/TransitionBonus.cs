@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.LevelSystem;
 
 /// A figure that closes the picture and then plays its part, before a bonus level.
-public class TransitionBonus : EngineComponent
+public class TransitionBonus : GameComponent
 {
     const float Pause = 0.2f;
 
@@ -13,7 +10,7 @@ public class TransitionBonus : EngineComponent
     [Designer] string animPlay;
     [Designer] float timeDelay = 0.5f;
 
-    protected override void WhenStarted() => After(timeDelay, () =>
+    protected override void OnStarted() => After(timeDelay, () =>
     {
         skeTransition.SceneObject.SetActive(true);
         Play(animClose).OnCompleted(() => After(Pause, () => Play(animPlay)));

@@ -1,7 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.LevelSystem;
 
 /// All that would fall or walk off while a board is away: drops, rocks and figures wait out of sight. Only the hero can be

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Moves the place to which coins fly in a level to the counter that the popup of a won level brings with it.
-public class GameplayScreenUIHelper : EngineComponent
+public class GameplayScreenUIHelper : GameComponent
 {
     const float AsideInScreens = 0.01f;
 
@@ -17,7 +15,7 @@ public class GameplayScreenUIHelper : EngineComponent
         coinForceFieldRT.LocalPosition -= new Vector3(AsideInScreens * renderedScreenSize.Value.X, 0, 0);
     }
 
-    protected override void WhenCreated() => Listen(coinGroupPosition, SetPosition);
+    protected override void OnCreated() => Listen(coinGroupPosition, SetPosition);
 
-    protected override void WhenDestroyed() => coinGroupPosition.Value = Vector2.Zero;
+    protected override void OnDestroyed() => coinGroupPosition.Value = Vector2.Zero;
 }

@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The banner above the board: the level's number and goal. It comes when the board is ready and makes way when the
 /// level ends or a popup needs the place. In a level of several boards it names the goal of each.
-public class LevelGoalSelector : EngineComponent
+public class LevelGoalSelector : GameComponent
 {
     const float HiddenAbove = 500, InPart = 0.7f, SettleSeconds = 0.02f;
 
@@ -43,7 +41,7 @@ public class LevelGoalSelector : EngineComponent
 
     public static event Action? levelTypeHiddenEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         initialPosition = container.AnchoredPosition;
         Listen(showRatePopupEvent, Hide);
@@ -53,7 +51,7 @@ public class LevelGoalSelector : EngineComponent
         if (challangeType == ChallangeType.Hard) alertEffect.Alive()?.Copy(container.Parent);
     }
 
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
         Listen(winLevelEvent, OnLevelEnded);
         Listen(loseLevelEvent, OnLevelEnded);
@@ -64,8 +62,8 @@ public class LevelGoalSelector : EngineComponent
         if (!isLevelTransition) container.SceneObject.SetActive(true);
     }
 
-    protected override void WhenDisabled() => container.SceneObject.SetActive(false);
-    protected override void WhenDestroyed() => LevelPhase.pinMapShownEvent -= OnPinMapShown;
+    protected override void OnDisabled() => container.SceneObject.SetActive(false);
+    protected override void OnDestroyed() => LevelPhase.pinMapShownEvent -= OnPinMapShown;
 
     public void SetupVisual()
     {

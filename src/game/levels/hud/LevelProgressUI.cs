@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows which of the three parts of a level is being played, and leaves upwards after the last.
@@ -16,7 +14,7 @@ public class LevelProgressUI : GameComponent
     public void GoToEnd() =>
         Tween.PositionY(Transform, AboveTheScreen, new(0.5f) { Ease = Ease.InBack, StartDelay = 1 });
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         for (var i = 0; i < ListProcess.Count; i++) ListProcess[i].SetActive(i == 0);
     }

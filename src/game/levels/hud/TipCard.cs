@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane.Tracking;
-
 namespace Orvane.LevelSystem;
 
 /// A card with a tip that slides through the screen in the levels for which designers wrote one.
-public class LevelNotification : EngineComponent
+public class LevelNotification : GameComponent
 {
     const float StartDelay = 0.8f, InSeconds = 0.5f, ReadingSeconds = 3, OutSeconds = 0.5f, QuickOutSeconds = 0.2f;
 
@@ -33,7 +30,7 @@ public class LevelNotification : EngineComponent
 
     float HiddenX => (renderedScreenSize.Value.X + container.Size.X) * HiddenPart;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(showUIGameplayEvent, ShowNotification);
         Listen(startLevelEvent, DelayShowNotification);

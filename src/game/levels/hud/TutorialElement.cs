@@ -1,6 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Makes the outline of something blink for a while, rest, and blink again, until the player understands.
@@ -12,7 +9,7 @@ public class TutorialElement : GameComponent
     [Designer] float delayTime = 2;
     [Designer] float showTime = 2;
 
-    protected override void WhenStarted() => StartRoutine(PlayOutLine());
+    protected override void OnStarted() => StartRoutine(PlayOutLine());
 
     public IEnumerator PlayOutLine()
     {

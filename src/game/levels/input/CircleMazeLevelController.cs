@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Turns the rings of a round maze as the finger asks, and lets them coast when it rests.
-public sealed class CircleMazeLevelController : EngineComponent
+public sealed class CircleMazeLevelController : GameComponent
 {
     [Designer] RigidBody[] circleMazeParts;
     [Designer] float torqueStrength = 60;
@@ -25,13 +23,13 @@ public sealed class CircleMazeLevelController : EngineComponent
         foreach (var ring in circleMazeParts) ring.AngularDamping = angularDrag;
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         InputManagerLevelCircleMaze.rotateCircleMazeEvent += StartRotate;
         InputManagerLevelCircleMaze.stopRotateCircleMazeEvent += StopRotate;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         InputManagerLevelCircleMaze.rotateCircleMazeEvent -= StartRotate;
         InputManagerLevelCircleMaze.stopRotateCircleMazeEvent -= StopRotate;

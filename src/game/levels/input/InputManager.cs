@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The finger on a board of pins. In each frame of a press, the pin under it is pulled or the rope under it cut; a
@@ -41,7 +38,7 @@ public class InputManager : GameComponent
 
     public void Default() => trail.Alive()?.SetActive(false);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         reach = new(layerInput);
         hover = new(reach);
@@ -68,7 +65,7 @@ public class InputManager : GameComponent
         if (!Pointer.IsOverInterface) Touch(Camera.Main!.ScreenToWorld(Pointer.Position));
     }
 
-    protected override void WhenDestroyed() => hover.End();
+    protected override void OnDestroyed() => hover.End();
 
     /// The hero of the new level may be on his way in already.
     void OnNewLevel() => CheckTransition(isLevelTransition.Value);

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Turns a round maze: a finger that moves sideways asks for turns, one that rests or leaves asks for a stop.
-public class InputManagerLevelCircleMaze : EngineComponent
+public class InputManagerLevelCircleMaze : GameComponent
 {
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
@@ -30,13 +28,13 @@ public class InputManagerLevelCircleMaze : EngineComponent
         isRotating = false;
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, DisableInput);
         Listen(loseLevelEvent, DisableInput);
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isEnableInput && Pointer.IsHeld && !Pointer.IsOverInterface)
             Follow(Camera.Main!.ScreenToWorld(Pointer.Position));

@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The finger as a blade: its path is a line on the board that pulls every pin and cuts every rope it touches.
@@ -45,7 +42,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
         else EnableTouch();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         trail = trailTemplate.Alive()?.Copy();
         EndPath();
@@ -82,7 +79,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
         Extend(place == path[^1] ? place + nudge : place);
     }
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.SceneObject.GetComponentInParent<Pin>() is { } pin)
         {

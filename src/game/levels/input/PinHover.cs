@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The pin that a click would pull lights up, and the pointer becomes a hand. Fingers don't hover: only a mouse moves

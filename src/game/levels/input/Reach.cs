@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// What a finger means: the thing under it, or the nearest one around it. Pins and ropes are thinner than fingers, and

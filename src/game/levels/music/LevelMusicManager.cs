@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The music of the gameplay scene. It begins with the first level and changes with the mode, and at the start of a
 /// level of the tenth chapter, which sounds darker than the others.
-public class LevelMusicManager : EngineComponent
+public class LevelMusicManager : GameComponent
 {
     /// The chapter comes again each time that this many levels have been played; its length includes both ends.
     const int CHAPTER_10_START_LEVEL_INDEX = 450, ChapterLength = 50;
@@ -22,7 +20,7 @@ public class LevelMusicManager : EngineComponent
     Audio? current;
     AudioHandle handle = AudioHandle.invalid;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(levelMode, SwitchBackgroundMusic);
         Listen(startLevelEvent, SwitchChapterBackgroundMusic);

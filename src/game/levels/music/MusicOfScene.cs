@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Starts the music of its scene, once the story is over.
@@ -13,15 +11,15 @@ public class AudioInitialization : GameComponent
 
     AudioHandle _handle = AudioHandle.invalid;
 
-    protected override void WhenCreated() => LevelBackgroundSound.pauseGeneralBackgroundSoundEvent += Pause;
+    protected override void OnCreated() => LevelBackgroundSound.pauseGeneralBackgroundSoundEvent += Pause;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isIntroCompleted.Value) StartBackgroundAudio(true);
         else isIntroCompleted.OnValueChanged += StartBackgroundAudio;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         LevelBackgroundSound.pauseGeneralBackgroundSoundEvent -= Pause;
         isIntroCompleted.OnValueChanged -= StartBackgroundAudio;

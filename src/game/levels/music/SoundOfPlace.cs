@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The sound of one level's place, such as wind, from its start to its end. It may take the place of the music.
@@ -12,13 +10,13 @@ public class CustomLevelBackGround : GameComponent
     [Designer] Audio soundBG;
     AudioHandle handle = AudioHandle.invalid;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         eventPauseMusic.Alive()?.Raise(AudioHandle.invalid);
         handle = sfxPlayEvent.Raise(soundBG);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         sfxStopEvent.Raise(handle);
         if (eventPauseMusic != null) eventResumeMusic.Raise(AudioHandle.invalid);

@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Above the king in a level of several boards: what falls in flies to him, he puts it on, and the board is done. The

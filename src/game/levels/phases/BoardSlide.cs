@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// How boards slide in from the side, and away again. What lies on them is held on its place meanwhile, or it would

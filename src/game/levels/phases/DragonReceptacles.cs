@@ -1,7 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Orvane.LevelSystem;
 
 /// Above the king: he catches the shield that falls in, just in time before the dragon breathes at him.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Something that appears with a board. A tap sends the clickable kind to its place, and brings the board that waits for
@@ -23,7 +21,7 @@ public sealed class ItemLevelPhase : GameComponent
 
     public static event Action<int>? clickItemEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (type == EItemPhaseType.Click)
         {
@@ -36,7 +34,7 @@ public sealed class ItemLevelPhase : GameComponent
         ContainerMultiPhaseLevel.endPhaseEvent += OnPhaseEnded;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         ContainerMultiPhaseLevel.endPhaseEvent -= OnPhaseEnded;
         CommonUtil.StopAllTweens(tweens);

@@ -1,11 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// One board of a level that has several. It slides in when the one before is done, and away when its receptacle tells
 /// that it is done itself; the end of the last one wins the level.
-public sealed class LevelPhase : EngineComponent
+public sealed class LevelPhase : GameComponent
 {
     [Designer] Transform pinMap;
     /// Notices what leaves the board; away while that slides.
@@ -25,7 +22,7 @@ public sealed class LevelPhase : EngineComponent
     /// With the number of the board that has come in.
     public static event Action<int>? pinMapShownEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         pinMap.SceneObject.SetActive(false);
         ContainerMultiPhaseLevel.endPhaseEvent += OnPhaseEnded;
@@ -34,7 +31,7 @@ public sealed class LevelPhase : EngineComponent
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), OnPreLevelTransitionCompleted);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CommonUtil.StopAllTweens(tweens);
         ContainerMultiPhaseLevel.endPhaseEvent -= OnPhaseEnded;

@@ -1,11 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// What a board of a level with several has to bring something to. It wakes with its board, and tells once that the
 /// board is done.
-public abstract class ContainerMultiPhaseLevel : EngineComponent
+public abstract class ContainerMultiPhaseLevel : GameComponent
 {
     [Designer] int phaseIndex;
 
@@ -18,20 +15,20 @@ public abstract class ContainerMultiPhaseLevel : EngineComponent
     public int PhaseIndex => phaseIndex;
     protected bool IsPhaseEnded { get; private set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         RegisterEvent();
         SceneObject.SetActive(false);
         Init();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CommonUtil.StopAllTweens(tweens);
         UnregisterEvent();
     }
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (SceneObject.ActiveInHierarchy && other.SceneObject.Layer == BoardLayers.Ball
             && other.SceneObject.Tag == "Target")

@@ -1,11 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// One of several boards along a road. When its key pins are out, the king walks on to the next board, which is bound to
 /// `eventCompletedPhase`, and the camera goes with him.
-public sealed class PhaseLevelController : EngineComponent
+public sealed class PhaseLevelController : GameComponent
 {
     [Designer] List<PinNormal> pinKeyMovePlayers = [];
     [Designer] KingCharacter kingCharacter;
@@ -29,7 +26,7 @@ public sealed class PhaseLevelController : EngineComponent
     bool isRegistered;
     Tween _tween;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (!isStartPhase) return;
         Register();
@@ -38,7 +35,7 @@ public sealed class PhaseLevelController : EngineComponent
         _tween = Tween.Delay(timeWaitStartMove, () => kingMoveFindTargetEvent.Alive()?.Raise(), this);
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         _tween.Stop();
         UnRegister();

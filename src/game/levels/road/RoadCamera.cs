@@ -1,6 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// The eye on somebody who walks along a road. It waits until he is in the middle of the view, goes with him, and runs
@@ -29,7 +26,7 @@ public sealed class CamFollowMultiPhaseLevel : GameComponent
 
     float Lead => target!.Transform.Position.X - cam.Transform.Position.X;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(eventCamFollowTarget, CallFollowFromCurrentPos);
         Listen(eventStopCamFollow, StopFollow);

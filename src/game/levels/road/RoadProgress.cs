@@ -1,11 +1,7 @@
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.LevelSystem;
 
 /// How far the king has come along the road to the exit door, and the storm behind him.
-public sealed class ProcessBarLevelMultiPhase : EngineComponent
+public sealed class ProcessBarLevelMultiPhase : GameComponent
 {
     [Designer] Image imgFill;
     [Designer] Image iconTornado;
@@ -22,7 +18,7 @@ public sealed class ProcessBarLevelMultiPhase : EngineComponent
     public float DistanceRoad => MathF.Abs(startPosX - door.Position.X);
     public float DistanceFill => ((UIRect)imgFill.Transform).Rect.Width;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (!isLevelMultiPhase)
         {
@@ -33,7 +29,7 @@ public sealed class ProcessBarLevelMultiPhase : EngineComponent
         Listen(eventLose, HideOnWinLose);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var level = SceneObject.GetComponentInParent<LevelHome>()?.SceneObject ?? throw new InvalidOperationException(
             $"{Name} shows the way through a level; put it below the level's root, which has to be a LevelHome.");
@@ -47,7 +43,7 @@ public sealed class ProcessBarLevelMultiPhase : EngineComponent
         startPosXIcon = (tornado == null ? iconKing : iconTornado.Transform).LocalPosition.X;
     }
 
-    protected override void EachLateFrame()
+    protected override void LateTick()
     {
         var way = PartOfTheWay(kingCharacter.Transform);
         imgFill.FillAmount = way;

@@ -1,10 +1,7 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Comes along the road behind the king, after a moment, and kills him when it reaches him.
-public sealed class Tornado : EngineComponent
+public sealed class Tornado : GameComponent
 {
     [Designer] bool moveRight = true;
     [Designer] float speed;
@@ -21,7 +18,7 @@ public sealed class Tornado : EngineComponent
     /// From the start of the level.
     public float SecondsTo(float x) => durationWait + MathF.Abs(x - Transform.Position.X) / speed;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         audioHandle = sfxPlayEvent.Play(sound);
         Listen(winLevelEvent, StopMove);
@@ -29,12 +26,12 @@ public sealed class Tornado : EngineComponent
         After(durationWait, () => isMoving = !isStopped);
     }
 
-    protected override void EachFixedStep()
+    protected override void FixedTick()
     {
         if (isMoving) Transform.Position += new Vector3((moveRight ? speed : -speed) * Time.Delta, 0, 0);
     }
 
-    protected override void WhenDisabled() => StopMove();
+    protected override void OnDisabled() => StopMove();
 
     public void StopMove()
     {
@@ -44,8 +41,8 @@ public sealed class Tornado : EngineComponent
         audioHandle = null;
     }
 
-    protected override void WhenContactEnter(Contact contact) => Take(contact.SceneObject);
-    protected override void WhenTriggerEnter(Collider other) => Take(other.SceneObject);
+    protected override void OnContactEnter(Contact contact) => Take(contact.SceneObject);
+    protected override void OnTriggerEnter(Collider other) => Take(other.SceneObject);
 
     void Take(SceneObject victim)
     {

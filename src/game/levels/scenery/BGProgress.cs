@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A scene behind the board that gets better with the player's success: one side after half of the goal, the other at
@@ -30,7 +28,7 @@ public class BGProgress : GameComponent
     public virtual void Win(Vector3 position) => EndObject.SetActive(true);
     public virtual void Lose() { }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         winLeftObj.SetActive(false);
         winRightObj.SetActive(false);

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Zandor_Plenth.Component;
 
 namespace Orvane.SceneFlow;
@@ -41,7 +40,7 @@ public class BGProgressWindow : BGProgress
         FxSnow.SetActive(true);
     });
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         FxSnow.SetActive(false);
         skeWindow.PlayAnimation(Close, 0, true, 1).Forget();

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.SceneFlow;
 
 /// The picture behind a level. It can be changed, and darkened while something else matters.

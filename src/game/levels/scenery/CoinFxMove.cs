@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Orvane.SceneFlow;
 
 /// Coins that stream from one place to another.
@@ -19,5 +16,5 @@ public class CoinFxMove : GameComponent
         coinfly.Play();
     }
 
-    protected override void WhenCreated() => coinfly.SceneObject.SetActive(false);
+    protected override void OnCreated() => coinfly.SceneObject.SetActive(false);
 }

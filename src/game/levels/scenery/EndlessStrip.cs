@@ -1,11 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// A picture that passes by without end, so that somebody who runs on the spot gets on: three tiles side by side, and the
 /// one that has left on the left comes back on the right.
-public abstract class EndlessStrip : EngineComponent
+public abstract class EndlessStrip : GameComponent
 {
     const float StepSeconds = 0.02f;
 
@@ -24,7 +21,7 @@ public abstract class EndlessStrip : EngineComponent
     float width;
     bool isPaused;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         width = spriteRenderer.Bounds.Width * (1 - infinityParallaxErrorCompensationRatio);
         items.Add(item);
@@ -65,9 +62,9 @@ public abstract class EndlessStrip : EngineComponent
 /// Passes by once the level is won.
 public sealed class InfinityObjectManager : EndlessStrip
 {
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         Listen(winLevelEvent, StartRun);
     }
 }

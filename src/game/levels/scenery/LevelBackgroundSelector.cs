@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.LevelSystem;
 
 /// The scene behind a level. Later levels dim it while the board is there, so that the board stands out.
-public class LevelBackgroundSelector : EngineComponent
+public class LevelBackgroundSelector : GameComponent
 {
     const float DarkAlpha = 240 / 255f, LightAlpha = 100 / 255f;
 
@@ -22,14 +19,14 @@ public class LevelBackgroundSelector : EngineComponent
     public void FadeIn() => Fade(DarkAlpha);
     public void FadeOut() => Fade(LightAlpha);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (!isForceShowFadeBackground || currentLevelIndex.Value < minLevelToApplyFadeEffect) return;
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), FadeOut);
         Listen(winLevelEvent, FadeIn);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (backgroundSprite != null) backgroundRenderer.Scene = backgroundSprite;
     }

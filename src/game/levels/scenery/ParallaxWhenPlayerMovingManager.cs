@@ -1,10 +1,7 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Moves the layers behind a hero whom the player steers against his walk, the near ones faster.
-public sealed class ParallaxWhenPlayerMovingManager : EngineComponent
+public sealed class ParallaxWhenPlayerMovingManager : GameComponent
 {
     [Designer] List<ParallaxElement> parallaxElements = [];
     [Designer] PlayerRuntimeSetSO playerRuntime;
@@ -15,7 +12,7 @@ public sealed class ParallaxWhenPlayerMovingManager : EngineComponent
     Transform? player;
     float prevPlayerPositionX;
 
-    protected override void EachLateFrame()
+    protected override void LateTick()
     {
         if (player == null)
         {

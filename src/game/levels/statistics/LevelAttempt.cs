@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// One try at a level, as the statistics know it: which level, how often before, since when, and with which pins.

@@ -1,16 +1,14 @@
-using Lavafall.Engine;
-
 namespace Orvane.LevelSystem;
 
 /// Notes the pins in the order in which they are pulled, for the report at the end of the level.
-public class LevelCheckPinSelection : EngineComponent
+public class LevelCheckPinSelection : GameComponent
 {
     const string NoPinYet = "0";
 
     [Designer] ScriptableEventInt pinCheckMoveEvent;
     [Designer] StringVariable pinSequenceInLevel;
 
-    protected override void WhenStarted() => Listen(pinCheckMoveEvent, OnPinMove);
+    protected override void OnStarted() => Listen(pinCheckMoveEvent, OnPinMove);
 
     public void OnPinMove(int value)
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A badge that is there while the player can afford something behind its button. A plain one never is; each feature
@@ -8,9 +6,9 @@ public class NotiIcon : NotiIconScale
 {
     [Designer] ScriptableEventNoParam? eventUpdateCoin;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         Listen(eventUpdateCoin, OnNoticeUpdateCoin);
         OnNoticeUpdateCoin();
     }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A badge that stays until its button has been pressed once that day.
@@ -8,7 +6,7 @@ public class NotiIconOneClickInDay : GameComponent
     [Designer] Button buttonClick;
     [Designer] BoolVariable isClickInDayVariable;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (!isClickInDayVariable.Value && buttonClick.Interactable) buttonClick.OnClick.Add(OnClickButton);
         else SceneObject.SetActive(false);

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Counts coins, and counts on with each coin that arrives by air.
@@ -9,9 +7,9 @@ public class CoinUpdater : ResourceUpdater
 
     protected override int Balance => UserData.GetCurrentCoin();
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         Listen(updateCoinWithValue, Add);
     }
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Fills a bar on the way to the next gift. It shows nothing of its own before the first change.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Shows a price on a button, and lets the player press it only with enough in the purse.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// Where a reward that is sent through its channel flies to and disappears.
 public class ResourceReceiveComponent : GameComponent
 {
@@ -11,7 +8,7 @@ public class ResourceReceiveComponent : GameComponent
     /// Raised at each arrival, for the counters.
     [Designer] ScriptableEventNoParam? notiUpdateResourceEvent;
 
-    protected override void WhenCreated() => Listen(resourceRewardMoveEvent, Receive);
+    protected override void OnCreated() => Listen(resourceRewardMoveEvent, Receive);
 
     void Receive(SceneObject reward)
     {

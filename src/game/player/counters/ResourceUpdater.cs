@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// A counter of something that the player owns. It reads the purse when it starts, and again whenever its channel is
@@ -14,7 +12,7 @@ public abstract class ResourceUpdater : GameComponent
     /// What the player sees, which is less than the balance while coins still fly.
     protected int Shown { get; private set; }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Show(Balance);
         Listen(updateResourceEvent, OnNoticeUpdateResource);

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Answers a channel that asks for an object of this scene: where the coins fly to, for example.

@@ -1,13 +1,10 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// Shows a shared variable and follows it for as long as the screen exists, also while it is hidden.
 public abstract class UITextValueObserver<T> : GameComponent
 {
     [Designer] protected Text text;
     [Designer] protected ScriptableVariable<T> observedValue;
 
-    protected sealed override void WhenCreated()
+    protected sealed override void OnCreated()
     {
         Listen(observedValue, HandleOnValueChanged);
         UpdateText(observedValue.Value);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lavafall.Engine;
 
 namespace Orvane.SceneFlow;
 
@@ -10,7 +9,7 @@ public class VillagePointAdd : GameComponent
 
     [Designer] Text text;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Tween.LocalPositionY(Transform, Transform.LocalPosition.Y + Height, Seconds);
         Tween.Alpha(text, 0, new(Seconds / 2) { StartDelay = Seconds / 2 }).OnComplete(() => SceneObject.Destroy());

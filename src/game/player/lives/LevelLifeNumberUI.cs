@@ -1,9 +1,6 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// The lives panel in a level. It slides in from the right when the board has come in, and out again when the level
 /// ends or the rating popup opens.
-public class LevelLifeNumberUI : EngineComponent
+public class LevelLifeNumberUI : GameComponent
 {
     static readonly Vector2 WayOut = new(500, 0);
 
@@ -20,7 +17,7 @@ public class LevelLifeNumberUI : EngineComponent
 
     public static event Action? levelLifeNumberHiddenEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         _initialPosition = container.AnchoredPosition;
         Listen(startLevelEvent, OnLevelStarted);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane;
 
 /// The rule by which lives come back: one after each interval since the stamp. The stamp is the moment from which the
 /// next life is counted; it moves on with each life gained, so that a part of an interval is never lost.

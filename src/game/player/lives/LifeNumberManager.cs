@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 /// Gives the player all lives at the first start, once the remote values are there. From then on it notes the moment
 /// at which a full number of lives is first broken: only from there on may lives come back.
 /// It belongs into the scene that is always there.
@@ -13,7 +9,7 @@ public class LifeNumberManager : GameComponent
     [Designer] IntVariable currentLifeNumber;
     [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(currentLifeNumber, NoteFirstLoss);
         StartRoutine(FillOnce());

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// The lives counter: the number, or a sign for unlimited lives, and a way to the life shop while some are missing.
 public class LifeNumberObserver : UITextValueObserver<int>
 {

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 /// Brings lives back over time and shows how long the next one takes. What came back while it couldn't be seen is
 /// given at the first look.
 public class LifeReplenishCountdown : EverySecond
@@ -14,7 +10,7 @@ public class LifeReplenishCountdown : EverySecond
     /// Shows its own words, such as "full", while there is nothing to count.
     LocaleTextComponent _localeRemainingTime;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         _text = Need<Text>();
         _localeRemainingTime = Need<LocaleTextComponent>();

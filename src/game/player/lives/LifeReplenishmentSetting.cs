@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// How many lives a player has and how fast they come back. Both are remote values.
 public class LifeReplenishmentSetting : DataAsset
 {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Orvane.UI;
 
 /// The shop that fills up the player's lives: free once a day, then for an ad or for coins. Whoever closes it in a

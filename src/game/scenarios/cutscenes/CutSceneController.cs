@@ -1,14 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.Tracking;
-
 namespace Lavafall;
 
 /// Plays the short scene that tells what has happened before a level, and then leads into the level. The player can skip
 /// it.
-public sealed class CutSceneController : EngineComponent, IFieldHooks
+public sealed class CutSceneController : GameComponent, IFieldHooks
 {
     const float MusicFadesAfter = 0.1f, SecondsToGrow = 0.5f;
 
@@ -43,14 +37,14 @@ public sealed class CutSceneController : EngineComponent, IFieldHooks
                 + $"{table.Name}; give each entry one.");
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(cutSceneEvent, OnCutSceneEvent);
         skipButton.OnClick.Add(Skip);
         canvas.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void OnCutSceneEvent()
     {

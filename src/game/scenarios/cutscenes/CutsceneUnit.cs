@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// The root of a cut-scene. It tells when it has finished.
-public abstract class CutsceneUnit : EngineComponent
+public abstract class CutsceneUnit : GameComponent
 {
     public Action? ActionComplete { get; set; }
 
@@ -21,16 +17,16 @@ public sealed class CutsceneAnimator : CutsceneUnit
     KeyframeAnimator animator;
     Tween end;
 
-    protected override void WhenCreated() => animator = Need<KeyframeAnimator>();
+    protected override void OnCreated() => animator = Need<KeyframeAnimator>();
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var clip = Name.Replace("(Clone)", "");
         animator.Play(clip);
         end = Tween.Delay(animator.GetAnimationLenght(clip), () => ActionComplete?.Invoke(), this);
     }
 
-    protected override void WhenDestroyed() => end.Stop();
+    protected override void OnDestroyed() => end.Stop();
 
     public override void Skip() => end.Complete();
 }
@@ -46,13 +42,13 @@ public sealed class CutsceneVideo : CutsceneUnit
 
     Tween fade;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         introVideo.Stop();
         fade = FadeFrom(1, 0, SecondsToFadeIn).OnComplete(StartIntroVideo);
     }
 
-    protected override void WhenDestroyed() => fade.Stop();
+    protected override void OnDestroyed() => fade.Stop();
 
     public override void Skip() => ToGameplay();
     public void ToGameplay() => ActionComplete?.Invoke();

@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A box in which somebody speaks: paragraph by paragraph, letter by letter. One operation leads through it; it completes

@@ -1,13 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Lavafall.Engine.Drawing;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// The sounds of a cut-scene. The clip calls for them; they end with the scene. The classes below say which there are.
-public abstract class GeneralCutsceneController : EngineComponent
+public abstract class GeneralCutsceneController : GameComponent
 {
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
@@ -16,7 +10,7 @@ public abstract class GeneralCutsceneController : EngineComponent
 
     protected void Play(Audio sound) => handleSounds.Add(sfxPlayEvent.Raise(sound));
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllSound(handleSounds, sfxStopEvent);
+    protected override void OnDestroyed() => CommonUtil.StopAllSound(handleSounds, sfxStopEvent);
 }
 
 public sealed class CutsceneDarkKingRunAway : GeneralCutsceneController
@@ -59,11 +53,11 @@ public sealed class CutsceneDarkKingSleep : GeneralCutsceneController
     public void PlaySoundCutscene() => Play(soundCutscene);
     public void PlayTwirl() => Tween.Material(twirlMaterial, AmountPropertyName, maxTwirl, timeTwirl);
 
-    protected override void WhenStarted() => twirlMaterial[AmountPropertyName] = 0;
+    protected override void OnStarted() => twirlMaterial[AmountPropertyName] = 0;
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         twirlMaterial[AmountPropertyName] = maxTwirl;
     }
 }
@@ -91,4 +85,4 @@ public sealed class CutscenePowerup : GeneralCutsceneController
 }
 
 /// Marks the scene in which the dark king comes back.
-public sealed class CutsceneDarkKingReturn : EngineComponent;
+public sealed class CutsceneDarkKingReturn : GameComponent;

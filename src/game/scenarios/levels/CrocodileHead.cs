@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Lavafall;
 
 /// The jaws of a crocodile, held open by a beam that gives way while the time of a bar runs out.
-public sealed class CrocodileHead : EngineComponent
+public sealed class CrocodileHead : GameComponent
 {
     [Designer] ObjectMoveCountdownBar objectMoveCountdownBar;
     [Designer] SpriteRenderer woodBlock;
@@ -21,9 +18,9 @@ public sealed class CrocodileHead : EngineComponent
             height => woodBlock.Size = woodBlock.Size with { Y = height }, this);
     }
 
-    protected override void WhenCreated() => objectMoveCountdownBar.ActionStartCount += StartCount;
+    protected override void OnCreated() => objectMoveCountdownBar.ActionStartCount += StartCount;
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         objectMoveCountdownBar.ActionStartCount -= StartCount;
         tween.Stop();

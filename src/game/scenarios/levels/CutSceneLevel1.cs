@@ -1,13 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// How the king came into his jail, told before the board of that level comes in. Its clip calls what everybody does. Who
 /// tries the level again has seen it.
-public sealed class CutSceneLevel1 : EngineComponent
+public sealed class CutSceneLevel1 : GameComponent
 {
     [Designer] KingCharacter king;
     [Designer] Character Knight2;
@@ -21,13 +16,13 @@ public sealed class CutSceneLevel1 : EngineComponent
 
     static LevelTempo? Tempo => Runtime.Current.Scenes.FindFirst<LevelTempo>();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         animator = Need<KeyframeAnimator>();
         hideUiGameplayEvent.Raise();
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         EventDispatcher.Dispatch(EventDispatcherName.OnHideLevelType);
         var clip = animator.Clips[0];

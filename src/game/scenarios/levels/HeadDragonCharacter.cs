@@ -1,13 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// A dragon's head that pushes along a tunnel. Each bomb makes it pause. When its bar is empty it stands still, and the
 /// next bomb wins the level.
-public sealed class HeadDragonCharacter : EngineComponent
+public sealed class HeadDragonCharacter : GameComponent
 {
     [Designer] ScriptableEventNoParam loseLevel;
     [Designer] ScriptableEventNoParam winLevel;
@@ -43,27 +38,27 @@ public sealed class HeadDragonCharacter : EngineComponent
 
     public void StopOnWinLose() => isPushing = false;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         currentHeal = maxHeal;
         Listen(loseLevel, StopOnWinLose);
         Listen(winLevel, StopOnWinLose);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         isPushing = true;
         Show(animPush, loop: true);
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (!isPushing) return;
         var way = ske.Transform.LocalScale.X > 0 ? 1 : -1;
         Transform.Position += new Vector3(way * speedPush * Time.Delta, 0, 0);
     }
 
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         if (currentHeal >= 0 && contact.SceneObject.GetComponent<BombLevelHeadDragon>() != null) PlayHurtByBomb();
     }
@@ -88,7 +83,7 @@ public sealed class HeadDragonCharacter : EngineComponent
 }
 
 /// A bomb that goes off at the dragon's head, and at nothing else. Switched off and on again, it is whole.
-public sealed class BombLevelHeadDragon : EngineComponent
+public sealed class BombLevelHeadDragon : GameComponent
 {
     [Designer] ParticleSystem exploreEffect;
     [Designer] SpriteRenderer spriteBomb;
@@ -113,12 +108,12 @@ public sealed class BombLevelHeadDragon : EngineComponent
         vanishing = Tween.Delay(timeDissableWhenExplore, () => SceneObject.SetActive(false), this);
     }
 
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         if (contact.SceneObject.GetComponent<HeadDragonCharacter>() != null) Explore();
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         vanishing.Stop();
         rigid.Type = BodyType.Dynamic;

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Lava that rises from the start of the level until a moment after it is decided.
-public sealed class LavaUp : EngineComponent
+public sealed class LavaUp : GameComponent
 {
     const float SecondsToStop = 1;
 
@@ -26,17 +23,17 @@ public sealed class LavaUp : EngineComponent
         stopping = Tween.Delay(SecondsToStop, () => isMovingLavaUp = false, this);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(startLevel, CallLavaUp);
         Listen(winLevel, CallStopLavaUp);
         Listen(loseLevel, CallStopLavaUp);
     }
 
-    protected override void WhenStarted() => startLavaY = Transform.Position.Y;
-    protected override void WhenDestroyed() => stopping.Stop();
+    protected override void OnStarted() => startLavaY = Transform.Position.Y;
+    protected override void OnDestroyed() => stopping.Stop();
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isMovingLavaUp && Transform.Position.Y <= startLavaY + maxDistanceUp)
             Transform.Position += new Vector3(0, speedLavaUp * Time.Delta, 0);

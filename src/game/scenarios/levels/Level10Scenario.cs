@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// A script for one level that runs with the game's ticks.
@@ -20,14 +16,14 @@ public sealed class Level10Scenario : LevelScenario
 
     readonly List<Tween> tweens = [];
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         hideUIEvent.Raise();
         picture.Transform.LocalScale *= PartOfScreen * Screen.Width / Screen.UnitsPerWorldUnit / picture.Bounds.Width;
         tweens.Add(Tween.Delay(SecondsBefore, Fly, this));
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     void Fly()
     {

@@ -1,13 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// A werewolf batters the gate before the hero every few seconds. When the hero's time is up, he breaks it, charges, and
 /// the level is lost. A win ends it all.
-public sealed class LevelWerewolfCreativeManager : EngineComponent
+public sealed class LevelWerewolfCreativeManager : GameComponent
 {
     const float SecondsToFirstBlow = 5, SecondsBetweenBlows = 3, SecondsToBreak = 3;
     const float ChargeSeconds = 2, DistanceToStrike = 3, SecondsToLose = 2;
@@ -23,15 +18,15 @@ public sealed class LevelWerewolfCreativeManager : EngineComponent
 
     Tween charge;
 
-    protected override void WhenCreated() => Listen(winLevelEvent, Stop);
+    protected override void OnCreated() => Listen(winLevelEvent, Stop);
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         CharacterHealthBar.timeoutEvent += WerewolfAttack;
         StartRoutine(Batter());
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CharacterHealthBar.timeoutEvent -= WerewolfAttack;
         charge.Stop();
@@ -82,7 +77,7 @@ public sealed class LevelWerewolfCreativeManager : EngineComponent
 }
 
 /// The gate between the two.
-public sealed class DoorLevelWerewolfCreative : EngineComponent
+public sealed class DoorLevelWerewolfCreative : GameComponent
 {
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundPunchGate;
@@ -100,10 +95,10 @@ public sealed class DoorLevelWerewolfCreative : EngineComponent
 
     public void Break() => SceneObject.SetActive(false);
 
-    protected override void WhenCreated() => Transform.PutBeside(breakGateFx.SceneObject);
-    protected override void WhenDestroyed() => shaking.Stop();
+    protected override void OnCreated() => Transform.PutBeside(breakGateFx.SceneObject);
+    protected override void OnDestroyed() => shaking.Stop();
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         if (breakGateFx == null) return;
         breakGateFx.SceneObject.SetActive(true);

@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A werewolf roars three times at the start of the level.
@@ -17,7 +13,7 @@ public sealed class ScenarioLevel19 : GameComponent
     /// As his figure knows it.
     [Designer] string animRoar = "Roar";
 
-    protected override void WhenStarted() => After(delayTime, () => StartRoutine(Roar()));
+    protected override void OnStarted() => After(delayTime, () => StartRoutine(Roar()));
 
     /// He has something better to do.
     public void StopRoaring() => StopAllRoutines();

@@ -1,14 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// A dragon breathes at the king behind his shield, again and again, until water has come into its mouth or the level is
 /// over.
-public sealed class ScenarioLevel8 : EngineComponent
+public sealed class ScenarioLevel8 : GameComponent
 {
     const float SecondsToBreathe = 0.6f;
 
@@ -24,7 +18,7 @@ public sealed class ScenarioLevel8 : EngineComponent
     CharacterState dragonState;
     bool isStopDragonAttack;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         kingState = king.GetComponent<KingCharacterState>()!;
         dragonState = dragon.GetComponent<CharacterState>()!;
@@ -33,9 +27,9 @@ public sealed class ScenarioLevel8 : EngineComponent
         Listen(loseLevelEvent, StopDragonAttack);
     }
 
-    protected override void WhenStarted() => StartRoutine(Attack());
+    protected override void OnStarted() => StartRoutine(Attack());
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         ContainerLevel8.stopDragonAttackEvent -= StopDragonAttack;
         CommonUtil.StopAllTweens(tweens);

@@ -1,12 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// The werewolf has seen a way to the detective: he charges, the screen feels his claws, and the detective falls. Whether
 /// that loses the level is for others to say. After a win he has come too late.
-public sealed class ScenarioLevelCreativeWerewolf : EngineComponent
+public sealed class ScenarioLevelCreativeWerewolf : GameComponent
 {
     const float ChargeSeconds = 3, SecondsToStrike = 2.8f, SecondsToEffect = 0.4f, SecondsToFall = 1;
 
@@ -19,13 +15,13 @@ public sealed class ScenarioLevelCreativeWerewolf : EngineComponent
 
     readonly List<Tween> tweens = [];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(werewolfCatchMainCharacterEvent, Charge);
         Listen(winLevelEvent, GiveUp);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     void Charge()
     {

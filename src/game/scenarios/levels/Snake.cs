@@ -1,12 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// A snake that crawls along a drawn path, with a body that grows behind its head, until the level is decided. What its
 /// head does to whom it meets is the business of the head.
-public sealed class Snake : EngineComponent
+public sealed class Snake : GameComponent
 {
     const float SharpTurn = 120;
     /// The head's picture looks down.
@@ -41,7 +37,7 @@ public sealed class Snake : EngineComponent
         isMoving = false;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (body.PointCount < 2 || listTargetMove.PointCount == 0)
             throw new InvalidOperationException($"{Name} needs a body of two points or more, and a path.");
@@ -53,9 +49,9 @@ public sealed class Snake : EngineComponent
         MoveLoopToEnd(listPosMove[0]);
     }
 
-    protected override void WhenDestroyed() => tween.Stop();
+    protected override void OnDestroyed() => tween.Stop();
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isMoving) timeCurrent += Time.Delta * speedMove;
         CallUpdateBody();

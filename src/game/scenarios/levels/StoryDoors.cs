@@ -1,12 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 // Doors that open when the clip or the receptacle of their level says so.
 
-public sealed class OpenDoorLevel1 : EngineComponent
+public sealed class OpenDoorLevel1 : GameComponent
 {
     const float SecondsToClose = 0.1f;
 
@@ -18,7 +14,7 @@ public sealed class OpenDoorLevel1 : EngineComponent
 }
 
 /// The key has been found.
-public sealed class PlayAnimDoorWhenCollectKey : EngineComponent
+public sealed class PlayAnimDoorWhenCollectKey : GameComponent
 {
     [Designer] SkeletalAnimation ske;
     [Designer] string animOpen;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Two bookcases that lean over the policeman. A full bar: he pushes them upright. An empty one: they bury him.

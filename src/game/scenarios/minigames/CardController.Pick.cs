@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 // The player has picked a card: it is turned over before his eyes, and the level ends.

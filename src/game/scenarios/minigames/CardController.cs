@@ -1,13 +1,9 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-
 namespace Lavafall;
 
 /// Find the card: three cards lie open, one of them the joker. They are turned over and change places, and the player
 /// picks one. Any other than the joker goes into the hero's hand and wins; for the joker, the enemy comes.
 /// This file deals and shuffles; CardController.Pick.cs tells what follows from the player's choice.
-public sealed partial class CardController : EngineComponent, IFieldHooks
+public sealed partial class CardController : GameComponent, IFieldHooks
 {
     const int Cards = 3;
     const float SecondsUntilMusic = 1, Pause = 0.5f;
@@ -54,7 +50,7 @@ public sealed partial class CardController : EngineComponent, IFieldHooks
             throw new ArgumentException($"jokerCardOrder is {jokerCardOrder}, the places are 1 to {Cards}");
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         buttonShuffle.OnClick.Add(Shuffle);
         EngineComponent[] later = [textDescription, textPickCard, textWin, dangerVignetteImage, buttonShuffle, tutorialHand];
@@ -62,14 +58,14 @@ public sealed partial class CardController : EngineComponent, IFieldHooks
         InitCard();
     }
 
-    protected override void WhenStarted() => After(SecondsUntilMusic, () =>
+    protected override void OnStarted() => After(SecondsUntilMusic, () =>
     {
         backgroundSound = sfxPlay.Raise(soundBG);
         eventPauseMusic.Raise(AudioHandle.invalid);
         isMusicPaused = true;
     });
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         sequence?.Stop();
         sfxStopEvent.Raise(laugh);

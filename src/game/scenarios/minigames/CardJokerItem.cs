@@ -1,13 +1,10 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Lavafall.Engine.Particles;
-using Orvane;
+using Extension = Orvane.SceneFlow.Extension;
 
 namespace Lavafall;
 
 /// One of the cards on the jester's table. It turns, flies and vanishes as the CardController says, and tells it when the
 /// player touches it.
-public sealed class CardJokerItem : EngineComponent
+public sealed class CardJokerItem : GameComponent
 {
     const float SecondsUntilDealt = 2, SecondsToDeal = 1.2f, Aside = 0.5f;
 
@@ -24,16 +21,16 @@ public sealed class CardJokerItem : EngineComponent
 
     public bool IsJokerCard { get; private set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         cardTransform = render.Transform;
         defaultScale = cardTransform.LocalScale;
         smokeFx.SceneObject.SetActive(false);
     }
 
-    protected override void WhenStarted() => After(SecondsUntilDealt, () => Appear(SecondsToDeal));
+    protected override void OnStarted() => After(SecondsUntilDealt, () => Appear(SecondsToDeal));
 
-    protected override void WhenPointerPress(PointerEvent pointer)
+    protected override void OnPointerPress(PointerEvent pointer)
     {
         if (canClick) actionClick?.Invoke(this);
     }

@@ -1,12 +1,10 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
+using Extension = Orvane.SceneFlow.Extension;
 
 namespace Lavafall;
 
 /// The theatre burns. The first right answer puts the fires out one by one, the second heals the policeman. Any other
 /// lets the gas explode, and that decides his fate.
-public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
+public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
 {
     const float Tilt = -40, SecondsToWin = 1, SecondsToExplode = 0.2f;
 
@@ -48,13 +46,13 @@ public sealed class ChooseBurningThreater : EngineComponent, IFieldHooks
         CheckAnswer(winStep2Index, nameof(winStep2Index), chooseObjectIndexEvent2);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Listen(chooseObjectIndexEvent1, OnCompleteStep1);
         Listen(chooseObjectIndexEvent2, OnCompleteStep2);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         sequence?.Stop();
         tween.Stop();

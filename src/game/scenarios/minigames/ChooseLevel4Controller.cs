@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.Tracking;
-
 namespace Lavafall;
 
 /// The flashlight and its battery lie about in the dark. The player taps the one that glows: it jumps onto a board of its
@@ -55,7 +50,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     public static event Action<int>? showGuideText;
     public static event Action? hideGuideText;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         LevelTransition.levelTransitionCompletedEvent += OnLevelTransitionCompleted;
         batteryContainer.SceneObject.SetActive(false);
@@ -63,7 +58,7 @@ public sealed class ChooseLevel4Controller : GameComponent
         if (isDisableTutorial) tutorialHand.DisableTutorial();
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         isWaiting = isLevelTransition.Value;
         Glow(flashlightGlow);
@@ -72,7 +67,7 @@ public sealed class ChooseLevel4Controller : GameComponent
         batteryPinMap.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         LevelTransition.levelTransitionCompletedEvent -= OnLevelTransitionCompleted;
         CommonUtil.StopAllTweens(tweens);

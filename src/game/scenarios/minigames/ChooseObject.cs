@@ -1,19 +1,16 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 // Questions with a few answers to choose from, one question after the other.
 
 /// Shows the questions in their order. Each hides itself when it has been answered.
-public sealed class ChooseObjectUI : EngineComponent
+public sealed class ChooseObjectUI : GameComponent
 {
     [Designer] SceneObject[] chooseSteps = [];
     [Designer] ScriptableEventNoParam displayNextStepEvent;
 
     int currentStepIndex;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Listen(displayNextStepEvent, DisplayNextStep);
         for (var step = 0; step < chooseSteps.Length; step++) chooseSteps[step].SetActive(step == 0);
@@ -31,7 +28,7 @@ public sealed class ChooseObjectUI : EngineComponent
 }
 
 /// One question. It takes one answer, and tells which.
-public sealed class ChooseObjectStep : EngineComponent
+public sealed class ChooseObjectStep : GameComponent
 {
     [Designer] ScriptableEventInt chooseObjectIndexEvent;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
@@ -40,7 +37,7 @@ public sealed class ChooseObjectStep : EngineComponent
     internal ScriptableEventInt Answered => chooseObjectIndexEvent;
     internal int Answers => chooseButtons.Length;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         for (var i = 0; i < chooseButtons.Length; i++)
         {
@@ -62,7 +59,7 @@ public sealed class ChooseObjectStep : EngineComponent
 }
 
 /// For buttons and animations of a template: tells that something was chosen.
-public sealed class SelectableItem : EngineComponent
+public sealed class SelectableItem : GameComponent
 {
     [Designer] ScriptableEventNoParam onItemSelectedEvent;
 

@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A gem in its rock. A full bar: it comes out, rises, throbs and vanishes, and the level is won.

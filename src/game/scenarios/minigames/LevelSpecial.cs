@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.UI;
-
 namespace Lavafall;
 
 /// A level without a board: a picture has been torn into square tiles, and each tap turns one of them. When all are
@@ -53,7 +47,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     public override void OnLoseLevel() { }
     public override void OnWinLevel() { }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var view = originalSprite.View;
         var side = Math.Min(view.Width, view.Height);
@@ -74,9 +68,9 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         });
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
-        base.WhenStarted();
+        base.OnStarted();
         buttonGotIt.OnClick.Add(GetNewClue);
     }
 

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The line that tells which thing to tap next. It comes from the left and goes back there.
-public sealed class PickItemLevelUIController : EngineComponent
+public sealed class PickItemLevelUIController : GameComponent
 {
     const float SlideSeconds = 0.5f, WidthOfCanvas = 0.8f, HeightOfCanvas = 0.2f, Above = 0.25f;
 
@@ -15,7 +12,7 @@ public sealed class PickItemLevelUIController : EngineComponent
     readonly List<Tween> tweens = [];
     Vector2 canvasSize;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         ChooseLevel4Controller.showGuideText += Show;
         ChooseLevel4Controller.hideGuideText += Hide;
@@ -23,7 +20,7 @@ public sealed class PickItemLevelUIController : EngineComponent
     }
 
     /// By now the interface has its size.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         canvasSize = canvas.Rect.Size;
         var place = (UIRect)guideText.Transform;
@@ -31,7 +28,7 @@ public sealed class PickItemLevelUIController : EngineComponent
         place.LocalPosition = place.LocalPosition with { Y = Above * canvasSize.Y };
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CommonUtil.StopAllTweens(tweens);
         ChooseLevel4Controller.showGuideText -= Show;

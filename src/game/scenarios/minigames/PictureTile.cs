@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Lavafall;
 
 /// One tile of a torn picture: where it lies, and how far it is turned.

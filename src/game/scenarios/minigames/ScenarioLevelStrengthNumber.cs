@@ -1,12 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// The duel that follows when the king has become stronger: whoever has the larger number walks up and strikes. With
 /// equal numbers it is the enemy.
-public sealed class ScenarioLevelStrengthNumber : EngineComponent
+public sealed class ScenarioLevelStrengthNumber : GameComponent
 {
     const float SecondsToCompare = 1, SecondsToHit = 0.5f, SecondsToWin = 1;
 
@@ -28,7 +24,7 @@ public sealed class ScenarioLevelStrengthNumber : EngineComponent
     EnemyCharater enemyController;
     bool isScenarioCompleted;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         (kingController, kingState) = (king.SceneObject.Need<KingCharacter>(), king.SceneObject.Need<KingCharacterState>());
         enemyController = enemy.SceneObject.Need<EnemyCharater>();
@@ -36,7 +32,7 @@ public sealed class ScenarioLevelStrengthNumber : EngineComponent
         Listen(loseLevelEvent, HandleOnLoseLevel);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CollisionItemWithStrength.levelStrengthNumberItemPickedEvent -= OnItemPicked;
         CommonUtil.StopAllTweens(tweens);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A boulder on the king's left, which he holds up with all his strength. A full bar: he pushes it away. An empty one: it
@@ -36,7 +33,7 @@ public sealed class StoneTap : TapProgressObject
 
     KingCharacter king;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         king = playerRuntimeSetSO.KingOf(this);
         var sway = new TweenOptions(timeOneStep) { Cycles = -1, CycleMode = CycleMode.Yoyo };

@@ -1,19 +1,16 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 // Numbers that say how strong somebody is, and how much stronger a thing makes him.
 
 /// The number itself. It fades when the level ends.
-public sealed class StrengthNumberUI : EngineComponent
+public sealed class StrengthNumberUI : GameComponent
 {
     [Designer] Text strengthText;
     [Designer] float fadeDuration = 0.3f;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, Hide);
         Listen(loseLevelEvent, Hide);
@@ -24,14 +21,14 @@ public sealed class StrengthNumberUI : EngineComponent
 }
 
 /// On the king, and on the enemy with whom he measures himself.
-public sealed class CharacterStrength : EngineComponent
+public sealed class CharacterStrength : GameComponent
 {
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] int initialStrength;
 
     public int Strength { get; set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Strength = initialStrength;
         strengthNumberUI.DisplayStrength(Strength);
@@ -39,7 +36,7 @@ public sealed class CharacterStrength : EngineComponent
 }
 
 /// On a thing that makes the king stronger. It goes when the level ends.
-public sealed class ItemStrength : EngineComponent
+public sealed class ItemStrength : GameComponent
 {
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] ScriptableEventNoParam winLevelEvent;
@@ -48,7 +45,7 @@ public sealed class ItemStrength : EngineComponent
 
     public int Strength => strength;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         strengthNumberUI.DisplayStrength(strength);
         Listen(winLevelEvent, DisableItem);
@@ -59,7 +56,7 @@ public sealed class ItemStrength : EngineComponent
 }
 
 /// The king's reach for such things. Only the first that comes to him counts.
-public sealed class CollisionItemWithStrength : EngineComponent
+public sealed class CollisionItemWithStrength : GameComponent
 {
     [Designer] CharacterStrength characterStrength;
     [Designer] StrengthNumberUI strengthNumberUI;
@@ -68,7 +65,7 @@ public sealed class CollisionItemWithStrength : EngineComponent
 
     public static event Action? levelStrengthNumberItemPickedEvent;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (isItemPicked || other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { } item) return;
         isItemPicked = true;

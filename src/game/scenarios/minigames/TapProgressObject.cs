@@ -1,14 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// Something that gives way to many quick taps. Each tap fills its bar a little, and time empties it. What a full or an
 /// empty bar means is up to the kind of thing. It begins with the level and rests when that has ended.
-public abstract class TapProgressObject : EngineComponent
+public abstract class TapProgressObject : GameComponent
 {
     const float Full = 100, SecondsToHideBar = 1;
 
@@ -53,20 +47,20 @@ public abstract class TapProgressObject : EngineComponent
     public void PauseProgress() => isPaused = true;
     public void ResumeProgress() => isPaused = false;
 
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
         Listen(startLevelEvent, StartRunProgess);
         Listen(winLevelEvent, EndWithLevel);
         Listen(loseLevelEvent, EndWithLevel);
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         tweenRota.Stop();
         StopMotions();
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (!isCheckProgress || isPaused) return;
         if (currentPercent >= 0) SetPercent(currentPercent - Time.Delta * oneSecentMinusPercent);
@@ -77,7 +71,7 @@ public abstract class TapProgressObject : EngineComponent
         }
     }
 
-    protected override void WhenPointerPress(PointerEvent pointer)
+    protected override void OnPointerPress(PointerEvent pointer)
     {
         if (!isCheckProgress || isPaused) return;
         userStartPlayEvent.Raise();

@@ -1,15 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Dims the board, says what is new, and points at it. It comes when the board is ready and goes with the first pin.
 /// Clocks and chases wait until then: they see `isTutorialLevel` and hear `hideTutorialEvent`.
-public class CommonLevelTutorial : EngineComponent
+public class CommonLevelTutorial : GameComponent
 {
     /// How far above the screen text and hand wait.
     const float Away = 10;
@@ -32,14 +25,14 @@ public class CommonLevelTutorial : EngineComponent
     Vector3 textPlace, handPlace;
     bool isHide;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         RegisterEvent();
         if (isTutorialLevel != null) isTutorialLevel.Value = true;
     }
 
     /// By now the interface has its size, and what waits for the tutorial may ask for it.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         dimmed = tutorialFadeBackground.Color;
         textPlace = tutorialTextContainer.Position;
@@ -48,7 +41,7 @@ public class CommonLevelTutorial : EngineComponent
         if (isShowFromStart) tweens.Add(Tween.Delay(SecondsUntilStart, ShowTutorial, this));
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         UnregisterEvent();
         CommonUtil.StopAllTweens(tweens);

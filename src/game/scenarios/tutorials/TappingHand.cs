@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A hand that fades in, taps three times and fades out, again and again until the player touches the screen himself.
@@ -51,7 +47,7 @@ public abstract class TappingHand : GameComponent
         SceneObject.Destroy();
     }
 
-    protected override void WhenDestroyed() => fade.Stop();
+    protected override void OnDestroyed() => fade.Stop();
 
     protected abstract void Tap();
     protected abstract Tween FadeTo(float alpha);

@@ -1,10 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// A tapping hand on the board.
@@ -20,7 +13,7 @@ public class TutorialHand : TappingHand
 
     protected override float RestSeconds => restDelayTime;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         handSkeletonAnimation.Color = Color.White with { A = 0 };
         After(startDelay, () =>
@@ -52,11 +45,11 @@ public sealed class TutorialHandLevel1 : TutorialHand
 
     Sequence? nudge;
 
-    protected override void WhenCreated() => pin.ActionClick += CheckWhenClick;
+    protected override void OnCreated() => pin.ActionClick += CheckWhenClick;
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         pin.ActionClick -= CheckWhenClick;
         nudge?.Stop();
     }
@@ -88,7 +81,7 @@ public sealed class TutorialHandUI : TappingHand
 
     protected override float RestSeconds => 3;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (levelThreshold < currentLevelIndex.Value)
         {
@@ -114,7 +107,7 @@ public sealed class TutorialHandUI : TappingHand
 }
 
 /// A hand that others show and hide.
-public sealed class TutorialHandLevelPickItem : EngineComponent
+public sealed class TutorialHandLevelPickItem : GameComponent
 {
     const float FadeSeconds = 1;
 
@@ -130,7 +123,7 @@ public sealed class TutorialHandLevelPickItem : EngineComponent
     /// It stays as it is from now on.
     public void DisableTutorial() => isDisableTutorial = true;
 
-    protected override void WhenDestroyed() => fade.Stop();
+    protected override void OnDestroyed() => fade.Stop();
 
     void Fade(float from, float to)
     {

@@ -1,16 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Lavafall.Engine.Particles;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Shows over the board what defeats the darksider: the explorer throws a bottle at him, and he goes up in smoke. Not for
 /// players who have been through all levels.
-public sealed class TutorialLevelDarksider : EngineComponent, IExplains
+public sealed class TutorialLevelDarksider : GameComponent, IExplains
 {
     const float SecondsToThrow = 3, SecondsToLetGo = 0.55f, FlightSeconds = 0.6f, TurnSeconds = 1;
     const float SecondsToVanish = 1, SmokeSeconds = 1.2f, SecondsToGrow = 1, SecondsToClose = 0.7f;
@@ -40,7 +32,7 @@ public sealed class TutorialLevelDarksider : EngineComponent, IExplains
 
     public Button GotItButton => gotItButton;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (UserData.IsLoopLevel)
         {
@@ -54,7 +46,7 @@ public sealed class TutorialLevelDarksider : EngineComponent, IExplains
         Listen(startLevelEvent, Throw);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void Throw() => After(SecondsToThrow, () =>
     {

@@ -1,12 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// Tells what a potion does. It pops up when the board has come in, and stays until the player has understood.
-public sealed class TutorialPowerUp : EngineComponent, IExplains
+public sealed class TutorialPowerUp : GameComponent, IExplains
 {
     const float SizeOnTablets = 0.7f;
 
@@ -19,10 +14,10 @@ public sealed class TutorialPowerUp : EngineComponent, IExplains
 
     public Button GotItButton => buttonGotIt;
 
-    protected override void WhenCreated() =>
+    protected override void OnCreated() =>
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), ShowTutorialPowerUp);
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         buttonGotIt.OnClick.Add(() => SceneObject.SetActive(false));
         buttonGotIt.Interactable = false;

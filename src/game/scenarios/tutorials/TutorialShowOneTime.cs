@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Beside a tutorial: it comes only the first time that somebody plays its level.
-public sealed class TutorialShowOneTime : EngineComponent
+public sealed class TutorialShowOneTime : GameComponent
 {
     [Designer] IntVariable levelCurrentIndex;
     /// Begins the name under which it is noted in the save file; the level's index follows.
@@ -12,9 +9,9 @@ public sealed class TutorialShowOneTime : EngineComponent
 
     CommonLevelTutorial? commonLevelTutorial;
 
-    protected override void WhenCreated() => commonLevelTutorial = GetComponent<CommonLevelTutorial>();
+    protected override void OnCreated() => commonLevelTutorial = GetComponent<CommonLevelTutorial>();
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var index = levelCurrentIndex.Value;
         if (!IsShowTutotial(index))

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// A line of help that slides in from the right after a while, and out when the level ends.
@@ -19,13 +15,13 @@ public sealed class TutorialText : GameComponent
 
     readonly List<Tween> tweens = [];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, Hide);
         Listen(loseLevelEvent, Hide);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         container.SceneObject.SetActive(false);
         text.FontSize = Screen.Width * SizeInScreens;
@@ -37,7 +33,7 @@ public sealed class TutorialText : GameComponent
         }, this));
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     public void Hide()
     {
@@ -47,17 +43,17 @@ public sealed class TutorialText : GameComponent
 }
 
 /// Hides hints as soon as their pin is pulled.
-public sealed class TutorialClickPin : EngineComponent
+public sealed class TutorialClickPin : GameComponent
 {
     [Designer] PinNormal? pin;
     [Designer] List<SceneObject> listObjectDisative = [];
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (pin != null) pin.ActionClick += CheckWhenClick;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         if (pin is not null) pin.ActionClick -= CheckWhenClick;
     }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Tells the story to a player who begins with the first level and hasn't seen it. It decides when it starts.
@@ -16,7 +14,7 @@ public class CheckShowIntro : GameComponent
 
     public bool IsTelling { get; private set; }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (currentLevelIndex.Value != 0) return;
         loadingToIntroTracking.Track();

@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Orvane.SceneFlow;
 
 /// The story before the very first level. After a while it offers to be skipped. At its end, or once it has faded out
 /// after a skip, it leads into the level and removes itself. When it has been seen before, it goes at once.
-public abstract class Intro : EngineComponent
+public abstract class Intro : GameComponent
 {
     [Designer] float offerSkipAfter = 4;
     [Designer] BoolVariable isIntroCompleted;
@@ -24,7 +21,7 @@ public abstract class Intro : EngineComponent
 
     protected virtual void StopAudio() { }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isIntroCompleted.Value)
         {

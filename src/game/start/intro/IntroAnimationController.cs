@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.SceneFlow;
 
 /// The intro as a film: it fades in from black, and leads on half a second before the film is over.

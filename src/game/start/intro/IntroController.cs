@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.SceneFlow;
 
 /// The intro as a scene that is played: the clip "Intro" moves everything and calls the sounds at their moments.

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// The voices of the intro. Its clip starts and stops them at their moments; none outlives the intro.
-public class IntroSound : EngineComponent
+public class IntroSound : GameComponent
 {
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
@@ -28,7 +26,7 @@ public class IntroSound : EngineComponent
     public void PlaySoundGhostWind() => Play(soundGhostWind);
     public void PlaySoundPhantomEyesGlow() => Play(soundPhantomEyesGlow);
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllSound(_played, sfxStopEvent);
+    protected override void OnDestroyed() => CommonUtil.StopAllSound(_played, sfxStopEvent);
 
     AudioHandle Play(Audio? sound)
     {

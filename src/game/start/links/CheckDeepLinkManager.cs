@@ -1,9 +1,5 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.UI;
-
 /// Follows links to the game while the player is at home: to his kingdom, or to the chess tower.
-public class CheckDeepLinkManager : EngineComponent
+public class CheckDeepLinkManager : GameComponent
 {
     const string KingdomMark = "id=kingdom", TowerMark = "id=losttreasure";
     const int FirstTowerLevel = 16;
@@ -15,7 +11,7 @@ public class CheckDeepLinkManager : EngineComponent
 
     [PerGame] static bool isLaunchLinkFollowed;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Device.LinkArrived += HandleDeeplink;
         if (isLaunchLinkFollowed) return;
@@ -24,7 +20,7 @@ public class CheckDeepLinkManager : EngineComponent
         if (!Device.LaunchLink.Contains(KingdomMark)) HandleDeeplink(Device.LaunchLink);
     }
 
-    protected override void WhenDestroyed() => Device.LinkArrived -= HandleDeeplink;
+    protected override void OnDestroyed() => Device.LinkArrived -= HandleDeeplink;
 
     public void HandleDeeplink(string deeplinkUrl)
     {

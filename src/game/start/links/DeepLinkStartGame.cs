@@ -1,12 +1,9 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// Keeps the link with which the game was started for the home screen.
-public class DeepLinkStartGame : EngineComponent
+public class DeepLinkStartGame : GameComponent
 {
     [Designer] StringVariable deepLinkUrl;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (Device.LaunchLink != "") deepLinkUrl.Value = Device.LaunchLink;
     }

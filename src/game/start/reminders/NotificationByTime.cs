@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Reminds a player who leaves in the middle of a tower run or a race: they end whether he is there or not.

@@ -1,6 +1,4 @@
-using Lavafall.Engine;
 using Orvane.Notifications;
-using Orvane.Services;
 using NotificationData = Orvane.Notifications.ScriptableNotificationVariable.NotificationData;
 
 namespace Orvane.SceneFlow;

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Orvane.Notifications;
 
 namespace Orvane.SceneFlow;

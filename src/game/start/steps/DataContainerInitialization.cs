@@ -1,7 +1,5 @@
-using Lavafall.Engine;
-
 /// Opens what every player may enter from the start, and begins the day of the timed events.
-public class DataContainerInitialization : EngineComponent
+public class DataContainerInitialization : GameComponent
 {
     [Designer] DecorContainer decorContainer;
     [Designer] PuzzleContainer puzzleContainer;
@@ -9,7 +7,7 @@ public class DataContainerInitialization : EngineComponent
     [Designer] KingdomContainer kingdomContainer;
     [Designer] RaceContainer raceContainer;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var room = decorContainer.listRoomData[0];
         room.IsUnlock = room.IsShow = true;

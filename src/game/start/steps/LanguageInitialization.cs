@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Remembers the language whenever the player chooses another one.
@@ -14,7 +12,7 @@ public class LanguageInitialization : Initialize
         if (!isInitialized.Value) UserData.LoadLanguageSetting(LocaleSettings.DetectDeviceLanguage);
     }
 
-    protected override void WhenDestroyed() => Locale.LocaleChangedEvent -= OnLocaleChanged;
+    protected override void OnDestroyed() => Locale.LocaleChangedEvent -= OnLocaleChanged;
 
     static void OnLocaleChanged(object? sender, LocaleChangedEventArgs change)
     {

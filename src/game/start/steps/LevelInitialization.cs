@@ -1,7 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Orvane.SceneFlow;
 
 /// Loads the level that the player is at, so that it starts at once. Before that it takes players who have been through

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Services;
-
 namespace Orvane.SceneFlow;
 
 /// Starts the player's account. Leaderboards and cloud saves wait for it.

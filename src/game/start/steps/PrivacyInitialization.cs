@@ -1,7 +1,3 @@
-using Lavafall;
-using Lavafall.Engine;
-using Orvane.Tracking;
-
 namespace Orvane.SceneFlow;
 
 /// Tells a new player what the game notes about him, before anything is noted. The game's time stands still until he

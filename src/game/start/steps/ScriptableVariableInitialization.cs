@@ -1,12 +1,9 @@
-using Lavafall.Engine;
-using Orvane;
-
 /// Gives variables the values that designers set, whenever its scene comes.
-public class ScriptableVariableInitialization : EngineComponent
+public class ScriptableVariableInitialization : GameComponent
 {
     [Designer] List<ScriptableVariableBase> scriptableVariables = [];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         foreach (var variable in scriptableVariables) variable.ResetToInitialValue();
     }

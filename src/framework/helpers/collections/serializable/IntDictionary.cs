@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Apex.Serialization.Collections.Generic;
 
 public class IntDictionary : SerializableDictionary<int, int>

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Apex.Serialization.Collections.Generic;
 
 /// A collection whose content designers edit as plain lists.

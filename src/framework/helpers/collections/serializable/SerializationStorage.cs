@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Apex.Serialization.Collections.Generic;
 
 public interface ISerializationStorage<T>

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Orvane.UI;
 
 namespace Orvane.SceneFlow;

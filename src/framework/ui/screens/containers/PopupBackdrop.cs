@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane.UI;
 
@@ -14,7 +13,7 @@ public sealed class PopupBackdrop : GameComponent
     CanvasGroup canvasGroup;
     UIRect Rect => (UIRect)Transform;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         canvasGroup = this.GetOrAddComponent<CanvasGroup>();
         canvasGroup.Interactable = closePopupWhenClicked;

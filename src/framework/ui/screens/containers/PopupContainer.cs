@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The stack of popups, each with a dimming backdrop behind it. "PersistentPopupContainer" outlives every scene.
@@ -35,11 +33,11 @@ public sealed class PopupContainer : StackContainer<PopupContainer, Popup>
         return backdrop;
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Keyboard.EscapePressed -= TakeEscape;
         Keyboard.EscapePressed += TakeEscape;
-        base.WhenCreated();
+        base.OnCreated();
     }
 
     /// Loads a popup and puts it on top. `onLoad` gets it before its own set-up: the moment to hand it its data.

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane.UI;
 
@@ -21,7 +20,7 @@ public abstract class ScreenContainer : GameComponent
 
     public bool Interactable { get => canvasGroup.Interactable; set => canvasGroup.Interactable = value; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         canvasGroup = this.GetOrAddComponent<CanvasGroup>();
         var isTaken = displayName.Trim() != "" && all.Exists(other =>
@@ -31,7 +30,7 @@ public abstract class ScreenContainer : GameComponent
             $"There are two {GetType().Name}s named \"{displayName}\"; code will only find the first.");
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         all.Remove(this);
         foreach (var (key, container) in byRect)

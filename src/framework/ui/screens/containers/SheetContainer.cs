@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane.UI;
 
@@ -15,16 +14,16 @@ public sealed class SheetContainer : ScreenContainer<SheetContainer, Sheet>
     public Sheet? ActiveSheet => ActiveSheetId == null ? null : _sheets[ActiveSheetId];
     public IReadOnlyDictionary<string, Sheet> Sheets => _sheets;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         _callbackReceivers.AddRange(SceneObject.GetComponents<ISheetContainerCallbackReceiver>());
-        base.WhenCreated();
+        base.OnCreated();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         UnregisterAll();
-        base.WhenDestroyed();
+        base.OnDestroyed();
     }
 
     public void AddCallbackReceiver(ISheetContainerCallbackReceiver receiver) => _callbackReceivers.Add(receiver);

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lavafall.Engine;
 
 namespace Orvane.UI;
 
@@ -44,17 +43,17 @@ public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TCon
     private protected virtual PopupBackdrop? MakeBackdrop() => null;
     private protected virtual bool ShowsBackdrop(Type screenType) => true;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         _callbackReceivers.AddRange(SceneObject.GetComponents<IStackContainerCallbackReceiver<TScreen>>());
-        base.WhenCreated();
+        base.OnCreated();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         foreach (var entry in stack) Discard(entry);
         stack.Clear();
-        base.WhenDestroyed();
+        base.OnDestroyed();
     }
 
     private protected void AddReceiver(IStackContainerCallbackReceiver<TScreen> receiver) =>

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Where a screen stands before or after a transition: in its place, or one screen beside it.

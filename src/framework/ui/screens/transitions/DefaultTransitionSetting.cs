@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using static Orvane.UI.SimpleUITransitionAnimationSO;
 
 namespace Orvane.UI;

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// Moves, scales and fades a screen from one state to another.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// The simple transition on a screen of its own. It fades the object that it stands on.

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Lavafall.Engine;
 
 namespace Orvane.UI;
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 // The transitions that designers give a screen of its own. Without one that fits, it takes the default.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.UI;
 
 /// A transition as a shared asset. Each screen plays a copy of its own, so that several can move at once.

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-
 namespace Lavafall;
 
 /// What the hero dies of when the bar is empty. It selects the pictures of the bar.
@@ -90,7 +86,7 @@ public sealed class CharacterHealthBar : GameComponent
         if (isLevelTransition) Hide();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), StartCounting);
         Listen(EventDispatcher.Of(EventDispatcherName.OnStopCountDownBar), End);
@@ -107,7 +103,7 @@ public sealed class CharacterHealthBar : GameComponent
         progressBarIcon.Sprite = progressBarIcons[kind];
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isLevelTransition) SceneObject.SetActive(false);
         else ShowUpThenCount();
@@ -115,7 +111,7 @@ public sealed class CharacterHealthBar : GameComponent
 
     protected override void OnDisabled() => Stop();
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         PoisonLevelTutorial.pauseHealthBarEvent -= Pause;
         Stop();
@@ -155,7 +151,7 @@ public sealed class CharacterHealthBar : GameComponent
 }
 
 /// Tells how long the countdown of this level is, when play begins.
-public sealed class CharacterHealthBarManager : EngineComponent
+public sealed class CharacterHealthBarManager : GameComponent
 {
     [Designer] ScriptableEventInt activateHealthBarEvent;
     [Designer] ScriptableEventNoParam levelTransitionCompletedEvent;
@@ -165,12 +161,12 @@ public sealed class CharacterHealthBarManager : EngineComponent
 
     public void ActivateHealthBar() => activateHealthBarEvent.Raise(maxSecond);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (isLevelTransition) Listen(levelTransitionCompletedEvent, ActivateHealthBar);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (!isLevelTransition) ActivateHealthBar();
     }

@@ -1,11 +1,9 @@
 using System.Globalization;
-using Lavafall.Engine;
-using Orvane;
 
 namespace Lavafall;
 
 /// What shows over somebody in the endless brawl: his hit points, and a number that floats up with each hit.
-public sealed class CharacterUI : EngineComponent
+public sealed class CharacterUI : GameComponent
 {
     const float Rise = 2, TimeToRise = 0.5f, TimeToRead = 0.3f, TimeToFade = 0.5f, Darkening = 0.2f;
 
@@ -36,13 +34,13 @@ public sealed class CharacterUI : EngineComponent
             .OnComplete(() => damageText.SceneObject.SetActive(false)));
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         (place, color) = (damageText.Transform.LocalPosition, damageText.Color);
         damageText.SceneObject.SetActive(false);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     void Fade(float left) =>
         damageText.Color = new(color.R, Math.Max(color.G - Darkening * (1 - left), 0), color.B, left);

@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Hit points over a head. A hit shortens the bar at once, and a paler one follows it down. When it is empty it shrinks
 /// away. It looks the same whatever way its figure faces.
-public sealed class LazyHealthBar : EngineComponent
+public sealed class LazyHealthBar : GameComponent
 {
     [Designer] Image trueHealthBar;
     [Designer] Image lazyHealthBar;
@@ -29,24 +27,24 @@ public sealed class LazyHealthBar : EngineComponent
         });
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         trueHealthBar.FillAmount = 1;
         lazyHealthBar.SceneObject.SetActive(false);
     }
 
-    protected override void EachLateFrame()
+    protected override void LateTick()
     {
         if (Transform.WorldScale.X < 0) Transform.LocalScale *= new Vector3(-1, 1, 1);
     }
 
-    protected override void WhenDestroyed() => following.Stop();
+    protected override void OnDestroyed() => following.Stop();
 
     void Disappear() => Tween.Scale(Transform, 0, healthBarDisappearDuration).OnComplete(() => SceneObject.Destroy());
 }
 
 /// A bar that shows what it is told.
-public sealed class UIProgressBar : EngineComponent
+public sealed class UIProgressBar : GameComponent
 {
     [Designer] Image fillImage;
 

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// Explains the level with the poisoned hero over a dimmed board. His countdown rests while the player reads; a tap puts
@@ -23,13 +19,13 @@ public class PoisonLevelTutorial : GameComponent
 
     protected static void PauseHealthBar(bool isPaused) => pauseHealthBarEvent?.Invoke(isPaused);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, PutAway);
         Listen(loseLevelEvent, PutAway);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         ((UIRect)text.Transform).SizeDelta = canvas.Rect.Size * new Vector2(0.8f, 0.1f);
         container.SceneObject.SetActive(true);
@@ -38,7 +34,7 @@ public class PoisonLevelTutorial : GameComponent
         tweens.Add(Tween.Delay(SecondsUntilStart, Show, this));
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     protected override void Tick()
     {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Somebody to defeat. He counts as one of the level's enemies as long as he exists, also dead, and tells when he dies;
@@ -15,13 +12,13 @@ public abstract class Enemy : Character, IObjectChecker
     public virtual Vector3 CenterPosition => Center.Position;
     public virtual bool IsCompleted { get; set; }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         enemyCount.Value++;
-        base.WhenCreated();
+        base.OnCreated();
     }
 
-    protected override void WhenDestroyed() => enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
+    protected override void OnDestroyed() => enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
 
     protected override void AfterLose()
     {

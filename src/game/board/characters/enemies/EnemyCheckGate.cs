@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Makes an enemy break the gate. When he sees it on his right, he forgets everybody and hammers on it, until it can
 /// break or the level is over.
-public sealed class EnemyCheckGate : EngineComponent
+public sealed class EnemyCheckGate : GameComponent
 {
     [Designer] float distane = 10;
     [Designer] LayerMask layerMark;
@@ -23,14 +20,14 @@ public sealed class EnemyCheckGate : EngineComponent
     Character character;
     bool isOver, hasLeftTheFight;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         character = Need<Character>();
         Listen(winLevelEvent, StopCheck);
         Listen(loseLevelEvent, StopCheck);
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isOver || character.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) return;
         if ((See(offsetBottom) ?? See(offsetTop)) is not { } gate) return;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Wins a level whose goal is to defeat all enemies, unless the last of them takes a hero along. It counts them shortly
@@ -20,7 +17,7 @@ public sealed class EnemyChecker : GameComponent
     int numEnemy;
     bool isLost;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(startLevelEvent, Init);
         Listen(loseLevelEvent, () => isLost = true);

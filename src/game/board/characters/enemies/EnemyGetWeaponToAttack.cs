@@ -1,16 +1,13 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Lets an enemy pick up a weapon. Then all enemies who wait for that begin to walk and to attack.
-public sealed class EnemyGetWeaponToAttack : EngineComponent
+public sealed class EnemyGetWeaponToAttack : GameComponent
 {
     [Designer] ScriptableEventNoParam enemyCheckAttackEvent;
 
     bool hasWeapon;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var parts = Need<CharacterParts>();
         parts.Body.actionTriggerEnter += Touch;

@@ -1,11 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Sends an enemy through a portal now and then, as long as the level lasts. There are ten; the first comes again after
 /// the last.
-public sealed class EnemySpawner : EngineComponent
+public sealed class EnemySpawner : GameComponent
 {
     const int Count = 10;
     const float TimeBetween = 20, DepthBetween = -0.1f;
@@ -16,7 +13,7 @@ public sealed class EnemySpawner : EngineComponent
 
     readonly SceneObject[] enemies = new SceneObject[Count];
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         for (var i = 0; i < Count; i++)
         {

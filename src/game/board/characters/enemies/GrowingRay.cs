@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A flame or a bolt that grows out of somebody, the way he faces, each time it is switched on, and goes out by itself.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// A slime of the first generation: it swallows the king or the princess, and has enough. Dead, it melts away.

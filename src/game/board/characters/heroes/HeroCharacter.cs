@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A character who is the hero of his level: it is lost with him, and he rejoices or despairs with it.

@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// What somebody wears after a power-up potion.
-public sealed class SupermanSkin : EngineComponent
+public sealed class SupermanSkin : GameComponent
 {
     [Designer] SkeletalAnimation skeletonAnimation;
     [Designer] string superman;

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Lavafall;
 
 /// A place on a moving figure that goes where one of its parts goes, so that what sticks there stays.
-public sealed class BoneFollower : EngineComponent
+public sealed class BoneFollower : GameComponent
 {
     [Designer] SkeletalAnimation figure;
     [Designer] string part = "torso";
@@ -12,13 +9,13 @@ public sealed class BoneFollower : EngineComponent
     Vector2 atRest;
     int bone;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         atRest = figure.Transform.InverseTransformPoint(Transform.Position2D);
         bone = figure.Asset.Data.FindBone(part);
         if (bone < 0) throw new InvalidOperationException($"{Name} is to follow \"{part}\", which {figure.Asset.Name} lacks.");
     }
 
-    protected override void EachLateFrame() => Transform.Position2D =
+    protected override void LateTick() => Transform.Position2D =
         figure.Transform.TransformPoint(Vector2.Transform(atRest, figure.GetSkeleton().BonePlace(bone)));
 }

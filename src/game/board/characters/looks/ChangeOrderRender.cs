@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.SceneFlow;
 
 /// Gives pictures another sorting order at one moment of a level.
@@ -29,7 +27,7 @@ public abstract class ChangeOrderRenderEndGame : ChangeOrderRender
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     [Designer] ScriptableEventNoParam showLosePopupEvent;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Listen(showWinPopupEvent, ChangeOrder);
         Listen(showLosePopupEvent, ChangeOrder);

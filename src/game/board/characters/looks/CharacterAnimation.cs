@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-
 namespace Lavafall;
 
 /// The animations of somebody whom a script leads, one operation for each. Who lives by himself has a CharacterState.
@@ -76,5 +72,5 @@ public class CharacterAnimation : GameComponent
     public float GetDieFromAttackAnimationDuration() => GetAnimationDuration(animDieFromAttack);
     public float GetDieBombAnimationDuration() => GetAnimationDuration(animDieBomb);
 
-    protected override void WhenCreated() => (normalIdle, normalRun, normalAttack) = (animIdle, animRun, animAttack);
+    protected override void OnCreated() => (normalIdle, normalRun, normalAttack) = (animIdle, animRun, animAttack);
 }

@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Lets a figure dissolve into dark smoke, when its owner or a channel says so, or appear out of it when the hero has
 /// arrived. Only this figure: its twins keep their form.
-public class CharacterDissolveController : EngineComponent
+public class CharacterDissolveController : GameComponent
 {
     const string Amount = "_DissolveAmount";
     const float TimeToBeSeen = 0.1f;
@@ -34,21 +31,21 @@ public class CharacterDissolveController : EngineComponent
     protected virtual void OnCompleteDissolve() { }
     protected virtual void OnCompleteReverseDissolve() { }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (isDissolveOnCustomEvent) Listen(dissolveEvent, Dissolve);
         if (isReverseDissolveFromStart)
             Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), ReverseDissolve);
     }
 
-    protected override void WhenEnabled()
+    protected override void OnEnabled()
     {
         if (!isReverseDissolveFromStart) return;
         OnDissolveFromStart();
         tweens.Add(Tween.Delay(TimeToBeSeen, () => Show(1), this));
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     void Fade(float delay, float from, float to, Action then) => tweens.Add(Tween.Delay(delay, () =>
     {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The sounds of a character whom a script leads, also with superpower.
@@ -39,5 +36,5 @@ public class CharacterSound : FigureSound
 
     public void SetSoundNormal() => (soundIdle, soundAttack) = (normalIdle, normalAttack);
 
-    protected override void WhenCreated() => (normalIdle, normalAttack) = (soundIdle, soundAttack);
+    protected override void OnCreated() => (normalIdle, normalAttack) = (soundIdle, soundAttack);
 }

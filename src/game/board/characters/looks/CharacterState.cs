@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// What a character shows, and how he sounds, in all that he does and suffers.

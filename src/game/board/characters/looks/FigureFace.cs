@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Lavafall;
 
 /// The face of a figure, and what shows over its head. What it does tells both; while it waits, its mood tells the face.
 /// A face is a skin that only replaces parts of the head, so hats and clothes stay. A figure without such a skin stays calm.
-public sealed class FigureFace : EngineComponent
+public sealed class FigureFace : GameComponent
 {
     static readonly string[] parts = ["head", "eyes", "pupils", "nose", "jaw", "snout"];
 
@@ -24,7 +21,7 @@ public sealed class FigureFace : EngineComponent
     /// Shows something over the head.
     public void Show(string name) => emote.AnimationState!.SetAnimation(0, name, emote.Asset.Data.FindAnimation(name)!.Loops);
 
-    protected override void EachLateFrame()
+    protected override void LateTick()
     {
         var animation = figure.AnimationName;
         if (animation != shown && emotes.TryGetValue(animation, out var fitting)) Show(fitting);

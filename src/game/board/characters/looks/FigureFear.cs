@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-
 namespace Lavafall;
 
 /// Who waits looks at the nearest danger that he can see, and is afraid when it is close. When it comes close, he starts.
@@ -24,7 +20,7 @@ public sealed class FigureFear : GameComponent
     bool isAfraid;
     string gaze = "";
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         face = Need<FigureFace>();
         nextStart = Time.Now + TimeBetweenStarts / 2;      // what is there from the start is no surprise

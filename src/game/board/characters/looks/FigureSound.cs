@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The sounds of somebody whom a script leads, one operation for each. What is left out is silent. His steps last until

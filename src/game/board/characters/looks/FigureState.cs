@@ -1,13 +1,8 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.SceneFlow;
 
 /// Plays the animations and sounds of a living figure: what all of them do here, the rest in its class. A figure with
 /// several ways to idle goes through them in turn, until something else is shown.
-public abstract class FigureState : EngineComponent
+public abstract class FigureState : GameComponent
 {
     [Designer] protected bool isMultiStateIdle;
     [Designer] protected CharacterStateVariable stateIdle = new();
@@ -155,9 +150,9 @@ public abstract class FigureState : EngineComponent
         idling?.Stop();
     }
 
-    protected override void WhenEnabled() => GoOnIdling();
+    protected override void OnEnabled() => GoOnIdling();
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         foreach (var sound in lastingSounds.Keys) StopSound(sound);
     }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// How a match box burns away: it turns over and shrinks to nothing.

@@ -1,10 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A candle. Lit, its light grows over the board, and then flickers for as long as it is there.
-public sealed class CandleLight : EngineComponent
+public sealed class CandleLight : GameComponent
 {
     const float Flicker = 0.3f, FlickerTime = 1.3f;
 
@@ -23,7 +20,7 @@ public sealed class CandleLight : EngineComponent
         StartRoutine(Widen(onContainerComplete));
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         light.ShineFromTheFront(lightRange, lightAngle);
         light.Intensity = lightIntensity;

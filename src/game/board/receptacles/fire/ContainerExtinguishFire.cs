@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// Fires that burn out when water comes. Enough of it wins the level.

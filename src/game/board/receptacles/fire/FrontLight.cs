@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A lamp that hangs before the board: the wider its cone, the larger its round spot.

@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// The king's torch in a dark level. It waits for him, goes into his hand, and lights up or goes out when it is told.
@@ -35,7 +30,7 @@ public sealed class Torch : GameComponent
     float fireScale;
     bool isLightUp, wasLit;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         (look, body, ownCollider) = (Need<SpriteRenderer>(), Need<RigidBody>(), GetComponent<Collider>());
         (firePlace, fireScale) = (fireFx.Transform.LocalPosition, fireFx.Transform.LocalScale.X);
@@ -59,7 +54,7 @@ public sealed class Torch : GameComponent
         Slime2.throwTorchEvent -= ThrowTorch;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         torchLight.ShineFromTheFront(lightRange, lightAngle);
         torchLight.Intensity = 0;
@@ -132,14 +127,14 @@ public sealed class Torch : GameComponent
 }
 
 /// Gives each try a torch of its own.
-public sealed class TorchSpawner : EngineComponent
+public sealed class TorchSpawner : GameComponent
 {
     [Designer] SceneObject torchTemplate;
     [Designer] ScriptableEventNoParam startLevelEvent;
 
     SceneObject? torch;
 
-    protected override void WhenCreated() => Listen(startLevelEvent, SpawnTorch);
+    protected override void OnCreated() => Listen(startLevelEvent, SpawnTorch);
 
     void SpawnTorch()
     {

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// Where water puts something out, drop by drop. It goes on to splash and vanish there when that is done.
-public abstract class WaterPlace : EngineComponent
+public abstract class WaterPlace : GameComponent
 {
     const float Splash = 0.5f, Enough = 100;
 
@@ -20,7 +17,7 @@ public abstract class WaterPlace : EngineComponent
     protected virtual void OnSplash() { }
     protected abstract void OnExtinguished();
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.GetComponent<IFluid>()?.GetFluidType() != EBallType.Water) return;
         other.SceneObject.SetActive(false);

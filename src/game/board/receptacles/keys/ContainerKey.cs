@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A padlocked double door, which the key that falls into it opens.

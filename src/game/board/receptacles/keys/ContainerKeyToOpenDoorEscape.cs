@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// The door through which the king escapes from the first story level.

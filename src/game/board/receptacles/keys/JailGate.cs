@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The gate of a jail, which slides aside when its key has come. The prisoner turns his head from time to time: the end

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Scissors cut somebody free. When the level is lost on the way, they stay where they are.
@@ -17,9 +13,9 @@ public abstract class CaptiveScissors : ScissorsScene
     protected abstract void OnArrived();
     protected virtual void OnCut() { }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         Listen(loseLevelEvent, () => IsLost = true);
     }
 

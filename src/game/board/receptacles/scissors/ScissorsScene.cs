@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Takes scissors, and has them cut.

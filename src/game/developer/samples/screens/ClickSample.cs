@@ -1,17 +1,14 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Lavafall.SampleScenes;
 
 /// Tells what a button has understood.
-public class ClickSample : Component
+public class ClickSample : GameComponent
 {
     [Designer] UIButton button;
     [Designer] Text told;
 
     int clicks, doubleClicks, longClicks;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         button.OnClick.Add(() => Tell($"Click {++clicks}"));
         button.OnDoubleClick.Add(() => Tell($"Double click {++doubleClicks}"));

@@ -1,16 +1,13 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Lavafall.SampleScenes;
 
 /// Opens pages and a popup from the buttons of the gallery.
-public class GalleryScreens : Component
+public class GalleryScreens : GameComponent
 {
     [Designer] Button map, shop, clicks, list;
     [Designer] PageContainer pages;
     [Designer] PopupContainer popups;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         map.OnClick.Add(() => pages.Push<SamplePage>("map_page", true));
         shop.OnClick.Add(() => popups.Push<SamplePopup>("shop_popup", true));

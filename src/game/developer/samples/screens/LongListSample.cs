@@ -1,13 +1,9 @@
 using System.Globalization;
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-using Orvane.UI;
 
 namespace Lavafall.SampleScenes;
 
 /// Ten thousand knights in a list that has objects only for those on the screen.
-public class LongListSample : Component, IRecyclerViewCellProvider, IRecyclerViewDataProvider
+public class LongListSample : GameComponent, IRecyclerViewCellProvider, IRecyclerViewDataProvider
 {
     const int Count = 10_000;
     static readonly string[] names = ["Arthur", "Guinevere", "Lancelot", "Percival", "Galahad", "Gawain", "Tristan", "Isolde"];
@@ -16,7 +12,7 @@ public class LongListSample : Component, IRecyclerViewCellProvider, IRecyclerVie
     [Designer] GameObjectPool rows;
     [Designer] Button first, last;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         (list.CellProvider, list.DataProvider, list.DataCount) = (this, this, Count);
         list.Reload();

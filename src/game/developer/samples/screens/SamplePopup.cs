@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Lavafall.SampleScenes;
 
 public class SamplePopup : Popup<SamplePopupView>;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Lavafall;
 
 /// The hound that keeps everybody where they are wants its dinner. It trots off with it, the king walks on, and the first

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-
 namespace Lavafall;
 
 /// The road under a king who is followed. It rests when the scripts of his murder say so, and ends with a victory.
@@ -10,9 +6,9 @@ public sealed class InfinityParallaxManager : EndlessStrip
     [Designer] ScriptableEventNoParam? hideTutorialEvent;
     [Designer] BoolVariable? isTutorialLevel;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         ScenarioLevelMurderKing.pauseParallaxEvent += PauseParallax;
         ScenarioLevelMurderKingMultiEnemy.pauseParallaxEvent += PauseParallax;
         ContainerLevelMurderKingMultiEnemyPhase1.pauseParallaxEvent += PauseParallax;
@@ -20,12 +16,12 @@ public sealed class InfinityParallaxManager : EndlessStrip
         Listen(winLevelEvent, StopParallax);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isTutorialLevel is not { Value: true }) StartRun();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         ScenarioLevelMurderKing.pauseParallaxEvent -= PauseParallax;
         ScenarioLevelMurderKingMultiEnemy.pauseParallaxEvent -= PauseParallax;

@@ -1,12 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// The king walks along a road, and a killer follows him. When the time is up, he has caught up with him.
-public sealed class ScenarioLevelMurderKing : EngineComponent
+public sealed class ScenarioLevelMurderKing : GameComponent
 {
     const float SecondsUntilWalk = 0.2f;
 
@@ -26,19 +21,19 @@ public sealed class ScenarioLevelMurderKing : EngineComponent
 
     public static event Action<bool>? pauseParallaxEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(loseLevelEvent, OnLoseLevelEvent);
         Listen(winLevelEvent, () => countdown.Stop());
         Listen(hideTutorialEvent, StartCountTime);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isTutorialLevel is not { Value: true }) StartCountTime();
     }
 
-    protected override void WhenDestroyed() => countdown.Stop();
+    protected override void OnDestroyed() => countdown.Stop();
 
     public void OnLoseLevel() => AssassinMurderKing();
 

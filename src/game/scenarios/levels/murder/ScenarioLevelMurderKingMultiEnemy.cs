@@ -1,14 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall;
 
 /// Two killers behind the king. Whenever they draw their blades he looks back, and they look harmless. When the time is
 /// up, they have him.
-public sealed class ScenarioLevelMurderKingMultiEnemy : EngineComponent
+public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
 {
     const float SecondsToWalk = 3.734f, SecondsToDraw = 1, SecondsToLook = 2.4f;
     const float SecondsToCatchUp = 2, Reach = 2, BlowLands = 0.2f, Mourning = 1;
@@ -28,20 +22,20 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : EngineComponent
 
     public static event Action<bool>? pauseParallaxEvent;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, End);
         ContainerLevelMurderKingMultiEnemyPhase1.stopScenarioEvent += StopScenario;
         ContainerLevelMurderKingMultiEnemyPhase1.restartScenarioEvent += StartScenario;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         StartScenario();
         murderKingCountdown = Tween.Delay(levelCountdownBar.CountdownDuration, Murder, this);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         ContainerLevelMurderKingMultiEnemyPhase1.stopScenarioEvent -= StopScenario;
         ContainerLevelMurderKingMultiEnemyPhase1.restartScenarioEvent -= StartScenario;

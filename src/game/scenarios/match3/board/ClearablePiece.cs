@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// Lets a gem or a bubble go: it bursts in its colour.
-public sealed class ClearablePiece : EngineComponent
+public sealed class ClearablePiece : GameComponent
 {
     const float BurstTime = 0.5f;
 

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-
 namespace Orvane.Match3;
 
 /// The look of a gem that has a colour.
-public sealed class ColorPiece : EngineComponent
+public sealed class ColorPiece : GameComponent
 {
     [Designer] ColorSprite[] colorSprites = [];
     [Designer] SpriteRenderer _sprite;

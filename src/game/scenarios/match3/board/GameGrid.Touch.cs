@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// The finger on a board of gems: it drags a gem to its neighbour, or touches one and then the other.
@@ -35,14 +33,14 @@ public sealed partial class GameGrid
     }
 
     /// The mouse shows where a click would do something.
-    protected override void EachFrame()
+    protected override void Tick()
     {
         var isOnGem = Board != null && IsReady && !Pointer.IsOverInterface
             && IsOnGem(Camera.Main!.ScreenToWorld(Pointer.Position));
         if (isOnGem != isHand) Pointer.IsHand = isHand = isOnGem;
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         if (isHand) Pointer.IsHand = isHand = false;
     }

@@ -1,11 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// A board of gems on the stage. GemBoard has the rules; this shows in steps what it decides, and takes the finger
 /// (GameGrid.Touch.cs). Its object's place is half a cell to the right of and below the middle of the cells.
-public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
+public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 {
     const float DealTime = 0.6f;
 
@@ -92,7 +89,7 @@ public sealed partial class GameGrid : EngineComponent, IGemStage, IFieldHooks
         if (!IsFilling) StartRoutine(Fill());
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, GameOver);
         Listen(loseLevelEvent, GameOver);

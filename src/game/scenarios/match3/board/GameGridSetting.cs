@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// How the board of a level begins: its size, colours and items. When the level starts, it lays them out.
-public sealed class GameGridSetting : EngineComponent, IFieldHooks
+public sealed class GameGridSetting : GameComponent, IFieldHooks
 {
     [Designer] int xDim;
     [Designer] int yDim;
@@ -38,7 +36,7 @@ public sealed class GameGridSetting : EngineComponent, IFieldHooks
         if (fillTime <= 0) throw new ArgumentException($"fillTime is {fillTime}; a gem needs some time to fall");
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         gameGrid.Init(Plan, itemPieces.ConvertAll(static item => item.groupPiecePrefab), fillTime);
         gameGrid.StartFill();

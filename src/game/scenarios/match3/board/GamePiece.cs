@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// A gem on the stage. It tells its board where the finger is, and goes where the board lets it fall.
-public sealed class GamePiece : EngineComponent
+public sealed class GamePiece : GameComponent
 {
     const float ChosenScale = 1.15f, ChosenTime = 0.1f;
 
@@ -61,15 +59,15 @@ public sealed class GamePiece : EngineComponent
         });
     }
 
-    protected override void WhenPointerPress(PointerEvent pointer) => board.PressPiece(this);
+    protected override void OnPointerPress(PointerEvent pointer) => board.PressPiece(this);
 
     /// A gem that slides under a resting finger is no choice.
-    protected override void WhenPointerEnter(PointerEvent pointer)
+    protected override void OnPointerEnter(PointerEvent pointer)
     {
         if (Pointer.WentDown || pointer.Delta != default) board.EnterPiece(this);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         move.Stop();
         lift.Stop();

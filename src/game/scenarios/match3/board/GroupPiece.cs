@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// An item of several cells on the stage: a stone giant, or a sack. It sinks with the gems below it; when it has
 /// dropped out of the board, it falls as everything does, until nobody sees it any more.
-public sealed class GroupPiece : EngineComponent
+public sealed class GroupPiece : GameComponent
 {
     const float OutOfSight = -14;
 
@@ -33,10 +31,10 @@ public sealed class GroupPiece : EngineComponent
         isOut = true;
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isOut && Transform.Position.Y < OutOfSight) SceneObject.Destroy();
     }
 
-    protected override void WhenDestroyed() => move.Stop();
+    protected override void OnDestroyed() => move.Stop();
 }

@@ -1,11 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.Match3;
 
 /// The result of a board of gems: the stars appear one after the other, then the score.
-public sealed class GameOver : EngineComponent
+public sealed class GameOver : GameComponent
 {
     const string Show = "GameOverShow";
     const float StarTime = 0.5f;
@@ -16,7 +12,7 @@ public sealed class GameOver : EngineComponent
     [Designer] Text scoreText;
     [Designer] Image[] stars = [];
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         screenParent.SetActive(false);
         foreach (var star in stars) star.Enabled = false;

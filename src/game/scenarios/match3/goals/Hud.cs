@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Orvane.Match3;
 
 /// What the player still has, what he needs and what he has got, above a board of gems. It keeps the best stars of each
 /// scene.
-public sealed class Hud : EngineComponent
+public sealed class Hud : GameComponent
 {
     [Designer] GameOver gameOver;
     [Designer] Text remainingText;
@@ -22,7 +19,7 @@ public sealed class Hud : EngineComponent
 
     int _starIndex;
 
-    protected override void WhenStarted() => ShowStars(_starIndex);
+    protected override void OnStarted() => ShowStars(_starIndex);
 
     public void SetLevelType(LevelType type)
     {

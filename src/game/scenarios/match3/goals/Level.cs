@@ -1,11 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// The goal of a board of gems, with its display and its stars. Each kind says what it counts. The outcome falls once,
 /// when the board rests, and can end the level too.
-public abstract class Level : EngineComponent
+public abstract class Level : GameComponent
 {
     [Designer] protected GameGrid gameGrid;
     [Designer] protected Hud hud;
@@ -24,7 +21,7 @@ public abstract class Level : EngineComponent
 
     protected virtual bool IsObstacle(PieceType type) => false;
 
-    protected override void WhenStarted() => StartRoutine(Play());
+    protected override void OnStarted() => StartRoutine(Play());
 
     protected virtual void ShowRemaining() => hud.SetRemaining(Goal.Remaining);
 

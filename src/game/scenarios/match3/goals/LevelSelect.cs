@@ -1,16 +1,14 @@
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// A page of boards of gems, with the stars that the player has won on each.
-public sealed class LevelSelect : EngineComponent
+public sealed class LevelSelect : GameComponent
 {
     internal const string Scene = "samples/LevelSelect";
     const int MostStars = 3;
 
     [Designer] ButtonPlayerPrefs[] buttons = [];
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var button in buttons)
         {

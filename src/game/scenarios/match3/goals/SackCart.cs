@@ -1,10 +1,7 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// A cart below a board of gems. The level is won when enough sacks have sunk through the board and fallen in.
-public sealed class SackCart : EngineComponent
+public sealed class SackCart : GameComponent
 {
     [Designer] ContainerMultiTarget sacks;
     [Designer] int sacksToWin = 3;
@@ -15,7 +12,7 @@ public sealed class SackCart : EngineComponent
 
     public int SacksToWin => sacksToWin;
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (shown == sacks.CountBallComplete) return;
         shown = sacks.CountBallComplete;

@@ -1,8 +1,3 @@
-using System.Collections;
-using Lavafall;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.Match3;
 
 /// Looks after each swap whether the king's way has become free, for some seconds, and sends him on.

@@ -1,11 +1,8 @@
-using Lavafall;
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// The king's road past boards of gems. He sets off when the level starts, stops at what is in his way, and goes on
 /// when a swap has opened it; the camera goes with him.
-public sealed class LevelMatchMovePhaseController : EngineComponent
+public sealed class LevelMatchMovePhaseController : GameComponent
 {
     [Designer] KingCharacterCheckMoveWhenSwapMatch kingCharacterCheckMoveWhenSwapMatch;
     [Designer] KingCharacter kingCharacter;
@@ -35,7 +32,7 @@ public sealed class LevelMatchMovePhaseController : EngineComponent
     /// +1 to the right, -1 to the left.
     int DirectionMove => targetCamStart.Position.X < posDirection.Position.X ? 1 : -1;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (!isStartPhase) return;
         Listen(checkingPlayerMoveEvent, CheckMovePlayer);
@@ -47,7 +44,7 @@ public sealed class LevelMatchMovePhaseController : EngineComponent
         _tween = Tween.Delay(timeWaitStartMove, () => kingMoveFindTargetEvent.Alive()?.Raise(), this);
     }
 
-    protected override void WhenDisabled()
+    protected override void OnDisabled()
     {
         eventSetCamPos.Alive()?.Raise(0);
         CallStopImmediately();

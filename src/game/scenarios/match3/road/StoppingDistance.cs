@@ -1,12 +1,10 @@
-using Lavafall.Engine;
-
 namespace Orvane.Match3;
 
 /// Tells the camera of a road how far it runs on past the king who has stopped. It finds the side by itself.
-public sealed class StoppingDistance : EngineComponent
+public sealed class StoppingDistance : GameComponent
 {
     [Designer] ScriptableEventVector2 distanceAndSide;
     [Designer] ScriptableEventFloat distance;
 
-    protected override void WhenCreated() => Listen(distanceAndSide, way => distance.Raise(way.X));
+    protected override void OnCreated() => Listen(distanceAndSide, way => distance.Raise(way.X));
 }

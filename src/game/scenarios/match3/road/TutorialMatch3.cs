@@ -1,12 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-
 namespace Orvane.Match3;
 
 /// A hand that shows once, in the player's first level of gems, how two of them change places. A touch beside it puts
 /// it away.
-public sealed class TutorialMatch3 : EngineComponent
+public sealed class TutorialMatch3 : GameComponent
 {
     const string HasShown = "isShowTutorialMatch3";
 
@@ -22,7 +18,7 @@ public sealed class TutorialMatch3 : EngineComponent
     Tween tweenMoveHand;
     bool isTouch;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (Data.Load(HasShown, false))
         {
@@ -33,14 +29,14 @@ public sealed class TutorialMatch3 : EngineComponent
         StartRoutine(Show());
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (Pointer.WentDown && !isTouch) SceneObject.SetActive(false);
     }
 
-    protected override void WhenPointerEnter(PointerEvent pointer) => isTouch = true;
-    protected override void WhenPointerLeave(PointerEvent pointer) => isTouch = false;
-    protected override void WhenDisabled() => tweenMoveHand.Stop();
+    protected override void OnPointerEnter(PointerEvent pointer) => isTouch = true;
+    protected override void OnPointerLeave(PointerEvent pointer) => isTouch = false;
+    protected override void OnDisabled() => tweenMoveHand.Stop();
 
     IEnumerator Show()
     {

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A boss of the first generation. He takes several hits, and shows on a bar how many are left.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 // Bosses with a manner of their own.
@@ -30,9 +28,9 @@ public sealed class Jester2 : Boss2
         AfterUnlessDead(playAnimToAttackTime, Throw);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         bomb.SetActive(false);
     }
 

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The bat that a dark king becomes when he dies. It flies off from place to place, always looking ahead.
-public sealed class DarkKingBatWhenLose : EngineComponent
+public sealed class DarkKingBatWhenLose : GameComponent
 {
     /// Its children are the places.
     [Designer] Transform listTransforms;
@@ -25,7 +23,7 @@ public sealed class DarkKingBatWhenLose : EngineComponent
 
     public void MoveFlip() => Transform.LocalScale *= new Vector3(-1, 1, 1);
 
-    protected override void WhenDestroyed() => flight.Stop();
+    protected override void OnDestroyed() => flight.Stop();
 
     void LookAt(float x)
     {

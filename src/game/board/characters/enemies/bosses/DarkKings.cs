@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The dark king of the first generation: he hits, and sends lightning along the floor. In death he becomes a bat.
@@ -28,16 +25,16 @@ public class DarkKing : Boss
         });
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         characterRuntimeSetSO.Alive()?.Add(this);
-        base.WhenCreated();
+        base.OnCreated();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         characterRuntimeSetSO.Alive()?.Remove(this);
-        base.WhenDestroyed();
+        base.OnDestroyed();
     }
 
     protected override void AfterLose()
@@ -94,7 +91,7 @@ public class DarkKing2 : Boss2
         });
     }
 
-    protected override void WhenStarted() => Bat.SceneObject.SetActive(false);
+    protected override void OnStarted() => Bat.SceneObject.SetActive(false);
 
     protected override void AfterLose()
     {
@@ -121,17 +118,17 @@ public class BatDarkKing : EnemyCharater
     [Designer] float timeDelayToLose = 4;
     [Designer] CharacterStateVariable batTransformVariable;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         characterRuntimeSetSO.Alive()?.Add(this);
         darkKing.SetActive(false);
-        base.WhenCreated();
+        base.OnCreated();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         characterRuntimeSetSO.Alive()?.Remove(this);
-        base.WhenDestroyed();
+        base.OnDestroyed();
     }
 
     protected override void AfterLose()

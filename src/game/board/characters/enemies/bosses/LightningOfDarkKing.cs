@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The bolt of a dark king, which runs along the floor and kills the king. It leaves its mark where it strikes.

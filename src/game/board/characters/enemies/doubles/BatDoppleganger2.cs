@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A double who has bats about him. He sends them at his target, and they come back.

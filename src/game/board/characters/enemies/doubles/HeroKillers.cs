@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Whom the blows of some enemies kill: the heroes who can't be hurt in a fight. The king is none of them.

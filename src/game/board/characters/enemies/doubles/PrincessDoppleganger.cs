@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// The double of the princess, first generation: each attack ends with her fireball, of which she has one.

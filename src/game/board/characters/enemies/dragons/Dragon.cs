@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A dragon of the first generation. He takes many hits, a drop of water each, and scripts follow them.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A dragon of the second generation breathes fire, which burns friends too, and needs a rest. Fire never kills him.
@@ -50,7 +48,7 @@ public sealed class FireOfDragon : GrowingRay
 }
 
 /// A ball of fire that kills the king, and goes out on whatever it hits.
-public sealed class FireBall : EngineComponent
+public sealed class FireBall : GameComponent
 {
     [Designer] float speed = 1;
     [Designer] LayerMask explodeMask;
@@ -58,7 +56,7 @@ public sealed class FireBall : EngineComponent
 
     public void Shoot(Vector2 force) => projectileRigidbody2D.Velocity = force * speed;
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (!explodeMask.Contains(other.SceneObject.Layer)) return;
         if (other.SceneObject.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, EKiller.Flames);

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Finds the targets of an enemy of the first generation: it looks both ways, turns him to the nearer one, walks him up
@@ -41,7 +38,7 @@ public class CharacterAttack : GameComponent
     public bool IsTargetInRangeAttack(IObjectChecker target) =>
         Math.Abs(target.Position.X - Transform.Position.X) <= attackRange + StepBack;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         vision = Need<CheckVisionComponent>();
         if (enemyCheckAttackEvent == null) mayAttack = true;

@@ -1,10 +1,8 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Makes an enemy of the first generation an element of the board: fire, ice and bombs kill him, and what hits his head
 /// splashes now and then. All enemies of that generation hear of his death and die with him, so a level has one at most.
-public class CharacterCollison : EngineComponent, IFluid, IBomber
+public class CharacterCollison : GameComponent, IFluid, IBomber
 {
     [Designer] float percentSpawnFx = 0.3f;
 
@@ -41,7 +39,7 @@ public class CharacterCollison : EngineComponent, IFluid, IBomber
         if (IsRandomSpawnFX()) InvokeSpawnFxEvent(other);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         var parts = Need<CharacterParts>();
         parts.Head.actionTriggerEnter += OnHeadTriggerEnter;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The eyes of an enemy who cares for items, such as a dog for his food: while he idles, the nearest one is his.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 // Enemies of the first generation who differ from the others by little more than their looks.
@@ -68,10 +65,10 @@ public sealed class Werewolf : PotionDrinker, IFluid
     protected override void OnEnabled() =>
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Roar);
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CommonUtil.StopAllTweens(tweens);
-        base.WhenDestroyed();
+        base.OnDestroyed();
     }
 
     protected override void FeelStrength()

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-
 namespace Lavafall;
 
 /// An enemy of the first generation. A CharacterAttack beside him finds his targets; he hits or shoots them. No weapon
@@ -40,17 +37,17 @@ public class EnemyCharater : Enemy
         else if (type == EEnemyType.RANGE && isDefaultAttackRange) RangeAttack();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         attack = GetComponent<CharacterAttack>();
         CharacterCollison.dieEvent += Lose;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         CharacterCollison.dieEvent -= Lose;
-        base.WhenDestroyed();
+        base.OnDestroyed();
     }
 
     protected override void Tick()

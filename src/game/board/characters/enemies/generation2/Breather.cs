@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The rest that somebody needs after a great blow. Who has only one in him never gets over it.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 // How an enemy becomes stronger, by a potion or from the start, and weaker again.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// An enemy of the second generation. In each frame he looks both ways, turns to the nearer target, and walks up to hit
@@ -107,9 +104,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         Show(fxAttack);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         vision = Need<CheckVisionComponent>();
         Listen(winLevelEvent, GiveUp);
         body = Need<RigidBody>();

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 // Who walks up and hits. Most differ by their looks and numbers alone.

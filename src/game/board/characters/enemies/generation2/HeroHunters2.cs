@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 // Who kills explorers, policemen and puppies with a bite or a drum stick.

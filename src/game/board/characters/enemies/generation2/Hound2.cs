@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// A dog who guards the way. He never attacks what he can eat.
@@ -12,7 +10,7 @@ public sealed class Hound2 : EnemyCharacter2
 }
 
 /// When such a dog sees his dinner he forgets everything else, runs there and eats.
-public sealed class HoundInteractWithFood : EngineComponent, IItemInteraction
+public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
 {
     internal const string Food = "Food";
 

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// He doesn't die where he stands: he turns round and is swept off the board.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// An enemy who stands and strikes from afar. With superpower he walks up to his targets.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// An archer for the picture: he shoots up and down past everybody, until the enemies are armed.
@@ -22,7 +19,7 @@ public sealed class ArcherWrongShoot : GameComponent
     bool isCheck = true;
     float timeWaitAttack;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         look = Need<CharacterState>();
         timeWaitAttack = timeRecoveryNextAttack;

@@ -1,12 +1,8 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// An enemy of the endless brawl: he runs up to the inspector and strikes, until the bat has taken all his hit points.
 /// Then he dissolves.
-public sealed class EnemyLevelEndless : EngineComponent
+public sealed class EnemyLevelEndless : GameComponent
 {
     const float Reach = 2.5f, TimeToStrike = 0.5f, TimeOfStrike = 0.1f, TimeOfFlash = 0.3f;
 
@@ -40,7 +36,7 @@ public sealed class EnemyLevelEndless : EngineComponent
 
     public CharacterStat Stat { get; } = CharacterStat.GetBasicCharacterStat();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         (ui, body, look) = (Need<CharacterUI>(), Need<RigidBody>(), Need<CharacterAnimation>());
         attackCollider.Enabled = false;
@@ -48,19 +44,19 @@ public sealed class EnemyLevelEndless : EngineComponent
         enemyCount.Value++;
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         foreach (var one in characterRuntime.Items)
             if (one is InspectorLevelEndless) player = one.Transform;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
         CommonUtil.StopAllTweens(tweens);
     }
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (player == null || state is PlayerLevelPlatformerState.ATTACK or PlayerLevelPlatformerState.DIE) return;
         var way = player.Position2D - Transform.Position2D;
@@ -69,7 +65,7 @@ public sealed class EnemyLevelEndless : EngineComponent
         else Chase(way);
     }
 
-    protected override void WhenTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
         if (other.SceneObject.Tag != "Bullet" || isIgnoringHits || state == PlayerLevelPlatformerState.DIE) return;
         isIgnoringHits = true;

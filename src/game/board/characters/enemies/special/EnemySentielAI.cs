@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Walks a guard up and down his beat, with rests in between. He jumps over what is low, turns where he can't, and cares
@@ -28,7 +25,7 @@ public sealed class EnemySentielAI : GameComponent
     bool isMoveRight, isWalking, isOver;
     float timeRandomIdle, timeRandomMove;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         (character, body) = (Need<Character>(), Need<RigidBody>());
         if (lmObstacleObject == default) lmObstacleObject = Layers.Mask("Pin", "Ground");
@@ -36,7 +33,7 @@ public sealed class EnemySentielAI : GameComponent
     }
 
     /// By now a mirrored level has turned him round.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         isMoveRight = Transform.LocalScale.X > 0;
         character.SetNotCheckUpdate();

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// An enemy who belongs to a chase. Its script leads him, until it lets him fight like the others.

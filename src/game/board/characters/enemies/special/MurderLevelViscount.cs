@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The viscount whom a story accuses of murder. Fire or a stone ends his game, and wins the level.
 /// An accomplice who sees that takes to his heels.
-public sealed class ViscountLevelMurderCollision : EngineComponent, IBomber
+public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
 {
     const float ChanceOfSplash = 0.3f, Startled = 0.3f, FlightSpeed = 8, Width = 2;
 
@@ -34,11 +31,11 @@ public sealed class ViscountLevelMurderCollision : EngineComponent, IBomber
         winLevelEvent.Raise();
     }
 
-    protected override void WhenCreated() => Listen(winLevelEvent, () => After(Startled, Flee));
+    protected override void OnCreated() => Listen(winLevelEvent, () => After(Startled, Flee));
 
-    protected override void WhenDestroyed() => flight.Stop();
+    protected override void OnDestroyed() => flight.Stop();
 
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         var other = contact.SceneObject;
         if (IsRandomSpawnFX() && other.Tag is "Water" or "Fire" or "Rock" or "Ship")

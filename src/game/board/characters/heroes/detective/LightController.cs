@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The detective's flashlight. It shines where his arm points, grows when it is switched on, and goes out quickly.
@@ -44,7 +41,7 @@ public sealed class LightController : GameComponent
         SwitchTheFlashlight(true);
     });
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         if (isAttachToHandControlledByScript)
             (flashLight.Range, flashLight.Angle, flashLight.Intensity) = (lightRange, lightAngle, lightIntensity);
@@ -61,5 +58,5 @@ public sealed class LightController : GameComponent
         flashLight.Direction = to - from;
     }
 
-    protected override void WhenDestroyed() => growing.Stop();
+    protected override void OnDestroyed() => growing.Stop();
 }

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The hero's dog. He runs and rests with him, and shows how the level has ended.
@@ -45,7 +42,7 @@ public sealed class PetCharacter : GameComponent
         Transform.LocalScale *= new Vector3(-1, 1, 1);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         characterAnimation = Need<CharacterAnimation>();
         IsRight = Transform.LocalScale.X > 0;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The detective. He stands where he is; receptacles hand him what the player lets fall: a flashlight, a camera. Fire and
@@ -53,17 +50,17 @@ public class PlayerLevelNormal : Player, IWalkingHero
         AnimationController.PlayAnimScareBat();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         isInLevelNormal.Value = true;
         collision.actionTriggerEnter += OnTriggerEnterEvent;
         Listen(showNewCluePopupEvent, WinWithClue);
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         isInLevelNormal.Value = false;
     }
 

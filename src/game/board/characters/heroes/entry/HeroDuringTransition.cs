@@ -1,17 +1,14 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Lets a hero run on the spot while a script brings in the board, and rest when it is there.
-public sealed class HeroDuringTransition : EngineComponent
+public sealed class HeroDuringTransition : GameComponent
 {
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] BoolVariable isLevelTransition;
 
     IWalkingHero hero;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         hero = Need<IWalkingHero>();
         Listen(startLevelEvent, Begin);

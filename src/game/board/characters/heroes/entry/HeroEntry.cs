@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Brings a hero to his place on a board without a king, with the camera, and tells everybody that play begins. He walks
 /// in from place to place, or runs on the spot while the land passes by, or stands there already.
-public sealed class HeroEntry : EngineComponent
+public sealed class HeroEntry : GameComponent
 {
     const float NearSize = 6, FarSize = Camera.RestingSize;
 
@@ -42,20 +39,20 @@ public sealed class HeroEntry : EngineComponent
         }
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         hero = Need<IWalkingHero>();
         Listen(startLevelEvent, Begin);
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         isLevelTransition.Value = isTransition;
         if (playerRuntime.KingCharacter.IsMissing()) playerRuntime.Hero = center;
     }
 
     /// A new try finds pins and buttons as they were.
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         playerRuntime.Forget(center);
         walk.Stop();

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.Monetization;
-
 namespace Lavafall;
 
 /// Lets a hero walk off to the right after his win, with the camera if he likes. He steps over what is low, and stops at
@@ -33,7 +29,7 @@ public sealed class HeroWalkOff : GameComponent
     RigidBody body;
     bool isWaitWinProgress, canMoveAfterWin;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         (hero, body) = (Need<IWalkingHero>(), Need<RigidBody>());
         isWaitWinProgress = winGiftProgressValue.Value >= AlmostFullGift;

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-
 namespace Lavafall;
 
 /// The animations of the human hero, one operation for each. A name that is left out changes nothing. Some tell his
@@ -169,7 +165,7 @@ public class MainCharacterAnimation : GameComponent
     public float GetDieFromAttackSupermanDuration() => GetAnimationDuration(animDieFromAttackSuperman);
 
     /// His lantern is lit by its signal, not by the way he waits.
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (animIdle == LanternOn) animIdle = LanternOff;
     }

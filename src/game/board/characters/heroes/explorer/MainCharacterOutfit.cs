@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Puts on the human hero what the player has chosen in the wardrobe. What his figure lacks is left out, so he always
@@ -67,7 +62,7 @@ public sealed class MainCharacterOutfit : GameComponent
         return [.. skins];
     }
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         Dress();
         if (isGraphic) Listen(eventUpdateSkin, Dress);

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 // How the human hero dies. A graver death than the last one is shown, too, but the level is lost only once.

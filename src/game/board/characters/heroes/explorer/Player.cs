@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The human hero: the explorer, and the detective. What he shows and how he sounds is the business of the components
@@ -86,7 +83,7 @@ public abstract partial class Player : GameComponent, IBomber
         fxAttack.Play();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         FindLooks();
         levelLoseTypeVariable.Value = 0;
@@ -101,7 +98,7 @@ public abstract partial class Player : GameComponent, IBomber
         Listen(showWinPopupEvent, BeSafe);
     }
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     /// What every kind of him needs, also one that begins in a way of his own.
     private protected void FindLooks()

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 // How the explorer meets his enemies: with fear, with holy water, or with superpower.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 // What the explorer feels: his first coin wins the level, and much else kills him.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The explorer. When the last key pin is out he sets off by himself, turns at obstacles, and wins by his first coin. He
@@ -66,9 +63,9 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
         if (State == ECharacterState.LOSE) parts.SetLayer("Die");
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         FindBody();
         checkVision = GetComponent<CheckVisionComponent>();
         Listen(mainCharacterAllyDieEvent, OnAllyDied);
@@ -78,7 +75,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     }
 
     /// By now a mirrored level has turned him round.
-    protected override void WhenStarted() => isMoveRight = IsRight;
+    protected override void OnStarted() => isMoveRight = IsRight;
 
     protected override void OnEnabled()
     {

@@ -1,12 +1,8 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Pushes the king on, and makes him jump when he is stuck. It begins when somebody calls StartCheckingObstacle, and
 /// ends with a win.
-public sealed class CharacterJumpOverObstacle : EngineComponent
+public sealed class CharacterJumpOverObstacle : GameComponent
 {
     const float TimeBetweenLooks = 0.1f;
 
@@ -23,13 +19,13 @@ public sealed class CharacterJumpOverObstacle : EngineComponent
 
     public void StartCheckingObstacle() => pushing = StartRoutine(Push());
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(winLevelEvent, OnWinLevel);
         ContainerRock.startCharacterCheckingObstacleEvent += StartCheckingObstacle;
     }
 
-    protected override void WhenDestroyed() => ContainerRock.startCharacterCheckingObstacleEvent -= StartCheckingObstacle;
+    protected override void OnDestroyed() => ContainerRock.startCharacterCheckingObstacleEvent -= StartCheckingObstacle;
 
     void OnWinLevel()
     {

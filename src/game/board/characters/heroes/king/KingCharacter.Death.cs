@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 // How the king dies. The first death that he can't escape is the one that is shown.

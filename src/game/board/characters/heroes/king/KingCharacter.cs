@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The king: he waits until the pins are out, walks by himself, fights with what he finds, and ends the level at the
@@ -103,7 +100,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         CheckIdleOrMove();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         parts = Need<CharacterParts>();
         look = Need<KingCharacterState>();
@@ -124,7 +121,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         playerRuntime.KingCharacter = this;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         BaseFluidCollision.playerDieEvent -= Lose;
         playerRuntime.Forget(this);

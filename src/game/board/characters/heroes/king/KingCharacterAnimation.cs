@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// Animations of a king who is moved by a scene's own script, without the states of play.

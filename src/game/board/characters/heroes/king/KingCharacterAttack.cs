@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The king's fight. He needs a weapon; then he turns to whom he sees, and attacks when that one is near enough. A bat
@@ -62,7 +59,7 @@ public class KingCharacterAttack : GameComponent
         }
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         look = Need<KingCharacterState>();
         checkVision = GetComponent<CheckVisionComponent>();

@@ -1,9 +1,7 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Where things stay on the king: his torch, and arrows.
-public sealed class KingCharacterBodyPart : EngineComponent
+public sealed class KingCharacterBodyPart : GameComponent
 {
     [Designer] Transform torch;
     [Designer] Transform body;

@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Looks out for the chest and for the princess, and sends the king off when he sees one, whatever pins are left.
-public class KingCharacterCheckTarget : EngineComponent
+public class KingCharacterCheckTarget : GameComponent
 {
     [Designer] CheckVisionComponent? checkVision;
     [Designer] ScriptableEventNoParam kingMoveFindTargetEvent;
@@ -12,9 +9,9 @@ public class KingCharacterCheckTarget : EngineComponent
     KingCharacter king;
     bool isFindTarget;
 
-    protected override void WhenCreated() => king = Need<KingCharacter>();
+    protected override void OnCreated() => king = Need<KingCharacter>();
 
-    protected override void EachFrame()
+    protected override void Tick()
     {
         if (isFindTarget || checkVision == null) return;
         if ((checkVision.CheckVisionLeft() ?? checkVision.CheckVisionRight()) is { } seen) CheckForAttack(seen);

@@ -1,7 +1,3 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// What the king feels: with his body, his head and his feet. Touches kill him, arm him, or bring him to his goal.
@@ -49,7 +45,7 @@ public sealed class KingCharacterCollision : GameComponent
     /// What lies just before his hands, and he can't get nearer.
     internal void Reach(SceneObject goal) => OnTriggerEnterEvent(goal);
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         parts = Need<CharacterParts>();
         scald = GetComponent<KingScald>();

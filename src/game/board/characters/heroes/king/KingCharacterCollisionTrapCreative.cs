@@ -1,11 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// On a king whose death by a trap is shown in smoke, with another figure in his place. Then the level is lost.
-public sealed class KingCharacterCollisionTrapCreative : EngineComponent
+public sealed class KingCharacterCollisionTrapCreative : GameComponent
 {
     [Designer] Vector3 PositionEnd = new(0, 2, 0);
     [Designer] float timeMoveKingDie = 2;

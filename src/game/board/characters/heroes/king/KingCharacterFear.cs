@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The king knows what hangs over him. While he waits, he starts now and then when only a pin holds the lava above his
@@ -22,7 +19,7 @@ public sealed class KingCharacterFear : GameComponent
     float nextLook, nextStart;
     bool seesItFall;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         king = Need<KingCharacter>();
         look = Need<KingCharacterState>();

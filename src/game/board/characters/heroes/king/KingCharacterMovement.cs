@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The king's legs. From the moment he sets off he walks on in each fixed step: he jumps over what is low, and turns
@@ -31,14 +28,14 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     public void StopMoveFindTarget() => IsMoveFindTarget = false;
     public void SetDirectionMove(bool isMoveRight) => this.isMoveRight = isMoveRight;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         body = Need<RigidBody>();
         Listen(kingMoveFindTargetEvent, SetOff);
     }
 
     /// By now a mirrored level has turned him round.
-    protected override void WhenStarted() => isMoveRight = Transform.LocalScale.X > 0;
+    protected override void OnStarted() => isMoveRight = Transform.LocalScale.X > 0;
 
     protected override void FixedTick()
     {

@@ -1,11 +1,8 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Brings the king to his place before play begins, with the camera. Some levels show a wanted poster first; then he
 /// waits until it is closed. He begins before the first picture of the level.
-public sealed class KingCharacterMovementBeforeLevel : EngineComponent
+public sealed class KingCharacterMovementBeforeLevel : GameComponent
 {
     const float TimeForPoster = 0.2f, NearSize = 6, FarSize = Camera.RestingSize;
 
@@ -32,9 +29,9 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
     bool isShowWanted, isPosterDone, isOnTheBoard, isWalking;
 
     /// Before the level starts: its board may have to hide.
-    protected override void WhenCreated() => isLevelTransition.Value = isTransition;
+    protected override void OnCreated() => isLevelTransition.Value = isTransition;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         king = Need<KingCharacter>();
         body = Need<RigidBody>();
@@ -50,7 +47,7 @@ public sealed class KingCharacterMovementBeforeLevel : EngineComponent
         After(delayTimeBeforeLevelForAntiLag.Value, SetupMoveBeforeLevel);
     }
 
-    protected override void WhenDestroyed() => walk.Stop();
+    protected override void OnDestroyed() => walk.Stop();
 
     void SetStartPosition()
     {

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The sounds of a king whom a scene's own script leads. Bind his moments to them.

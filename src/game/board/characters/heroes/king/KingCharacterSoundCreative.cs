@@ -1,10 +1,7 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Says things in turn, over and over, from the start until the level is won or lost.
-public sealed class KingCharacterSoundCreative : EngineComponent
+public sealed class KingCharacterSoundCreative : GameComponent
 {
     [Designer] List<SoundCreativeUnit> listSoundIdle = [];
     [Designer] ScriptableEventNoParam winLevelEvent;
@@ -13,7 +10,7 @@ public sealed class KingCharacterSoundCreative : EngineComponent
 
     Tween talk;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var sounds = Sequence.Create(cycles: -1);
         foreach (var unit in listSoundIdle)
@@ -23,7 +20,7 @@ public sealed class KingCharacterSoundCreative : EngineComponent
         Listen(loseLevelEvent, OnCheckEnd);
     }
 
-    protected override void WhenDestroyed() => OnCheckEnd();
+    protected override void OnDestroyed() => OnCheckEnd();
 
     void OnCheckEnd() => talk.Stop();
 }

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// What the king shows, and how he sounds, in all that he does and suffers.
@@ -131,7 +128,7 @@ public class KingCharacterState : FigureState
         figure.Wear(slot, weapon == "" ? null : figure.Data.GetSkin(weapon).GetAttachment(slot, WeaponSlot));
     }
 
-    protected override void WhenCreated() => ShowWeapon();
+    protected override void OnCreated() => ShowWeapon();
 
     void Hold(string skin)
     {

@@ -1,16 +1,13 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// Puts the Christmas costume on the king shortly after his level has begun, in a puff of magic.
-public sealed class KingOutfitDelay : EngineComponent
+public sealed class KingOutfitDelay : GameComponent
 {
     [Designer] KingOutfitModifier? outfitModifier;
     [Designer] float delayTime = 1.5f, delayTimeFx = 1;
     [Designer] SceneObject fx;
 
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         After(delayTimeFx, ShowFx);
         After(delayTime, Change);

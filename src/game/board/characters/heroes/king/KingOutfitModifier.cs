@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// What the king wears: skins laid over each other, the later ones on top. Levels dress and undress him; the clothes
@@ -51,7 +45,7 @@ public sealed class KingOutfitModifier : GameComponent
         if (GetComponent<KingCharacterState>() is { } look) look.ShowWeapon();
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         if (!isInitSkin) return;
         _currentSkinParts.AddRange(initialSkinParts);

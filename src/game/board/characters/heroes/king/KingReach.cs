@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The king's long arm: when a crumb or a stone on the floor keeps him from the chest or the princess, he reaches over it
@@ -24,7 +21,7 @@ public sealed class KingReach : GameComponent
     KingCharacterCollision touch;
     float lastX, stuckFor;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         king = Need<KingCharacter>();
         legs = Need<KingCharacterMovement>();

@@ -1,10 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The king throws off his armour before he plays. It begins with the level.
-public sealed class KingRemoveArmor : EngineComponent
+public sealed class KingRemoveArmor : GameComponent
 {
     [Designer] float timeDelay = 3.9f;
     [Designer] float timeRemove = 1;
@@ -14,7 +11,7 @@ public sealed class KingRemoveArmor : EngineComponent
     [Designer] string animRun1;
     [Designer] Vector2 force;
 
-    protected override void WhenStarted() => StartRoutine(Undress(Need<KingCharacterState>()));
+    protected override void OnStarted() => StartRoutine(Undress(Need<KingCharacterState>()));
 
     IEnumerator Undress(KingCharacterState look)
     {

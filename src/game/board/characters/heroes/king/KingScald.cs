@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A splash is not yet a pour: single drops of lava go out on the king, and he hops and cries out. Only several within
@@ -30,7 +27,7 @@ public sealed class KingScald : GameComponent
         return true;
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         king = Need<KingCharacter>();
         look = Need<KingCharacterState>();

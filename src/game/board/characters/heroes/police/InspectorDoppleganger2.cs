@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The evil double of the policeman. He stands with his pistol drawn, and has one shot. Bullets and what falls on him
@@ -14,9 +11,9 @@ public sealed class InspectorDoppleganger2 : Police2
 
     bool hasShot;
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         if (enemyDieEvent != null) enemyCount.Value++;
         After(TimeToDraw, () =>
         {
@@ -28,9 +25,9 @@ public sealed class InspectorDoppleganger2 : Police2
         });
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         if (enemyDieEvent != null) enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
     }
 

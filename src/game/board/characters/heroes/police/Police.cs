@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The policeman of a scripted level, with the poses that its script asks for.

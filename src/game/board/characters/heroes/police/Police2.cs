@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The policeman of a board of pins. When the last weapon pin is out he walks his beat, and turns at whatever is in his
@@ -73,9 +70,9 @@ public partial class Police2 : BoardHero
         }));
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         FindBody();
         currentOffsetCheckObstacle = offsetCheckObstacle;
         After(TimeToCount, () => pinMove = pinMoveFindWeaponPulledCount.Value);
@@ -89,9 +86,9 @@ public partial class Police2 : BoardHero
     }
 
     /// By now a mirrored level has turned him round.
-    protected override void WhenStarted() => isMoveRight = IsRight;
+    protected override void OnStarted() => isMoveRight = IsRight;
 
-    protected override void WhenDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
     protected override void FixedTick()
     {

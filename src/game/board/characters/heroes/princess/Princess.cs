@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The princess, who waits for the king to free her. The level is lost when she dies, and she is in despair when it is
@@ -55,9 +52,9 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
         CheckFlipWhenCollision(king);
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
-        base.WhenCreated();
+        base.OnCreated();
         typeAttackCharacter = ETypeAttackCharacter.Player;
         characterSO.Add(this);
         Listen(winLevelEvent, Win);
@@ -65,7 +62,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Init);
     }
 
-    protected override void WhenDestroyed() => characterSO.Remove(this);
+    protected override void OnDestroyed() => characterSO.Remove(this);
 
     protected override void AfterLose()
     {

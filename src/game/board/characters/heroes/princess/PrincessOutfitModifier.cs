@@ -1,11 +1,7 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.Skeletal;
-
 namespace Lavafall;
 
 /// The two dresses of the princess.
-public sealed class PrincessOutfitModifier : EngineComponent
+public sealed class PrincessOutfitModifier : GameComponent
 {
     [Designer] SkeletalAnimation skeletonAnimation;
     [Designer] string baseSkin;
@@ -14,5 +10,5 @@ public sealed class PrincessOutfitModifier : EngineComponent
     public void SetDefaultSkin() => skeletonAnimation.ChangeSkin(baseSkin);
     public void SetChangeSkin() => skeletonAnimation.ChangeSkin(changeSkin);
 
-    protected override void WhenStarted() => SetDefaultSkin();
+    protected override void OnStarted() => SetDefaultSkin();
 }

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// The princess looks different once she is free. What is left out stays as it was.

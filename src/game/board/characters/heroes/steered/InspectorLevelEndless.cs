@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Particles;
-using Orvane;
-
 namespace Lavafall;
 
 /// The inspector of the endless brawl. The player steers him, up and down as well, and swings his bat. The level is lost
@@ -70,7 +66,7 @@ public sealed class InspectorLevelEndless : Police2
         });
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         FindParts();
         FindBody();
@@ -83,9 +79,9 @@ public sealed class InspectorLevelEndless : Police2
         EnemyLevelEndless.getCharacterStatAction = GetStat;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         PlayerMovementController.controlPlayerLevelEndlessEvent -= Move;
         PlayerMovementController.stopPlayerMovementEvent -= Stop;
         PlayerMovementController.playerAttackEvent -= Attack;

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// The explorer whom the player steers through a course: he walks, climbs, crawls through low passages, falls off ledges,
@@ -93,7 +90,7 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         });
     }
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         FindLooks();
         FindBody();
@@ -107,9 +104,9 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         PlayerVisionLevelPlatformer.playerFallEvent += Fall;
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
-        base.WhenDestroyed();
+        base.OnDestroyed();
         playerRuntime.Forget(Center);
         PlayerMovementController.controlPlayerEvent -= Move;
         PlayerMovementController.stopPlayerMovementEvent -= Stop;

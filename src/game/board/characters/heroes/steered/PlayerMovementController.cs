@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall;
 
 /// A joystick that comes to the finger in the lower part of the screen, and a button to strike. Steers the hero of a course
@@ -46,7 +43,7 @@ public class PlayerMovementController : GameComponent
     public static void Stop() => stopPlayerMovementEvent?.Invoke();
     public static void OnAttackButtonPressed() => playerAttackEvent?.Invoke();
 
-    protected override void WhenCreated()
+    protected override void OnCreated()
     {
         Listen(isInLevelPlatformer, isIn =>
         {
@@ -61,7 +58,7 @@ public class PlayerMovementController : GameComponent
     }
 
     /// By now the canvas has its size. The hero may have come before.
-    protected override void WhenStarted()
+    protected override void OnStarted()
     {
         var (width, height) = (canvas.Rect.Width, canvas.Rect.Height);
         joystickContainer.SizeDelta = new(BaseSize * width);
@@ -73,7 +70,7 @@ public class PlayerMovementController : GameComponent
         if (isInLevelPlatformer.Value) StartControlPlayer();
     }
 
-    protected override void WhenDestroyed()
+    protected override void OnDestroyed()
     {
         fade.Stop();
         slide.Stop();

@@ -1,10 +1,7 @@
-using System.Collections;
-using Lavafall.Engine;
-
 namespace Lavafall;
 
 /// Tells a steered hero what his surroundings ask of him: to crawl under a low ceiling, to stand up again, to fall.
-public sealed class PlayerVisionLevelPlatformer : EngineComponent
+public sealed class PlayerVisionLevelPlatformer : GameComponent
 {
     const float DeepFall = 3, Scratch = 0.5f;
 
@@ -26,9 +23,9 @@ public sealed class PlayerVisionLevelPlatformer : EngineComponent
     public static event Action? playerStandUpEvent;
     public static event Action? playerFallEvent;
 
-    protected override void WhenCreated() => StartRoutine(Look());
+    protected override void OnCreated() => StartRoutine(Look());
 
-    protected override void WhenContactEnter(Contact contact)
+    protected override void OnContactEnter(Contact contact)
     {
         if (!isFalling || Layers.Name(contact.SceneObject.Layer) is not ("Ground" or "Pin")
             || contact.Point.Y > Transform.Position.Y) return;
