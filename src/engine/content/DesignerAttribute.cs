@@ -6,6 +6,9 @@ public sealed class DesignerAttribute : Attribute
 {
     /// Few who come near it see it: its pictures are unpacked when they are shown, not with all that could lead there.
     public bool OnDemand { get; init; }
+
+    /// The fields of this part, which several classes have in common, stand among their own in templates.
+    public bool Inline { get; init; }
 }
 
 /// For components, data assets and nested records that keep their fields in another form while they play.

@@ -15,17 +15,18 @@ static class DesignerFields
         var found = new List<DesignerField>();
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
         {
-            var own = level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
-                                      | BindingFlags.DeclaredOnly);
-            found.InsertRange(0, Array.ConvertAll(
-                Array.FindAll(own, field => field.IsDefined(typeof(DesignerAttribute), false)),
-                field => new DesignerField(field)));
+            var own = new List<DesignerField>();
+            foreach (var field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
+                                                  | BindingFlags.DeclaredOnly))
+                if (field.GetCustomAttribute<DesignerAttribute>() is { } mark)
+                    own.AddRange(mark.Inline ? Array.ConvertAll(Of(field.FieldType), inner => inner.Within(field)) : [new(field)]);
+            found.InsertRange(0, own);
         }
         return known[type] = [.. found];
     }
 }
 
-sealed class DesignerField(FieldInfo info)
+sealed class DesignerField(FieldInfo info, FieldInfo? part = null)
 {
     static readonly NullabilityInfoContext nullability = new();
     static readonly MethodInfo containsReferences =
@@ -43,8 +44,13 @@ sealed class DesignerField(FieldInfo info)
     /// A copy takes over the value as it is.
     internal bool IsPlain { get; } = IsPlainType(info.FieldType);
 
-    internal object? GetValue(object owner) => info.GetValue(owner);
-    internal void SetValue(object owner, object? value) => info.SetValue(owner, value);
+    internal object? GetValue(object owner) => info.GetValue(Holder(owner));
+    internal void SetValue(object owner, object? value) => info.SetValue(Holder(owner), value);
+
+    /// The same field, for the class that has it in a part of its own.
+    internal DesignerField Within(FieldInfo part) => new(info, part);
+
+    object Holder(object owner) => part == null ? owner : part.GetValue(owner)!;
 
     /// Numbers, texts and shared assets: nothing in them belongs to one scene object alone.
     internal static bool IsPlainType(Type type)

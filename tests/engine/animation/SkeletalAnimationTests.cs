@@ -50,12 +50,14 @@ public sealed class SkeletalAnimationTests : IDisposable
         king.AnimationName = "walk";
         game.Run(0.3f);
         var skin = new Skin("temp");
-        skin.AddSkin(king.Skeleton!.Data.GetSkin("winter"));
-        (king.Skeleton.Skin, king.InitialSkinName) = (skin, "temp");
+        var figure = king.GetSkeleton();
+        skin.AddSkin(figure.Data.GetSkin("winter"));
+        (figure.Skin, king.InitialSkinName) = (skin, "temp");
 
         king.Initialize(overwrite: true);
         Assert.Equal(0, king.AnimationState!.Current(0)!.Time);
-        Assert.Equal("rigs/king-winter/torso", king.Skeleton.Worn(king.Skeleton.Data.FindSlot("torso"))!.Name);
+        figure = king.GetSkeleton();
+        Assert.Equal("rigs/king-winter/torso", figure.Worn(figure.Data.FindSlot("torso"))!.Name);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public class SkeletalTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string Worn(string slot) => king.Skeleton!.Worn(king.Skeleton.Data.FindSlot(slot))!.Name;
+    string Worn(string slot) => king.GetSkeleton().Worn(king.GetSkeleton().Data.FindSlot(slot))!.Name;
 
     [Fact]
     public void Play_restarts_what_plays_already()

@@ -10,33 +10,23 @@ public static class Extension
     const string TempSkin = "temp";
 
     /// Seconds; 0 for an animation that the figure does not have.
-    public static float Duration(this SkeletalAnimation skeleton, string animationName) =>
-        skeleton.Asset.Data.Duration(animationName);
-    public static float Duration(this SkeletalGraphic skeleton, string animationName) =>
-        skeleton.Asset.Data.Duration(animationName);
+    public static float Duration(this IFigure figure, string animationName) =>
+        figure.Asset.Data.Duration(animationName);
 
     /// Starts the animation from its first picture, also when it plays already.
-    public static SkeletalAnimation Play(this SkeletalAnimation skeleton, string animationName, bool loop = false)
+    public static T Play<T>(this T figure, string animationName, bool loop = false) where T : IFigure
     {
-        skeleton.ClearState();
-        (skeleton.AnimationName, skeleton.Loop) = (animationName, loop);
-        skeleton.Initialize(overwrite: true);
-        return skeleton;
-    }
-
-    public static SkeletalGraphic Play(this SkeletalGraphic skeleton, string animationName, bool loop = false)
-    {
-        (skeleton.StartingAnimation, skeleton.StartingLoop) = (animationName, loop);
-        skeleton.Initialize(overwrite: true);
-        return skeleton;
+        (figure.Player.StartingAnimation, figure.Player.StartingLoop) = (animationName, loop);
+        figure.Initialize(overwrite: true);
+        return figure;
     }
 
     /// Changes smoothly from what plays now.
-    public static SkeletalGraphic PlayOnly(this SkeletalGraphic skeleton, string animationName, bool loop = false)
+    public static SkeletalGraphic PlayOnly(this SkeletalGraphic figure, string animationName, bool loop = false)
     {
-        skeleton.Initialize(overwrite: false);
-        skeleton.AnimationState!.SetAnimation(0, animationName, loop);
-        return skeleton;
+        figure.Initialize(overwrite: false);
+        figure.AnimationState!.SetAnimation(0, animationName, loop);
+        return figure;
     }
 
     /// Waits until the figure is there, then plays on one track. The speed is that of the whole figure.
@@ -52,96 +42,54 @@ public static class Extension
         return entry;
     }
 
-    public static SkeletalAnimation ChangeSkin(this SkeletalAnimation skeleton, string skinName) =>
-        skeleton.ChangeSkins([skinName]);
-    public static SkeletalGraphic ChangeSkin(this SkeletalGraphic skeleton, string skinName) =>
-        skeleton.ChangeSkins([skinName]);
+    public static T ChangeSkin<T>(this T figure, string skinName) where T : IFigure => figure.ChangeSkins([skinName]);
 
-    /// Lays the skins over each other; the later one wins.
-    public static SkeletalAnimation ChangeSkins(this SkeletalAnimation skeleton, string[] skinNames)
+    /// Lays the skins over each other; the later one wins. On the board a figure keeps them when it starts anew.
+    public static T ChangeSkins<T>(this T figure, string[] skinNames) where T : IFigure
     {
-        Wear(skeleton.GetSkeleton(), Combine(skeleton.GetSkeleton().Data, skinNames));
-        skeleton.InitialSkinName = TempSkin;
-        skeleton.Refresh();
-        return skeleton;
-    }
-
-    public static SkeletalGraphic ChangeSkins(this SkeletalGraphic skeleton, string[] skinNames)
-    {
-        Wear(skeleton.GetSkeleton(), Combine(skeleton.GetSkeleton().Data, skinNames));
-        skeleton.Refresh();
-        return skeleton;
+        var skin = new Skin(TempSkin);
+        foreach (var name in skinNames) skin.AddSkin(figure.GetSkeleton().Data.GetSkin(name));
+        if (figure is SkeletalAnimation) figure.Player.InitialSkinName = TempSkin;
+        return figure.Wear(skin);
     }
 
     /// Puts one thing into a slot. What other skins had brought goes back to how the figure was drawn.
-    public static SkeletalAnimation ChangeAttachment(this SkeletalAnimation skeleton, string slotName,
-        string attachmentName)
+    public static T ChangeAttachment<T>(this T figure, string slotName, string attachmentName) where T : IFigure
     {
-        Wear(skeleton.GetSkeleton(), Single(skeleton.GetSkeleton(), slotName, attachmentName));
-        skeleton.Refresh();
-        return skeleton;
-    }
-
-    public static SkeletalGraphic ChangeAttachment(this SkeletalGraphic skeleton, string slotName,
-        string attachmentName)
-    {
-        Wear(skeleton.GetSkeleton(), Single(skeleton.GetSkeleton(), slotName, attachmentName));
-        skeleton.Refresh();
-        return skeleton;
+        var skeleton = figure.GetSkeleton();
+        var slot = skeleton.Data.FindSlot(slotName);
+        var attachment = slot < 0 ? null : skeleton.GetAttachment(slot, attachmentName);
+        if (attachment == null)
+            throw new ArgumentException(
+                $"{skeleton.Data.Name} has nothing called \"{attachmentName}\" for a slot \"{slotName}\".");
+        var skin = new Skin(TempSkin);
+        skin.SetAttachment(slot, slotName, attachment);
+        return figure.Wear(skin);
     }
 
     /// Calls back once the length of the current animation has passed on the game's clock, whatever the figure does.
-    public static SkeletalAnimation OnComplete(this SkeletalAnimation skeleton, Action onComplete,
-        EngineComponent? target = null)
+    public static T OnComplete<T>(this T figure, Action onComplete, EngineComponent? target = null) where T : IFigure
     {
-        App.Delay(target, skeleton.Duration(skeleton.AnimationName), onComplete);
-        return skeleton;
-    }
-
-    public static SkeletalGraphic OnComplete(this SkeletalGraphic skeleton, Action onComplete,
-        EngineComponent? target = null)
-    {
-        App.Delay(target, skeleton.Duration(skeleton.StartingAnimation), onComplete);
-        return skeleton;
+        App.Delay(target, figure.LengthOfCurrent(), onComplete);
+        return figure;
     }
 
     /// Tells the seconds that have passed, in each frame of that time.
-    public static SkeletalAnimation OnUpdate(this SkeletalAnimation skeleton, Action<float> onUpdate,
-        EngineComponent? target = null)
+    public static T OnUpdate<T>(this T figure, Action<float> onUpdate, EngineComponent? target = null) where T : IFigure
     {
-        App.Delay(target, skeleton.Duration(skeleton.AnimationName), null, onUpdate);
-        return skeleton;
+        App.Delay(target, figure.LengthOfCurrent(), null, onUpdate);
+        return figure;
     }
 
-    public static SkeletalGraphic OnUpdate(this SkeletalGraphic skeleton, Action<float> onUpdate,
-        EngineComponent? target = null)
-    {
-        App.Delay(target, skeleton.Duration(skeleton.StartingAnimation), null, onUpdate);
-        return skeleton;
-    }
+    static float LengthOfCurrent(this IFigure figure) =>
+        figure.Duration(figure is SkeletalAnimation onBoard ? onBoard.AnimationName : figure.Player.StartingAnimation);
 
-    static Skin Combine(SkeletonData data, string[] skinNames)
+    static T Wear<T>(this T figure, Skin skin) where T : IFigure
     {
-        var skin = new Skin(TempSkin);
-        foreach (var name in skinNames) skin.AddSkin(data.GetSkin(name));
-        return skin;
-    }
-
-    static Skin Single(Skeleton figure, string slotName, string attachmentName)
-    {
-        var slot = figure.Data.FindSlot(slotName);
-        var attachment = slot < 0 ? null : figure.GetAttachment(slot, attachmentName);
-        if (attachment == null)
-            throw new ArgumentException(
-                $"{figure.Data.Name} has nothing called \"{attachmentName}\" for a slot \"{slotName}\".");
-        var skin = new Skin(TempSkin);
-        skin.SetAttachment(slot, slotName, attachment);
-        return skin;
-    }
-
-    static void Wear(Skeleton figure, Skin skin)
-    {
-        figure.Skin = skin;
-        figure.SetSlotsToSetupPose();
+        var skeleton = figure.GetSkeleton();
+        skeleton.Skin = skin;
+        skeleton.SetSlotsToSetupPose();
+        figure.Refresh();
+        return figure;
     }
 }
