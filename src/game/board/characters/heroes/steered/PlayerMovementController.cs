@@ -158,7 +158,5 @@ public class PlayerMovementController : GameComponent
     }
 }
 
-public enum EFourDirection { Top, Down, Left, Right }
-
 /// What somebody is doing whom the player steers, or who fights him.
 public enum PlayerLevelPlatformerState { Idle, Walk, Climb, SlideDown, Fall, CrawlIdle, Crawl, ATTACK, DIE }
