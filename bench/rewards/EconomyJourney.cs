@@ -204,7 +204,7 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
     bool Build()
     {
         var piece = Array.Find(rooms.CurrentRoomData.listDecorItemData, piece => !piece.IsUnlock);
-        var village = kingdom.CurrentVillageData;
+        var (village, number) = (kingdom.CurrentVillageData, kingdom.CurrentVillageIndex + 1);
         var building = Has("kingdom_tab") ? village.ListBuilding[village.Cheapest()] : null;
         var isDone = false;
         if (piece != null && Has("build_button") && piece.price <= (building?.NextPrice ?? int.MaxValue))
@@ -212,14 +212,13 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
         else if (building != null) ledger.Note("villages", () => isDone = kingdom.Build(village, building));
         if (!isDone) return false;
         if (rooms.CurrentRoomData.IsGetReward) Complete.TryAdd($"room {rooms.CurrentRoomIndex + 1}", levelIndex.Value);
-        if (village.IsGetReward) Complete.TryAdd($"village {kingdom.CurrentVillageIndex + 1}", levelIndex.Value);
+        if (village.IsGetReward) Complete.TryAdd($"village {number}", levelIndex.Value);
         if (chests.Next is { } chest)
         {
             if (!chest.IsAds) ledger.Note("chests of rooms and villages", () => UserData.AddCoin(chest.CoinReward));
             chests.RemoveNext();
         }
         rooms.GoToNextRoom();
-        if (village.IsGetReward) kingdom.UpdateNewVillage();
         return true;
     }
 

@@ -41,6 +41,14 @@ public sealed class AdTests : IDisposable
         Assert.Equal(expected, string.Join(" ", told));      // nobody is told of another one's ad
     }
 
+    [Fact]
+    public void A_watched_ad_is_paid_also_when_its_report_fails()
+    {
+        OutsideServices.Analytics = null!;
+        Watch();
+        Assert.Equal(["|", "closed", "reward"], told);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Without_ads_the_reward_comes_at_once(bool mobile)
     {

@@ -5,12 +5,9 @@ public class AllSolvedDue : PopupDue
 {
     const string ToldKey = "all_solved_told";
 
-    [Designer] IntVariable levelCurrentIndex;
-    [Designer] LevelSetting levelSetting;
-
     protected override bool TakeIfDue()
     {
-        if (levelCurrentIndex.Value < levelSetting.TotalLevel || Data.Load(ToldKey, false)) return false;
+        if (!UserData.IsLoopLevel || Data.Load(ToldKey, false)) return false;
         Data.Save(ToldKey, true);
         return true;
     }

@@ -39,12 +39,6 @@ public class HomeFeatures : GameComponent
 
     public HomeEntry? Find(string template) => entries.Find(entry => entry.Target == template);
 
-    /// A popup that lay over them has closed.
-    public void TellSeenAgain()
-    {
-        foreach (var entry in entries) (entry as HomeButton)?.WhenSeenAgain();
-    }
-
     /// After they have started: by then, those that have nothing to offer today have hidden themselves.
     public void PutInPlace()
     {

@@ -140,7 +140,6 @@ public partial class MenuController : GameComponent, IHomeScene
     public void ActiveTapToPlayButton()
     {
         buttonTapToPlay.Interactable = true;
-        features.TellSeenAgain();
         if (isPlayLevel) return;
         endbleNativeAdMenuEvent.Raise();
         After(TimeForWishes, () => OpenWhatIsDue(afterPopup: true));

@@ -26,6 +26,7 @@ public class MenuView : GameComponent
 
     /// False while something on a page needs the finger for itself.
     [Designer] ScriptableEventBool EnableDragView;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
 
     readonly List<HomePage> pages = [];
     readonly FeatureVisit visit = new();
@@ -127,6 +128,7 @@ public class MenuView : GameComponent
         isDrag = isClickButton = false;
         ShowBetween(RowX, RowX);
         pages[currentPage].View!.SetupWhenComplete();
+        seenAgainEvent.Raise();
     }
 
     /// Activates the pages that are seen while the row moves from here to there.

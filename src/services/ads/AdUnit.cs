@@ -45,7 +45,10 @@ public abstract class AdUnit : DataAsset
             try
             {
                 WhenOpened();
-                outcome = await ShowAndReport();
+                var start = Time.UnscaledNow;
+                var (network, result) = await AdSearch.Show(Format, Placement);
+                outcome = result.Outcome;
+                if (outcome != AdOutcome.None) End(network, result, (int)((Time.UnscaledNow - start) * 1000));
             }
             catch (Exception failure) { Log.Failure(failure, this, "showing an ad"); }
             finally
@@ -58,18 +61,11 @@ public abstract class AdUnit : DataAsset
         showing.End(outcome);
     }
 
-    async Task<AdOutcome> ShowAndReport()
+    /// The outcome stands already: a report that fails costs nobody his reward.
+    void End(string network, AdResult result, int milliseconds)
     {
-        var start = Time.UnscaledNow;
-        var (network, result) = await AdSearch.Show(Format, Placement);
-        if (result.Outcome == AdOutcome.None) return AdOutcome.None;
         AdStatic.LastFullScreen = Time.UnscaledNow;
-        Report(network, result, (int)((Time.UnscaledNow - start) * 1000));
-        return result.Outcome;
-    }
-
-    void Report(string network, AdResult result, int milliseconds)
-    {
+        WhenShown(result.Revenue);
         if (result.Revenue is { } revenue)
         {
             TrackingUtil.TrackAdImpression(FormatName, network, network, Placement, revenue);
@@ -79,6 +75,5 @@ public abstract class AdUnit : DataAsset
             TrackingUtil.TrackAdComplete(FormatName, network, network,
                 result.Outcome == AdOutcome.Completed ? "done" : "quit", milliseconds, Placement);
         else TrackingUtil.TrackAdComplete(FormatName, network, network, milliseconds, Placement);
-        WhenShown(result.Revenue);
     }
 }

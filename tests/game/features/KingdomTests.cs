@@ -83,6 +83,19 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void Who_leaves_a_complete_village_at_once_finds_the_next_one_open()
+    {
+        using var game = Start(Home(coins: 1000, missing: 1));
+        game.Tap("kingdom_tab");
+        game.Tap("build");
+        Do(game, game.Driver.Find<CurrencyButtonStatus>().GetComponent<Button>()!.Click);
+        game.Tap("close", thenWait: 2);
+        Assert.IsType<ChestRewardPopup>(Assert.Single(Popups.Popups).Value);
+        var next = Array.Find(game.Driver.Game.Scenes.FindAll<VillageItem>().ToArray(), item => item.Name == "village 2")!;
+        Assert.True(next.buttonClick.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void A_bomb_breaks_a_shield_or_ruins_a_building_and_is_paid_at_once()
     {
         using var game = Start(Home());

@@ -83,16 +83,38 @@ public sealed class RaceTests
         Assert.Equal(1000, UserData.GetCurrentCoin());
     }
 
+    /// Fifteen wins in nineteen minutes: two bots are faster. Wins after the hour count for nothing.
+    [Theory]
+    [InlineData(15, 250)]
+    [InlineData(14, 0)]
+    public void Who_has_won_gets_his_coins_by_his_place_at_the_finish_however_late_he_comes_home(int wins, int coins)
+    {
+        Dictionary<string, string> saved;
+        using (var game = new TestGame(scene: "loading"))
+        {
+            var race = Content.Asset<RaceContainer>("race");
+            Calendar.Now = start.AddHours(-4);
+            race.Join();
+            Calendar.Now = start.AddHours(-4).AddMinutes(19);
+            for (var win = 0; win < wins; win++) race.CountWin();
+            Calendar.Now = start.AddHours(-4).AddMinutes(61);
+            race.CountWin();
+            saved = game.OnDisk();
+        }
+        saved["current_level_index"] = "17";
+        using var next = new TestGame(saved: saved);
+        next.Driver.Run(5);
+        Assert.Equal((coins, coins > 0), (UserData.GetCurrentCoin(), next.Driver.Game.Scenes.FindObject("claim") != null));
+    }
+
     [Fact]
-    public void An_hour_that_ends_before_the_planes_arrive_pays_nothing()
+    public void An_hour_that_ends_while_nobody_has_won_says_so()
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "12" });
         Calendar.Now = start;
         Content.Asset<RaceContainer>("race").Join();
-        UserData.AddCurrentPointRace(15);
         Open(game, start.AddHours(1).AddSeconds(-2.5));
         game.Driver.Run(4);
-        Assert.Equal(0, UserData.GetCurrentCoin());
         game.Tap("leave");
         Assert.Empty(Popups.Popups);
         game.Show("RaceEventPopup");

@@ -22,6 +22,18 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void A_gap_in_the_save_file_keeps_nothing_from_the_player()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["owed_rewards"] = """[null, { "Kind": 0, "Amount": 70, "Reason": "reward", "Placement": "test" }]""",
+            ["chest_reward_datawaiting"] = """[null, { "PlacementReward": "test", "CoinReward": 500, "IsAds": false }]""",
+        });
+        Assert.Equal(70, UserData.GetCurrentCoin());
+        Assert.Equal(500, Content.Asset<ChestRewardDataSO>("chest_reward_data").Next?.CoinReward);
+    }
+
+    [Fact]
     public void Who_quits_after_a_victory_finds_the_coins_at_the_next_start()
     {
         Dictionary<string, string> saved;

@@ -113,6 +113,16 @@ public sealed class TimedEventTests : IDisposable
     }
 
     [Fact]
+    public void What_a_mission_has_reached_is_paid_also_to_who_comes_when_it_is_over()
+    {
+        missions.ResetNewEvent();
+        missions.AddTarget(ETypeMission.PullPin, 65);
+        Calendar.Now = start.AddDays(4);
+        missions.ResetNewEvent();
+        Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+    }
+
+    [Fact]
     public void An_achievement_counts_for_life_and_pays_at_each_target()
     {
         var task = Content.Asset<AchievementTaskSO>("achievement_login_days");          // 3, 7, 14, 30, 60

@@ -1,6 +1,7 @@
 using System.Linq;
 using Lavafall.Engine;
 using Orvane;
+using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 using Orvane.UI;
 
@@ -96,7 +97,9 @@ public sealed class HomeTests : IDisposable
         }
         Data.DeleteKey("daily_show_time");
         Data.DeleteKey("chess_towerkeyIsFirstOpen");
-        Content.Asset<IntVariable>("current_level_index").Value = level - 1;
+        var index = Content.Asset<IntVariable>("current_level_index");
+        index.Value = level - 2;
+        NextLevel.Advance(index, Content.Asset<LevelSetting>("normal_levels").TotalLevel);
         var seen = new List<string>();
         for (var visit = 0; visit < 5; visit++)
         {

@@ -42,6 +42,22 @@ public sealed class CounterTests : IDisposable
     }
 
     [Theory]
+    [InlineData("coin_counter"), InlineData("star_counter"), InlineData("bomb_counter"), InlineData("shield_counter")]
+    [InlineData("kingdom_coin_counter"), InlineData("kingdom_point_counter")]
+    public void Whoever_has_left_a_popup_early_reads_what_he_has(string widget)
+    {
+        var counter = Show(widget);
+        var before = int.Parse(Read(counter));
+        UserData.AddCoin(7);
+        UserData.AddStarExchange(7);
+        UserData.AddBomb(7);
+        UserData.AddShield(7);
+        UserData.AddPointKingdom(7);
+        TestGame.Raise("seen_again");
+        Assert.Equal($"{before + 7}", Read(counter));
+    }
+
+    [Theory]
     [InlineData(25, "+25")]
     [InlineData(-5, "-5")]
     public void A_change_floats_up_and_is_gone(int change, string expected)

@@ -28,7 +28,13 @@ public class HomeButton : HomeEntry
     public bool LocksButtons => locksButtons;
     public bool TurnsPlayOff => turnsPlayOff;
 
-    protected override void OnStarted() => Need<Button>().OnClick.Add(() => home.Show(popup));
+    [Designer] ScriptableEventNoParam seenAgainEvent;
+
+    protected override void OnStarted()
+    {
+        Need<Button>().OnClick.Add(() => home.Show(popup));
+        Listen(seenAgainEvent, WhenSeenAgain);
+    }
 
     /// Opens what is no popup, and answers true. It calls `closed` in the end.
     public virtual bool OpenPage(Action closed) => false;
@@ -39,7 +45,7 @@ public class HomeButton : HomeEntry
     /// It has closed.
     public virtual void WhenClosed() { }
 
-    /// Any popup has closed, so the player sees the button again. What he did there may have changed it.
+    /// After a popup or another page. What the player did there may have changed it.
     public virtual void WhenSeenAgain() { }
 }
 

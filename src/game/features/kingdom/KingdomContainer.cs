@@ -24,14 +24,15 @@ public class KingdomContainer : ScriptableVariableCustom
     public VillageData CurrentVillageData => listVillageData[CurrentVillageIndex];
     public bool IsMaxVillage => CurrentVillageIndex >= listVillageData.Length - 1;
 
-    /// Opens the next village and goes there, unless it is open already.
+    /// Goes on to the next village when this one is complete.
     public void UpdateNewVillage()
     {
-        if (IsMaxVillage || listVillageData[CurrentVillageIndex + 1].IsUnlock) return;
+        if (IsMaxVillage || !CurrentVillageData.IsMaxFullItem) return;
         listVillageData[++CurrentVillageIndex].IsUnlock = true;
     }
 
-    /// Pays for the next step of a building and takes it, at once. The last one of a village brings a chest.
+    /// Pays for the next step of a building and takes it, at once. The last one of a village brings a chest and opens the
+    /// next village.
     public bool Build(VillageData village, VillageBuildingData building)
     {
         if (building.Next is not { } step || UserData.GetCurrentCoin() < step.price) return false;
@@ -41,6 +42,7 @@ public class KingdomContainer : ScriptableVariableCustom
         {
             village.IsGetReward = true;
             chestRewardData.Add(new("rewarded_on_complete_village", village.completionCoins, IsAds: false));
+            UpdateNewVillage();
         }
         TrackingUtil.TrackSpendResource("currency", "coin", step.price, "village", building.Name);
         return true;

@@ -36,7 +36,7 @@ public class MenuKingdomView : MenuSwapView
         buttonRank.OnClick.Add(OnClickButtonRank);
         buttonInfo.OnClick.Add(OnClickButtonInfo);
         buttonDailyChest.OnClick.Add(OnClickButtonDailyChest);
-        if (kingdomContainer.CurrentVillageData.IsMaxFullItem) kingdomContainer.UpdateNewVillage();
+        kingdomContainer.UpdateNewVillage();
         // Who has built in an earlier visit knows the page.
         if (kingdomContainer.IsBegun && Data.Load(BuildGuide, false)) Data.Save(AttackGuide, true);
         ShowMap();

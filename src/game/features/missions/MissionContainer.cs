@@ -93,8 +93,10 @@ public class MissionContainer : ScriptableVariableCustom
         (LevelCurrent, CountTargetCurrent) = (level, count);
     }
 
+    /// Begins the next mission. What the last one has reached comes first, also when the player sees it no more.
     public void ResetNewEvent()
     {
+        ItemRewardPackage.Give(GetMissionReward(LevelGetRewardPrevious, LevelCurrent), "reward", "mission_reward");
         Save("keyTypeMissionCurrent", NextType());
         LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;
         IsShowInfo = false;

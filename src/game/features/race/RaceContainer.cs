@@ -44,6 +44,10 @@ public class RaceContainer : ScriptableVariableCustom
     /// The player's rank when the reward was given; 0 is the first.
     public int RankGetRewardDaily { get => Load<int>("RankGetRewardDaily"); set => Save("RankGetRewardDaily", value); }
 
+    /// The player has reached the goal within the hour and not seen it yet. His coins wait for him, also when the hour is
+    /// over.
+    public bool IsWon => !IsGetRewardDaily && UserData.GetCurrentPointRace() >= goalLevel;
+
     public TimeSpan TimeFromStart() => Calendar.Now - TimeStartDay;
 
     /// A start in the future, after the clock was set back, does not count.
@@ -62,8 +66,20 @@ public class RaceContainer : ScriptableVariableCustom
         SetupNewDateData(UserData.ColorOrderRace);
     }
 
-    /// Where everybody is now.
-    public RaceStandings Standings() => new(ListRaceBotData, (float)TimeFromStart().TotalSeconds, goalLevel,
+    /// Whether levels that are won count.
+    public void Continue() => UserData.IsInRaceEvent = IsInEventTime() && !IsGetRewardDaily;
+
+    /// The player has won a level.
+    public void CountWin()
+    {
+        Continue();
+        if (IsWon) return;
+        UserData.AddCurrentPointRace(1);
+        if (IsWon) Save("keyFinishTime", Calendar.Now);
+    }
+
+    /// Where everybody is now, or was when the player reached the goal: he keeps his place until he has seen it.
+    public RaceStandings Standings() => new(ListRaceBotData, (float)(IsWon ? TimeOfFinish : TimeFromStart()).TotalSeconds, goalLevel,
         UserData.GetCurrentPointRace(), IsGetRewardDaily ? RankGetRewardDaily : null);
 
     /// Pays the coins for the player's rank, once in a race.
@@ -109,6 +125,9 @@ public class RaceContainer : ScriptableVariableCustom
         for (var i = 0; i < numBot; i++)
             if (Bot(i)?.ShowOrder == data.ShowOrder) SaveBot(i, data);
     }
+
+    TimeSpan TimeOfFinish =>
+        LoadTime("keyFinishTime", NeverStarted) - TimeStartDay is { Ticks: > 0 } time ? time : TimeFromStart();
 
     RaceBotData? Bot(int slot) => Load<RaceBotData?>($"BotData{slot}");
     void SaveBot(int slot, RaceBotData bot) => Save($"BotData{slot}", bot);

@@ -14,7 +14,6 @@ public class RaceEventReward : GameComponent
     [Designer] Sprite[] ListRank;
     [Designer] SceneObject[] listClaimObject, listContinueObject;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
 
     int coins;
 
@@ -34,17 +33,10 @@ public class RaceEventReward : GameComponent
         btnContinue.OnClick.Add(() => SceneObject.SetActive(false));
     }
 
-    /// The player has left without a tap.
-    protected override void OnDisabled()
-    {
-        if (coins > 0) eventUpdateCoin.Alive()?.Raise();
-    }
-
     void Claim()
     {
         btnClaim.SceneObject.SetActive(false);
         fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
-        coins = 0;
         After(CoinFlight, () => SceneObject.SetActive(false));
     }
 }

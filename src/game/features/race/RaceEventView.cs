@@ -44,11 +44,11 @@ public class RaceEventView : View
         buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
         buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         textOffer.UpdateArgs($"{raceContainer.GoalLevel}");
-        var isOn = raceContainer.IsInEventTime();
-        UserData.IsInRaceEvent = isOn && !raceContainer.IsGetRewardDaily;
-        if (isOn) ShowRace();
+        raceContainer.Continue();
+        var hasRace = raceContainer.IsInEventTime() || raceContainer.IsWon;
+        if (hasRace) ShowRace();
         else canClose = true;
-        raceAccept.SetActive(!isOn);
+        raceAccept.SetActive(!hasRace);
         return Task.CompletedTask;
     }
 
@@ -84,14 +84,12 @@ public class RaceEventView : View
     {
         var standings = raceContainer.Standings();
         var isNew = SetUpRows(standings);
-        canClose = !isNew;
+        canClose = !isNew && !raceContainer.IsWon;
         yield return Wait.Until(() => HasArrived);
         foreach (var row in listRaceItem) row.Move();
         if (isNew) playAudioEvent.Play(soundFly);
-        var isPaid = !raceContainer.IsGetRewardDaily && standings.PlayerLevel >= raceContainer.GoalLevel;
-        if (isPaid) canClose = false;
         yield return Wait.Seconds(FlightTime);
-        if (isPaid && !isTimeOver)
+        if (raceContainer.IsWon)
         {
             raceEventReward.Init(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
             playAudioEvent.Play(soundReward);
@@ -124,7 +122,7 @@ public class RaceEventView : View
 
     void ShowTimeOver()
     {
-        if (isTimeOver || !raceVisual.ActiveSelf) return;
+        if (isTimeOver || !raceVisual.ActiveSelf || raceContainer.IsWon) return;
         isTimeOver = canClose = true;
         raceOver.SetActive(true);
         playAudioEvent.Play(soundTimeOver);

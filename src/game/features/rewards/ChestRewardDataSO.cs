@@ -6,7 +6,7 @@ public class ChestRewardDataSO : ScriptableVariableCustom
 {
     List<ChestReward> Waiting
     {
-        get => Load<List<ChestReward>>("waiting") ?? [];
+        get => (Load<List<ChestReward?>>("waiting") ?? []).FindAll(one => one != null)!;
         set => Save("waiting", value);
     }
 

@@ -6,7 +6,8 @@ public class OwedRewards : DataAsset
 {
     const string Key = "owed_rewards";
 
-    static List<OwedReward> Owed => Data.Load<List<OwedReward>>(Key) ?? [];
+    /// Without what a damaged file has left empty: nobody behind it shall wait for that.
+    static List<OwedReward> Owed => (Data.Load<List<OwedReward?>>(Key) ?? []).FindAll(one => one != null)!;
 
     /// Call it right after the payment, in the same step: both get to the disk together.
     public void Owe(params ReadOnlySpan<OwedReward> rewards) =>

@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 public class ScreenDebt : GameComponent
 {
     [Designer] OwedRewards owedRewards;
-    [Designer] ScriptableEventNoParam eventUpdateCoin, updateStarEvent, updateBombEvent, updateShieldEvent;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
 
     OwedReward[] owed = [];
 
@@ -26,8 +26,6 @@ public class ScreenDebt : GameComponent
 
     protected override void OnDisabled()
     {
-        if (!Pay()) return;
-        foreach (var counter in (ReadOnlySpan<ScriptableEventNoParam>)
-                 [eventUpdateCoin, updateStarEvent, updateBombEvent, updateShieldEvent]) counter.Alive()?.Raise();
+        if (Pay()) seenAgainEvent.Alive()?.Raise();
     }
 }

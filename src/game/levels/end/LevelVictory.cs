@@ -8,6 +8,7 @@ public class LevelVictory : DataAsset
     [Designer] LevelSetting levelSetting;
     [Designer] LevelAttempt levelAttempt;
     [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] RaceContainer raceContainer;
 
     public void Count()
     {
@@ -16,7 +17,7 @@ public class LevelVictory : DataAsset
         {
             NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
             if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
-            UserData.AddCurrentPointRace(1);
+            raceContainer.CountWin();
         }
         levelAttempt.BeginNext();
         timeRetryLevel.Value = 0;

@@ -13,12 +13,13 @@ static class WinOpenings
 
     /// `won` is the level's number, as the player sees it, `index` that of the next one.
     internal static List<WinOpening> Find(
-        int won, int index, bool isGiftFull, bool isNormal, bool isRacing, bool isTowerKnown)
+        int won, int index, bool isGiftFull, bool isNormal, bool isRacing, bool isRaceWon, bool isTowerKnown)
     {
         var due = new List<WinOpening>();
         if (isGiftFull && index != LevelIndexWithoutChest) due.Add(WinOpening.Chest);
         if (!isNormal) return due;
-        if (won == RaceLevel)
+        if (isRaceWon) due.Add(WinOpening.Race);
+        else if (won == RaceLevel)
         {
             UserData.NumRaceLevelWinToCheck = WinsToRace + 1;
             due.Add(WinOpening.Race);

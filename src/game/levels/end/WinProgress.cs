@@ -56,7 +56,7 @@ public class WinProgress : GameComponent
         else winIntroducing.SceneObject.SetActive(false);
         var next = currentLevelIndex.Value;
         var openings = WinOpenings.Find(next + UserData.LevelLoopCachePlayed, next, FillGift(), isNormal,
-            raceContainer.IsInEventTime(), chessTowerContainer.IsFirstOpen);
+            raceContainer.IsInEventTime(), raceContainer.IsWon, chessTowerContainer.IsFirstOpen);
         IsDone = openings.Count == 0;
         isHurried = false;
         if (!IsDone) StartRoutine(Show(openings));

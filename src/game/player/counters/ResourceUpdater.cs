@@ -1,11 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// A counter of something that the player owns. It reads the purse when it starts, and again whenever its channel is
-/// raised; it listens for as long as its screen exists, also while it is hidden.
+/// A counter of something that the player owns. It reads the purse when it starts, whenever its channel is raised, and when
+/// the player sees it again: whatever has changed behind a popup, it tells the truth. It listens for as long as its screen
+/// exists, also while it is hidden.
 public abstract class ResourceUpdater : GameComponent
 {
     [Designer] Text textAmount;
     [Designer] ScriptableEventNoParam? updateResourceEvent;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
 
     protected abstract int Balance { get; }
 
@@ -16,7 +18,10 @@ public abstract class ResourceUpdater : GameComponent
     {
         Show(Balance);
         Listen(updateResourceEvent, OnNoticeUpdateResource);
+        Listen(seenAgainEvent, WhenSeenAgain);
     }
+
+    protected virtual void WhenSeenAgain() => Show(Balance);
 
     public virtual void OnNoticeUpdateResource() => Show(Balance);
 

@@ -15,6 +15,6 @@ public class DataContainerInitialization : GameComponent
         puzzleContainer.listPuzzleChapterData[0].IsUnlock = true;
         var village = kingdomContainer.ListVillageData[0];
         village.IsUnlock = village.IsShow = true;
-        if (raceContainer.IsInEventTime() && !raceContainer.IsGetRewardDaily) UserData.IsInRaceEvent = true;
+        raceContainer.Continue();
     }
 }

@@ -1,0 +1,32 @@
+namespace Orvane.SceneFlow;
+
+/// The one clock by which all screens go. It strikes each second, and at once when the player looks again: a popup has
+/// closed, a page has come to rest, or he is back at the window. Whoever shows what may have ended meanwhile listens to it.
+public class ScreenClock : GameComponent
+{
+    [Designer] ScriptableEventNoParam secondEvent, seenAgainEvent;
+
+    protected override void OnCreated()
+    {
+        Listen(seenAgainEvent, secondEvent.Raise);
+        App.AddFocusCallback(WhenFocused);
+    }
+
+    protected override void OnEnabled() => StartRoutine(Strike());
+
+    protected override void OnDestroyed() => App.RemoveFocusCallback(WhenFocused);
+
+    void WhenFocused(bool isHere)
+    {
+        if (isHere) seenAgainEvent.Raise();
+    }
+
+    IEnumerator Strike()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            secondEvent.Raise();
+        }
+    }
+}
