@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// A mark that throbs over something worth a look, until the level is decided, a tape is cut, or it has tired.
+/// A mark that throbs over something worth a look, until the level is decided, a tape or a rope is cut, or it has tired.
 public sealed class ElementHighlighter : GameComponent
 {
     const int Steps = 200, StepsBetweenPauses = 10;
@@ -24,9 +24,14 @@ public sealed class ElementHighlighter : GameComponent
         Listen(winLevelEvent, Stop);
         Listen(loseLevelEvent, Stop);
         ContainerScissor.scissorCutEvent += Stop;
+        Rope.ropeCutEvent += Stop;
     }
 
-    protected override void OnDestroyed() => ContainerScissor.scissorCutEvent -= Stop;
+    protected override void OnDestroyed()
+    {
+        ContainerScissor.scissorCutEvent -= Stop;
+        Rope.ropeCutEvent -= Stop;
+    }
 
     void Stop()
     {

@@ -44,6 +44,24 @@ public sealed class RopeTests
         Assert.True(weight.Position.Y < height - 1, $"The weight hangs at {weight.Position.Y}.");
     }
 
+    /// The rope hangs at -2.5, from 6 to 3; below it the weight.
+    [Theory]
+    [InlineData(-4, 4.5f, -1, 4.6f, 0.02f)]                 // between two frames
+    [InlineData(-4, 5.95f, -1, 5.95f, 0.1f)]                // at its very end
+    [InlineData(-2.5f, 1.9f, -2.5f, 1.9f, 0.02f)]           // a tap on what hangs there
+    public void A_finger_cuts_the_rope_that_it_means(float fromX, float fromY, float toX, float toY, float seconds)
+    {
+        using var game = new TestGame(scene: "samples/ropes");
+        var player = game.Driver;
+        player.Run(1);
+        var height = player.Find("weight").Transform.Position.Y;
+        player.Drag(Camera.Main!.WorldToScreen(new(fromX, fromY)), Camera.Main!.WorldToScreen(new(toX, toY)), seconds);
+        player.Run(0.5f);
+        Assert.True(player.Find("weight").Transform.Position.Y < height - 1);
+        foreach (var piece in player.Game.Scenes.FindAll<Rope>())
+            Assert.Equal(piece.SceneObject.GetComponentsInChildren<RopeNode>(includeInactive: true).Count, piece.GetNodes().Count);
+    }
+
     [Fact]
     public void Only_elements_cut_what_holds_a_character_and_it_hangs_in_the_air_for_a_moment()
     {

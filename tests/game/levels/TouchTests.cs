@@ -39,6 +39,28 @@ public sealed class TouchTests
         Assert.False(Pointer.IsHand);
     }
 
+    /// From one end of its track, 1.52 long, so far up and let go there.
+    [Theory, InlineData(0.4f, 0), InlineData(0.7f, 1.52f), InlineData(9, 1.52f)]
+    public void A_slider_stays_under_the_finger(float way, float end)
+    {
+        using var game = new TestGame(scene: "samples/more_pins");
+        var player = game.Driver;
+        player.Run(0.5f);
+        var slide = player.Find("slide").Transform;
+        player.Tap(slide.SceneObject);
+        player.Run(2);
+        var (x, low) = (slide.Position.X - 1.2f, slide.Position.Y);
+        var finger = player.Game.InputQueue;
+        finger.Press(Place(x, low + 0.2f));
+        player.RunFrame();
+        finger.Move(Place(x, low + 0.2f + way));
+        player.Run(0.5f);
+        Assert.Equal(low + MathF.Min(way, 1.52f), slide.Position.Y, 0.1f);
+        finger.Release(Place(x, low + 0.2f + way));
+        player.Run(2);
+        Assert.Equal(low + end, slide.Position.Y, 0.1f);
+    }
+
     [Fact]
     public void Nothing_is_pulled_once_the_level_is_decided()
     {

@@ -27,11 +27,18 @@ public abstract class Pin : GameComponent
 
     public void SetOrder(int order) => Order = order;
     public void Select() => isSellected = true;
-    public void UnSelect() => isSellected = false;
+    public virtual void UnSelect() => isSellected = false;
     public void Shine(bool on) => halo.Alive()?.SetActive(on);
 
     /// A request to pull. Every kind of pin goes its own way, wherever the finger is.
     public abstract void Move(Vector3 position);
+
+    /// The finger rests on it, or moves on. True: the pin goes along until the finger is lifted.
+    public virtual bool Follow(Vector2 finger)
+    {
+        Move(new(finger, 0));
+        return false;
+    }
 
     /// It is stuck, and says so.
     protected void Rattle() => Tween.ShakePosition(model.Transform, new(0.07f, 0.05f, 0), 0.25f);

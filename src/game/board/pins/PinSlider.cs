@@ -1,9 +1,16 @@
 namespace Lavafall;
 
-/// A slider: each pull sends its knob to the other end of the track. The knob is this object's second child.
+/// A slider: a tap sends its knob to the other end of the track, and a finger takes it along. The knob is this object's
+/// second child.
 public sealed class PinMove : Pin, IPinMap
 {
     const float NearEnough = 0.01f;
+    /// Shorter ways of a finger are taps.
+    const float ShortestDrag = 0.15f;
+    /// Of the track: let go there, it goes on to the other end.
+    const float Enough = 0.33f;
+    /// Units a second. Faster, it would throw what lies on it through the roof.
+    const float FastestDrag = 12;
 
     /// The assembly of track and pin.
     [Designer] RigidBody parent;
@@ -21,6 +28,11 @@ public sealed class PinMove : Pin, IPinMap
     [Designer] ScriptableEventInt pinCheckMoveEvent;
 
     RigidBody knob;
+    /// Where the finger has taken it, and where the knob was then; 0 is the lower end of the track, 1 the upper.
+    float? taken;
+    float knobWhenTaken;
+    /// Where a finger that has moved wants it.
+    float? wanted;
 
     public bool IsAtBottom => isBottom;
 
@@ -56,11 +68,30 @@ public sealed class PinMove : Pin, IPinMap
     public override void Move(Vector3 position)
     {
         if (IsMove) return;
-        IsMove = true;
-        HideHand();
+        SetOff();
         isBottom = !isBottom;
-        userStartPlayEvent.Raise();
-        pinCheckMoveEvent.Raise(Order);
+    }
+
+    /// The knob stays under the finger, as far as the track goes.
+    public override bool Follow(Vector2 finger)
+    {
+        var place = AlongTrack(finger);
+        if (taken is not { } start) (taken, knobWhenTaken) = (place, AlongTrack(knob.Transform.Position2D));
+        else if (wanted != null || MathF.Abs(place - start) * LengthOfTrack > ShortestDrag)
+        {
+            if (wanted == null) SetOff();
+            wanted = Math.Clamp(knobWhenTaken + place - start, 0, 1);
+        }
+        return true;
+    }
+
+    public override void UnSelect()
+    {
+        base.UnSelect();
+        if (taken == null) return;
+        if (wanted is not { } end) Move(default);
+        else isBottom = end < (isBottom ? Enough : 1 - Enough);
+        taken = wanted = null;
     }
 
     /// Takes over the sizes that designers chose.
@@ -85,7 +116,14 @@ public sealed class PinMove : Pin, IPinMap
     protected override void FixedTick()
     {
         if (!IsMove) return;
-        var (from, to) = (knob.Transform.Position2D, PointCurrent.XY());
+        var from = knob.Transform.Position2D;
+        if (wanted is { } place)
+        {
+            var way = Vector2.Lerp(EndOfTrack(true).XY(), EndOfTrack(false).XY(), place) - from;
+            knob.MovePosition(from + way * MathF.Min(1, FastestDrag * Time.Delta / MathF.Max(way.Length(), NearEnough)));
+            return;
+        }
+        var to = PointCurrent.XY();
         if (Vector2.Distance(from, to) > NearEnough)
         {
             knob.MovePosition(Vector2.Lerp(from, to, Math.Clamp(Time.Delta * speed, 0, 1)));
@@ -98,4 +136,20 @@ public sealed class PinMove : Pin, IPinMap
     protected override void OnDisabled() => HideHand();
 
     void HideHand() => hand.Alive()?.SetActive(false);
+
+    void SetOff()
+    {
+        IsMove = true;
+        HideHand();
+        userStartPlayEvent.Raise();
+        pinCheckMoveEvent.Raise(Order);
+    }
+
+    float LengthOfTrack => Vector3.Distance(EndOfTrack(true), EndOfTrack(false));
+
+    float AlongTrack(Vector2 place)
+    {
+        var (low, high) = (EndOfTrack(true).XY(), EndOfTrack(false).XY());
+        return Vector2.Dot(place - low, high - low) / Vector2.DistanceSquared(low, high);
+    }
 }

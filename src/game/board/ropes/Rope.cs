@@ -28,6 +28,9 @@ public class Rope : GameComponent
     bool isCutRope, isCutInThisPress;
     float twang;
 
+    /// Any of them has been cut.
+    public static event Action? ropeCutEvent;
+
     /// Its links weigh nothing, and it takes no more cuts.
     public bool isFadingOut { get; private set; }
 
@@ -50,13 +53,16 @@ public class Rope : GameComponent
     }
 
     /// A finger that rests on a rope cuts it once, and neither of its pieces. A touch that cuts nothing is no move.
-    internal void CutByFinger(RopeNode node, bool before, bool isLastElement)
+    internal bool CutByFinger(RopeNode node, bool before, bool isLastElement)
     {
-        if (isCutInThisPress) return;
+        if (isCutInThisPress) return false;
         isCutInThisPress = true;
         var length = GetNodes().Count;
-        SplitRopeAt(node, before, isLastElement);
-        if (GetNodes().Count < length) userStartPlayEvent.Raise();
+        // Before the first link there is nothing to cut off.
+        SplitRopeAt(node, before && node != GetNodes()[0], isLastElement);
+        if (GetNodes().Count == length) return false;
+        userStartPlayEvent.Raise();
+        return true;
     }
 
     /// Cuts behind this link, or before it. At the very ends nothing is left to cut off, unless the last link may go.
@@ -86,6 +92,7 @@ public class Rope : GameComponent
         if (isHanging) FadeOut();
         IsComplete = start.IsComplete = true;
         sfxPlayEvent.Play(soundCut);
+        ropeCutEvent?.Invoke();
     }
 
     void Fray(RopeNode link, Vector2 at, float turn)

@@ -26,10 +26,10 @@ public sealed class RopeMaker : GameComponent, IFieldHooks
 
     public List<Vector2> AllLocalPoints => [end1, .. midPoints, end2];
 
-    /// The copy that a cut makes has its links already.
+    /// The copy that a cut makes has its links already; they aren't active before it is on the stage.
     protected override void OnCreated()
     {
-        if (SceneObject.GetComponentInChildren<RopeNode>() == null) CreateRope();
+        if (SceneObject.GetComponentInChildren<RopeNode>(includeInactive: true) == null) CreateRope();
     }
 
     public void CreateRope()

@@ -25,11 +25,9 @@ public sealed class RopeNode : GameComponent
         return RopeMaker.FixEndType.Free;
     }
 
-    /// The place tells on which side of the link the rope parts.
-    public void CutByMouse(Vector3 worldPoint, bool isLastElement)
-    {
-        if (Manager<Rope>() is { } rope) rope.CutByFinger(this, IsBefore(worldPoint), isLastElement);
-    }
+    /// The place tells on which side of the link the rope parts; whether it does, comes back.
+    public bool CutByMouse(Vector3 worldPoint, bool isLastElement) =>
+        Manager<Rope>() is { } rope && rope.CutByFinger(this, IsBefore(worldPoint), isLastElement);
 
     /// Elements cut only what holds a character.
     public void CutByElement(Vector3 worldPosition, bool isLastElement)

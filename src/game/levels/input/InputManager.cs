@@ -1,7 +1,8 @@
 namespace Orvane.LevelSystem;
 
-/// The finger on a board of pins. In each frame of a press, the pin under it is pulled or the rope under it cut; a
-/// finger that slides on takes the next one too. Off from the outcome of a level to the start of the next.
+/// The finger on a board of pins. A press pulls the pin or cuts the rope that is nearest, and a finger that slides on takes
+/// every pin under it, and cuts all ropes that it crosses, however quick it is. A slider goes along with it. Off from the
+/// outcome of a level to the start of the next.
 public class InputManager : GameComponent
 {
     [Designer] SceneObject? trailTemplate;
@@ -17,6 +18,12 @@ public class InputManager : GameComponent
     PinHover hover;
     SceneObject? trail;
     Pin? pin;
+    /// The pin follows the finger until it is lifted.
+    bool isHolding;
+    /// A cut is no pull: what the finger meets after the rope stays.
+    bool hasCut;
+    /// On the screen, in the last frame of this press.
+    Vector2? before;
     bool canTouch = true;
 
     internal bool CanTouch => canTouch;
@@ -27,7 +34,7 @@ public class InputManager : GameComponent
     {
         canTouch = false;
         hover.End();
-        Default();
+        Release();
     }
 
     public void CheckTransition(bool isTransition)
@@ -63,6 +70,7 @@ public class InputManager : GameComponent
         }
         hover.End();
         if (!Pointer.IsOverInterface) Touch(Camera.Main!.ScreenToWorld(Pointer.Position));
+        before = Pointer.Position;
     }
 
     protected override void OnDestroyed() => hover.End();
@@ -74,6 +82,8 @@ public class InputManager : GameComponent
     {
         pin.Alive()?.UnSelect();
         pin = null;
+        isHolding = hasCut = false;
+        before = null;
         Default();
     }
 
@@ -84,17 +94,36 @@ public class InputManager : GameComponent
             trail.Transform.Position = new(place, 0);
             trail.SetActive(true);
         }
-        // A finger that slides on takes only what it touches: next to a pin there may be another.
-        var touched = Pointer.WentDown ? reach.Nearest(place) : reach.Exact(place);
-        if (touched == null) return;
-        if (touched.Layer == BoardLayers.Pin)
-        {
-            pin = touched.GetComponentInParent<Pin>();
-            if (pin == null) return;
-            pin.Select();
-            pin.Move(new(place, 0));
-        }
-        else if (touched.Layer == BoardLayers.Rope)
-            touched.GetComponentInParent<RopeNode>()?.CutByMouse(new(place, 0), false);
+        if (isHolding && pin.Alive() is { } held) held.Follow(place);
+        else if (Pointer.WentDown) Press(place);
+        else Slide(place);
     }
+
+    void Press(Vector2 place)
+    {
+        if (reach.Nearest(place) is { } touched) Take(touched, place);
+        else reach.Hanging(place)?.CutByMouse(new(place, 0), isLastElement: true);
+    }
+
+    /// Only what the finger touches: next to a pin there may be another.
+    void Slide(Vector2 place)
+    {
+        foreach (var crossed in reach.Ropes(Camera.Main!.ScreenToWorld(before ?? Pointer.Position), place))
+            if (!crossed.Collider.IsDestroyed) Cut(crossed.SceneObject, crossed.Point);
+        if (!hasCut && reach.Exact(place) is { } touched) Take(touched, place);
+    }
+
+    void Take(SceneObject touched, Vector2 place)
+    {
+        if (touched.Layer == BoardLayers.Rope) Cut(touched, place);
+        else if (touched.GetComponentInParent<Pin>() is { } next)
+        {
+            pin = next;
+            pin.Select();
+            isHolding = pin.Follow(place);
+        }
+    }
+
+    void Cut(SceneObject link, Vector2 place) =>
+        hasCut |= link.GetComponentInParent<RopeNode>()?.CutByMouse(new(place, 0), isLastElement: true) == true;
 }

@@ -4,9 +4,10 @@ namespace Orvane.LevelSystem;
 /// on a small window than the pointer.
 sealed class Reach(LayerMask layers)
 {
-    const float Longest = 0.5f, Step = 0.1f;
+    const float Longest = 0.5f, Step = 0.1f, AroundWeight = 0.3f;
 
     readonly List<Collider> near = [];
+    readonly List<RayHit> crossed = [];
 
     internal SceneObject? Exact(Vector2 place) => Physics.OverlapPoint(place, layers)?.SceneObject;
 
@@ -19,6 +20,25 @@ sealed class Reach(LayerMask layers)
             Physics.OverlapCircle(place, radius, layers, near);
             if (near.Count > 0) return near[0].SceneObject;
         }
+        return null;
+    }
+
+    /// All that a finger has crossed on its way, also between two frames.
+    internal List<RayHit> Ropes(Vector2 from, Vector2 to)
+    {
+        crossed.Clear();
+        if (from != to) Physics.LinecastAll(from, to, layers & 1 << BoardLayers.Rope, crossed);
+        return crossed;
+    }
+
+    /// The last link of the rope from which a weight hangs: who touches its ring wants it to fall.
+    internal RopeNode? Hanging(Vector2 place)
+    {
+        near.Clear();
+        Physics.OverlapCircle(place, AroundWeight, 1 << BoardLayers.Stone, near);
+        foreach (var weight in near)
+            foreach (var joint in weight.SceneObject.GetComponents<Joint>())
+                if (joint.ConnectedBody.Alive()?.GetComponent<RopeNode>() is { } link) return link;
         return null;
     }
 }
