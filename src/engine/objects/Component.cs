@@ -43,7 +43,8 @@ public abstract class Component : EngineObject
     public RoutineHandle StartRoutine(IEnumerator steps) => Runtime.Current.Routines.Start(this, steps);
     public void StopAllRoutines() => Runtime.Current.Routines.StopAll(this);
 
-    /// Calls when so much game time has passed, unless the object is off or gone, now or by then.
+    /// The rule for whatever comes later: calls when so much game time has passed, unless the object is off or gone, now
+    /// or by then.
     protected void After(float seconds, Action then)
     {
         if (SceneObject.ActiveInHierarchy && (State & ComponentState.Ending) == 0) StartRoutine(Steps());

@@ -6,7 +6,7 @@ public static class Wait
     public static readonly object EndOfFrame = new WaitForMoment(FrameMoment.EndOfFrame);
     public static readonly object AfterFixedStep = new WaitForMoment(FrameMoment.AfterFixedStep);
 
-    /// Scaled time; at least one frame.
+    /// Between the steps of a routine; for a single call there is `After`. Scaled time; at least one frame.
     public static object Seconds(float seconds) => new WaitForSeconds(seconds);
     public static object UnscaledSeconds(float seconds) => new WaitForUnscaledSeconds(seconds);
     public static object Until(Func<bool> condition) => new WaitUntil(condition);

@@ -77,7 +77,8 @@ public readonly partial struct Tween
             static (s, v) => ((Action<Color>)s.Callback!)(new(v.X, v.Y, v.Z, v.W)), changed);
     }
 
-    /// A pure wait. With a target it ends silently when that is destroyed.
+    /// A pure wait, for what must come though the object is off by then, or may be stopped: the rule is `After`. With a
+    /// target it ends silently when that is destroyed.
     public static Tween Delay(float seconds, Action? then = null, EngineObject? target = null, bool unscaled = false)
     {
         var wait = Start(target, default, default, new(seconds) { Unscaled = unscaled }, null, null);

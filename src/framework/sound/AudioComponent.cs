@@ -27,18 +27,15 @@ public class AudioComponent : GameComponent
 
     protected override void OnStarted()
     {
-        if (playOnStart) StartRoutine(IePlayDelayed());
+        if (playOnStart) After(StartDelay, () =>
+        {
+            if (playOnStart) Play();
+        });
     }
 
     protected override void OnDisabled()
     {
         playOnStart = false;
         Stop();
-    }
-
-    IEnumerator IePlayDelayed()
-    {
-        yield return Wait.Seconds(StartDelay);
-        if (playOnStart) Play();
     }
 }

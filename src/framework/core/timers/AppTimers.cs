@@ -2,7 +2,8 @@ namespace Orvane;
 
 public static partial class App
 {
-    /// Calls back after some seconds, also when the caller's object has been switched off or destroyed.
+    /// For what is no component, tells its progress, repeats or needs real time; everything else takes `After`. Calls back
+    /// after some seconds, also when the caller's object has been switched off or destroyed.
     public static DelayHandle Delay(float duration, Action? onComplete, Action<float>? onUpdate = null,
         bool isLooped = false, bool useRealTime = false) =>
         Delay(null, duration, onComplete, onUpdate, isLooped, useRealTime);

@@ -50,12 +50,6 @@ public sealed class BombChecker : GameComponent
         // A bomb that only pops has caught nothing; the blast that popped it counts.
         if (caught.Count > 0)
             lastBlastWasWasted = !caught.Exists(static one => one is Character or KingCharacter or Player or Target);
-        if (numBomb == 0 && lastBlastWasWasted) StartRoutine(Lose());
-    }
-
-    IEnumerator Lose()
-    {
-        yield return Wait.Seconds(SecondsToLoss);
-        loseLevelEvent.Raise();
+        if (numBomb == 0 && lastBlastWasWasted) After(SecondsToLoss, loseLevelEvent.Raise);
     }
 }

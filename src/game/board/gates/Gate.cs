@@ -28,7 +28,7 @@ public class Gate : GameComponent
     public void CloseExitGate() => UseTheGate(false);
     public void CloseEntranceGate() => UseTheGate(false);
     public void SetExitGateChaseLevel() => Transform.Position = openPosition;
-    public void OpenExitGate() => Tween.Delay(TimeUntilExitOpens, Open, this);
+    public void OpenExitGate() => After(TimeUntilExitOpens, Open);
     public void Vibrate() => Transform.RattleSoon(() => sfxPlayEvent.Play(soundPunchGate));
 
     public virtual void UseTheGate(bool isOpen)

@@ -34,6 +34,6 @@ public sealed class DeathZone : GameComponent
         kingDieObject.SceneObject.SetActive(true);
         kingDieObject.Position = kingDieObject.Position with { X = king.CenterPosition.X };
         Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
-        Tween.Delay(timeDelayLoseLevel, loseLevelEvent.Raise, this);
+        After(timeDelayLoseLevel, loseLevelEvent.Raise);
     }
 }

@@ -20,7 +20,7 @@ public class DoorTeleportEnd : GameComponent
         isTeleport = true;
         sfxPlayEvent.Play(soundOpen);
         skeleton.AnimationState!.SetAnimation(0, animOpen, false).Completed += _ => OnOpened();
-        Tween.Delay(timeDelayWin, winLevelEvent.Raise, this);
+        After(timeDelayWin, winLevelEvent.Raise);
     }
 }
 

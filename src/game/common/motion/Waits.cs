@@ -28,6 +28,7 @@ public static partial class ObjectUtils
 
 public static partial class CommonUtil
 {
+    /// `tweens.Add(Tween.Delay(...))` in one call.
     public static void Delay(float duration, List<Tween> tweens, Action callback) =>
         tweens.Add(Tween.Delay(duration, callback));
 

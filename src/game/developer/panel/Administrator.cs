@@ -88,6 +88,6 @@ public partial class Administrator : GameComponent
     {
         (message.Value, message.Color) = (text, color);
         message.SceneObject.SetActive(true);
-        App.Delay(this, MessageSeconds, () => message.SceneObject.SetActive(false));
+        After(MessageSeconds, () => message.SceneObject.SetActive(false));
     }
 }

@@ -10,7 +10,7 @@ public class BoardEntranceSample : GameComponent
     protected override void OnStarted()
     {
         startLevelEvent.Raise();
-        App.Delay(this, Arrival, () => EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel));
-        App.Delay(this, Farewell, () => EventDispatcher.Dispatch(EventDispatcherName.OnHidePinMap));
+        After(Arrival, () => EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel));
+        After(Farewell, () => EventDispatcher.Dispatch(EventDispatcherName.OnHidePinMap));
     }
 }

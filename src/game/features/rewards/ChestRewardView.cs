@@ -25,7 +25,7 @@ public class ChestRewardView : View
         reward = chestRewardData.Next ?? throw new InvalidOperationException("No chest waits for the player.");
         txtCoin.Value = txtCoinNoAds.Value = $"+{reward.CoinReward}";
         ShowOnly(reward.IsAds ? btnClaim : btnClaimNoAd);
-        if (reward.IsAds) App.Delay(this, TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));
+        if (reward.IsAds) After(TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));
         return Task.CompletedTask;
     }
 

@@ -50,8 +50,7 @@ public class WinRewardPopup : GameComponent
         isClaimReward = false;
         coinRewardGameObject.SetActive(false);
         ShowOnly(btnClaim);
-        if (!isClaimWithoutAd)
-            App.Delay(this, TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));
+        if (!isClaimWithoutAd) After(TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));
     }
 
     public void Claim()

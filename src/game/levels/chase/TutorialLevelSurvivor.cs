@@ -28,7 +28,7 @@ public sealed class TutorialLevelSurvivor : GameComponent, IExplains
         fadeBackground.Color = Color.Black with { A = 0 };
         fadeBackground.CatchesPointer = true;
         pauseLevelSurvivorCountdownEvent?.Invoke(true);
-        tweens.Add(Tween.Delay(SecondsUntilStart, Show, this));
+        After(SecondsUntilStart, Show);
     }
 
     protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);

@@ -71,8 +71,9 @@ public partial class WinView : View
 
         adsChecker.ShowBanner(false, "win_popup");
 
-        StartRoutine(ShowButtons());
-        StartRoutine(LoadNextLevel());
+        buttonContinue.Transform.LocalScale = Vector3.Zero;
+        After(buttonsDelay, ShowButtons);
+        After(loadDelay, LoadNextLevel);
         return Task.CompletedTask;
     }
 
@@ -86,21 +87,18 @@ public partial class WinView : View
         owedRewards.Owe(owedCoins);
     }
 
-    IEnumerator LoadNextLevel()
+    void LoadNextLevel()
     {
-        yield return Wait.Seconds(loadDelay);
         if (coinGroupPosition.Value == Vector2.Zero) coinGroupPosition.Value = coinGroupRT.Position2D;
         nextLevel = eventLoadLevel.Load(IsLevelNormal ? currentLevelIndex.Value : 0);
     }
 
-    IEnumerator ShowButtons()
+    void ShowButtons()
     {
-        var button = buttonContinue.Transform;
-        button.LocalScale = Vector3.Zero;
-        yield return Wait.Seconds(buttonsDelay);
         SetSideButtons(true);
         buttonContinue.SceneObject.SetActive(true);
-        Tween.Scale(button, 1, new(ButtonGrowth) { Ease = Ease.OutBack }).OnComplete(() => buttonContinue.Interactable = true);
+        Tween.Scale(buttonContinue.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack })
+            .OnComplete(() => buttonContinue.Interactable = true);
     }
 
     void SetSideButtons(bool usable) =>

@@ -20,7 +20,7 @@ public sealed class Level10Scenario : LevelScenario
     {
         hideUIEvent.Raise();
         picture.Transform.LocalScale *= PartOfScreen * Screen.Width / Screen.UnitsPerWorldUnit / picture.Bounds.Width;
-        tweens.Add(Tween.Delay(SecondsBefore, Fly, this));
+        After(SecondsBefore, Fly);
     }
 
     protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);

@@ -26,12 +26,12 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
     void Charge()
     {
         werewolf.CharacterState.PlayMove();
-        CommonUtil.Delay(SecondsToStrike, tweens, () => werewolf.CharacterState.PlayAttack(() => werewolf.Idle(false)));
+        tweens.Add(Tween.Delay(SecondsToStrike, () => werewolf.CharacterState.PlayAttack(() => werewolf.Idle(false))));
         tweens.Add(Tween.Position(werewolf.Transform, werewolfChargeEndCoordinator.Position, (ChargeSeconds, Ease.Linear))
             .OnComplete(() =>
             {
-                CommonUtil.Delay(SecondsToEffect, tweens, showScreenEffectPopupEvent.Raise);
-                CommonUtil.Delay(SecondsToFall, tweens, mainCharacter.AnimationController.PlayDieFromAttack);
+                tweens.Add(Tween.Delay(SecondsToEffect, showScreenEffectPopupEvent.Raise));
+                tweens.Add(Tween.Delay(SecondsToFall, mainCharacter.AnimationController.PlayDieFromAttack));
             }));
     }
 

@@ -122,7 +122,7 @@ public sealed class ChooseLevel4Controller : GameComponent
         StopGlow(glow);
         tutorialHand.FadeOut();
         hideGuideText?.Invoke();
-        CommonUtil.Delay(SecondsToJump, tweens, () =>
+        tweens.Add(Tween.Delay(SecondsToJump, () =>
         {
             collider.Enabled = false;
             var turned = item.Transform.EulerAngles + new Vector3(0, 0, HalfTurn);
@@ -136,7 +136,7 @@ public sealed class ChooseLevel4Controller : GameComponent
                 sfxPlayEvent.Raise(soundItemHitPinMap);
                 landed?.Invoke();
             });
-        });
+        }));
     }
 
     /// Brighter and darker, until its thing has been tapped.

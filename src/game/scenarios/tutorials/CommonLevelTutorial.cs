@@ -38,7 +38,7 @@ public class CommonLevelTutorial : GameComponent
         textPlace = tutorialTextContainer.Position;
         handPlace = tutorialHand.Position;
         InstantHide();
-        if (isShowFromStart) tweens.Add(Tween.Delay(SecondsUntilStart, ShowTutorial, this));
+        if (isShowFromStart) After(SecondsUntilStart, ShowTutorial);
     }
 
     protected override void OnDestroyed()

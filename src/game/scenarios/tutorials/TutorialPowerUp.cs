@@ -25,10 +25,6 @@ public sealed class TutorialPowerUp : GameComponent, IExplains
         if (DeviceTypeChecker.IsTablet) containInfo.LocalScale = new(SizeOnTablets);
     }
 
-    public void ShowTutorialPowerUp()
-    {
-        if (!IsActiveAndEnabled) return;
-        Tween.Delay(timedelayShow,
-            () => Tween.Scale(contain, 1, timeScale).OnComplete(() => buttonGotIt.Interactable = true), this);
-    }
+    public void ShowTutorialPowerUp() => After(timedelayShow,
+        () => Tween.Scale(contain, 1, timeScale).OnComplete(() => buttonGotIt.Interactable = true));
 }

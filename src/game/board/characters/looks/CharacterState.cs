@@ -45,7 +45,7 @@ public class CharacterState : FigureState
             case ECharacterDieReason.Freeze: PlayFreeze(false); return;
             default: return;
         }
-        if (puff != null) Tween.Delay(TimeToLie, Vanish, this);
+        if (puff != null) After(TimeToLie, Vanish);
     }
 
     public void SetStateSuperMan()
@@ -62,10 +62,10 @@ public class CharacterState : FigureState
     {
         var seen = SceneObject.GetComponentsInChildren<Renderer>();
         puff.Alive()?.SetActive(true);
-        Tween.Delay(TimeToHide, () =>
+        After(TimeToHide, () =>
         {
             foreach (var part in seen) part.Enabled = false;
-        }, this);
+        });
     }
 
     /// A state without an animation changes nothing.

@@ -8,7 +8,7 @@ public sealed class Phantom : EnemyCharater
     protected override void AfterLose()
     {
         TellDeath();
-        Tween.Delay(TimeToTurn, Leave, this);
+        After(TimeToTurn, Leave);
     }
 
     /// Through everything in his way.
