@@ -17,7 +17,7 @@ public sealed record BoundCall
     internal string Operation => operation.Name;
 
     /// Finds "object:Component.Operation" from an object; without "object:" it is that object itself.
-    /// The argument is a text, a number, true, false, or nothing. An unknown name is an error.
+    /// The argument is a text, also the name of an enum's value, a number, true, false, or nothing. An unknown name is an error.
     public static BoundCall Find(SceneObject at, string call, object? argument = null)
     {
         var (path, component, operation) = Split(call);
@@ -97,6 +97,7 @@ public sealed record BoundCall
     {
         if (type == typeof(string)) return argument as string;
         if (type == typeof(bool)) return argument as bool?;
+        if (type.IsEnum) return argument is string name && Enum.TryParse(type, name, out var value) ? value : null;
         if (argument is string or bool) return null;
         var number = Convert.ToDouble(argument, CultureInfo.InvariantCulture);
         if (type == typeof(float)) return (float)number;

@@ -36,7 +36,11 @@ sealed class Painters : IDisposable
         var window = display.Fit.Visible;
         Runtime.Current.Canvases.Window = new(window.Left, Screen.Height - window.Bottom, window.Width, window.Height);
         batch.Begin(canvas);
-        if (!canvases.HidesBoard(Runtime.Current.Canvases, window)) Board.Paint(Runtime.Current.Scenes);
+        if (!canvases.HidesBoard(Runtime.Current.Canvases, window))
+        {
+            Board.Paint(Runtime.Current.Scenes);
+            Runtime.Current.Picture.Photo.Take(display);
+        }
         canvases.Paint(Runtime.Current.Canvases, canvas, window);
     }
 

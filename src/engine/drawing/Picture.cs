@@ -17,6 +17,7 @@ sealed class Picture : IDisposable
     }
 
     internal Display? Display => stage?.Display;
+    internal Photograph Photo { get; } = new();
 
     /// Asks for the picture of the next frame that is drawn.
     internal string? ScreenshotFile { get; set; }
@@ -88,6 +89,7 @@ sealed class Picture : IDisposable
 
     public void Dispose()
     {
+        Photo.Dispose();
         stage?.Dispose();
         stage = null;
     }

@@ -18,7 +18,7 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     readonly ShownList onBoard = new();
     readonly WaitingTexts texts = new();
     readonly SKRoundRect hole = new();
-    readonly SKPaint fadePaint = new(), dimmer = new(), sideShade = SideShade();
+    readonly SKPaint fadePaint = new(), dimmer = new() { IsAntialias = true }, sideShade = SideShade();
     readonly Sheet white = Sheet.White();
 
     /// Draws what stands before a shade.
@@ -242,6 +242,16 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
     {
         Flush();
         Board?.PaintFrom(fromOrder);
+    }
+
+    internal void DrawPhoto(Rect area, Color tint)
+    {
+        Flush();
+        canvas.Save();
+        canvas.Concat((Matrix3x2.CreateScale(1, -1) * toView).ToSkia());
+        dimmer.Color = new(Faded(tint).ToArgb());
+        Runtime.Current.Picture.Photo.Draw(canvas, new(area.X, -area.Max.Y, area.Max.X, -area.Y), dimmer);
+        canvas.Restore();
     }
 
     internal void PushClip(SKPath shape)

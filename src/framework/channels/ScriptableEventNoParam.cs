@@ -6,7 +6,7 @@ public class ScriptableEventNoParam : ListenedChannel<NoValue>, IListenable<Acti
     /// Called in the order of subscribing, after the listener components.
     public event Action? OnRaised;
 
-    public void Raise()
+    public virtual void Raise()
     {
         CallListening(default);
         Listeners.Call(OnRaised, this);

@@ -9,8 +9,7 @@ public sealed class DeadEnd : GameComponent
 
     [Designer] float secondsToLoss = 5;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
-    [Designer] StringVariable typeLoseLevel;
+    [Designer] LossChannel loseLevelEvent;
 
     /// Where everything has been since the last pin was out.
     readonly Dictionary<RigidBody, Rect> known = [];
@@ -40,11 +39,7 @@ public sealed class DeadEnd : GameComponent
         var bodies = Movable();
         if (HasNews(bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
-        if (sliders.AreSpent && Time.Now - lastNews >= secondsToLoss)
-        {
-            loseLevelEvent.Raise();
-            typeLoseLevel.Value = "dead_end";
-        }
+        if (sliders.AreSpent && Time.Now - lastNews >= secondsToLoss) loseLevelEvent.Raise(ELossReason.DeadEnd);
     }
 
     /// Not before the first move: until then the board may still be on its way. Without pins it has no dead end.

@@ -4,8 +4,8 @@ namespace Orvane.LevelSystem;
 /// win and lose channels while it is enabled.
 public abstract class LevelComponent : GameComponent
 {
-    [Designer] protected ScriptableEventNoParam winEvent;
-    [Designer] protected ScriptableEventNoParam loseEvent;
+    [Designer] protected OutcomeChannel winEvent;
+    [Designer] protected OutcomeChannel loseEvent;
     [Designer] protected ScriptableEventNoParam startEvent;
     [Designer] protected ScriptableEventNoParam? replayEvent;
     [Designer] protected ScriptableEventNoParam? skipEvent;
@@ -24,7 +24,12 @@ public abstract class LevelComponent : GameComponent
         this.currentLevelIndex = currentLevelIndex;
     }
 
-    protected override void OnStarted() => startEvent.Raise();
+    protected override void OnStarted()
+    {
+        winEvent.Open();
+        loseEvent.Open();
+        startEvent.Raise();
+    }
 
     public abstract void OnSkipLevel();
     public abstract void OnReplayLevel();

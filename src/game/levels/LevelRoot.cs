@@ -39,6 +39,7 @@ public abstract class LevelRoot : LevelComponent
     {
         if (State == ELevelState.LEVEL_LOSE || isWinAnnounced) return;
         State = ELevelState.LEVEL_LOSE;
+        winEvent.Close();
         StartRoutine(Lose());
     }
 
@@ -56,6 +57,7 @@ public abstract class LevelRoot : LevelComponent
         if (State == ELevelState.LEVEL_LOSE) yield break;
         zoomCameraSizeSO.Value = camZoomSize;
         isWinAnnounced = true;
+        loseEvent.Close();
         OnWinLevelEvent.Raise();
         yield return Wait.Seconds(timeDelayClear);
         ClearBoard(withTargets: false);

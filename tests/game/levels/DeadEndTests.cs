@@ -21,7 +21,7 @@ public sealed class DeadEndTests
         Assert.Equal(isLost ? "dead_end" : "null", Content.Asset<StringVariable>("type_lose_level").Value);
         if (!isLost) return;
         player.Run(4);
-        Assert.StartsWith("Nothing more can happen", player.Find<LossReason>().GetComponent<Text>()!.Value,
+        Assert.StartsWith("Nothing more can happen", player.Find<LossText>().GetComponent<Text>()!.Value,
             StringComparison.Ordinal);
     }
 

@@ -62,15 +62,15 @@ public sealed class LevelFlowTests : IDisposable
     {
         player.Game.AsGame(() => player.Find<KingCharacter>().Lose(death));
         player.Run(2);
-        Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
+        Assert.StartsWith(text, player.Find<LossText>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
     }
 
-    [Theory, InlineData(EKiller.BurningPin, "That pin was on fire"), InlineData(EKiller.Flames, "Fire burns whoever")]
-    public void A_loss_names_the_killer(EKiller killer, string text)
+    [Theory, InlineData(ELossReason.BurningPin, "That pin was on fire"), InlineData(ELossReason.Flames, "Fire burns whoever")]
+    public void A_loss_names_the_killer(ELossReason killer, string text)
     {
         player.Game.AsGame(() => player.Find<KingCharacter>().Lose(ECharacterDieReason.Fire, killer));
         player.Run(2);
-        Assert.StartsWith(text, player.Find<LossReason>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
+        Assert.StartsWith(text, player.Find<LossText>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -86,6 +86,14 @@ public abstract class Display : IDisposable
         File.WriteAllBytes(path, png.AsSpan());
     }
 
+    /// A part of the frame drawn so far, on the same device. One that stands out of the window is moved into it.
+    internal SKImage Copy(SKRect pixels)
+    {
+        int width = (int)Math.Min(pixels.Width, Fit.PixelWidth), height = (int)Math.Min(pixels.Height, Fit.PixelHeight);
+        return Surface.Snapshot(SKRectI.Create(Math.Clamp((int)pixels.Left, 0, Fit.PixelWidth - width),
+            Math.Clamp((int)pixels.Top, 0, Fit.PixelHeight - height), width, height));
+    }
+
     /// The frame drawn so far. The caller disposes it.
     public SKBitmap ReadPixels()
     {

@@ -8,7 +8,7 @@ public sealed class BombChecker : GameComponent
     const float SecondsToLoss = 4;
 
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] BoolVariable isLevelTransition;
@@ -50,6 +50,7 @@ public sealed class BombChecker : GameComponent
         // A bomb that only pops has caught nothing; the blast that popped it counts.
         if (caught.Count > 0)
             lastBlastWasWasted = !caught.Exists(static one => one is Character or KingCharacter or Player or Target);
-        if (numBomb == 0 && lastBlastWasWasted) After(SecondsToLoss, loseLevelEvent.Raise);
+        if (numBomb == 0 && lastBlastWasWasted)
+            After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb));
     }
 }

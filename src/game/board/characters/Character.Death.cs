@@ -4,6 +4,10 @@ namespace Lavafall;
 public partial class Character
 {
     DeathCount deaths;
+    SceneObject? killer;
+
+    /// Why the level is lost, if he is its hero.
+    protected ELossReason Loss { get; private set; }
 
     /// The gravest that has reached him so far.
     protected ECharacterDieReason? Death => deaths.Last;
@@ -19,10 +23,12 @@ public partial class Character
     {
         if (IsSuperman || !CheckHPLose(typeDie)) return;
         StopAudioMove();
+        var loss = killer == null ? typeDie.AsLoss() : Danger.Of(killer, typeDie);
         if (typeDie is ECharacterDieReason.Bomb or ECharacterDieReason.Laser or ECharacterDieReason.KillBySuperman)
             typeDie = ECharacterDieReason.Fire;
         if (!deaths.Counts(typeDie) || State == ECharacterState.LOSE) return;
         if (State != ECharacterState.WIN) State = ECharacterState.LOSE;
+        Loss = loss;
         CharacterState.PlayDeath(typeDie);
         AfterLose();
     }
@@ -37,7 +43,7 @@ public partial class Character
         if (DeadlyTouch.Find(CharacterTouches.Body, obj) is { } death)
         {
             if (obj.GetComponentInParent<HammerKing>() is { } hammer) CheckFlipWhenCollision(hammer.SceneObject);
-            Lose(death);
+            Lose(death, obj);
         }
         else if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() == null) return;
         Suffer(obj);
@@ -46,20 +52,27 @@ public partial class Character
     protected virtual void OnCollisionHeadEvent(SceneObject obj)
     {
         if (Drinks(obj, isSafeFromFrogs: false)) return;
-        if (DeadlyTouch.Find(CharacterTouches.Head, obj) is { } death) Lose(death);
+        if (DeadlyTouch.Find(CharacterTouches.Head, obj) is { } death) Lose(death, obj);
         Suffer(obj);
     }
 
     protected virtual void OnCollisionGroundEvent(Contact contact)
     {
-        if (DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is { } death) Lose(death);
+        if (DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is { } death) Lose(death, contact.SceneObject);
+    }
+
+    void Lose(ECharacterDieReason death, SceneObject by)
+    {
+        killer = by;
+        Lose(death);
+        killer = null;
     }
 
     void Suffer(SceneObject touched)
     {
-        if (touched.Tag == "Acid") Lose(DeathByAcid);
+        if (touched.Tag == "Acid") Lose(DeathByAcid, touched);
         foreach (var line in CharacterTouches.Anywhere)
-            if (line.Fits(touched)) Lose(line.Reason);
+            if (line.Fits(touched)) Lose(line.Reason, touched);
     }
 
     /// The potion goes to whoever touches it first. Those for whom it is too late leave it.

@@ -13,9 +13,6 @@ public enum ECharacterDieReason
     PoweredUpPoisonRangedAttack, Stabbed, TransfromToFrog, Swallowed, Freeze, Lightning, DeathZone,
 }
 
-/// What has killed the king, where the player is told more than the reason.
-public enum EKiller { BurningPin, Flames, Storm }
-
 /// Who may attack whom: only a strictly lower rank than one's own.
 public enum ETypeAttackCharacter
 {

@@ -5,7 +5,7 @@ public sealed class BoxCheckOut : GameComponent
 {
     [Designer] CollisionComponent collision;
     [Designer] bool isLoseByBomb;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
 
     protected override void OnCreated() => collision.actionTriggerExit += OnExit;
 
@@ -16,6 +16,6 @@ public sealed class BoxCheckOut : GameComponent
             if (thing.GetComponentInParent<Ball>() is not { } ball) return;
             ball.BallOutSide();
         }
-        if (isLoseByBomb && thing.Tag == "Bomb") loseLevelEvent.Raise();
+        if (isLoseByBomb && thing.Tag == "Bomb") loseLevelEvent.Raise(ELossReason.WastedBomb, thing);
     }
 }

@@ -8,7 +8,7 @@ public sealed class DeathZone : GameComponent
     [Designer] float timeMoveKingDie = 4;
     [Designer] float timeDelayLoseLevel = 2;
     [Designer] Transform kingDieObject;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
 
     bool hasKing;
 
@@ -34,6 +34,6 @@ public sealed class DeathZone : GameComponent
         kingDieObject.SceneObject.SetActive(true);
         kingDieObject.Position = kingDieObject.Position with { X = king.CenterPosition.X };
         Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
-        After(timeDelayLoseLevel, loseLevelEvent.Raise);
+        After(timeDelayLoseLevel, () => loseLevelEvent.Raise(ELossReason.Pit, king.SceneObject));
     }
 }

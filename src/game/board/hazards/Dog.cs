@@ -15,7 +15,7 @@ public sealed class Dog : GameComponent
     [Designer] AnimatorComponent animator;
     [Designer] CollisionComponent collision;
     /// What his death means to the level, if anything.
-    [Designer] ScriptableEventNoParam? dieEvent;
+    [Designer] LossChannel? dieEvent;
 
     bool isDie;
 
@@ -33,7 +33,7 @@ public sealed class Dog : GameComponent
         isDie = true;
         animator.PlayAnimation(lose, 0, false, 1).Forget();
         ActionDie?.Invoke();
-        dieEvent.Alive()?.Raise();
+        dieEvent.Alive()?.Raise(ELossReason.Dog, SceneObject);
     }
 
     /// For a level's wiring.

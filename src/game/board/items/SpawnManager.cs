@@ -10,7 +10,7 @@ public sealed class SpawnManager : GameComponent, IPinMap
     [Designer] bool isDisableBall;
     /// In percent of its coins.
     [Designer] float percentToLose = 50;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] bool isRaiseSoundRock;
     [Designer] Audio? soundRockCollision;
     [Designer] ScriptableEventAudio sfxPlay;
@@ -52,6 +52,7 @@ public sealed class SpawnManager : GameComponent, IPinMap
     void CheckBallOut(Ball coin)
     {
         ballLose++;
-        if (percentToLose / 100 * ballCount <= ballLose) BurntCoins.LoseLevel(loseLevelEvent);
+        if (percentToLose / 100 * ballCount <= ballLose)
+            loseLevelEvent.Raise(coin.HasBurnt ? ELossReason.CoinsBurnt : ELossReason.CoinsLost, coin.SceneObject);
     }
 }

@@ -5,8 +5,7 @@ public class Target : Ball, IPinMap, IObjectChecker
 {
     /// A glow around the item.
     [Designer] SceneObject? highlightFx;
-    [Designer] protected ScriptableEventNoParam loseLevelEvent;
-    [Designer] StringVariable typeLoseLevel;
+    [Designer] protected LossChannel loseLevelEvent;
 
     Tween dimming;
 
@@ -33,11 +32,7 @@ public class Target : Ball, IPinMap, IObjectChecker
         if (highlightFx != null) dimming = Tween.Scale(highlightFx.Transform, 0, 0.5f);
     }
 
-    protected virtual void TellLoss()
-    {
-        loseLevelEvent.Raise();
-        typeLoseLevel.Value = "target_destroy";
-    }
+    protected virtual void TellLoss() => loseLevelEvent.Raise(ELossReason.Treasure, SceneObject);
 
     protected override void OnDisabled()
     {

@@ -6,19 +6,19 @@ static class BurntCoins
     const int MAX_NUMBER_COIN_BURN = 15;
 
     /// Takes the ball from the board. A coin counts once, however many drops reach it in the same step.
-    internal static void Burn(Ball ball, IntVariable? count, ScriptableEventNoParam? loseLevel)
+    internal static void Burn(Ball ball, IntVariable? count, LossChannel? loseLevel)
     {
         ball.SceneObject.SetActive(false);
         if (ball.Type == EBallType.Coin)
         {
-            if (!ball.HasBurnt) Count(count, loseLevel);
+            if (!ball.HasBurnt) Count(ball, count, loseLevel);
             ball.HasBurnt = true;
             ball.BallOutSide();
         }
         if (ball is Target) ball.BallOutSide();
     }
 
-    static void Count(IntVariable? count, ScriptableEventNoParam? loseLevel)
+    static void Count(Ball coin, IntVariable? count, LossChannel? loseLevel)
     {
         if (count == null) return;
         if (count.Value < MAX_NUMBER_COIN_BURN)
@@ -26,16 +26,7 @@ static class BurntCoins
             count.Value++;
             return;
         }
-        LoseLevel(loseLevel);
+        loseLevel?.Raise(ELossReason.CoinsBurnt, coin.SceneObject);
         count.Value = 0;
-    }
-
-    /// Coins that go after the level was lost are not the reason.
-    internal static void LoseLevel(ScriptableEventNoParam? loseLevel)
-    {
-        var reason = Content.Asset<StringVariable>("type_lose_level");
-        var isFirst = reason.Value is "" or "null";
-        loseLevel?.Raise();
-        if (isFirst) reason.Value = "coins_lost";
     }
 }

@@ -19,7 +19,7 @@ sealed class FluidAssets
 
     internal static FluidAssets Shared => shared ??= new();
 
-    internal ScriptableEventNoParam? LoseLevelEvent { get; private set; }
+    internal LossChannel? LoseLevelEvent { get; private set; }
     internal IntVariable? NumberCoinBurned { get; private set; }
 
     internal bool IsSilent => Time.Now - lastHiss > LongestSilence;
@@ -39,7 +39,7 @@ sealed class FluidAssets
     async Task LoadAll()
     {
         sfxPlayEvent = await Load<ScriptableEventAudio>("Audio/SFX_Event/event_play_sfx.asset");
-        LoseLevelEvent = await Load<ScriptableEventNoParam>("Scriptable/GameplayEvent/lose_level_event.asset");
+        LoseLevelEvent = await Load<LossChannel>("Scriptable/GameplayEvent/lose_level_event.asset");
         NumberCoinBurned = await Load<IntVariable>("Gameplay/Element/number_coin_burn.asset");
         ForgetBurntCoins();
         soundFireExtinguish = await Load<Audio>("Audio/AudioGameplay/Fire Extinguished.asset");

@@ -4,7 +4,7 @@ namespace Lavafall;
 public sealed class QuestItem : ReactingElement
 {
     [Designer] EBallType ballType;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
 
     public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
 
@@ -12,7 +12,7 @@ public sealed class QuestItem : ReactingElement
 
     private protected override Matter Element => Matter.Quest;
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
-    private protected override void LoseLevel() => loseLevelEvent.Raise();
+    private protected override void LoseLevel() => loseLevelEvent.Raise(ELossReason.Treasure, SceneObject);
 
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

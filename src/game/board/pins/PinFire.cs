@@ -6,7 +6,7 @@ public sealed class PinFire : PinElemental
 {
     const int EffectsInTwenty = 14;
 
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] IntVariable numberCoinBurned;
     [Designer] float percentSpawnFx = 0.3f;
 

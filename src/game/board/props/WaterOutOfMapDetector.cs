@@ -4,7 +4,7 @@ namespace Lavafall;
 public sealed class WaterOutOfMapDetector : GameComponent
 {
     [Designer] int numberOfElementOutToLoseLevel = 50;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
 
     int outOfMapCount;
@@ -17,6 +17,6 @@ public sealed class WaterOutOfMapDetector : GameComponent
         if (isEnded || other.GetComponent<IFluid>()?.GetFluidType() != EBallType.Water) return;
         if (++outOfMapCount < numberOfElementOutToLoseLevel) return;
         isEnded = true;
-        loseLevelEvent.Raise();
+        loseLevelEvent.Raise(ELossReason.WaterLost, SceneObject);
     }
 }

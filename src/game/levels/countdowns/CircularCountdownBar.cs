@@ -29,7 +29,7 @@ public class CircularCountdownBar : LevelCountdownBar
 
     protected override void FinishCountdown()
     {
-        if (isRaiseLoseLevelEvent) loseLevelEvent.Raise();
+        if (isRaiseLoseLevelEvent) Lose();
     }
 }
 

@@ -8,7 +8,7 @@ public sealed class CountdownBar : LevelCountdownBar
     protected override bool LeavesToTheRight => true;
     protected override void OnEnabled() => StartCount();
     protected override void Show(float passed) => countdownBar.NormalizedValue = passed;
-    protected override void FinishCountdown() => loseLevelEvent.Raise();
+    protected override void FinishCountdown() => Lose();
 }
 
 /// Empties from the moment it is switched on; the level is lost when nothing is left.
@@ -18,5 +18,5 @@ public sealed class FilledCountdownBar : LevelCountdownBar
 
     protected override void OnEnabled() => StartCount();
     protected override void Show(float passed) => filledProgressBar.FillAmount = 1 - passed;
-    protected override void FinishCountdown() => loseLevelEvent.Raise();
+    protected override void FinishCountdown() => Lose();
 }

@@ -11,9 +11,7 @@ public abstract class LevelCountdownBar : GameComponent, ILevelCountdownBar
     [Designer] UIRect container;
     [Designer] float countdownDuration;
     [Designer] protected ScriptableEventNoParam winLevelEvent;
-    [Designer] protected ScriptableEventNoParam loseLevelEvent;
-    /// Learns that the time was over, for the statistics and the popup of a lost level.
-    [Designer] StringVariable? typeLoseLevel;
+    [Designer] LossChannel loseLevelEvent;
 
     Vector2 place;
     Tween timer, slide;
@@ -63,9 +61,11 @@ public abstract class LevelCountdownBar : GameComponent, ILevelCountdownBar
 
     protected abstract void FinishCountdown();
 
+    protected void Lose() => loseLevelEvent.Raise(ELossReason.OutOfTime);
+
     void End()
     {
-        if (typeLoseLevel != null) typeLoseLevel.Value = TimeLevelCountDown.OutOfTime;
+        loseLevelEvent.Blame(ELossReason.OutOfTime);
         FinishCountdown();
         Hide();
     }

@@ -4,16 +4,12 @@ namespace Orvane.LevelSystem;
 /// won or lost. What happens at the end is bound in the template.
 public class TimeLevelCountDown : GameComponent
 {
-    /// As the statistics and the popup of a lost level know this reason.
-    public const string OutOfTime = "out_of_time";
-
     [Designer] int timeCountDown = 30;
     [Designer] ScriptableEventNoParam startLevel;
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam? eventForceStopCountDown;
     [Designer] readonly BoundCalls eventAfterCountDown = new();
-    [Designer] StringVariable typeLoseLevel;
     [Designer] ScriptableEventInt userPowerEvent;
     [Designer] ScriptableEventInt userUsePowerDone;
 
@@ -54,7 +50,7 @@ public class TimeLevelCountDown : GameComponent
         else if (!isRaiseEventWhenCountDown)
         {
             isRaiseEventWhenCountDown = true;
-            typeLoseLevel.Value = OutOfTime;
+            loseLevelEvent.Blame(ELossReason.OutOfTime);
             eventAfterCountDown.Invoke();
         }
     }

@@ -48,7 +48,7 @@ public sealed class Tornado : GameComponent
     {
         if (victim.GetComponentInParent<KingCharacter>() is not { } king) return;
         isMoving = false;
-        king.Lose(ECharacterDieReason.Kill, EKiller.Storm);
+        king.Lose(ECharacterDieReason.Kill, ELossReason.Storm);
         if (king.IsRight() == moveRight) king.Flip();
     }
 }

@@ -12,7 +12,7 @@ public sealed class LevelWerewolfCreativeManager : GameComponent
     [Designer] DoorLevelWerewolfCreative door;
     [Designer] ScriptableEventNoParam showScreenEffectPopupEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     /// From the start of his blow until it is felt.
     [Designer] float delayTimeWerewolfAttackHit;
 
@@ -66,7 +66,7 @@ public sealed class LevelWerewolfCreativeManager : GameComponent
         yield return Wait.Seconds(delayTimeWerewolfAttackHit);
         showScreenEffectPopupEvent.Raise();
         yield return Wait.Seconds(SecondsToLose);
-        loseLevelEvent.Raise();
+        loseLevelEvent.Raise(ELossReason.OutOfTime, mainCharacter.SceneObject);
     }
 
     void Stop()

@@ -31,7 +31,7 @@ public sealed class BookcaseTap : TapProgressObject
         HideBar();
         Turn(loseBookCase1Rotate, loseBookCase2Rotate, loseRotateTime);
         FindPolice()?.FallDown();
-        Decide(SecondsToEnd, loseLevelEvent.Raise);
+        Decide(SecondsToEnd, () => loseLevelEvent.Raise(ELossReason.OutOfTime, SceneObject));
     }
 
     void Turn(float first, float second, float seconds)

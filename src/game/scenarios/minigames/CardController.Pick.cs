@@ -24,7 +24,7 @@ public sealed partial class CardController
     [Designer] Audio winCardSound;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] StringVariable typeLoseLevel;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam showBloodEffectScreenEvent;
 
     public void ChooseCard(CardJokerItem item)
@@ -88,8 +88,8 @@ public sealed partial class CardController
             .Group(Tween.Delay(timeEnemyMove, showBloodEffectScreenEvent.Raise))
             .Group(Tween.Delay(timeEnemyMove + DeathAfter, () =>
             {
+                loseLevelEvent.Blame(ELossReason.Joker);
                 player.Lose(ECharacterDieReason.Normal);
-                typeLoseLevel.Value = "joker";
             }));
     }
 }

@@ -6,7 +6,7 @@ namespace Lavafall;
 /// lets the gas explode, and that decides his fate.
 public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
 {
-    const float Tilt = -40, SecondsToWin = 1, SecondsToExplode = 0.2f;
+    const float Tilt = -40, SecondsToWin = 1;
 
     [Designer] int winStep1Index;
     [Designer] int winStep2Index = 1;
@@ -14,7 +14,7 @@ public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
     [Designer] ScriptableEventInt chooseObjectIndexEvent2;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam displayNextStepEvent;
-    [Designer] StringVariable typeLoseLevel;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] Police police;
     [Designer] SceneObject bandage;
     /// The way of the bandage bends towards it.
@@ -70,11 +70,10 @@ public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
         else LoseByGas();
     }
 
-    /// By then the gas has caught him.
     public void LoseByGas()
     {
+        loseLevelEvent.Blame(ELossReason.WrongAnswer);
         bomb.SetActive(true);
-        After(SecondsToExplode, () => typeLoseLevel.Value = "wrong_answer");
     }
 
     void PutOutFires()

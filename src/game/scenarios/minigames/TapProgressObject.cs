@@ -23,10 +23,9 @@ public abstract class TapProgressObject : GameComponent
     /// A full bar shows the second in place of the first.
     [Designer] SceneObject? lockObj, lockAnim;
     [Designer] protected ScriptableEventNoParam winLevelEvent;
-    [Designer] protected ScriptableEventNoParam loseLevelEvent;
+    [Designer] protected LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
-    [Designer] StringVariable typeLoseLevel;
 
     protected readonly List<Tween> tweens = [];
     Tween tweenRota;
@@ -92,7 +91,7 @@ public abstract class TapProgressObject : GameComponent
     protected virtual void DoAffterLose()
     {
         sfxPlay.Play(loseAudio);
-        typeLoseLevel.Value = TimeLevelCountDown.OutOfTime;
+        loseLevelEvent.Blame(ELossReason.OutOfTime);
     }
 
     protected void HideBar() => UICanvas.SetActive(false);

@@ -43,7 +43,7 @@ public sealed class KingDeathTests : KingStage
         Run(0.5f);
         var height = King.Transform.Position.Y;
         Assert.True(height > 3, $"He stands at {height}.");
-        King.Lose(ECharacterDieReason.Fire, EKiller.Flames);
+        King.Lose(ECharacterDieReason.Fire, ELossReason.Flames);
         Run(1);
         Assert.Equal(height, King.Transform.Position.Y, 0.1f);
     }

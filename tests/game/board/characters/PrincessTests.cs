@@ -27,7 +27,7 @@ public sealed class PrincessTests : EnemyStage
         princess.SceneObject.SetActive(false);
         Channel("lose_level").Raise();                  // by somebody else; she is gone
         Run(1.5f);
-        Assert.Equal((2, "princess_die"), (Losses, Reason.Value));
+        Assert.Equal((1, "princess_die"), (Losses, Reason.Value));
     }
 
     [Fact]

@@ -19,8 +19,7 @@ public sealed class CharacterHealthBar : GameComponent
     [Designer] Sprite[] progressBarFills;
     [Designer] Sprite[] progressBarIcons;
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
-    [Designer] StringVariable typeLoseLevel;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     [Designer] ScriptableEventNoParam showLosePopupEvent;
@@ -78,7 +77,7 @@ public sealed class CharacterHealthBar : GameComponent
     /// What is left takes the whole time again.
     public void Resume()
     {
-        if (!isOver) Count(loseLevelEvent.Raise);
+        if (!isOver) Count(Lose);
     }
 
     public void OnLevelReplay()
@@ -141,13 +140,12 @@ public sealed class CharacterHealthBar : GameComponent
 
     void Timeout()
     {
-        if (isCallLoseEvent)
-        {
-            typeLoseLevel.Value = "out_of_time";
-            loseLevelEvent.Raise();
-        }
+        loseLevelEvent.Blame(ELossReason.OutOfTime);
+        if (isCallLoseEvent) Lose();
         timeoutEvent?.Invoke();
     }
+
+    void Lose() => loseLevelEvent.Raise(ELossReason.OutOfTime);
 }
 
 /// Tells how long the countdown of this level is, when play begins.

@@ -4,11 +4,10 @@ namespace Lavafall;
 public abstract class HeroCharacter : Character, IWalkingHero
 {
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     /// How he died, for those who show the end of the level.
     [Designer] IntVariable levelLoseTypeVariable;
-    [Designer] StringVariable typeLoseLevel;
     [Designer] CharacterRuntimeSetSO? characterSO;
 
     bool isListenedLoseEvent, isSafe;
@@ -47,8 +46,8 @@ public abstract class HeroCharacter : Character, IWalkingHero
     {
         base.AfterLose();
         if (!IsLostWithHim || isListenedLoseEvent) return;
-        (typeLoseLevel.Value, levelLoseTypeVariable.Value) = ("player_die", (int)(Death ?? ECharacterDieReason.Normal));
-        loseLevelEvent.Raise();
+        levelLoseTypeVariable.Value = (int)(Death ?? ECharacterDieReason.Normal);
+        loseLevelEvent.Raise(Loss, Center.SceneObject);
     }
 
     void BeSafe() => isSafe = true;

@@ -12,7 +12,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
     [Designer] ViscountState assassinState;
     [Designer] ViscountState otherEnemyState;
     [Designer] LevelCountdownBar levelCountdownBar;
-    [Designer] ScriptableEventNoParam showPopupLoseEvent;
+    [Designer] LossChannel showPopupLoseEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
 
     readonly List<Tween> tweens = [];
@@ -108,7 +108,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
                 king.Flip();
                 kingState.PlayDieFromAttack(false);
             }, this));
-            tweens.Add(Tween.Delay(Mourning, showPopupLoseEvent.Raise, this));
+            tweens.Add(Tween.Delay(Mourning, () => showPopupLoseEvent.Raise(ELossReason.OutOfTime, king.SceneObject), this));
         });
     }
 

@@ -13,8 +13,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     /// After each swap that counts.
     [Designer] ScriptableEventNoParam? checkingAfterDestroyAnyMatch3;
     /// A wall stands in which nothing can be swapped any more.
-    [Designer] ScriptableEventNoParam? noMoveLeftEvent;
-    [Designer] StringVariable typeLoseLevel;
+    [Designer] LossChannel? noMoveLeftEvent;
     /// Darker while presses do nothing.
     [Designer] SpriteRenderer? frame;
     [Designer] ScriptableEventNoParam winLevelEvent;
@@ -123,8 +122,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     void EndWithoutMove()
     {
         if (noMoveLeftEvent == null || Board.Count(PieceType.Normal) == 0) return;
-        noMoveLeftEvent.Raise();
-        typeLoseLevel.Value = "gems_stuck";
+        noMoveLeftEvent.Raise(ELossReason.GemsStuck);
     }
 
     bool ClearMatches()

@@ -10,8 +10,7 @@ public abstract class Level : GameComponent
     [Designer] int score2Star;
     [Designer] int score3Star;
     [Designer] ScriptableEventNoParam? reachedEvent;
-    [Designer] ScriptableEventNoParam? missedEvent;
-    [Designer] StringVariable typeLoseLevel;
+    [Designer] LossChannel? missedEvent;
 
     protected GemGoal Goal { get; private set; }
     public abstract LevelType Type { get; }
@@ -72,8 +71,7 @@ public abstract class Level : GameComponent
             return;
         }
         hud.OnGameLose();
-        missedEvent.Alive()?.Raise();
-        typeLoseLevel.Value = "gems_missed";
+        missedEvent.Alive()?.Raise(ELossReason.GemsMissed);
     }
 
     int StarsFor(int score) => score >= score3Star ? 3 : score >= score2Star ? 2 : score >= score1Star ? 1 : 0;

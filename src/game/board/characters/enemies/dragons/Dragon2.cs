@@ -41,7 +41,7 @@ public sealed class FireOfDragon : GrowingRay
     protected override void Touch(RayHit hit)
     {
         var touched = hit.Collider.SceneObject;
-        if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, EKiller.Flames);
+        if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, ELossReason.Flames);
         else if (touched.GetComponentInParent<Character>() is { } other && other.SceneObject != ownCharacter)
             other.Lose(ECharacterDieReason.Fire);
     }
@@ -59,7 +59,7 @@ public sealed class FireBall : GameComponent
     protected override void OnTriggerEnter(Collider other)
     {
         if (!explodeMask.Contains(other.SceneObject.Layer)) return;
-        if (other.SceneObject.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, EKiller.Flames);
+        if (other.SceneObject.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, ELossReason.Flames);
         SceneObject.SetActive(false);
     }
 }

@@ -6,11 +6,13 @@ public abstract partial class Player
     const float KnockBackSpeed = 10;
 
     DeathCount deaths;
+    SceneObject? killer;
     bool isSafe, isListenedLoseEvent;
 
     public virtual void Lose(ECharacterDieReason typeDie)
     {
         if (isSafe) return;
+        var loss = killer == null ? typeDie.AsLoss() : Danger.Of(killer, typeDie);
         if (typeDie is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) typeDie = ECharacterDieReason.Fire;
         if (!deaths.Counts(typeDie)) return;
         ShowDeath(typeDie);
@@ -19,11 +21,18 @@ public abstract partial class Player
         State = ECharacterState.LOSE;
         if (!isListenedLoseEvent)
         {
-            (typeLoseLevel.Value, levelLoseTypeVariable.Value) = ("player_die", (int)typeDie);
-            loseLevelEvent.Raise();
+            levelLoseTypeVariable.Value = (int)typeDie;
+            loseLevelEvent.Raise(loss, SceneObject);
         }
         switchFlashlightEvent.Alive()?.Raise(false);
         BeforePopup();
+    }
+
+    private protected void Lose(ECharacterDieReason death, SceneObject by)
+    {
+        killer = by;
+        Lose(death);
+        killer = null;
     }
 
     /// Somebody else has lost the level.

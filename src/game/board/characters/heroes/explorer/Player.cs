@@ -11,14 +11,13 @@ public abstract partial class Player : GameComponent, IBomber
     [Designer] PetCharacter? petCharacter;
     [Designer] Renderer meshRenderer;
     [Designer] protected ScriptableEventNoParam winLevelEvent;
-    [Designer] protected ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     /// A detective plays, whose level keeps its own order of pictures at the end.
     [Designer] protected BoolVariable isInLevelNormal;
     [Designer] ScriptableEventBool? switchFlashlightEvent;
     [Designer] IntVariable levelLoseTypeVariable;
-    [Designer] StringVariable typeLoseLevel;
     [Designer] Lavafall.Engine.Particles.ParticleSystem? fxAttack;
     [Designer] float distanceKnockBackAfterBeingAttacked = 3;
 

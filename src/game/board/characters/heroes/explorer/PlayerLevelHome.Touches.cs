@@ -40,7 +40,7 @@ public partial class PlayerLevelHome
             // Thrown at him: he looks where it came from.
             if (death is not (ECharacterDieReason.Gas or ECharacterDieReason.Fire or ECharacterDieReason.PoweredUpMeleeAttack))
                 Face(CheckRight(obj.Transform.Position.X));
-            Lose(death);
+            Lose(death, obj);
         }
         else if (obj.Tag == "Enemy Bullet" && State != ECharacterState.LOSE)
             CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill));
@@ -49,7 +49,7 @@ public partial class PlayerLevelHome
     private protected void OnHeadTriggerEnterEvent(SceneObject obj)
     {
         InvokeSpawnFxEvent(obj);
-        if (Layers.Name(obj.Layer) == "Stone") Lose(ECharacterDieReason.Stun);
+        if (Layers.Name(obj.Layer) == "Stone") Lose(ECharacterDieReason.Stun, obj);
     }
 
     void TouchCoin(Ball coin)

@@ -5,36 +5,26 @@ public partial class KingCharacter
 {
     const float KnockBackSpeed = 10;
 
-    /// What the player is told: the name of the reason, or of the killer.
-    public string KilledBy { get; private set; } = "";
-
     DeathCount deaths;
     bool isSafe, diesWithLevel;
 
-    public virtual void Lose(ECharacterDieReason reason)
+    public void Lose(ECharacterDieReason reason) => Lose(reason, reason.AsLoss());
+
+    /// `loss` is what the player is told.
+    public void Lose(ECharacterDieReason reason, ELossReason loss)
     {
-        var killer = reason;
         if (reason is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) reason = ECharacterDieReason.Fire;
         if (!deaths.Counts(reason)) return;
         StopAudioMove();
         if (isSafe || State == ECharacterState.LOSE || IsSuperman) return;
 
         State = ECharacterState.LOSE;
-        KilledBy = $"{killer}";
-        if (typeLoseLevel != null && typeLoseLevel.Value != "out_of_time") typeLoseLevel.Value = "player_die";
         levelLoseTypeVariable.Value = (int)reason;
         look.PlayDeath(reason);
         if (reason == ECharacterDieReason.PoweredUpMeleeAttack) FlyBack();
         collision.StopCheck();
         // A death zone shows its own end first, and tells of the loss itself.
-        if (reason != ECharacterDieReason.DeathZone && !diesWithLevel) loseLevelEvent.Raise();
-    }
-
-    public void Lose(ECharacterDieReason reason, EKiller killer)
-    {
-        if (State == ECharacterState.LOSE) return;
-        Lose(reason);
-        if (State == ECharacterState.LOSE) KilledBy = $"{killer}";
+        if (reason != ECharacterDieReason.DeathZone && !diesWithLevel) loseLevelEvent.Raise(loss, Center.SceneObject);
     }
 
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);

@@ -15,12 +15,11 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     [Designer] float winDelay = 2;
     [Designer] float distanceKnockBackBySuperEnemy = 3;
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     [Designer] PlayerRuntimeSetSO playerRuntime;
     [Designer] IntVariable levelLoseTypeVariable;
-    [Designer] StringVariable? typeLoseLevel;
 
     CharacterParts parts;
     KingCharacterState look;

@@ -62,8 +62,7 @@ public sealed class KingCharacterCollision : GameComponent
         if (obj.GetComponent<LavaCollision>() is { } drop && scald.Alive()?.Bears(drop) == true) return;
         if (DeadlyTouch.Find(KingTouches.Body, obj) is { } death)
         {
-            if (death == ECharacterDieReason.Fire && obj.Layer == BoardLayers.Ball) king.Lose(ECharacterDieReason.Fire, EKiller.Flames);
-            else king.Lose(death);
+            king.Lose(death, Danger.Of(obj, death));
             return;
         }
         var layer = Layers.Name(obj.Layer);
@@ -73,7 +72,7 @@ public sealed class KingCharacterCollision : GameComponent
         if (DeadlyTouch.Find(KingTouches.BodyAtLast, obj) is { } lastDeath)
         {
             king.CheckFlipWhenCollision(obj);
-            king.Lose(lastDeath);
+            king.Lose(lastDeath, Danger.Of(obj, lastDeath));
         }
         if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() != EBallType.Rock)
             fluid.HandleOnCollision(king.SceneObject);
@@ -85,15 +84,14 @@ public sealed class KingCharacterCollision : GameComponent
         InvokeSpawnFxEvent(obj);
         if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() == EBallType.Rock && IsFalling(obj))
             fluid.HandleOnCollision(king.SceneObject);
-        if (DeadlyTouch.Find(KingTouches.Head, obj) is { } death) king.Lose(death);
+        if (DeadlyTouch.Find(KingTouches.Head, obj) is { } death) king.Lose(death, Danger.Of(obj, death));
     }
 
     void OnCollisionEnterEvent(Contact contact)
     {
         if (king == null || DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is not { } death) return;
         Log.Info($"King x {contact.SceneObject.Tag}", this);
-        if (death == ECharacterDieReason.Fire) king.Lose(ECharacterDieReason.Fire, EKiller.BurningPin);
-        else king.Lose(death);
+        king.Lose(death, Danger.Of(contact.SceneObject, death));
     }
 
     /// Pebbles that he kicks up on his way do him no harm.
@@ -105,7 +103,7 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (obj.GetComponentInParent<Trap>() != null)
         {
-            MeetTrap();
+            MeetTrap(obj);
             return false;
         }
         if (obj.GetComponent<PowerUpItem>() is { IsUse: false } potion)
@@ -125,14 +123,14 @@ public sealed class KingCharacterCollision : GameComponent
         return true;
     }
 
-    void MeetTrap()
+    void MeetTrap(SceneObject trap)
     {
         if (GetComponent<KingCharacterCollisionTrapCreative>() is { } show)
         {
             if (show.IsNotZoomCamera) king!.Lose(ECharacterDieReason.DeathZone);
             show.PlayDie();
         }
-        else king!.Lose(ECharacterDieReason.Stun);
+        else king!.Lose(ECharacterDieReason.Stun, Danger.Of(trap, ECharacterDieReason.Stun));
     }
 
     /// Nobody else can have it, also when it is too late for him.

@@ -10,7 +10,7 @@ public sealed class KingCharacterCollisionTrapCreative : GameComponent
     [Designer] Renderer meshRenderer;
     [Designer] SceneObject fxSmoke;
     [Designer] Transform kingDieObject;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] bool isNotZoomCamera = true;
 
     public bool IsNotZoomCamera { get => isNotZoomCamera; set => isNotZoomCamera = value; }
@@ -25,6 +25,6 @@ public sealed class KingCharacterCollisionTrapCreative : GameComponent
         kingDieObject.SceneObject.SetActive(true);
         if (isNotZoomCamera) Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
         yield return Wait.Seconds(timeDelayLoseLevel);
-        loseLevelEvent.Raise();
+        loseLevelEvent.Raise(ELossReason.Trap, SceneObject);
     }
 }

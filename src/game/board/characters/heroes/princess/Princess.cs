@@ -7,9 +7,8 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     const float TimeToLoss = 0.5f;
 
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     [Designer] CharacterRuntimeSetSO characterSO;
-    [Designer] StringVariable typeLoseLevel;
     /// She is tied and can't get away by herself.
     [Designer] bool isRooted = true;
     [Designer] SceneObject? bonds;
@@ -82,8 +81,6 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     /// The loss is hers only if it hasn't come before.
     void LoseLevel()
     {
-        if (isListenedLoseEvent) return;
-        loseLevelEvent.Raise();
-        if (typeLoseLevel.Value != "out_of_time") typeLoseLevel.Value = "princess_die";
+        if (!isListenedLoseEvent) loseLevelEvent.Raise(ELossReason.Princess, Center.SceneObject);
     }
 }

@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// A part of the board as it was at one moment.
+sealed class Photograph : IDisposable
+{
+    SKImage? picture;
+
+    /// In world units; taken with the next picture that is drawn.
+    internal Rect? Wanted { get; set; }
+
+    /// The board has been drawn, and nothing over it yet.
+    internal void Take(Display display)
+    {
+        if (Wanted is not { } area) return;
+        Wanted = null;
+        picture?.Dispose();
+        picture = display.Copy(display.Fit.Matrix.MapRect(area.Transformed(Camera.MainToView).ToSkia()));
+    }
+
+    internal void Draw(SKCanvas canvas, SKRect at, SKPaint paint)
+    {
+        if (picture != null) canvas.DrawImage(picture, at, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
+
+    public void Dispose() => picture?.Dispose();
+}

@@ -1,0 +1,17 @@
+namespace Orvane.SceneFlow;
+
+/// Takes a photo of what has decided a lost level, for the popup that tells why.
+public sealed class LossPhoto : GameComponent
+{
+    /// From the loss: by then the blow is felt.
+    [Designer] float delay = 0.15f;
+    [Designer] Vector2 size = new(4.6f, 4.16f);
+    [Designer] LossChannel loseLevelEvent;
+    [Designer] PlayerRuntimeSetSO playerRuntime;
+
+    protected override void OnEnabled() => Listen(loseLevelEvent, () => After(delay, Take));
+
+    void Take() => BoardPhoto.Take(Rect.Around(loseLevelEvent.Place ?? Hero, size));
+
+    Vector2 Hero => playerRuntime.KingCharacter.Alive()?.Center.Position2D ?? playerRuntime.Hero.Alive()?.Position2D ?? default;
+}
