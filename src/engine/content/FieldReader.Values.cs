@@ -12,12 +12,7 @@ sealed partial class FieldReader
     object? Read(Type type, ContentNode node, object? old)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (SimpleValues.IsOne(type))
-        {
-            var value = SimpleValues.Read(type, node, out var expected);
-            if (value == null) Tell(node, $"{node} is not {expected}");
-            return value;
-        }
+        if (SimpleValues.IsOne(type)) return ReadSimple(type, node);
         if (type == typeof(Sprite)) return ReadSprite(node);
         if (typeof(BoundCalls).IsAssignableFrom(type)) return ReadCalls(type, node);
         if (typeof(IDictionary).IsAssignableFrom(type) && DesignerFields.Of(type).Length == 0)
@@ -29,6 +24,22 @@ sealed partial class FieldReader
         var record = old ?? Activator.CreateInstance(type, nonPublic: true)!;
         Fill(record, node);
         return record;
+    }
+
+    object? ReadSimple(Type type, ContentNode node)
+    {
+        if (type != typeof(string) && node.Kind == NodeKind.Text && node.Text.StartsWith('@'))
+        {
+            if (loader.Load(node) is not { } named) return null;
+            if (named is DataAsset asset and INamedValue { Value: { } shared } && type.IsInstanceOfType(shared))
+            {
+                Note(asset, node);
+                return shared;
+            }
+        }
+        var value = SimpleValues.Read(type, node, out var expected);
+        if (value == null) Tell(node, $"{node} is not {expected}");
+        return value;
     }
 
     /// A picture by its name below content/art.

@@ -14,6 +14,7 @@ public sealed class ContentMistakeTests : IDisposable
     [InlineData("""{ "Gate": { "strenght": 5 } }""", "x.Gate: Gate has no field \"strenght\"; did you mean \"strength\"?")]
     [InlineData("""{ "Gate": { "strength": "5" } }""", "x.Gate.strength: \"5\" is not a number")]
     [InlineData("""{ "Gate": { "strength": 1e99 } }""", "x.Gate.strength: 1e99 is not a number")]
+    [InlineData("""{ "Gate": { "strength": "@low" } }""", "x.Gate.strength: \"@low\" is not a number")]
     [InlineData("""{ "Ringer": {} }""", "x.Ringer.bell: is not set; it needs a Bell")]
     [InlineData("""{ "Ringer": { "bell": "@lwo" } }""", "did you mean \"low\"?")]
     [InlineData("""{ "Ringer": { "bell": "@pipe" } }""", "Whistle")]

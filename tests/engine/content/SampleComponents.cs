@@ -15,6 +15,12 @@ namespace Lavafall.Engine.Tests
 
     class Whistle : DataAsset;
 
+    class Measure : DataAsset, INamedValue
+    {
+        [Designer] float value;
+        public object Value => value;
+    }
+
     class Wave
     {
         [Designer] public string name = "calm";

@@ -13,10 +13,10 @@ public sealed class TemplateTests : IDisposable
     {
         content.With("pieces/gate", """
             // comments and trailing commas are welcome
-            { "tag": "Gate", "Gate": { "strength": 3, }, "Ringer": { "bell": "@low" },
+            { "tag": "Gate", "Gate": { "strength": "@three", }, "Ringer": { "bell": "@low" },
               "children": { "bolt": { "at": [1, 2] }, "sign": {} } }
             """)
-            .With("assets", """{ "low": { "Bell": { "tone": 5 } } }""")
+            .With("assets", """{ "low": { "Bell": { "tone": 5 } }, "three": { "Measure": { "value": 3 } } }""")
             .With("levels/one", """
             { "children": {
                 "left": { "use": "gate", "at": [-2, 0, 1], "Ringer": null, "Gate": { "partner": "right" },

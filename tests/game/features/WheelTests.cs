@@ -67,7 +67,7 @@ public sealed class WheelTests
     public void What_is_free_comes_after_its_wait_also_when_the_clock_was_set_back()
     {
         using var game = new TestGame(scene: "loading");
-        var clock = new FreeClock("test", TimeSpan.FromHours(6));
+        var clock = Content.Asset<FreeClock>("free_spin");
         var noon = new DateTime(2027, 3, 1, 12, 0, 0);
         Calendar.Now = noon;
         Assert.True(clock.IsFree);

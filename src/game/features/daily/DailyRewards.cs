@@ -6,9 +6,6 @@ public class DailyRewards : DataAsset
 {
     const int Cycle = 30;
 
-    /// Coins for an outfit or a pin that the player has already.
-    const int Compensation = 1500;
-
     /// After how many gifts of a cycle the big boxes come.
     static readonly int[] milestones = [8, 15, 22, Cycle];
 
@@ -18,6 +15,9 @@ public class DailyRewards : DataAsset
 
     /// The coins in the big boxes.
     [Designer] int[] bigRewardDatum;
+
+    /// For an outfit or a pin that the player has already.
+    [Designer] int coinsForDouble;
     [Designer] CharacterOutfitContainer outfitContainer;
 
     /// The next gift, counted from 1 over all weeks.
@@ -61,7 +61,7 @@ public class DailyRewards : DataAsset
         day.Claim();
         OutfitUnitVariable? pin = null;
         if (day.Value.hasRandomPin && (pin = GiveRandomPin()) == null)
-            coins += GiveCoins(Compensation, 1, "daily_reward_coin_compensation_for_already_owned_pin");
+            coins += GiveCoins(coinsForDouble, 1, "daily_reward_coin_compensation_for_already_owned_pin");
         boolDailyVariable.Value = true;
         return new(place, coins, pin);
     }
@@ -115,10 +115,10 @@ public class DailyRewards : DataAsset
         return amount * coefficient;
     }
 
-    static int GiveOutfit(OutfitUnitVariable outfit)
+    int GiveOutfit(OutfitUnitVariable outfit)
     {
         if (outfit.Value.isUnlocked)
-            return GiveCoins(Compensation, 1, "daily_reward_coin_compensation_for_already_owned_outfit");
+            return GiveCoins(coinsForDouble, 1, "daily_reward_coin_compensation_for_already_owned_outfit");
         outfit.Unlock();
         return 0;
     }

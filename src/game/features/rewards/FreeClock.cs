@@ -4,8 +4,15 @@ using Calendar = Lavafall.Engine.Calendar;
 namespace Orvane.SceneFlow;
 
 /// The wait for something that is free again and again. It begins anew whenever the player takes it.
-public readonly record struct FreeClock(string Key, TimeSpan Wait)
+public class FreeClock : DataAsset
 {
+    [Designer] float hours;
+
+    /// The key of the save file under which it stands when he has taken it.
+    [Designer] string savedAs;
+
+    TimeSpan Wait => TimeSpan.FromHours(hours);
+
     public TimeSpan Left
     {
         get
@@ -19,10 +26,10 @@ public readonly record struct FreeClock(string Key, TimeSpan Wait)
 
     public bool IsFree => Left == TimeSpan.Zero;
 
-    public void Restart() => Data.Save(Key, Calendar.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
+    public void Restart() => Data.Save(savedAs, Calendar.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
 
     /// Earlier versions wrote it as the device does. What can't be read is long past.
-    DateTime Taken => Data.Load(Key, "") is var saved
+    DateTime Taken => Data.Load(savedAs, "") is var saved
         && (DateTime.TryParse(saved, CultureInfo.InvariantCulture, out var time)
             || DateTime.TryParse(saved, CultureInfo.CurrentCulture, out time)) ? time : DateTime.MinValue;
 }

@@ -3,10 +3,13 @@ namespace Orvane.SceneFlow;
 /// The rooms, in the order in which they are furnished.
 public class DecorContainer : ScriptableVariableCustom
 {
-    /// In the chest of a complete room. Those of the first rooms open without an ad.
-    const int CoinsOfRoom = 1000, LastRoomWithoutAd = 1;
+    /// The chests of the first rooms open without an ad.
+    const int LastRoomWithoutAd = 1;
 
     [Designer] public readonly DecorRoomData[] listRoomData;
+
+    /// In the chest of a complete room.
+    [Designer] int coinsForRoom;
     [Designer] ChestRewardDataSO chestRewardData;
     [Designer] AchievementTaskSO achievementBuildArea;
     [Designer] BoolVariable isWaitShowAreaTaskPopup;
@@ -47,7 +50,7 @@ public class DecorContainer : ScriptableVariableCustom
     void Complete()
     {
         CurrentRoomData.IsGetReward = true;
-        chestRewardData.Add(new("rewarded_on_complete_room", CoinsOfRoom, IsAds: CurrentRoomIndex > LastRoomWithoutAd));
+        chestRewardData.Add(new("rewarded_on_complete_room", coinsForRoom, IsAds: CurrentRoomIndex > LastRoomWithoutAd));
         isWaitShowAreaTaskPopup.Value = !isMaxRoom;
         TrackingUtil.TrackCompleteArea(CurrentRoomIndex);
     }

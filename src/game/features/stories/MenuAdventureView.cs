@@ -23,7 +23,8 @@ public class MenuAdventureView : MenuSwapView
     /// From one story to the next.
     [Designer] int sizeBgX = 1267;
 
-    const int RewardCoins = 1000;
+    /// For a complete story.
+    [Designer] int coinsForStory;
 
     MenuAdventureChapterPage pageCurrent, pageNext;
     int currentPageDataIndex, nextPageDataIndex, startPageDataIndex;
@@ -114,7 +115,7 @@ public class MenuAdventureView : MenuSwapView
     public void ShowAdventureReward(PuzzleChapterData data)
     {
         reward.SceneObject.SetActive(true);
-        reward.Init(RewardCoins, ShowChapters, () => data.IsGetReward = true);
+        reward.Init(coinsForStory, ShowChapters, () => data.IsGetReward = true);
         chestRewardSource.Value = $"adventure_chapter_{Array.IndexOf(Chapters, data) + 1}";
     }
 

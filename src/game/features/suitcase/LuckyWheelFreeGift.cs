@@ -1,10 +1,9 @@
 namespace Orvane.SceneFlow;
 
-/// A key or a suitcase for nothing, every twelve hours.
+/// A key or a suitcase for nothing, every few hours.
 public class LuckyWheelFreeGift : GameComponent
 {
-    static readonly FreeClock clock = new("LUCKY_FREE_ITEM_TIME", TimeSpan.FromHours(12));
-
+    [Designer] FreeClock freeSuitcaseGift;
     [Designer] SceneObject keyVisual, suitcaseVisual;
     [Designer] Button buttonClaim;
     [Designer] LuckyWheelContainer luckyWheelContainer;
@@ -16,7 +15,7 @@ public class LuckyWheelFreeGift : GameComponent
 
     public void ShowIfFree(Action claimed)
     {
-        SceneObject.SetActive(clock.IsFree);
+        SceneObject.SetActive(freeSuitcaseGift.IsFree);
         (this.claimed, isKey) = (claimed, Dice.Range(0, 2) == 0);
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);
@@ -25,8 +24,8 @@ public class LuckyWheelFreeGift : GameComponent
     void Claim()
     {
         SceneObject.SetActive(false);
-        if (!clock.IsFree) return;
-        clock.Restart();
+        if (!freeSuitcaseGift.IsFree) return;
+        freeSuitcaseGift.Restart();
         if (isKey) luckyWheelContainer.IncreaseKeyIndex(1);
         else luckyWheelContainer.IncreaseSuitcaseIndex(1);
         claimed?.Invoke();

@@ -8,11 +8,10 @@ public class LuckyWheelPopup : Popup<LuckyWheelView>
 
 public class LuckyWheelView : View
 {
-    static readonly FreeClock freeRoll = new("LUCKY_FREE_ROLL_TIME", TimeSpan.FromHours(12));
-
     /// Where ads are switched off, the free coins rest for so long.
     const float FreeCoinPause = 5;
 
+    [Designer] FreeClock freeSuitcase;
     [Designer] float timeShow = 10;
     [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
@@ -53,7 +52,7 @@ public class LuckyWheelView : View
     {
         textKeyIndex.Value = $"{luckyWheelContainer.KeyIndex}";
         textSuitCaseIndex.Value = $"{luckyWheelContainer.SuitcaseIndex}";
-        var left = freeRoll.Left;
+        var left = freeSuitcase.Left;
         var isFree = left == TimeSpan.Zero;
         buttonFreeWheel.SceneObject.SetActive(isFree);
         buttonStartWheel.SceneObject.SetActive(!isFree);
@@ -73,8 +72,8 @@ public class LuckyWheelView : View
 
     void OpenForFree()
     {
-        if (!freeRoll.IsFree) return;
-        freeRoll.Restart();
+        if (!freeSuitcase.IsFree) return;
+        freeSuitcase.Restart();
         StartWheel();
     }
 

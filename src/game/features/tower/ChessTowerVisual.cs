@@ -4,7 +4,6 @@ namespace Orvane.SceneFlow;
 /// others jump up. The last jump leads to the treasure.
 public class ChessTowerVisual : GameComponent
 {
-    const int GiftOfFirstVisit = 100;
     const float TimeToLook = 2.5f, TimeOfFall = 1.5f, StepUp = 4;
 
     [Designer] SceneObject info, loseVisual;
@@ -21,6 +20,7 @@ public class ChessTowerVisual : GameComponent
     /// Figures that fall while enough others are left.
     [Designer] int numBotDropNormal = 3;
     [Designer] float timeDelayShow = 0.5f, timeDelayJumpPlayer = 0.3f, timeJump = 1.5f, timeDelayLoseJump = 0.5f;
+    [Designer] int coinsForFirstVisit;
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] Audio audioBreak, audioCheer, audioTreasure;
     [Designer] ScriptableEventNoParam eventUpdateCoin;
@@ -156,7 +156,7 @@ public class ChessTowerVisual : GameComponent
     void ShowTutorial()
     {
         chessTowerContainer.IsShowTutorial = true;
-        UserData.AddCoin(GiftOfFirstVisit);
+        UserData.AddCoin(coinsForFirstVisit);
         eventUpdateCoin.Raise();
         buttonPlay.SceneObject.SetActive(false);
         towerTutorialVisual.Show(() => buttonPlay.SceneObject.SetActive(true));

@@ -1,11 +1,10 @@
 namespace Orvane.SceneFlow;
 
-/// Decides which wheel is there and what its next spin costs: free every six hours, an ad in between, and after six
+/// Decides which wheel is there and what its next spin costs: free every few hours, an ad in between, and after six
 /// spins one of the super wheel.
 public class PickerWheelTime : EverySecond
 {
-    internal static readonly FreeClock FreeSpin = new("PICKER_WHEEL_FREE_SPIN", TimeSpan.FromHours(6));
-
+    [Designer] FreeClock freeSpin;
     [Designer] SceneObject buttonSpin, buttonSpinAds, buttonSpinSuper;
     [Designer] Text textTimeFree;
     [Designer] LocaleText caption;
@@ -41,7 +40,7 @@ public class PickerWheelTime : EverySecond
         if (IsSupperRoll) NumSpin = 0;
         else
         {
-            if (isFree) FreeSpin.Restart();
+            if (isFree) freeSpin.Restart();
             processUI.Run(++NumSpin, 0.5f);
         }
         return wheel;
@@ -50,7 +49,7 @@ public class PickerWheelTime : EverySecond
     protected override void Show()
     {
         if (pickerWheelSpin.IsSpinning || pickerWheelSpinSuper.IsSpinning) return;
-        var (isSuper, left) = (IsSupperRoll, FreeSpin.Left);
+        var (isSuper, left) = (IsSupperRoll, freeSpin.Left);
         var isFree = left == TimeSpan.Zero;
         buttonSpinSuper.SetActive(isSuper);
         buttonSpin.SetActive(!isSuper && isFree);

@@ -3,6 +3,7 @@ namespace Orvane.SceneFlow;
 /// Tells at home when the wheel turns for nothing again.
 public class PickerWheelVisualTime : EverySecond
 {
+    [Designer] FreeClock freeSpin;
     [Designer] Text textTimeSecondLeft;
 
     /// Shown while a spin waits.
@@ -10,7 +11,7 @@ public class PickerWheelVisualTime : EverySecond
 
     protected override void Show()
     {
-        var left = PickerWheelTime.FreeSpin.Left;
+        var left = freeSpin.Left;
         var isFree = left == TimeSpan.Zero;
         noti.SetActive(isFree);
         textSpin.SetActive(isFree);
