@@ -49,34 +49,38 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void New_music_takes_over_where_the_old_one_was()
+    public void New_music_begins_while_the_old_one_fades()
     {
         Play("music_menu", "play_music");
         game.Run(3);
         Play("music_menu", "play_music");
         Play("music_level_a", "play_music");
-        Assert.Equal(Source("menu")!.Time, Source("level-a")!.Time, 0.02f);
         game.Run(1);
+        Assert.Equal(1, Source("level-a")!.Time, 0.02f);
         Assert.InRange(Source("menu")!.Volume, 0.001f, 0.3f);
         game.Run(1.1f);
         Assert.Null(Source("menu"));
         Assert.Equal(Asset<Audio>("music_level_a").volume, Source("level-a")!.Volume, 0.001f);
     }
 
-    [Theory]
-    [InlineData(0.5f)]
-    [InlineData(3)]
-    public void Paused_music_comes_back_as_loud_as_it_was(float pause)
+    /// Whoever looks at his victory for long doesn't sit in silence, and no two tunes are heard at once.
+    [Fact]
+    public void Paused_music_gives_way_to_a_fanfare_and_goes_on_softly_after_it()
     {
+        var volume = Asset<Audio>("music_menu").volume;
         Play("music_menu", "play_music");
         game.Run(1);
         Tell("pause_music", AudioHandle.invalid);
-        game.Run(pause);
-        Assert.Equal(pause < 1, Source("menu") != null);
+        Play("sfx_win");                                 // 6.4 s long
+        game.Run(3);
+        Assert.Null(Source("menu"));
+        game.Run(5);
+        Assert.Equal(volume / 4, Source("menu")!.Volume, 0.001f);
         Tell("resume_music", AudioHandle.invalid);
         game.Run(2);
-        Assert.Equal(Asset<Audio>("music_menu").volume, Source("menu")!.Volume, 0.001f);
+        Assert.Equal(volume, Source("menu")!.Volume, 0.001f);
         Tell("stop_music", AudioHandle.invalid);
+        game.Run(0.5f);
         Assert.Null(Source("menu"));
     }
 
@@ -90,6 +94,20 @@ public sealed class SoundTests : IDisposable
         Assert.Null(Source("fire-loop") ?? Source("snow-wind"));
         Assert.NotNull(Source("menu"));
         Assert.Equal(0, Play("sfx_coin").value);
+    }
+
+    [Fact]
+    public void Who_switches_sounds_off_and_on_again_hears_the_fire_as_before()
+    {
+        var fire = Play("sfx_fire_loop");
+        Play("sfx_thunder");
+        Asset<FloatVariable>("sfx_volume").Value = 0;
+        game.Runtime.AsGame(Asset<ScriptableEventNoParam>("stop_all_sfx").Raise);
+        Assert.Equal((null, 0), (Source("thunder"), Source("fire-loop")!.Volume));
+        Asset<FloatVariable>("sfx_volume").Value = 1;
+        Assert.Equal(Asset<Audio>("sfx_fire_loop").volume, Source("fire-loop")!.Volume);
+        Tell("stop_sfx", fire);
+        Assert.Null(Source("fire-loop"));
     }
 
     AudioHandle Play(string cue, string channel = "play_sfx")

@@ -74,6 +74,9 @@ public sealed class AudioSource : Component, ISoundtrack
     public float Length => (float)(Find(clip)?.Length ?? 0);
     public bool IsPlaying => voice is { IsPlaying: true };
 
+    /// It can't be heard together with other music.
+    public bool IsTune => Find(clip) is { Kind: SoundKind.Music or SoundKind.Jingle };
+
     public void Play() => Voice.Play();
     public void Pause() => voice?.Pause();
     public void Resume() => voice?.Resume();

@@ -17,15 +17,17 @@ public sealed class SoundClip
     Task decoding = Task.CompletedTask;
     Exception? failure;
 
-    public SoundClip(string file, float suggestedVolume = 1)
+    public SoundClip(string file, SoundKind kind = SoundKind.Effect, float suggestedVolume = 1)
     {
         this.file = file;
         header = OggHeader.Read(file);
         Name = Path.GetFileNameWithoutExtension(file);
+        Kind = kind;
         SuggestedVolume = suggestedVolume;
     }
 
     public string Name { get; }
+    public SoundKind Kind { get; }
     /// How loud the sound's maker wants it, from 0 to 1. Nothing applies it unasked.
     public float SuggestedVolume { get; }
     /// Seconds at normal pitch.
@@ -103,4 +105,15 @@ public sealed class SoundClip
             lock (gate) failure = error; // the voice that needs the samples reports it, on the main thread
         }
     }
+}
+
+public enum SoundKind
+{
+    /// Tells of one thing that happens.
+    Effect,
+    /// Lasts as long as something does, such as a fire.
+    Bed,
+    Music,
+    /// A short tune in its place.
+    Jingle,
 }

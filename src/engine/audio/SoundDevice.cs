@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -7,8 +9,13 @@ namespace Lavafall.Engine.Sound;
 internal sealed unsafe class SoundDevice : IDisposable
 {
     readonly SDL_AudioDeviceID id;
+    readonly GCHandle limiter = GCHandle.Alloc(new Limiter());
 
-    SoundDevice(SDL_AudioDeviceID id) => this.id = id;
+    SoundDevice(SDL_AudioDeviceID id)
+    {
+        this.id = id;
+        SDL_SetAudioPostmixCallback(id, &Limit, GCHandle.ToIntPtr(limiter));
+    }
 
     /// None, with the reason, on a machine that can't play sound.
     public static SoundDevice? TryOpen(out string? problem)
@@ -30,7 +37,13 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     public void Dispose()
     {
-        SDL_CloseAudioDevice(id);
+        SDL_CloseAudioDevice(id);                       // waits for its thread
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        limiter.Free();
     }
+
+    /// On the device's own thread, with what it is about to play.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Limit(nint limiter, SDL_AudioSpec* format, float* samples, int bytes) =>
+        ((Limiter)GCHandle.FromIntPtr(limiter).Target!).Apply(new(samples, bytes / sizeof(float)), format->channels);
 }

@@ -12,7 +12,8 @@ public sealed class SoundLibrary
         this.folder = folder;
         foreach (var node in ContentReader.ReadFile(Path.Combine(folder, "index.json")).Items)
         {
-            var entry = new Entry(Text("name"), Text("file"), node.Need("volume", "").As<float>("volume"), Text("kind"));
+            var entry = new Entry(Text("name"), Text("file"), node.Need("volume", "").As<float>("volume"),
+                Enum.Parse<SoundKind>(Text("kind"), ignoreCase: true));
             entries[entry.Name] = entry;
 
             string Text(string field) => node.Need(field, "").As<string>(field);
@@ -33,7 +34,7 @@ public sealed class SoundLibrary
     }
 
     internal SoundClip Load(string name) => entries.TryGetValue(name, out var entry)
-        ? new(Path.Combine(folder, entry.File), entry.Volume)
+        ? new(Path.Combine(folder, entry.File), entry.Kind, entry.Volume)
         : throw new KeyNotFoundException(
             $"There is no sound \"{name}\" in {folder}/index.json{NearestName.Hint(name, entries.Keys)}.");
 
@@ -42,10 +43,10 @@ public sealed class SoundLibrary
     {
         var work = new List<Task>();
         foreach (var entry in entries.Values)
-            if (entry.Kind == "effect")
+            if (entry.Kind is SoundKind.Effect or SoundKind.Bed)
                 work.Add(this[entry.Name].Decode());
         return Task.WhenAll(work);
     }
 
-    sealed record Entry(string Name, string File, float Volume, string Kind);
+    sealed record Entry(string Name, string File, float Volume, SoundKind Kind);
 }

@@ -1,19 +1,18 @@
+using System.Runtime.InteropServices;
+
 namespace Lavafall.Engine.Sound;
 
 /// All that sounds at the moment. The game steps it once a frame with unscaled time.
 /// Without loudspeakers, or when told to be silent, everything runs and ends just the same.
 public sealed class SoundMixer : IDisposable
 {
-    /// Coins land in dozens. The same sound again this soon, or more copies of it at once, only gets loud and harsh.
-    const double SameSoundGap = 0.04;
-    const int SameSoundCopies = 6;
     /// Tunes that stay decoded: the current one, and the one it fades from.
     const int TunesKept = 2;
 
     readonly SoundDevice? device;
     readonly List<Voice> voices = [];
     readonly List<Voice> playing = [];
-    readonly Dictionary<SoundClip, double> lastStart = [];
+    readonly Dictionary<SoundClip, Repetition> repetitions = [];
     readonly List<SoundClip> tunes = [];
     readonly List<Voice> hushed = [];
     double now;
@@ -37,6 +36,9 @@ public sealed class SoundMixer : IDisposable
     public bool HasDevice => device != null;
     /// Why there is no sound, for the log.
     public string? Problem { get; }
+
+    /// For who measures what is heard.
+    internal IReadOnlyList<Voice> Playing => playing;
 
     public Voice CreateVoice()
     {
@@ -78,8 +80,8 @@ public sealed class SoundMixer : IDisposable
         device?.Dispose();
     }
 
-    /// Takes a starting voice in, and tells whether it may be heard.
-    internal bool Admit(Voice voice)
+    /// Takes a starting voice in, and tells whether it is heard, and with which share of its volume and pitch.
+    internal bool Admit(Voice voice, out (float Volume, float Pitch) share)
     {
         var clip = voice.Clip!;
         var copies = 0;
@@ -87,10 +89,11 @@ public sealed class SoundMixer : IDisposable
             if (other != voice && other.IsPlaying && other.IsAudible && other.Clip == clip)
                 copies++;
         Continue(voice);
-        var tooSoon = lastStart.TryGetValue(clip, out var last) && now - last < SameSoundGap && copies > 0;
-        if (device == null || tooSoon || copies >= SameSoundCopies) return false;
-        lastStart[clip] = now;
-        if (clip.IsTune) KeepDecoded(clip);
+        share = (1, 1);
+        ref var repetition = ref CollectionsMarshal.GetValueRefOrAddDefault(repetitions, clip, out _);
+        if (!repetition.Allows(clip, copies, now)) return false;
+        share = repetition.Next(clip, copies, now);
+        if (clip.IsTune && device != null) KeepDecoded(clip);
         return true;
     }
 

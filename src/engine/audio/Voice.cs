@@ -10,12 +10,15 @@ public sealed class Voice : IDisposable
     /// Sound handed to the device in advance: music survives a frame this long.
     const double Ahead = 1;
 
+    const double NearlyOver = 0.9;
+
     readonly SoundMixer mixer;
     SoundStream? stream;
     SoundClip? clip;
     double time;
     float volume = 1;
     float pitch = 1;
+    (float Volume, float Pitch) share = (1, 1);
     bool loop;
     int nextFrame;
     bool allHandedOver;
@@ -40,7 +43,7 @@ public sealed class Voice : IDisposable
         set
         {
             volume = Math.Max(0, value);
-            stream?.SetVolume(volume);
+            stream?.SetVolume(HeardVolume);
         }
     }
 
@@ -51,7 +54,7 @@ public sealed class Voice : IDisposable
         set
         {
             pitch = Math.Clamp(value, 0.01f, 100);
-            stream?.SetPitch(pitch);
+            stream?.SetPitch(HeardPitch);
         }
     }
 
@@ -63,9 +66,9 @@ public sealed class Voice : IDisposable
         {
             if (loop == value) return;
             loop = value;
-            if (!IsAudible || clip == null) return;
+            if (!IsAudible || clip == null || stream == null) return;
             // The device may already hold the start of a pass that won't come, or have been told that none follows.
-            var heard = (nextFrame - stream!.QueuedFrames) % clip.Frames;
+            var heard = (nextFrame - stream.QueuedFrames) % clip.Frames;
             HandOverFrom(heard < 0 ? heard + clip.Frames : heard);
         }
     }
@@ -79,7 +82,7 @@ public sealed class Voice : IDisposable
             if (clip == null) return;
             time = Math.Clamp(value, 0, clip.Length);
             if (loop && time >= clip.Length) time = 0;
-            if (IsAudible) HandOverFrom((int)(time * clip.SampleRate));
+            if (IsAudible && stream != null) HandOverFrom((int)(time * clip.SampleRate));
         }
     }
 
@@ -87,6 +90,10 @@ public sealed class Voice : IDisposable
     public bool IsPaused { get; private set; }
     /// False also for a sound that is left out because the same one started a moment ago.
     internal bool IsAudible { get; private set; }
+    /// The mixer has each repetition sound a little different. The game's clock knows nothing of that.
+    internal float HeardVolume => volume * share.Volume;
+    internal float HeardPitch => pitch * share.Pitch;
+
     /// Of the clip, to hand to the device.
     internal int NextFrame => nextFrame;
     internal double QueuedSeconds => stream == null ? 0 : (double)stream.QueuedFrames / clip!.SampleRate;
@@ -103,8 +110,8 @@ public sealed class Voice : IDisposable
         }
         if (IsPlaying) time = 0;
         IsPlaying = true;
-        IsAudible = mixer.Admit(this);
-        if (!IsAudible)
+        IsAudible = mixer.Admit(this, out share);
+        if (!IsAudible || !mixer.HasDevice)
         {
             stream?.Clear();
             return;
@@ -112,8 +119,8 @@ public sealed class Voice : IDisposable
         _ = clip.Decode(); // the samples are fetched as they come; a failure shows there
         stream ??= mixer.CreateStream();
         stream.Start(clip);
-        stream.SetVolume(volume);
-        stream.SetPitch(pitch);
+        stream.SetVolume(HeardVolume);
+        stream.SetPitch(HeardPitch);
         HandOverFrom((int)(time * clip.SampleRate));
     }
 
@@ -122,7 +129,7 @@ public sealed class Voice : IDisposable
         if (!IsPlaying) return;
         IsPlaying = false;
         IsPaused = true;
-        if (IsAudible) stream!.Pause();
+        if (IsAudible) stream?.Pause();
     }
 
     public void Resume()
@@ -131,12 +138,13 @@ public sealed class Voice : IDisposable
         IsPaused = false;
         IsPlaying = true;
         mixer.Continue(this);
-        if (IsAudible) stream!.Resume();
+        if (IsAudible) stream?.Resume();
     }
 
+    /// What is as good as over may ring out: a repetition can be longer than the game's clock says.
     public void Stop()
     {
-        stream?.Clear();
+        if (IsPlaying && (loop || time < clip!.Length * NearlyOver) || IsPaused) stream?.Clear();
         IsPlaying = IsPaused = IsAudible = false;
         time = 0;
     }
@@ -157,13 +165,13 @@ public sealed class Voice : IDisposable
             else
             {
                 // What the device still holds may ring out: its clock isn't quite ours.
-                if (IsAudible) HandOver();
+                if (IsAudible && stream != null) HandOver();
                 IsPlaying = IsAudible = false;
                 time = 0;
                 return;
             }
         }
-        if (IsAudible) HandOver();
+        if (IsAudible && stream != null) HandOver();
     }
 
     internal void ReleaseStream()

@@ -19,6 +19,9 @@ public class AudioManager : GameComponent
     [Designer] FloatVariable musicVolume;
     [Designer] FloatVariable sfxVolume;
 
+    /// Of sounds that last, such as a fire: the level's music director turns them down when the level is over.
+    [Designer] FloatVariable bedVolume;
+
     readonly SoundEmitterVault _sfx = new();
     MusicPlayer _music;
 
@@ -31,6 +34,7 @@ public class AudioManager : GameComponent
         if (!pool.IsPrewarmed) pool.Prewarm(initialSize);
         pool.SetParent(Transform);
         Listen(sfxVolume, OnSfxVolumeChanged);
+        Listen(bedVolume, OnSfxVolumeChanged);
         Listen(musicVolume, OnMusicVolumeChanged);
     }
 
@@ -62,7 +66,7 @@ public class AudioManager : GameComponent
         var emitter = pool.Request();
         try
         {
-            emitter.PlayAudioClip(clip, cue.loop, cue.volume * sfxVolume.Value);
+            emitter.PlayAudioClip(clip, cue.loop, VolumeOf(cue));
             emitter.OnCompleted += OnSoundEmitterFinishedPlaying;
             return emitter;
         }
@@ -100,10 +104,16 @@ public class AudioManager : GameComponent
         foreach (var emitter in emitters) emitter?.Finish();
     }
 
+    /// The player has switched sounds off. Those that last go on unheard: he may want to hear them again.
     void StopAllSfx()
     {
-        foreach (var emitters in _sfx.GetAll()) StopAndCleanAll(emitters);
-        _sfx.ClearAll();
+        for (var i = _sfx.GetAll().Count - 1; i >= 0; i--)
+        {
+            if (sfxVolume.Value == 0 && _sfx.CueOf(i).loop) continue;
+            StopAndCleanAll(_sfx.GetAll()[i]);
+            _sfx.RemoveAt(i);
+        }
+        if (_sfx.GetAll().Count == 0) _sfx.ClearAll();
     }
 
     void OnSoundEmitterFinishedPlaying(SoundEmitter emitter)
@@ -125,11 +135,23 @@ public class AudioManager : GameComponent
         pool.Return(emitter);
     }
 
-    void OnSfxVolumeChanged(float volume)
+    void OnSfxVolumeChanged(float _)
     {
         for (var i = 0; i < _sfx.GetAll().Count; i++)
             foreach (var emitter in _sfx.GetAll()[i])
-                if (emitter is not null) emitter.Volume = _sfx.CueOf(i).volume * volume;
+                if (emitter is not null) emitter.Volume = VolumeOf(_sfx.CueOf(i));
+    }
+
+    float VolumeOf(Audio cue) => cue.volume * sfxVolume.Value * (cue.loop ? bedVolume.Value : 1);
+
+    protected override void Tick() => _music.Follow(IsTuneHeard());
+
+    bool IsTuneHeard()
+    {
+        for (var i = 0; i < _sfx.GetAll().Count; i++)
+            foreach (var emitter in _sfx.GetAll()[i])
+                if (emitter is { PlaysTune: true }) return true;
+        return false;
     }
 
     AudioHandle PlayMusic(Audio cue)

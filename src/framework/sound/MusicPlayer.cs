@@ -1,74 +1,66 @@
 namespace Orvane;
 
-/// The background music: one track at a time. A new one takes over from the old one at the same place, so that
-/// variations of one tune stay in step.
+/// The background music: one track at a time. While it is paused it goes on softly, so that nobody sits in silence, or
+/// gives way to another tune, such as the fanfare of a victory.
 sealed class MusicPlayer(SoundEmitterPool pool, FloatVariable setting)
 {
-    const float FadeOver = 2, FadeIn = 0.2f, PauseFade = 1;
+    const float FadeOver = 2, FadeIn = 0.2f, PauseFade = 1, StopFade = 0.3f;
+
+    /// 12 dB less.
+    const float SoftShare = 0.25f;
 
     SoundEmitter? emitter;
     Audio? cue;
-    Tween pausing;
+    bool isPaused;
+    float share = 1;
+    Tween silence;
 
-    float Volume => cue!.volume * setting.Value;
+    float Volume => cue!.volume * setting.Value * share;
 
     internal void Play(Audio next)
     {
         if (next.GetClips() is not [var clip, ..]) return;
-        if (emitter is { } same && same.IsPlaying() && same.GetClip() == clip)
-        {
-            if (pausing.IsAlive) Resume();           // it was on its way to silence
-            return;
-        }
-        var startTime = LetGo();
-        cue = next;
+        isPaused = false;
+        if (emitter?.GetClip() == clip) return;
+        LetGo(FadeOver);
+        (cue, share) = (next, 1);
         emitter = pool.Request();
-        emitter.FadeMusicIn(clip, FadeIn, Volume, startTime);
+        emitter.FadeMusicIn(clip, FadeIn, Volume);
     }
 
-    internal void Stop()
-    {
-        pausing.Stop();
-        if (emitter is { } old) Return(old);
-        emitter = null;
-    }
+    internal void Stop() => LetGo(StopFade);
 
-    internal void Pause()
-    {
-        if (emitter is not { } paused || !paused.IsPlaying() || pausing.IsAlive) return;
-        if (setting.Value != 0) paused.FadeMusicOut(PauseFade);
-        pausing = Tween.Delay(PauseFade, paused.Pause, paused, unscaled: true);
-    }
+    internal void Pause() => isPaused = true;
+    internal void Resume() => isPaused = false;
 
-    internal void Resume()
+    /// In every frame.
+    internal void Follow(bool isOtherTuneHeard)
     {
-        if (emitter is not { } paused || paused.IsPlaying() && !pausing.IsAlive) return;
-        pausing.Stop();
-        paused.Resume();
-        if (setting.Value != 0) paused.FadeMusicIn(PauseFade, Volume);
+        var wanted = !isPaused ? 1 : isOtherTuneHeard ? 0 : SoftShare;
+        if (emitter is not { } playing || wanted == share) return;
+        share = wanted;
+        silence.Stop();
+        playing.Resume();
+        playing.FadeMusicIn(PauseFade, Volume);
+        if (share == 0) silence = Tween.Delay(PauseFade, playing.Pause, playing, unscaled: true);
     }
 
     internal void ApplyVolume()
     {
-        if (emitter is { } playing && !pausing.IsAlive) playing.Volume = Volume;
+        if (emitter is { } playing) playing.Volume = Volume;
     }
 
-    /// The old track fades away by itself. Returns where it was; 0 when nothing could be heard.
-    float LetGo()
+    /// The track fades away by itself.
+    void LetGo(float fade)
     {
-        if (emitter is not { } old || !old.IsPlaying())
+        if (emitter is not { } old) return;
+        emitter = null;
+        silence.Stop();
+        old.FadeMusicOut(fade);
+        Tween.Delay(fade, () =>
         {
-            Stop();
-            return 0;
-        }
-        pausing.Stop();
-        Tween.Delay(FadeOver, () => Return(old), old, unscaled: true);
-        return old.FadeMusicOut(FadeOver);
-    }
-
-    void Return(SoundEmitter old)
-    {
-        old.Stop();
-        pool.Return(old);
+            old.Stop();
+            pool.Return(old);
+        }, old, unscaled: true);
     }
 }

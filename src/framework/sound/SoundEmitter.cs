@@ -21,6 +21,7 @@ public class SoundEmitter : CacheGameComponent<AudioSource>
     }
 
     public bool IsPlaying() => component.IsPlaying;
+    internal bool PlaysTune => component.IsPlaying && component.IsTune;
     public bool IsLooping() => component.Loop;
     public string? GetClip() => component.Clip;
 
@@ -30,17 +31,14 @@ public class SoundEmitter : CacheGameComponent<AudioSource>
         if (!loop) CompleteAfter(component.Length);
     }
 
-    /// From a place in the clip; from its start when the clip is shorter.
-    public void FadeMusicIn(string clip, float duration, float volume, float startTime)
+    public void FadeMusicIn(string clip, float duration, float volume)
     {
         Start(clip, loop: true, volume: 0);
-        if (startTime <= component.Length) component.Time = startTime;
         FadeMusicIn(duration, volume);
     }
 
-    /// Returns the place in the clip.
-    public float FadeMusicIn(float duration, float volume = 1) => Fade(volume, duration);
-    public float FadeMusicOut(float duration) => Fade(0, duration);
+    public void FadeMusicIn(float duration, float volume = 1) => Fade(volume, duration);
+    public void FadeMusicOut(float duration) => Fade(0, duration);
 
     /// A sound that plays once still ends at the time at which it would have ended.
     public void Pause()
@@ -79,13 +77,12 @@ public class SoundEmitter : CacheGameComponent<AudioSource>
         component.Play();
     }
 
-    float Fade(float volume, float duration)
+    void Fade(float volume, float duration)
     {
         Tween.StopAll(component);
         Tween.Volume(component, volume, new(duration) { Unscaled = true });
-        return component.Time;
     }
 
     void CompleteAfter(float seconds) =>
-        OnCompleteDelay = App.Delay(this, seconds, () => OnCompleted?.Invoke(this));
+        OnCompleteDelay = App.Delay(this, seconds, () => OnCompleted?.Invoke(this), useRealTime: true);
 }

@@ -11,11 +11,12 @@ public sealed class LevelMusicTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(LevelMode.Normal, 449, "music_levels")]
+    [InlineData(LevelMode.Normal, 448, "music_levels")]
+    [InlineData(LevelMode.Normal, 449, "music_tense")]          // each tenth is a hard one
     [InlineData(LevelMode.Normal, 450, "music_tense")]
     [InlineData(LevelMode.Normal, 500, "music_tense")]
     [InlineData(LevelMode.Normal, 501, "music_levels")]
-    [InlineData(LevelMode.Normal, 899, "music_levels")]
+    [InlineData(LevelMode.Normal, 898, "music_levels")]
     [InlineData(LevelMode.Normal, 950, "music_tense")]
     [InlineData(LevelMode.Superman, 450, "music_power_up_theme")]
     public void The_next_level_has_its_music(LevelMode mode, int index, string music)
@@ -24,22 +25,55 @@ public sealed class LevelMusicTests : IDisposable
         Content.Asset<IntVariable>("level_mode").Value = (int)mode;
         Content.Asset<IntVariable>("current_level_index").Value = index;
         TestGame.Raise("start_level");
-        game.Driver.Run(0.1f);
+        game.Driver.Run(0.5f);
         Assert.Contains(Playing, Clips(music));
     }
 
-    /// The sound of a place, such as wind, may take the place of the music.
     [Fact]
-    public void Music_goes_on_when_a_silent_level_is_over()
+    public void Another_tune_comes_every_five_levels()
+    {
+        var first = Playing;
+        Begin(level: 4);
+        Assert.Equal(first, Playing);
+        Begin(level: 6);
+        Assert.NotEqual(first, Playing);
+    }
+
+    /// Where a place has its own sound, such as wind, the music makes room.
+    [Fact]
+    public void Music_is_softer_in_a_place_with_a_sound_of_its_own()
     {
         game.Driver.Run(0.5f);
+        var music = game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source is { IsPlaying: true, IsTune: true })!;
+        var volume = music.Volume;
         SceneObject place = null!;
         game.Driver.Game.AsGame(() => place = Content.Make("windy_place_sample"));
         game.Driver.Run(2);
-        Assert.Contains(Playing, Clips("sfx_step_loop"));
+        Assert.Equal(volume / 4, music.Volume, 0.001f);
+        Assert.Contains(game.Driver.Game.Scenes.FindAll<AudioSource>(), source => source is { IsPlaying: true, Clip: "step-loop" });
         place.DestroyNow();
         game.Driver.Run(2);
-        Assert.Contains(Playing, Clips("music_levels"));
+        Assert.Equal(volume, music.Volume, 0.001f);
+    }
+
+    /// A fire burns on behind the popup of the end.
+    [Fact]
+    public void What_lasts_on_the_board_falls_silent_with_the_end_and_wakes_with_the_next_level()
+    {
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventAudio>("play_sfx").Raise(Content.Asset<Audio>("sfx_fire_loop")));
+        var fire = game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source.Clip == "fire-loop")!;
+        TestGame.Raise("lose_level");
+        game.Driver.Run(4);
+        Assert.Equal(0, fire.Volume);
+        Begin(level: 2);
+        Assert.Equal(Content.Asset<Audio>("sfx_fire_loop").volume, fire.Volume);
+    }
+
+    void Begin(int level)
+    {
+        Content.Asset<IntVariable>("current_level_index").Value = level - 1;
+        TestGame.Raise("start_level");
+        game.Driver.Run(2.5f);
     }
 
     static string[] Clips(string cue) => Content.Asset<Audio>(cue).groups[0].clips;

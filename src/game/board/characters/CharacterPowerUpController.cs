@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// The show when somebody drinks a potion of strength: for a hero his new form, and a tune in place of the music. The
-/// tune ends with a loss, and when something else covers the board.
+/// music comes back when the level is won or lost, and when something else covers the board.
 public sealed class CharacterPowerUpController : GameComponent
 {
     const float SizeOnTablets = 1.4f;
@@ -12,6 +12,7 @@ public sealed class CharacterPowerUpController : GameComponent
     [Designer] ScriptableEventNoParam playerGetSuperEvent;
     [Designer] ScriptableEventNoParam enemyGetSuperEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam showCutsceneEvent;
     [Designer] ScriptableEventNoParam showChessTowerPopupEvent;
@@ -21,7 +22,7 @@ public sealed class CharacterPowerUpController : GameComponent
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
     [Designer] Audio soundBgPowerup;
 
-    AudioHandle playing;
+    AudioHandle playing = AudioHandle.invalid;
     bool isMusicPaused;
 
     public void OnPlayerGetSuperEvent()
@@ -29,6 +30,7 @@ public sealed class CharacterPowerUpController : GameComponent
         playerVisual.SetActive(true);
         if (DeviceTypeChecker.IsTablet) playerVisual.Transform.LocalScale = new(SizeOnTablets);
         supermanPopup.Play("animation");
+        StopAudioBackgroundPowerUp();                       // another hero's
         isMusicPaused = eventPauseMusic != null;
         eventPauseMusic.Alive()?.Raise(AudioHandle.invalid);
         playing = sfxPlayEvent.Raise(soundBgPowerup);
@@ -39,27 +41,22 @@ public sealed class CharacterPowerUpController : GameComponent
     public void StopAudioBackgroundPowerUp()
     {
         if (playing.audio != null) sfxStopEvent.Raise(playing);
+        if (isMusicPaused) eventResumeMusic.Raise(AudioHandle.invalid);
+        (playing, isMusicPaused) = (AudioHandle.invalid, false);
     }
 
     protected override void OnCreated()
     {
-        Listen(startLevelEvent, BeginAnew);
+        Listen(startLevelEvent, StopAudioBackgroundPowerUp);
         Listen(playerGetSuperEvent, OnPlayerGetSuperEvent);
         Listen(enemyGetSuperEvent, OnEnemyGetSuperEvent);
+        Listen(winLevelEvent, StopAudioBackgroundPowerUp);
         Listen(loseLevelEvent, StopAudioBackgroundPowerUp);
         Listen(showCutsceneEvent, StopAudioBackgroundPowerUp);
         Listen(showChessTowerPopupEvent, StopAudioBackgroundPowerUp);
     }
 
     protected override void OnDestroyed() => StopAudioBackgroundPowerUp();
-
-    /// The next level has its usual music.
-    void BeginAnew()
-    {
-        StopAudioBackgroundPowerUp();
-        if (isMusicPaused) eventResumeMusic.Raise(AudioHandle.invalid);
-        isMusicPaused = false;
-    }
 }
 
 /// Who has superpower, for those who hold this asset.

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// Lava that rises from below until the level is decided, faster when the king is far above it.
-public sealed class LavaShapeController : GameComponent
+public sealed class LavaShapeController : GameComponent, IHurries
 {
     const float TimeToStop = 1;
 

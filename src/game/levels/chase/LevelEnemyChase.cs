@@ -2,7 +2,7 @@ namespace Orvane.LevelSystem;
 
 /// An enemy comes to the gate behind which the hero is safe, and batters it while the seconds run. Then it gives way, and
 /// he hunts like the others. Stands after its enemy in the template, so that he is there before he is hidden.
-public sealed class LevelEnemyChase : GameComponent
+public sealed class LevelEnemyChase : GameComponent, IHurries
 {
     const float Away = 900, SecondsToSlide = 1;
     const float ComesFrom = 8, StopsBefore = 1.6f, SecondsToCome = 3.6f;

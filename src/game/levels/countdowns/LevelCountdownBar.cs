@@ -2,7 +2,7 @@ namespace Orvane.LevelSystem;
 
 /// Time that runs out before the player's eyes. The bar slides off the screen when it is over, and already when the
 /// level is won or lost: then it has nothing more to say. Each bar says how it shows the time and what its end means.
-public abstract class LevelCountdownBar : GameComponent, ILevelCountdownBar
+public abstract class LevelCountdownBar : GameComponent, ILevelCountdownBar, IHurries
 {
     const float SlideSeconds = 0.5f;
 

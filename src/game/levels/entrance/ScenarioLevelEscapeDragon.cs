@@ -2,7 +2,7 @@ namespace Orvane.LevelSystem;
 
 /// The king backs away from somebody who comes after him. When both have stopped, the board comes in, and a poster tells
 /// who that is.
-public sealed class ScenarioLevelEscapeDragon : GameComponent
+public sealed class ScenarioLevelEscapeDragon : GameComponent, IHurries
 {
     const float PartOfDelay = 1.5f, SecondsToFollow = 2, Aside = 15, SecondsToSlide = 1;
 

@@ -1,49 +1,80 @@
 namespace Orvane.LevelSystem;
 
-/// The music of the gameplay scene. It begins with the first level and changes with the mode, and at the start of a
-/// level of the tenth chapter, which sounds darker than the others.
+/// Directs the sound of the gameplay scene: another tune every few levels, a tense one where it gets hard or the player is
+/// hurried, and the theme of a mode. When the popup of the end opens, what still burns or pours on the board falls silent.
 public class LevelMusicManager : GameComponent
 {
     /// The chapter comes again each time that this many levels have been played; its length includes both ends.
     const int CHAPTER_10_START_LEVEL_INDEX = 450, ChapterLength = 50;
 
+    const int LevelsToTune = 5, LevelsToHardOne = 10;
+    const float SecondsToQuiet = 1;
+
+    /// Several, of which each takes its turn.
     [Designer] Audio normalBackgroundMusic;
     [Designer] Audio supermanModeBackgroundMusic;
     [Designer] Audio chapter10BackgroundMusic;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
+    [Designer] FloatVariable bedVolume;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam backToHomeEvent;
     [Designer] ScriptableEventAudio eventPlayMusic;
     [Designer] ScriptableEventAudioHandle eventStopMusic;
 
-    Audio? current;
+    (Audio? Sound, int Turn) current;
     AudioHandle handle = AudioHandle.invalid;
+    Tween quiet;
 
     protected override void OnCreated()
     {
         Listen(levelMode, SwitchBackgroundMusic);
-        Listen(startLevelEvent, SwitchChapterBackgroundMusic);
+        Listen(startLevelEvent, BeginLevel);
         Listen(backToHomeEvent, SwitchToNormalBackgroundMusic);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), QuietBoard);
     }
+
+    protected override void OnDestroyed() => WakeBoard();
 
     public bool IsInChapter10() => currentLevelIndex.Value >= CHAPTER_10_START_LEVEL_INDEX
         && currentLevelIndex.Value % CHAPTER_10_START_LEVEL_INDEX <= ChapterLength;
 
+    bool IsTense => IsInChapter10() || (currentLevelIndex.Value + 1) % LevelsToHardOne == 0
+        || Runtime.Current.Scenes.FindFirst<IHurries>() != null;
+
     public void SwitchBackgroundMusic(int newValue) => SwitchChapterBackgroundMusic();
 
-    public void SwitchChapterBackgroundMusic() => SwitchMusic(
-        LevelUtil.IsSupermanLevel(levelMode) ? supermanModeBackgroundMusic
-        : IsInChapter10() ? chapter10BackgroundMusic : normalBackgroundMusic);
-
-    public void SwitchToNormalBackgroundMusic() => SwitchMusic(normalBackgroundMusic);
-
-    /// The same music goes on from level to level. The first one takes over softly from that of the scene before.
-    public void SwitchMusic(Audio sound)
+    public void SwitchChapterBackgroundMusic()
     {
-        if (sound == current) return;
-        if (current != null) eventStopMusic.Raise(handle);
+        if (LevelUtil.IsSupermanLevel(levelMode)) SwitchMusic(supermanModeBackgroundMusic);
+        else if (IsTense) SwitchMusic(chapter10BackgroundMusic);
+        else SwitchToNormalBackgroundMusic();
+    }
+
+    public void SwitchToNormalBackgroundMusic() =>
+        SwitchMusic(normalBackgroundMusic, currentLevelIndex.Value / LevelsToTune);
+
+    /// The same music goes on from level to level, until the turn is another's.
+    public void SwitchMusic(Audio sound, int turn = 0)
+    {
+        if ((sound, turn) == current) return;
+        if (current.Sound != null) eventStopMusic.Raise(handle);
         handle = eventPlayMusic.Raise(sound);
-        current = sound;
+        current = (sound, turn);
+    }
+
+    void BeginLevel()
+    {
+        WakeBoard();
+        SwitchChapterBackgroundMusic();
+    }
+
+    void QuietBoard() => quiet = Tween.Custom(bedVolume.Value, 0, new(SecondsToQuiet) { Unscaled = true },
+        volume => bedVolume.Value = volume, this);
+
+    void WakeBoard()
+    {
+        quiet.Stop();
+        bedVolume.Value = 1;
     }
 }

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// Lava that rises from the start of the level until a moment after it is decided.
-public sealed class LavaUp : GameComponent
+public sealed class LavaUp : GameComponent, IHurries
 {
     const float SecondsToStop = 1;
 

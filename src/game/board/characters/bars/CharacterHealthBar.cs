@@ -5,7 +5,7 @@ public enum HealthBarDieReason { Poisoned, Cool }
 
 /// The countdown of a hero who is poisoned or freezes, at the top of the screen: it unrolls, empties, and takes the level
 /// with it. With any outcome it stops, and it leaves when the popup of the end comes.
-public sealed class CharacterHealthBar : GameComponent
+public sealed class CharacterHealthBar : GameComponent, IHurries
 {
     const float WayOut = 500, AlmostEmpty = 0.1f;
 

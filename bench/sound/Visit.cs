@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Linq;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+using SDL;
+
+namespace Lavafall.Bench.Sound;
+
+/// One game that is listened to: a level that somebody wins (`12`) or loses (`lose:12`), with the popup of its end and the way
+/// on; home; or a page or popup of home by the name of its template, where he presses one button after the other.
+static class Visit
+{
+    const float TimeAtEnd = 15, TimeInNext = 6, TimeAtHome = 12, TimeOnPage = 40, TimeBetweenTouches = 2.5f, PatienceForEnd = 60;
+    const int LevelOfGuest = 60;
+    const string Loss = "lose:";
+
+    /// In a window, so that it keeps up also on a busy machine.
+    const int Slowness = 4;
+
+    internal static Recording Hear(string place, string? saveIn, bool inWindow)
+    {
+        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        var file = Path.Combine(saveIn ?? folder, place.Replace(':', '-'));
+        try
+        {
+            if (inWindow) RecordDevice(file + ".raw");
+            Recording recording;
+            using (var driver = Start(place, folder, inWindow))
+            using (recording = new(driver.Game, inWindow ? Slowness : 0))
+            {
+                driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage", atMost: 3600);
+                if (LevelOf(place) != null) PlayLevel(driver, IsLoss(place));
+                else if (place == "home") driver.Run(TimeAtHome);
+                else PlayPage(driver, place);
+                if (saveIn != null) driver.Screenshot(file + ".png");
+            }
+            if (inWindow) recording.Replace(file + ".raw");
+            if (saveIn != null) recording.Save(file + ".wav");
+            return recording;
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    static void RecordDevice(string file)
+    {
+        SDL3.SDL_SetHint("SDL_AUDIO_DRIVER", "disk");
+        SDL3.SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", file);
+        SDL3.SDL_SetHint("SDL_AUDIO_DISK_TIMESCALE", $"{Slowness}");
+    }
+
+    static bool IsLoss(string place) => place.StartsWith(Loss, StringComparison.Ordinal);
+
+    static int? LevelOf(string place) =>
+        int.TryParse(IsLoss(place) ? place[Loss.Length..] : place, CultureInfo.InvariantCulture, out var level) ? level : null;
+
+    static GameDriver Start(string place, string folder, bool inWindow)
+    {
+        File.WriteAllText(Path.Combine(folder, "masterdata_0.json"), $$"""
+            { "current_level_index": "{{LevelOfGuest - 1}}", "user_agree_privacy": "true", "is_intro_completed": "true",
+              "chess_towerkeyIsFirstOpen": "true", "daily_show_time": "\"{{DateTime.Now:s}}\"" }
+            """);
+        File.WriteAllText(Path.Combine(folder, "services.json"), """{ "ad_outcome": "completed" }""");
+        return new(GameStart.Start(new()
+        {
+            ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = 1,
+            Picture = inWindow ? PictureMode.Window : PictureMode.None,
+        }, LevelOf(place)));
+    }
+
+    /// Then he looks at the popup for a while, and goes on.
+    static void PlayLevel(GameDriver driver, bool isLoss)
+    {
+        ProofRound.Play(driver, () =>
+        {
+            var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()!;
+            return ProofPlayer.Play(isLoss ? proof.Lose : proof.Win);
+        });
+        for (var left = PatienceForEnd; End == null; left -= TimeBetweenTouches)
+        {
+            if (left < 0) throw new TimeoutException($"After {PatienceForEnd} s no popup tells how the level has ended.");
+            driver.Run(TimeBetweenTouches);
+            if (PopupContainer.Main.OrderedPopupIds.Count > 0) driver.TapScreen(new Vector2(Screen.Width, Screen.Height) / 2);
+        }
+        driver.Run(TimeAtEnd);
+        if (End is { } end) driver.Tap(driver.Find(end is WinView ? "next" : "retry"));
+        driver.Run(TimeInNext);
+    }
+
+    static View? End => (View?)Runtime.Current.Scenes.FindFirst<WinView>() ?? Runtime.Current.Scenes.FindFirst<LoseView>();
+
+    static void PlayPage(GameDriver driver, string template)
+    {
+        for (var quiet = 0f; quiet < TimeBetweenTouches; quiet += 0.5f)          // what opens by itself, one after the other
+        {
+            driver.Run(0.5f);
+            var popups = PopupContainer.Main;
+            if (popups.Popups.Count == 0 || popups.IsInTransition) continue;
+            driver.Game.AsGame(() => popups.Pop(playAnimation: false, popups.Popups.Count));
+            quiet = 0;
+        }
+        driver.Game.AsGame(() =>
+        {
+            UserData.AddCoin(1_000_000);
+            UserData.AddStarExchange(100);
+            UserData.AddBomb(10);
+            Content.Asset<Home>("home").Show(template);
+        });
+        driver.Run(TimeBetweenTouches);
+        var touches = new Dictionary<string, int>();
+        for (var end = driver.Game.Clock.Now + TimeOnPage; driver.Game.Clock.Now < end; driver.Run(TimeBetweenTouches))
+        {
+            var buttons = driver.Game.Scenes.FindAll<Button>().FindAll(button => !LeadsAway(button) && IsInReach(button));
+            if (buttons.MinBy(button => touches.GetValueOrDefault(PathOf(button.Transform))) is not { } next) continue;
+            touches[PathOf(next.Transform)] = touches.GetValueOrDefault(PathOf(next.Transform)) + 1;
+            driver.Tap(next.SceneObject);
+        }
+
+        bool IsInReach(Button button) => button.IsInteractable && driver.Game.Input.Route
+            .FindGraphic(Canvas.ToScreen(button.Center))?.SceneObject.GetComponentInParent<Button>() == button;
+    }
+
+    static bool LeadsAway(Button button) =>
+        button.Name is "close" or "back" or "play" || button.SceneObject.GetComponentInParent<HomeEntry>() != null;
+
+    static string PathOf(Transform place) =>
+        place.Parent is { } parent ? $"{PathOf(parent)}/{place.SceneObject.Name}" : place.SceneObject.Name;
+}
