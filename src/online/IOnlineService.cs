@@ -20,13 +20,18 @@ public interface IAccounts
     /// A code for the account of a player key: good for one sign-in or link, within five minutes.
     Task<string> RequestCode(string playerKey);
 
-    /// Signs in the player of the code's key, or a new one. The account that the game had until then is removed, unless
-    /// it holds a backup or another key leads to it.
-    Task<SignedIn> SignIn(string code, string? tokenLeft);
+    /// Signs in the player of the code's key. If that leads to nobody, it becomes the key of a new one or, without
+    /// `createAccount`, fails with Missing. The account that the game had until then is removed, unless it holds a backup or
+    /// another key leads to it.
+    Task<SignedIn> SignIn(string code, string? tokenLeft, bool createAccount = true);
 
     /// Lets the code's key lead to this account. Fails with AlreadyLinked when it leads to another one; the code can
     /// then still sign in there.
     Task Link(string token, string code);
+
+    /// From now on only this key leads to the account, and only this token: whoever knows an old key is out. Fails with
+    /// AlreadyLinked when the key leads to another account.
+    Task ReplaceKey(string token, string playerKey);
 
     Task SetName(string token, string name);
 }

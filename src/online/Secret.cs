@@ -41,7 +41,9 @@ public static class Secret
     static string InGroups(string letters) =>
         string.Join('-', letters.Chunk(GroupLetters).Select(group => new string(group)));
 
-    /// 256 bits.
+    /// Of what New gives: 256 bits.
+    internal const int Length = 64;
+
     internal static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 
     internal static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));

@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Text;
 
 namespace Lavafall.Online.Tests;
@@ -24,8 +25,11 @@ public class AccountTests(Services services)
     {
         var accounts = (await services.Open(place)).Accounts;
         var (token, _) = await accounts.Create();
-        foreach (var name in new[] { new string('a', 101), "two\nlines", "nothing\0", "half \ud83d" })
+        foreach (var name in new[] { new string('a', 257), "two\nlines", "nothing\0", "half \ud83d" })
+        {
+            Assert.False(PlayerName.IsPossible(name));
             await Failing.With(OnlineFailure.Refused, () => accounts.SetName(token, name));
+        }
         Assert.Equal("", (await accounts.Find(token)).Name);
     }
 
@@ -106,6 +110,49 @@ public class AccountTests(Services services)
             await accounts.SignIn(await accounts.RequestCode(Secret.NewPlayerKey()), left);
             await accounts.Find(left);
         }
+    }
+
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task ANewKeyUsedInManyPlacesAtOnceLeadsToOnePlayer(Place place)
+    {
+        var accounts = (await services.Open(place)).Accounts;
+        for (var round = 0; round < 5; round++)
+        {
+            var key = Secret.NewPlayerKey();
+            var players = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Task.Run(async () =>
+                (await accounts.SignIn(await accounts.RequestCode(key), null)).Player)));
+            Assert.Single(players.Distinct());
+
+            key = Secret.NewPlayerKey();
+            var links = Enumerable.Range(0, 8).Select(_ => Task.Run(async () =>
+                await accounts.Link((await accounts.Create()).Token, await accounts.RequestCode(key)))).ToArray();
+            await Task.WhenAll(links.Select(link => link.ContinueWith(_ => { })));
+            var late = links.Where(link => !link.IsCompletedSuccessfully).ToArray();
+            Assert.Equal(7, late.Length);
+            foreach (var link in late) await Failing.With(OnlineFailure.AlreadyLinked, () => link);
+        }
+    }
+
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task AReplacedKeyLeadsNobodyInAndThrowsOutWhoHadIt(Place place)
+    {
+        var accounts = (await services.Open(place)).Accounts;
+        var (own, player) = await accounts.Create();
+        string seen = Secret.NewPlayerKey(), secret = Secret.NewPlayerKey();
+        await accounts.Link(own, await accounts.RequestCode(seen));
+        var thief = (await accounts.SignIn(await accounts.RequestCode(seen), null)).Token;
+        var unused = await accounts.RequestCode(seen);
+
+        await accounts.ReplaceKey(own, secret);
+        await accounts.ReplaceKey(own, secret);         // the first answer may have been lost
+        Assert.Equal(player, await accounts.Find(own));
+        await Failing.With(OnlineFailure.SignedOut, () => accounts.Find(thief));
+        await Failing.With(OnlineFailure.Missing, () => accounts.SignIn(unused, null, createAccount: false));
+        Assert.Equal(player, (await accounts.SignIn(await accounts.RequestCode(secret), null, createAccount: false)).Player);
+
+        var (other, _) = await accounts.Create();
+        await Failing.With(OnlineFailure.AlreadyLinked, () => accounts.ReplaceKey(other, secret));
+        await Failing.With(OnlineFailure.Refused, () => accounts.ReplaceKey(other, "1234"));
     }
 
     [Fact]

@@ -19,21 +19,6 @@ public class ServerTests(Services services)
         if (!isGood) Assert.Contains(address, Assert.IsType<OnlineException>(open).Message);
     }
 
-    [Fact]
-    public async Task WhoAsksTooOftenWaits()
-    {
-        await services.Open(Place.Sqlite);
-        using var client = new OnlineClient(await services.Serve("--SignInsPerMinute=2", "--ChangesPerMinute=3"));
-        var (token, _) = await client.Accounts.Create();
-        var (other, _) = await client.Accounts.Create();
-        await Failing.With(OnlineFailure.TooMany, client.Accounts.Create);
-
-        for (var i = 0; i < 3; i++) await client.Scores.Submit(token, "WEEKLY_RANK", i);
-        await Failing.With(OnlineFailure.TooMany, () => client.Scores.Submit(token, "WEEKLY_RANK", 9));
-        await client.Scores.Submit(other, "WEEKLY_RANK", 9);
-        Assert.Equal(2, (await client.Scores.Own(token, "WEEKLY_RANK")).Score);
-    }
-
     [Theory, OnPostgres]
     public async Task ServersMayOpenANewDatabaseTogether(Place place)
     {

@@ -40,11 +40,14 @@ public sealed class OnlineClient : IOnlineService, IAccounts, IScores, IFiles
     async Task<string> IAccounts.RequestCode(string playerKey) =>
         (await Ask<CodeMessage>(HttpMethod.Post, "codes", null, new KeyMessage(playerKey))).Code;
 
-    Task<SignedIn> IAccounts.SignIn(string code, string? tokenLeft) =>
-        Ask<SignedIn>(HttpMethod.Post, "sign-ins", tokenLeft, new CodeMessage(code));
+    Task<SignedIn> IAccounts.SignIn(string code, string? tokenLeft, bool createAccount) =>
+        Ask<SignedIn>(HttpMethod.Post, "sign-ins", tokenLeft, new SignInMessage(code, createAccount));
 
     Task IAccounts.Link(string token, string code) =>
         Send(HttpMethod.Post, "account/links", token, JsonContent.Create(new CodeMessage(code)));
+
+    Task IAccounts.ReplaceKey(string token, string playerKey) =>
+        Send(HttpMethod.Put, "account/key", token, JsonContent.Create(new KeyMessage(playerKey)));
 
     Task IAccounts.SetName(string token, string name) =>
         Send(HttpMethod.Put, "account/name", token, JsonContent.Create(new NameMessage(name)));
@@ -92,7 +95,7 @@ public sealed class OnlineClient : IOnlineService, IAccounts, IScores, IFiles
             if (response.IsSuccessStatusCode) return new Answer(body, response.Headers);
             throw response.StatusCode == HttpStatusCode.TooManyRequests
                 ? new OnlineException(OnlineFailure.TooMany, "The server was asked too often; it answers again in a minute.")
-                : Read<FailureMessage>(body) is { Message: not null } failure
+                : Read<FailureMessage>(body) is { } failure
                     ? new OnlineException(failure.Failure, failure.Message)
                     : Strange(response.StatusCode);
         }
@@ -105,7 +108,7 @@ public sealed class OnlineClient : IOnlineService, IAccounts, IScores, IFiles
 
     static T? Read<T>(byte[] json) where T : class
     {
-        try { return JsonSerializer.Deserialize<T>(json, JsonSerializerOptions.Web); }
+        try { return JsonSerializer.Deserialize<T>(json, Messages.Json); }
         catch (JsonException) { return null; }
     }
 

@@ -1,34 +1,30 @@
 using System.Globalization;
-using System.Threading.RateLimiting;
-using Microsoft.AspNetCore.Http.Features;
-using Microsoft.AspNetCore.HttpOverrides;
-using Microsoft.AspNetCore.RateLimiting;
 
 namespace Lavafall.Online.Server;
 
 /// The store behind addresses of its own. All rules are the store's; here are only limits to how much and how often.
 public static class OnlineServer
 {
-    const string SignIns = "sign-ins", Changes = "changes";
-    const int LongestMessage = 4096;
-
     public static async Task<WebApplication> Build(string[] args, TimeProvider? time = null)
     {
         var builder = WebApplication.CreateBuilder(args);
+        var settings = builder.Configuration;
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);     // not four lines for each request
-        var store = await OnlineStore.Open(Database(builder.Configuration), time);
-        builder.Services.AddRateLimiter(limits => Limit(limits, builder.Configuration));
-        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LongestMessage);
+        var store = await OnlineStore.Open(Database(settings), time);
+        builder.Services.AddSingleton(store.Accounts);
+        builder.Services.ConfigureHttpJsonOptions(json => Messages.BeStrict(json.SerializerOptions));
+        builder.Services.Configure<RouteHandlerOptions>(routes => routes.ThrowOnBadRequest = true);     // for Failures
+        builder.Services.AddRateLimiter(limits => Limits.Set(limits, settings));
+        builder.WebHost.ConfigureKestrel(kestrel => Limits.Set(kestrel.Limits));
 
         var app = builder.Build();
         app.Lifetime.ApplicationStopped.Register(store.Dispose);
-        // Behind a proxy on this machine, the sender is whom the proxy names.
-        app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
-        app.Use(Explain);
+        app.UseForwardedHeaders(Proxies.Believed(settings["Proxies"]));
+        app.Use(Failures.Explain);
         app.UseRateLimiter();
         MapAccounts(app, store.Accounts);
         MapScores(app, store.Scores);
-        MapFiles(app, store.Files);
+        MapFiles(app, store.Files, TimeSpan.FromSeconds(settings.GetValue("UploadSeconds", 60)));
         return app;
     }
 
@@ -40,100 +36,44 @@ public static class OnlineServer
 
     static void MapAccounts(WebApplication app, IAccounts accounts)
     {
-        app.MapPost("/accounts", accounts.Create).RequireRateLimiting(SignIns);
+        app.MapPost("/accounts", accounts.Create).RequireRateLimiting(Limits.SignIns);
         app.MapPost("/codes", async (KeyMessage message) => new CodeMessage(await accounts.RequestCode(message.PlayerKey)))
-            .RequireRateLimiting(SignIns);
-        app.MapPost("/sign-ins", (CodeMessage message, HttpRequest request) =>
-            accounts.SignIn(message.Code, TokenOrNone(request))).RequireRateLimiting(SignIns);
-        app.MapGet("/account", (HttpRequest request) => accounts.Find(Token(request)));
-        app.MapPost("/account/links", (CodeMessage message, HttpRequest request) =>
-            accounts.Link(Token(request), message.Code)).RequireRateLimiting(SignIns);
-        app.MapPut("/account/name", (NameMessage message, HttpRequest request) =>
-            accounts.SetName(Token(request), message.Name)).RequireRateLimiting(Changes);
+            .RequireRateLimiting(Limits.SignIns);
+        app.MapPost("/sign-ins", (SignInMessage message, HttpRequest request) =>
+            accounts.SignIn(message.Code, Caller.TokenOf(request), message.CreateAccount)).RequireRateLimiting(Limits.SignIns);
+        app.MapGet("/account", (Caller caller) => accounts.Find(caller.Token));
+        app.MapPost("/account/links", (Caller caller, CodeMessage message) =>
+            accounts.Link(caller.Token, message.Code)).RequireRateLimiting(Limits.SignIns);
+        app.MapPut("/account/key", (Caller caller, KeyMessage message) =>
+            accounts.ReplaceKey(caller.Token, message.PlayerKey)).RequireRateLimiting(Limits.SignIns);
+        app.MapPut("/account/name", (Caller caller, NameMessage message) =>
+            accounts.SetName(caller.Token, message.Name)).RequireRateLimiting(Limits.Changes);
     }
 
     static void MapScores(WebApplication app, IScores scores)
     {
-        app.MapPut("/scores/{table}/own", (string table, ScoreMessage message, HttpRequest request) =>
-            scores.Submit(Token(request), table, message.Score, message.SeasonEnd)).RequireRateLimiting(Changes);
-        app.MapGet("/scores/{table}/own", (string table, HttpRequest request) => scores.Own(Token(request), table));
-        app.MapGet("/scores/{table}", (string table, int offset, int limit, HttpRequest request) =>
-            scores.Page(Token(request), table, offset, limit));
+        app.MapPut("/scores/{table}/own", (Caller caller, string table, ScoreMessage message) =>
+            scores.Submit(caller.Token, table, message.Score, message.SeasonEnd)).RequireRateLimiting(Limits.Changes);
+        app.MapGet("/scores/{table}/own", (Caller caller, string table) => scores.Own(caller.Token, table));
+        app.MapGet("/scores/{table}", (Caller caller, string table, int offset, int limit) =>
+            scores.Page(caller.Token, table, offset, limit));
     }
 
-    static void MapFiles(WebApplication app, IFiles files)
+    static void MapFiles(WebApplication app, IFiles files, TimeSpan longestUpload)
     {
-        app.MapPut("/files/{name}", async (string name, HttpContext context) =>
+        app.MapPut("/files/{name}", async (Caller caller, string name, HttpContext context) =>
         {
-            var token = Token(context.Request);
             if (!long.TryParse(context.Request.Headers[Headers.Version], CultureInfo.InvariantCulture, out var seen))
                 throw new OnlineException(OnlineFailure.Refused, $"The header {Headers.Version} is missing.");
-            context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize =
-                SavedFile.LongestContent;
-            using var content = new MemoryStream();
-            await context.Request.Body.CopyToAsync(content);
-            context.Response.Headers[Headers.Version] = $"{await files.Save(token, name, content.ToArray(), seen)}";
-        }).RequireRateLimiting(Changes);
-        app.MapGet("/files/{name}", async (string name, HttpContext context) =>
+            var content = await Limits.ReadFile(context, longestUpload);
+            context.Response.Headers[Headers.Version] = $"{await files.Save(caller.Token, name, content, seen)}";
+        }).RequireRateLimiting(Limits.Changes);
+        app.MapGet("/files/{name}", async (Caller caller, string name, HttpResponse response) =>
         {
-            var file = await files.Load(Token(context.Request), name);
-            context.Response.Headers[Headers.Version] = $"{file.Version}";
-            context.Response.Headers[Headers.Saved] = $"{file.Saved.ToUnixTimeMilliseconds()}";
+            var file = await files.Load(caller.Token, name);
+            response.Headers[Headers.Version] = $"{file.Version}";
+            response.Headers[Headers.Saved] = $"{file.Saved.ToUnixTimeMilliseconds()}";
             return Results.Bytes(file.Content);
         });
     }
-
-    static string Token(HttpRequest request) => TokenOrNone(request)
-        ?? throw new OnlineException(OnlineFailure.SignedOut, "This needs a sign-in.");
-
-    static string? TokenOrNone(HttpRequest request) =>
-        request.Headers.Authorization.ToString().Split(' ') is ["Bearer", var token] ? token : null;
-
-    /// In one minute: sign-ins from one address, changes from one player.
-    static void Limit(RateLimiterOptions limits, IConfiguration settings)
-    {
-        limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
-        limits.AddPolicy(SignIns, context => Each(
-            context.Connection.RemoteIpAddress?.ToString() ?? "", settings.GetValue("SignInsPerMinute", 30)));
-        limits.AddPolicy(Changes, context => Each(
-            context.Request.Headers.Authorization.ToString(), settings.GetValue("ChangesPerMinute", 60)));
-    }
-
-    static RateLimitPartition<string> Each(string sender, int permits) =>
-        RateLimitPartition.GetFixedWindowLimiter(sender, _ =>
-            new FixedWindowRateLimiterOptions { PermitLimit = permits, Window = TimeSpan.FromMinutes(1) });
-
-    static async Task Explain(HttpContext context, RequestDelegate next)
-    {
-        try { await next(context); }
-        catch (OnlineException failure)
-        {
-            var message = failure.Message;
-            if (failure.Failure == OnlineFailure.Broken)
-            {
-                context.RequestServices.GetRequiredService<ILogger<OnlineStore>>().LogError(failure, "{Message}", message);
-                message = "The server has a fault. Try again later.";
-            }
-            await Answer(StatusOf(failure.Failure), new FailureMessage(failure.Failure, message));
-        }
-        catch (BadHttpRequestException failure)
-        {
-            await Answer(failure.StatusCode, new FailureMessage(OnlineFailure.Refused, failure.Message));
-        }
-
-        Task Answer(int status, FailureMessage message)
-        {
-            context.Response.StatusCode = status;
-            return context.Response.WriteAsJsonAsync(message);
-        }
-    }
-
-    static int StatusOf(OnlineFailure failure) => failure switch
-    {
-        OnlineFailure.SignedOut => StatusCodes.Status401Unauthorized,
-        OnlineFailure.Missing => StatusCodes.Status404NotFound,
-        OnlineFailure.Broken => StatusCodes.Status500InternalServerError,
-        OnlineFailure.AlreadyLinked or OnlineFailure.Outdated => StatusCodes.Status409Conflict,
-        _ => StatusCodes.Status400BadRequest,
-    };
 }

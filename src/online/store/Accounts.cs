@@ -1,10 +1,7 @@
-using System.Text;
-
 namespace Lavafall.Online;
 
 sealed class Accounts(Database database, TimeProvider time) : IAccounts
 {
-    const int LongestName = 100;
     static readonly TimeSpan codeLife = TimeSpan.FromMinutes(5);
 
     public Task<SignedIn> Create() => database.Write(async statements =>
@@ -15,8 +12,7 @@ sealed class Accounts(Database database, TimeProvider time) : IAccounts
 
     public Task<string> RequestCode(string playerKey)
     {
-        var key = Secret.ReadPlayerKey(playerKey)
-            ?? throw new OnlineException(OnlineFailure.Refused, "That is no player key.");
+        var key = HashOfKey(playerKey);
         return database.Write(async statements =>
         {
             var now = time.GetUtcNow();
@@ -24,13 +20,13 @@ sealed class Accounts(Database database, TimeProvider time) : IAccounts
             var code = Secret.New();
             await statements.Run($"""
                 INSERT INTO codes (hash, player_key, until)
-                VALUES ({Secret.Hash(code)}, {Secret.Hash(key)}, {(now + codeLife).ToUnixTimeMilliseconds()})
+                VALUES ({Secret.Hash(code)}, {key}, {(now + codeLife).ToUnixTimeMilliseconds()})
                 """);
             return code;
         });
     }
 
-    public Task<SignedIn> SignIn(string code, string? tokenLeft) => database.Write(async statements =>
+    public Task<SignedIn> SignIn(string code, string? tokenLeft, bool createAccount) => database.Write(async statements =>
     {
         var key = await UseUp(statements, code);
         var left = tokenLeft == null ? 0 : await Named(statements, tokenLeft);
@@ -38,6 +34,7 @@ sealed class Accounts(Database database, TimeProvider time) : IAccounts
         if (account != 0 && account == left) return new SignedIn(tokenLeft!, await Player(statements, account));
         if (account == 0)
         {
+            if (!createAccount) throw new OnlineException(OnlineFailure.Missing, "This player key leads to nobody yet.");
             account = await NewAccount(statements);
             await AddKey(statements, key, account);
         }
@@ -48,20 +45,29 @@ sealed class Accounts(Database database, TimeProvider time) : IAccounts
     public Task Link(string token, string code) => database.Write(async statements =>
     {
         var account = await Change(statements, token);
-        var key = await UseUp(statements, code);
-        var owner = await AccountOfKey(statements, key);
-        // The transaction ends without a trace, so the code stays good.
-        if (owner != 0 && owner != account)
-            throw new OnlineException(OnlineFailure.AlreadyLinked, "This player key belongs to another player.");
-        if (owner == 0) await AddKey(statements, key, account);
+        // When it fails, the transaction ends without a trace, so the code stays good.
+        await TakeKey(statements, await UseUp(statements, code), account);
         return account;
     });
 
+    public Task ReplaceKey(string token, string playerKey)
+    {
+        var key = HashOfKey(playerKey);
+        return database.Write(async statements =>
+        {
+            var account = await Change(statements, token);
+            await TakeKey(statements, key, account);
+            await statements.Run($"DELETE FROM player_keys WHERE account = {account} AND hash <> {key}");
+            await statements.Run($"DELETE FROM tokens WHERE account = {account} AND hash <> {Secret.Hash(token)}");
+            return account;
+        });
+    }
+
     public Task SetName(string token, string name)
     {
-        if (name.Length > LongestName || name.EnumerateRunes().Any(IsNoLetter))
+        if (!PlayerName.IsPossible(name))
             throw new OnlineException(OnlineFailure.Refused,
-                $"A name has at most {LongestName} letters and no control characters.");
+                $"A name has at most {PlayerName.Longest} characters, and none that controls the text.");
         return database.Write(async statements => await statements.Run(
             $"UPDATE accounts SET name = {name} WHERE id = {await Change(statements, token)}"));
     }
@@ -105,11 +111,23 @@ sealed class Accounts(Database database, TimeProvider time) : IAccounts
             """, row => row.GetFieldValue<byte[]>(0))
         ?? throw new OnlineException(OnlineFailure.WrongCode, "This code has been used already, or is too old.");
 
+    /// Until the transaction ends, nobody can replace the key.
     static Task<long> AccountOfKey(Statements statements, byte[] key) =>
-        statements.Number($"SELECT account FROM player_keys WHERE hash = {key}");
+        statements.Number($"UPDATE player_keys SET account = account WHERE hash = {key} RETURNING account");
 
     static Task AddKey(Statements statements, byte[] key, long account) =>
         statements.Run($"INSERT INTO player_keys (hash, account) VALUES ({key}, {account})");
+
+    static async Task TakeKey(Statements statements, byte[] key, long account)
+    {
+        var owner = await AccountOfKey(statements, key);
+        if (owner == 0) await AddKey(statements, key, account);
+        else if (owner != account)
+            throw new OnlineException(OnlineFailure.AlreadyLinked, "This player key belongs to another player.");
+    }
+
+    static byte[] HashOfKey(string playerKey) => Secret.Hash(Secret.ReadPlayerKey(playerKey)
+        ?? throw new OnlineException(OnlineFailure.Refused, "That is no player key."));
 
     static async Task RemoveIfEmpty(Statements statements, long account)
     {
@@ -122,9 +140,6 @@ sealed class Accounts(Database database, TimeProvider time) : IAccounts
         await statements.Run($"DELETE FROM tokens WHERE account = {account}");
         await statements.Run($"DELETE FROM accounts WHERE id = {account}");
     }
-
-    /// What stands for half a letter counts as none: PostgreSQL can't store it.
-    static bool IsNoLetter(Rune letter) => Rune.IsControl(letter) || letter == Rune.ReplacementChar;
 
     static OnlineException SignedOut() => new(OnlineFailure.SignedOut, "This sign-in leads to no account any more.");
 }

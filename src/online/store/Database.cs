@@ -7,6 +7,9 @@ public abstract class Database : IDisposable
 {
     const int Attempts = 5;
 
+    /// Somebody else has added the same row since it was looked for. Where writers take turns, that can't happen.
+    const string AddedMeanwhile = "23505";
+
     /// The types of a number that the database counts up by itself, and of bytes.
     protected internal abstract string CountedKey { get; }
     protected internal abstract string Bytes { get; }
@@ -48,7 +51,8 @@ public abstract class Database : IDisposable
                 await transaction.CommitAsync();
                 return result;
             }
-            catch (DbException failure) when (failure.IsTransient && attempt < Attempts) { }
+            catch (DbException failure) when (
+                (failure.IsTransient || failure.SqlState == AddedMeanwhile) && attempt < Attempts) { }
             catch (DbException failure) { throw Broken(failure); }
         }
     }
