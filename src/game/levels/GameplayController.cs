@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// Runs the gameplay scene around the level: the buttons, another try, the way to other levels and home. It keeps the
-/// first outcome that the level announces. The popups that it opens and the reports of a level have files of their own.
+/// first outcome that the level announces. The popups that it opens have a file of their own.
 public partial class GameplayController : GameComponent
 {
     [Designer] Button buttonHome;
@@ -24,6 +24,7 @@ public partial class GameplayController : GameComponent
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
     [Designer] ScriptableEventNoParam backToHomeEvent;
     [Designer] ScriptableEventNoParam setDefaultCameraEvent;
+    [Designer] ScriptableEventNoParam trackingStartLevelEvent;
     [Designer] ScriptableEventLoadLevel loadLevelEvent;
     [Designer] ScriptableEventGetLevelCached getNextLevelCached;
 
@@ -31,12 +32,12 @@ public partial class GameplayController : GameComponent
     [Designer] ListCutSceneData listCutSceneData;
     [Designer] WayHome wayHome;
     [Designer] LifeCost lifeCost;
-    [Designer] StringVariable quitLevelTypeVariable;
+    [Designer] LevelReports levelReports;
+    [Designer] StringVariable quitLevelTypeVariable, typeStartLevel;
     [Designer] BoolVariable isInGameplayScene;
     [Designer] BoolVariable isGameplaySceneLoaded;
     [Designer] BoolVariable isLevelTransition;
-    [Designer] IntVariable levelMode;
-    [Designer] IntVariable currentLevelIndex;
+    [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
 
     EGamePlayState state;
 
@@ -73,7 +74,6 @@ public partial class GameplayController : GameComponent
         Listen(playChessTowerLevelEvent, OnPLayChessLevelEvent);
         App.AddQuitCallback(OnQuit);
         ListenToPopups();
-        levelAttempt.Begin();
     }
 
     protected override void OnStarted()
@@ -88,6 +88,8 @@ public partial class GameplayController : GameComponent
         App.RemoveQuitCallback(OnQuit);
         isInGameplayScene.Value = false;
     }
+
+    public void OnTrackingStartLevel() => levelReports.Start();
 
     public void OnWinLevel()
     {
@@ -128,8 +130,7 @@ public partial class GameplayController : GameComponent
             ShowQuitLevelPopup();
             return;
         }
-        levelAttempt.ReportEnd("quit");
-        levelAttempt.BeginNext();
+        levelReports.Quit();
         GoToMenu();
     }
 
@@ -160,14 +161,13 @@ public partial class GameplayController : GameComponent
         isLoading = true;
         try
         {
-            levelAttempt.ReportEnd("quit");
-            levelAttempt.BeginNext();
+            levelReports.Quit();
             var isNormal = LevelUtil.IsNormalLevel(levelMode);
             var level = await loadLevelEvent.Raise(isNormal ? index : 0)!;
             if (this == null || level == null) return;
             if (isNormal) currentLevelIndex.Value = index;
             PutOnStage(level);
-            ReportSkippedStart();
+            levelReports.StartAfterSkip();
         }
         finally { isLoading = false; }
     }
@@ -206,7 +206,6 @@ public partial class GameplayController : GameComponent
     {
         state = EGamePlayState.IDLE;
         isUserStartPlay = false;
-        levelAttempt.Begin();
     }
 
     public void GoToMenu()
@@ -218,6 +217,6 @@ public partial class GameplayController : GameComponent
 
     void OnQuit()
     {
-        if (!IsEnded && !levelAttempt.IsOver) levelAttempt.ReportEnd("quit");
+        if (!IsEnded && !levelReports.IsOver) levelReports.Quit();
     }
 }

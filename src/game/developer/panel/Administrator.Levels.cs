@@ -10,7 +10,7 @@ public partial class Administrator
     [Designer] ScriptableEventAudioHandle eventResumeMusic;
     [Designer] IntVariable currentLevelIndex;
     [Designer] LevelSetting levelSetting;
-    [Designer] LevelAttempt levelAttempt;
+    [Designer] LevelReports levelReports;
 
     bool isLoading;
 
@@ -33,7 +33,7 @@ public partial class Administrator
         try
         {
             if (await loadLevelEvent.Load(index) == null) return;
-            levelAttempt.ReportEnd("quit");
+            levelReports.Quit();
             currentLevelIndex.Value = index;
             bannerVariable.Hide();
             Close<WinView>();
@@ -42,7 +42,6 @@ public partial class Administrator
             reCreateLevelLoadedEvent.Raise();
             showUiGameplayEvent.Raise();
             eventResumeMusic.Raise(AudioHandle.invalid);
-            levelAttempt.BeginNext();
             ShowPresentValues();
         }
         finally { isLoading = false; }

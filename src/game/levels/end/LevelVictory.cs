@@ -6,22 +6,20 @@ public class LevelVictory : DataAsset
 {
     [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
     [Designer] LevelSetting levelSetting;
-    [Designer] LevelAttempt levelAttempt;
+    [Designer] LevelReports levelReports;
     [Designer] ChessTowerContainer chessTowerContainer;
     [Designer] RaceContainer raceContainer;
 
     public void Count()
     {
-        levelAttempt.ReportEnd(LevelEndReason.GetReasonInString(LevelEndReason.Type.Win));
+        levelReports.Win();
         if (LevelUtil.IsNormalLevel(levelMode))
         {
             NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
             if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
             raceContainer.CountWin();
         }
-        levelAttempt.BeginNext();
         timeRetryLevel.Value = 0;
-        // The level just won has the number that the next one's index and the loops add up to.
-        TrackingUtil.TrackingLevelCompleteAdjust(currentLevelIndex.Value + UserData.LevelLoopCachePlayed);
+        levelReports.Advance();
     }
 }

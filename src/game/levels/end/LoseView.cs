@@ -13,10 +13,10 @@ public class LoseView : View
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
     [Designer] FloatConstant fadeInAfterWinLevelDuration;
     [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
-    [Designer] StringVariable typeStartLevel, typeLoseLevel;
+    [Designer] StringVariable typeStartLevel;
     [Designer] BoolVariable isWaitShowAreaTaskPopup;
     [Designer] LevelSetting levelSetting;
-    [Designer] LevelAttempt levelAttempt;
+    [Designer] LevelReports levelReports;
     [Designer] LifeCost lifeCost;
     [Designer] AdsChecker adsChecker;
     [Designer] LevelBreak levelBreak;
@@ -53,8 +53,7 @@ public class LoseView : View
         buttonSkip.SceneObject.SetActive(!isTower);
         eventPauseMusic.Raise(AudioHandle.invalid);
         adsChecker.ShowBanner(false, "lose_popup");
-        levelAttempt.ReportEnd("lose", typeLoseLevel.Value);
-        levelAttempt.BeginNext();
+        levelReports.Lose();
         return Task.CompletedTask;
     }
 

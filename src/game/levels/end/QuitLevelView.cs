@@ -10,7 +10,7 @@ public class QuitLevelView : View
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] StringVariable quitLevelTypeVariable;
     [Designer] IntVariable timeRetryLevel;
-    [Designer] LevelAttempt levelAttempt;
+    [Designer] LevelReports levelReports;
     [Designer] LifeCost lifeCost;
     [Designer] LocaleText quitLevelText, replayLevelText, quitText, replayText;
 
@@ -39,8 +39,7 @@ public class QuitLevelView : View
         if (isLevelEnded) return;
         lifeCost.Pay("quit_level");
         timeRetryLevel.Value++;
-        levelAttempt.ReportEnd("quit");
-        levelAttempt.BeginNext();
+        levelReports.Quit();
         quitLevelEvent.Raise();
     }
 
@@ -53,7 +52,7 @@ public class QuitLevelView : View
         else
         {
             lifeCost.Pay("replay_level");
-            levelAttempt.ReportEnd("replay");
+            levelReports.Replay();
             replayLevelEvent.Raise();
             CloseByPlayer();
         }
