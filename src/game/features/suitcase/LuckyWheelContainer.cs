@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// The suitcases of the lucky wheel: what they cost, what is in them, and how many the player has.
+/// The suitcases: what they cost, what is in them, and how many the player has. The wheel is `PickerWheel...`.
 public class LuckyWheelContainer : ScriptableVariableCustom
 {
     /// So many rolls of a player pass the golden tier by.

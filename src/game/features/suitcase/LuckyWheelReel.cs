@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// Fills the reel of the lucky wheel: a hundred slots, each tier spread over all of them.
+/// Fills the reel of the suitcases: a hundred slots, each tier spread over all of them.
 static class LuckyWheelReel
 {
     internal const int Length = 100;

@@ -1,6 +1,7 @@
 namespace Orvane.UI;
 
 /// Suitcases full of surprises. Whoever opens one has what is in it at once; the reel only shows it.
+/// What players know as the LUCKY WHEEL is `PickerWheel...`.
 public class LuckyWheelPopup : Popup<LuckyWheelView>
 {
     public override void DidPushEnter() => view.Wardrobe.OpenIfWanted();

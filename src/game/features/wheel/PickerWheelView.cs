@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// The wheel of fortune.
+/// The wheel of fortune. Its title is LUCKY WHEEL; the classes of that name are the suitcases.
 public class PickerWheelPopup : Popup<PickerWheelView>;
 
 public class PickerWheelView : View
