@@ -6,13 +6,13 @@ public class ScreenClock : GameComponent
 {
     [Designer] ScriptableEventNoParam secondEvent, seenAgainEvent;
 
+    double next;
+
     protected override void OnCreated()
     {
         Listen(seenAgainEvent, secondEvent.Raise);
         App.AddFocusCallback(WhenFocused);
     }
-
-    protected override void OnEnabled() => StartRoutine(Strike());
 
     protected override void OnDestroyed() => App.RemoveFocusCallback(WhenFocused);
 
@@ -21,12 +21,11 @@ public class ScreenClock : GameComponent
         if (isHere) seenAgainEvent.Raise();
     }
 
-    IEnumerator Strike()
+    protected override void Tick()
     {
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            secondEvent.Raise();
-        }
+        var now = Time.PreciseNow + Clock.Tolerance;
+        if (now < next) return;
+        next = System.Math.Floor(now) + 1;
+        secondEvent.Raise();
     }
 }

@@ -38,6 +38,7 @@ public static class GameStart
                 Prepared = Preparation.Load(firstPictures);
                 App.Init();
                 App.Add(UpdateMode.EndOfFrame, Data.SaveChanges);
+                game.Scenes.KeepForever(Content.Make("screen_clock"));
                 if (tools) HeartSettings.EnableAdministrator = true;
                 arrival = new();
                 Level = level;

@@ -100,13 +100,15 @@ public sealed class KingdomTests
     {
         using var game = Start(Home());
         var attack = Content.Asset<VillageAttack>("village_attack");
-        VillageNeighbour neighbour;
+        var neighbour = attack.FindNeighbour();
+        Assert.Equal(0, neighbour.Shields);                          // the first bomb of all hits
+        Content.Asset<AchievementTaskSO>("achievement_attack_kingdom").AddTarget(1);
         do neighbour = attack.FindNeighbour();
         while (neighbour.Shields != 2);
         Assert.Equal([VillageThrow.Blocked, VillageThrow.Blocked, VillageThrow.Hit, VillageThrow.None, VillageThrow.Hit,
                 VillageThrow.Hit, VillageThrow.None],
             Array.ConvertAll([0, 1, 2, 2, 3, 4, 0], building => attack.Throw(neighbour, building)));
-        Assert.Equal((0, 90, 3), (UserData.GetCurrentBomb(), UserData.GetCurrentPointKingdom(),
+        Assert.Equal((0, 90, 4), (UserData.GetCurrentBomb(), UserData.GetCurrentPointKingdom(),
             Content.Asset<AchievementTaskSO>("achievement_attack_kingdom").CurrentCount));
         Assert.Equal(("0", "90"), (game.OnDisk()["user_current_bomb"], game.OnDisk()["user_current_point_kingdom"]));
     }

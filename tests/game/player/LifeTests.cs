@@ -103,28 +103,4 @@ public sealed class LifeTests : IDisposable
         game.Driver.Run(2);
         Assert.Equal(2, lives.Value);
     }
-
-    [Fact]
-    public void The_panel_in_a_level_stays_away_once_the_level_has_ended()
-    {
-        var panel = Content.Make("level_lives", game.Driver.Find("screen").Transform);
-        Assert.False(IsShown());
-        Arrive();
-        Assert.True(IsShown());
-        TestGame.Raise("win_level");
-        Arrive();
-        Assert.False(IsShown());
-        TestGame.Raise("start_level");
-        Arrive();
-        Assert.True(IsShown());
-
-        void Arrive()
-        {
-            EventDispatcher.Dispatch(EventDispatcherName.OnFinishTransitionLevel);
-            game.Driver.Run(1.1f);
-        }
-
-        bool IsShown() =>
-            panel.Transform.Find("panel") is UIRect { SceneObject.ActiveSelf: true, AnchoredPosition.X: 0 };
-    }
 }

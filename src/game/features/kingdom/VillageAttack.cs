@@ -11,8 +11,10 @@ public class VillageAttack : DataAsset
     [Designer] AvatarContainer avatarContainer;
     [Designer] AchievementTaskSO achievementAttackKingdom;
 
+    /// Whoever has never hit anything finds no shields.
     public VillageNeighbour FindNeighbour() => new(kingdomContainer.CurrentVillageData, playerNames.Throw(),
-        avatarContainer.AvatarRandomUnit(), Dice.Range(0, MostShields + 1));
+        avatarContainer.AvatarRandomUnit(),
+        achievementAttackKingdom.CurrentCount == 0 ? 0 : Dice.Range(0, MostShields + 1));
 
     /// Pays the bomb and gives the points, in one step.
     public VillageThrow Throw(VillageNeighbour neighbour, int building)

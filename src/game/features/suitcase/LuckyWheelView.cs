@@ -30,6 +30,11 @@ public class LuckyWheelView : View
     [Designer] RewardedOffer rewardedOffer;
     [Designer] int coinFreeValue = 1000;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
+    [Designer] ScriptableTrackingFirebaseNoParam timeClickRewardOnLuckyWheelTracking;
+    [Designer] ScriptableTrackingFirebaseNoParam luckyTimeClickFreeOpenSuitcaseTracking, luckyTimeClickOpenSuitcaseTracking;
+
+    /// One for each tier.
+    [Designer] ScriptableTrackingFirebaseNoParam[] luckyTierRewardClaimTrackings;
     [Designer] Audio soundRoll, soundVipItemRollCollect, soundNormalItemRollCollect;
 
     /// Called once the popup has closed.
@@ -64,6 +69,7 @@ public class LuckyWheelView : View
 
     void GetFreeCoins()
     {
+        if (!RewardedOffer.IsFree) timeClickRewardOnLuckyWheelTracking.Track();
         UserData.AddCoin(coinFreeValue);
         fxCoinSpawnEvent.Raise(buttonFreeCoin.Transform.Position2D, coinFreeValue);
         if (!RewardedOffer.IsFree) return;
@@ -74,6 +80,7 @@ public class LuckyWheelView : View
     void OpenForFree()
     {
         if (!freeSuitcase.IsFree) return;
+        luckyTimeClickFreeOpenSuitcaseTracking.Track();
         freeSuitcase.Restart();
         StartWheel();
     }
@@ -81,6 +88,7 @@ public class LuckyWheelView : View
     void OpenWithKey()
     {
         if (!luckyWheelContainer.CanOpen) return;
+        luckyTimeClickOpenSuitcaseTracking.Track();
         luckyWheelContainer.DescreaseKeyIndex(1);
         luckyWheelContainer.DescreaseSuitcaseIndex(1);
         StartWheel();
@@ -92,6 +100,7 @@ public class LuckyWheelView : View
         Refresh();
         var rolled = luckyWheelContainer.Roll();
         luckyWheelContainer.Give(rolled.Won);
+        luckyTierRewardClaimTrackings[(int)rolled.Won.Tier].Track();
         buttons.Interactable = false;
         luckyWheelItemReward.SceneObject.SetActive(false);
         suitcaseSke.Play("roll", loop: true);

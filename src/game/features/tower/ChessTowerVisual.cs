@@ -23,7 +23,8 @@ public class ChessTowerVisual : GameComponent
     [Designer] int coinsForFirstVisit;
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] Audio audioBreak, audioCheer, audioTreasure;
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
+    [Designer] LocaleTextComponent giftOfFirstVisit;
+    [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
     [Designer] ChessTowerContainer chessTowerContainer;
 
     AvatarUnit avatar;
@@ -157,8 +158,9 @@ public class ChessTowerVisual : GameComponent
     {
         chessTowerContainer.IsShowTutorial = true;
         UserData.AddCoin(coinsForFirstVisit);
-        eventUpdateCoin.Raise();
         buttonPlay.SceneObject.SetActive(false);
         towerTutorialVisual.Show(() => buttonPlay.SceneObject.SetActive(true));
+        giftOfFirstVisit.UpdateArgs($"{coinsForFirstVisit}");
+        fxCoinSpawnEvent.Raise(giftOfFirstVisit.Transform.Position2D, coinsForFirstVisit);
     }
 }

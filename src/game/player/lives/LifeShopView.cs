@@ -8,9 +8,6 @@ public class LifeShopView : View
     [Designer] Image refillPicture;
     [Designer] Text refillPrice;
 
-    /// Each over the counter that lies there behind the shop.
-    [Designer] SceneObject purseAtHome, purseInLevel;
-    [Designer] Home home;
     [Designer] int refillLifeCost = 900;
     [Designer] IntVariable lifeNumberVariable;
     [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
@@ -29,8 +26,6 @@ public class LifeShopView : View
         buttonRefill.OnClick.Add(GetLifeByCoin);
         buttonFreeLive.OnClick.Add(GetFreeLife);
         closeButton.OnClick.Add(CloseByPlayer);
-        purseAtHome.SetActive(home.Scene != null);
-        purseInLevel.SetActive(home.Scene == null);
         refillPrice.Value = $"{refillLifeCost}";
         refillPicture.Grey = !CanBuy;
 

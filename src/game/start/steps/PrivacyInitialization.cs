@@ -20,12 +20,22 @@ public class PrivacyInitialization : Initialize
     {
         if (!IsAnybodyThere) return;
         var more = HeartSettings.PrivacyUrl == "" ? "" : Text("text_privacy");
-        NativePopup.ShowNeutral(HeartSettings.PrivacyTitle, HeartSettings.PrivacyMessage, Text("text_continue"), more,
+        NativePopup.ShowNeutral(HeartSettings.PrivacyTitle, Notice(), Text("text_continue"), more,
             "", Accept, ReadMore);
         stillness ??= Standstill.Begin();
-
-        static string Text(string name) => Content.Asset<LocaleText>(name).Value!;
     }
+
+    /// What this installation really keeps and sends.
+    static string Notice()
+    {
+        var server = ServiceSettings.Text("online_address").Trim();
+        var host = Uri.TryCreate(server, UriKind.Absolute, out var address) ? address.Host : server;
+        return HeartSettings.PrivacyMessage.Format(
+            server == "" ? Text("text_privacy_here") : Text("text_privacy_server").Format(host),
+            Text(ServiceSettings.Text("realtime_endpoint") == "" ? "text_privacy_silent" : "text_privacy_reports"));
+    }
+
+    static string Text(string name) => Content.Asset<LocaleText>(name).Value!;
 
     static void Accept()
     {
