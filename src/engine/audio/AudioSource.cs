@@ -5,7 +5,7 @@ namespace Lavafall.Engine;
 
 /// Plays one sound at a time, by its name in the audio folder. It is silent until told to play, and falls silent when
 /// it is switched off. On the stage of a film it keeps in step with the pictures.
-public sealed class AudioSource : Component, ISoundtrack
+public sealed class AudioSource : Component, ISoundtrack, IFindsMistakes
 {
     [Designer] string? clip;
     [Designer] float volume = 1;
@@ -13,6 +13,8 @@ public sealed class AudioSource : Component, ISoundtrack
     [Designer] bool loop;
     Voice? voice;
     bool muted;
+
+    IEnumerable<string> IFindsMistakes.FindMistakes(CheckedContent all) => all.MissingSounds(clip);
 
     /// Another sound stops the old one.
     public string? Clip

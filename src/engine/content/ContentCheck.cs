@@ -1,3 +1,4 @@
+using System.Linq;
 using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
 
@@ -10,18 +11,20 @@ sealed class ContentCheck
     readonly ContentLoader loader;
     readonly HashSet<(string Asset, string Holder)> seen = [];
     readonly List<(string Asset, string Holder)> holders = [];
+    readonly List<(IFindsMistakes Finder, ContentNode Node, string Where)> finders = [];
 
     internal ContentCheck(string folder)
     {
         if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"There is no content folder {folder}.");
         files = new(folder);
         var art = new Lazy<ArtLibrary>(() => new(Path.Combine(folder, "art")));
-        loader = new(files, () => art.Value) { Held = Note };
+        loader = new(files, () => art.Value) { Held = Note, Filled = (finder, node, where) => finders.Add((finder, node, where)) };
         Try("layers.json", () => LayersFile.Read(loader));
         // Without the names of layers and assets, every file that uses one would seem broken.
         if (loader.Mistakes.Count == 0) ReadTemplates();
         Try("physics.json", () => PhysicsFile.ReadGravity(loader));
         foreach (var failure in MediaCheck.Run(folder, art)) loader.Tell(failure);
+        AskFinders(new(folder, [.. loader.All.OfType<DataAsset>()]));
         if (loader.Mistakes.Count == 0) BuildFigures(new(Path.Combine(folder, "art", "clips")));
         if (art.IsValueCreated) art.Value.Dispose();
     }
@@ -48,6 +51,17 @@ sealed class ContentCheck
             throw new ArgumentException($"There is no asset \"{asset}\"{NearestName.Hint(asset, files.Names)}");
         var id = path[(path.LastIndexOf('/') + 1)..];
         return holders.FindAll(held => held.Asset == id).ConvertAll(held => held.Holder);
+    }
+
+    /// Not those in broken files: they may lack what they count on.
+    void AskFinders(CheckedContent all)
+    {
+        var broken = loader.Mistakes.Select(mistake => mistake.File).ToHashSet();
+        foreach (var (finder, node, where) in finders)
+            if (!broken.Contains(node.File)) Try(node.File, () =>
+            {
+                foreach (var mistake in finder.FindMistakes(all)) loader.Tell(node, where, mistake);
+            });
     }
 
     /// Their pictures and clips are sound, and must now fit each other.

@@ -18,6 +18,9 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
     /// Told of every field that holds an asset, while somebody wants to know.
     internal Action<DataAsset, ContentNode, string>? Held { get; set; }
 
+    /// Told of everything that can find mistakes in itself, while somebody looks for them.
+    internal Action<IFindsMistakes, ContentNode, string>? Filled { get; set; }
+
     /// The template or asset in a file; null when it can't be made, with the reason among the mistakes.
     internal EngineObject? Load(string path)
     {
@@ -79,6 +82,8 @@ sealed class ContentLoader(ContentFiles files, Func<ArtLibrary> art)
     {
         foreach (var path in fresh) (made[path] as DataAsset)?.ReadAhead(Files.Folder);
     }
+
+    internal IEnumerable<EngineObject> All => made.Values;
 
     internal EngineObject? Known(string path) => made.GetValueOrDefault(path);
 

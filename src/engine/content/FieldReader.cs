@@ -28,6 +28,7 @@ sealed partial class FieldReader(
                 Tell(value, $"{target.GetType().Name} has no field \"{key}\""
                             + NearestName.Hint(key, Array.ConvertAll(fields, field => field.Name)));
         RunHook(target, node);
+        if (target is IFindsMistakes finder) loader.Filled?.Invoke(finder, node, Where());
     }
 
     /// A dictionary that keeps its entries in two lists can be written like any other: { "gold": 3, "silver": 2 }.

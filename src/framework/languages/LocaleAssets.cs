@@ -37,7 +37,12 @@ public class LocaleVideoClip : LocaleAsset<VideoClip, VideoClipLocaleItem>;
 public class VideoClipLocaleItem : LocaleItem<VideoClip>;
 
 /// A spoken sound: the name of its clip.
-public class LocaleAudioClip : LocaleAsset<string, AudioClipLocaleItem>;
+public class LocaleAudioClip : LocaleAsset<string, AudioClipLocaleItem>, IFindsMistakes
+{
+    IEnumerable<string> IFindsMistakes.FindMistakes(CheckedContent all) =>
+        all.MissingSounds(Array.ConvertAll(items, item => item.Value));
+}
+
 public class AudioClipLocaleItem : LocaleItem<string>;
 
 /// A long text, such as terms of use.

@@ -1,9 +1,10 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Linq;
 
 namespace Orvane;
 
 /// A sound cue: what is to be heard when something happens. Raise a play channel with it.
-public class Audio : DataAsset
+public class Audio : DataAsset, IFindsMistakes
 {
     [Designer] public bool loop;
     [Designer] public float volume = 1;
@@ -15,6 +16,9 @@ public class Audio : DataAsset
     public string[] GetClips() =>
         isLocalize && localeAudio.Alive()?.Value is { Length: > 0 } spoken ? [spoken]
             : Array.ConvertAll(groups, group => group.GetNextClip());
+
+    IEnumerable<string> IFindsMistakes.FindMistakes(CheckedContent all) =>
+        all.MissingSounds(groups.SelectMany(group => group.clips));
 }
 
 /// Clips of which one is played each time, so that a sound that comes often doesn't tire. In content files a single

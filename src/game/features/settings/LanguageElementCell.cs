@@ -1,20 +1,11 @@
 namespace Orvane.SceneFlow;
 
 /// A language that the player may choose.
-public readonly record struct LanguageName
-{
-    [Designer] readonly string code;
-    [Designer] readonly LocaleText name;
-
-    public Language Language => Language.Parse(code);
-    public string Name => name.Value ?? "";
-}
-
 public sealed class LanguageElementCellModel(
-    LanguageName language, Func<Language, bool> isSelected, Action<Language> select, Action hide) : CellModel
+    Language language, string name, Func<Language, bool> isSelected, Action<Language> select, Action hide) : CellModel
 {
-    public Language Lang { get; } = language.Language;
-    public string Name => language.Name;
+    public Language Lang => language;
+    public string Name => name;
     public Func<Language, bool> IsSelected => isSelected;
     public Action<Language> OnSelectAction => select;
 

@@ -6,13 +6,13 @@ public partial class SettingView
     [Designer] FoldingList languages;
     [Designer] Text textNameLanguageSelected;
 
-    /// The offered languages in their order, each by its own name.
-    [Designer] readonly LanguageName[] langData;
+    /// In each language its own name.
+    [Designer] LocaleText langData;
 
     void BuildLanguages()
     {
-        languages.Fill(Array.ConvertAll(langData, language =>
-            new LanguageElementCellModel(language, IsElementSelected, OnButtonElementClicked, languages.FoldUp)));
+        languages.Fill(LocaleSettings.AvailableLanguages.ConvertAll(language => new LanguageElementCellModel(
+            language, NameOf(language), IsElementSelected, OnButtonElementClicked, languages.FoldUp)));
         ShowLanguage();
     }
 
@@ -25,6 +25,7 @@ public partial class SettingView
 
     public bool IsElementSelected(Language lang) => Locale.CurrentLanguage?.Code == lang.Code;
 
-    void ShowLanguage() =>
-        textNameLanguageSelected.Value = Array.Find(langData, one => IsElementSelected(one.Language)).Name;
+    void ShowLanguage() => textNameLanguageSelected.Value = langData.Value ?? "";
+
+    string NameOf(Language language) => langData.TryGetLocaleValue(language, out var name) ? name ?? "" : language.Name;
 }
