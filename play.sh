@@ -18,7 +18,8 @@ if [ -w "$here" ] && ! is_up_to_date || [ ! -x "$game" ]; then
     need_writable "$here"
     mkdir -p "${built%/*}"
     touch "$built.next"
-    (cd "$here" && dotnet publish src/app -c Release -p:PublishReadyToRun=true -o .cache/play --nologo -v quiet)
+    (cd "$here" && patiently "Building the game; the first time, this takes a minute or two." \
+        dotnet publish src/app -c Release -p:PublishReadyToRun=true -o .cache/play --nologo -v quiet)
     mv "$built.next" "$built"
 fi
 exec "$game" "$@"

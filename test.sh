@@ -10,7 +10,8 @@ want_postgresql
 want_message_bus
 
 # Release: tests play whole levels. The assemblies run side by side, each in a process of its own.
-dotnet build Lavafall.slnx -c Release --nologo -v quiet
+patiently "Building the game and its tests; the first time, this takes a minute or two." \
+    dotnet build Lavafall.slnx -c Release --nologo -v quiet
 results=$(mktemp -d)
 trap 'rm -rf "$results"' EXIT
 status=0

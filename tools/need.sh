@@ -1,4 +1,4 @@
-# Says, or installs, what the game needs from the machine. Sourced by play.sh and test.sh.
+# Says, or installs, what the game needs from the machine, and what takes long. Sourced by play.sh and test.sh.
 # The scripts read what the tests say, and nobody wants to read the rest.
 export DOTNET_CLI_UI_LANGUAGE=en DOTNET_NOLOGO=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
 export DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
@@ -8,6 +8,24 @@ export DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
 libraries=(libstdc++.so.6=libstdc++6 libicuuc.so=libicu-dev libEGL.so.1=libegl1 libGL.so.1=libgl1)
 
 stop() { echo "$*" >&2; exit 1; }
+
+# Says what the following command does, and on a terminal that it goes on: a dot each second.
+patiently() {
+    local what=$1 dots= status=0
+    shift
+    echo "$what" >&2
+    if [ -t 2 ]; then
+        while sleep 1 && kill -0 $$ 2>/dev/null; do printf . >&2; done &
+        dots=$!
+    fi
+    "$@" || status=$?
+    if [ -n "$dots" ]; then
+        kill "$dots" 2>/dev/null || true
+        wait "$dots" 2>/dev/null || true
+        echo >&2
+    fi
+    return "$status"
+}
 
 need_dotnet() {
     [[ $'\n'$(dotnet --list-sdks 2>/dev/null) == *$'\n10.'* ]] ||
