@@ -4,13 +4,15 @@ using System.Reflection.Emit;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests;
 
-/// The folders of src/game are rooms in an order, and each uses only those before it. What is used is read from the
-/// compiled game, and the room of each type and method from its source file.
+/// The folders of src/game are rooms in an order, and each uses only those before it; what stands in a folder `unused`,
+/// nobody uses but the developers' pages. What is used is read from the compiled game, and the room of each type and
+/// method from its source file.
 public sealed partial class RoomOrderTests
 {
     static readonly string[] rooms =
@@ -46,7 +48,8 @@ public sealed partial class RoomOrderTests
         }
         Uses(file, type, type.BaseType);
         foreach (var contract in type.GetInterfaces()) Uses(file, type, contract);
-        foreach (var field in type.GetFields(Declared)) Uses(file, type, field.FieldType);
+        if (!type.Name.StartsWith('<'))             // what the compiler keeps for methods, which tell it themselves
+            foreach (var field in type.GetFields(Declared)) Uses(file, type, field.FieldType);
         foreach (var method in type.GetMembers(Declared).OfType<MethodBase>())
         {
             var place = FileOf(method)!;
@@ -94,19 +97,23 @@ public sealed partial class RoomOrderTests
 
         if (used?.Module.Assembly != game || FileOf(used) is not { } place) return;
         var (own, other) = (RoomOf(file), RoomOf(place));
-        if (Array.IndexOf(rooms, other) <= Array.IndexOf(rooms, own)) return;
         var name = used is Type ? used.Name : $"{used.DeclaringType!.Name}.{used.Name}";
+        if (IsUnused(place) && !IsUnused(file) && own != "developer")
+            offences.Add($"{file} ({Outermost(user).Name}) uses {name} of {place}: move that to its like.");
+        if (Array.IndexOf(rooms, other) <= Array.IndexOf(rooms, own)) return;
         offences.Add($"{file} ({Outermost(user).Name}) uses {name} of {place}: " +
             $"'{own}' stands before '{other}', and a room uses only those before it.");
     }
 
     static string RoomOf(string file) => file.Split('/')[0];
+    static bool IsUnused(string file) => file.Contains("/unused/");
 
     /// Below src/game; nothing for what isn't the game's. A class with parts in several rooms belongs to the first of
     /// them, its methods each to their own.
     string? FileOf(MemberInfo member) => member switch
     {
         MethodBase method when fileOfMethod.TryGetValue(method.MetadataToken, out var file) => file,
+        MethodBase method when method.GetCustomAttribute<StateMachineAttribute>() is { } steps => FileOf(steps.StateMachineType),
         Type type => fileOfType.GetValueOrDefault(type.MetadataToken) ??
             (type.DeclaringType is { } around ? FileOf(around) : null),
         _ => FileOf(member.DeclaringType!),
@@ -148,7 +155,8 @@ public sealed partial class RoomOrderTests
         {
             var token = MetadataTokens.GetToken(type);
             if (!fileOfType.TryGetValue(token, out var known) ||
-                Array.IndexOf(rooms, RoomOf(file)) < Array.IndexOf(rooms, RoomOf(known)))
+                (IsUnused(file), Array.IndexOf(rooms, RoomOf(file))).CompareTo(
+                    (IsUnused(known), Array.IndexOf(rooms, RoomOf(known)))) < 0)
                 fileOfType[token] = file;
         }
     }

@@ -40,13 +40,6 @@ namespace Lavafall
     /// Marks what destroys.
     public interface IHavoc;
 
-    /// What the older element bomb looks for.
-    public interface IExplodable
-    {
-        void Explode();
-        void Vibrate(Vector3 center, float force);
-    }
-
     /// What element something is, so that drops and items react without knowing each other's classes.
     public interface IFluid
     {

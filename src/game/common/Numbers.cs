@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-// Rounded numbers, angles, and sums of vectors.
+// Rounded numbers.
 public static partial class CommonUtil
 {
     /// Halves go to the even neighbour.
@@ -9,32 +9,4 @@ public static partial class CommonUtil
         var shift = MathF.Pow(10, digits);
         return MathF.Round(value * shift) / shift;
     }
-}
-
-public static partial class Extension
-{
-    /// Brings an angle that is at most one turn off into 0 to 360.
-    public static float ToAngle(this float f)
-    {
-        if (f < 0) f += 360;
-        return f > 360 ? f - 360 : f;
-    }
-}
-
-public static partial class ObjectUtils
-{
-    public static Vector3 AverageVectors(List<Vector3>? vectors)
-    {
-        if (vectors is null or []) return Vector3.Zero;
-        var sum = Vector3.Zero;
-        foreach (var vector in vectors) sum += vector;
-        return sum / vectors.Count;
-    }
-}
-
-public static partial class ExtensionEx
-{
-    public static Vector3 Mult(this Vector3 vector, float x, float y, float z) => vector * new Vector3(x, y, z);
-
-    public static Vector3 Mult(this Vector3 a, Vector3 b) => a * b;
 }

@@ -37,6 +37,3 @@ public class LockIconMenuButton : GameComponent, ILevelLock
         }
     }
 }
-
-/// The same lock by its other name.
-public class LockButton : LockIconMenuButton;

@@ -58,9 +58,3 @@ public sealed class CharacterPowerUpController : GameComponent
 
     protected override void OnDestroyed() => StopAudioBackgroundPowerUp();
 }
-
-/// Who has superpower, for those who hold this asset.
-public sealed class PoweredUpCharacterObserver : DataAsset
-{
-    public GameComponent? PoweredUpCharacter { get; set; }
-}

@@ -1,7 +1,7 @@
 namespace Zandor_Plenth.Component;
 
 /// Plays the animations of one figure by their names, and calls back at their named moments.
-public class AnimatorComponent : Orvane.GameComponent
+public partial class AnimatorComponent : Orvane.GameComponent
 {
     [Designer] SkeletalAnimation skeletonAnimation;
 
@@ -30,8 +30,6 @@ public class AnimatorComponent : Orvane.GameComponent
 
     /// One callback for a name; a later one takes its place.
     public void RegisterEvent(string eventName, Action callback) => events[eventName] = callback;
-
-    public IEnumerator WaitTimeEvent(float time, Action? callback) => Orvane.SceneFlow.Extension.WaitTime(time, callback);
 
     void HandleAnimationStateEvent(TrackEntry entry, string name)
     {

@@ -31,9 +31,6 @@ public static partial class CommonUtil
         tweens.Add(Tween.Delay(startDelay, () => tweens.Add(Tween.Rotation(target, turned, Swing(duration))), target));
     }
 
-    public static void HorizontalVibration(Transform target, List<Tween> tweens, float vibrationAngle, float duration,
-        float startDelay) => RotateVibration(target, tweens, vibrationAngle, duration, startDelay);
-
     /// Hops up and down, then once more to a third of the height. Run it as a routine of your own; it ends when its
     /// tween is stopped.
     public static IEnumerator VerticalVibrate(Transform target, List<Tween> tweens, float vibrationAltitude,
@@ -63,34 +60,6 @@ public static partial class CommonUtil
 
 public static partial class Extension
 {
-    /// Out to a multiple of the present size, and back.
-    public static void DoScale(this SceneObject go, float scale, float timeScale, float timeBack,
-        Action? actionCompleted = null, Ease ease = Ease.Default)
-    {
-        var transform = go.Transform;
-        Tween.StopAll(transform);
-        var size = transform.LocalScale;
-        Tween.Scale(transform, size * scale, (timeScale, ease)).OnComplete(
-            () => Tween.Scale(transform, size, timeBack).OnComplete(() => actionCompleted?.Invoke()));
-    }
-
-    public static void ScaleOneTime(this SceneObject go, float scale, float timeScale, Action? actionCompleted = null,
-        Ease ease = Ease.Default) =>
-        Tween.Scale(go.Transform, scale, (timeScale, ease)).OnComplete(() => actionCompleted?.Invoke());
-
-    /// Along a curve that leaves a towards b and arrives at c, by 1/50 of it in each frame; ends at `timeMove` of it.
-    public static IEnumerator Move3(this Transform transform, Vector3 a, Vector3 b, Vector3 c, float timeMove,
-        Action? actionCompleted = null)
-    {
-        const int stepsOfCurve = 50;
-        for (var step = 1; (step - 1) / (float)stepsOfCurve < timeMove; step++)
-        {
-            transform.Position = QuadraticLerp(a, b, c, step / (float)stepsOfCurve);
-            yield return null;
-        }
-        actionCompleted?.Invoke();
-    }
-
     public static Vector3 QuadraticLerp(Vector3 a, Vector3 b, Vector3 c, float t)
     {
         t = Math.Clamp(t, 0, 1);

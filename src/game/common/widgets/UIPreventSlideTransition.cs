@@ -5,9 +5,3 @@ public abstract class UIPreventSlideTransition : GameComponent
 {
     public abstract bool isPrevent();
 }
-
-/// On boards where rooms are furnished the element never comes.
-public class UIPreventSlideTransitionDecor : UIPreventSlideTransition
-{
-    public override bool isPrevent() => true;
-}

@@ -21,9 +21,3 @@ public class LevelLoopReplace
     [Designer] public int source;
     [Designer] public int replace;
 }
-
-public class ChessTowerLevelSetting : LevelSetting
-{
-    [Designer] public int TotalSuperAndChessLevel;
-    [Designer] public int TotalHardLevel;
-}

@@ -1,8 +1,6 @@
 namespace Orvane.UI;
 
-// The windows at the end of a level, and those that its buttons open.
+// What the buttons at the end of a level open.
 
-public class WinPopup : Popup<WinView>;
-public class LosePopup : Popup<LoseView>;
 public class QuitLevelPopup : Popup<QuitLevelView>;
 public class LifeShopPopup : Popup<LifeShopView>;

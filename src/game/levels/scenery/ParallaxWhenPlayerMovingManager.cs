@@ -31,3 +31,13 @@ public sealed class ParallaxWhenPlayerMovingManager : GameComponent
         }
     }
 }
+
+public class ParallaxElement
+{
+    [Designer] SceneObject element;
+    /// World units in each frame.
+    [Designer] float speed;
+
+    public SceneObject Element { get => element; set => element = value; }
+    public float Speed => speed;
+}

@@ -49,8 +49,3 @@ public class StarButtonStatus : PriceButton
 {
     protected override int Balance => UserData.GetCurrentStarExchange();
 }
-
-public class BombButtonStatus : PriceButton
-{
-    protected override int Balance => UserData.GetCurrentBomb();
-}

@@ -16,5 +16,3 @@ public abstract class UITextValueObserver<T> : GameComponent
     protected virtual void HandleOnValueChanged(T value) => UpdateText(value);
     protected void UpdateText(T value) => text.Value = $"{value}";
 }
-
-public class UITextWithIntValueObserver : UITextValueObserver<int>;

@@ -57,11 +57,3 @@ public sealed class ChooseObjectStep : GameComponent
 
     public void CloseStep() => SceneObject.SetActive(false);
 }
-
-/// For buttons and animations of a template: tells that something was chosen.
-public sealed class SelectableItem : GameComponent
-{
-    [Designer] ScriptableEventNoParam onItemSelectedEvent;
-
-    public void Select() => onItemSelectedEvent.Raise();
-}

@@ -42,11 +42,3 @@ public sealed class LazyHealthBar : GameComponent
 
     void Disappear() => Tween.Scale(Transform, 0, healthBarDisappearDuration).OnComplete(() => SceneObject.Destroy());
 }
-
-/// A bar that shows what it is told.
-public sealed class UIProgressBar : GameComponent
-{
-    [Designer] Image fillImage;
-
-    public void UpdateFillProgress(float progress) => fillImage.FillAmount = progress;
-}

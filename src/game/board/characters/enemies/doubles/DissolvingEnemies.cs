@@ -21,6 +21,4 @@ public class EnemyCharacterDissolve2 : EnemyCharacter2
 }
 
 public sealed class KingDoppleganger : EnemyCharacterDissolve;
-public sealed class MainCharacterDoppleganger : EnemyCharacterDissolve;
 public sealed class KingDoppleganger2 : EnemyCharacterDissolve2;
-public sealed class Doppleganger : EnemyCharacterDissolve2;

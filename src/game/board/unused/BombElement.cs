@@ -30,3 +30,10 @@ public sealed class BombElement : GameComponent
         SceneObject.Destroy(SecondsOfExplosion);
     }
 }
+
+/// What the older element bomb looks for.
+public interface IExplodable
+{
+    void Explode();
+    void Vibrate(Vector3 center, float force);
+}

@@ -53,13 +53,3 @@ public class ParallaxManager : GameComponent
         }
     }
 }
-
-public class ParallaxElement
-{
-    [Designer] SceneObject element;
-    /// World units in each frame.
-    [Designer] float speed;
-
-    public SceneObject Element { get => element; set => element = value; }
-    public float Speed => speed;
-}

@@ -34,19 +34,6 @@ public static partial class ObjectUtils
 /// Where a component is looked for.
 public enum GetDir { Self, Child, Parent }
 
-/// Finds parts of a level.
-public static class EditorUtil
-{
-    /// Everything below the object, parents before their children.
-    public static List<SceneObject> GetAllChildren(SceneObject root)
-    {
-        var found = new List<SceneObject>();
-        root.Transform.TraverseHierarchy(one => found.Add(one.SceneObject));
-        found.RemoveAt(0);
-        return found;
-    }
-}
-
 /// What has been loaded so far.
 public static class AssetUtils
 {

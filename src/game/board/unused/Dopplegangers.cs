@@ -1,0 +1,4 @@
+namespace Lavafall;
+
+public sealed class MainCharacterDoppleganger : EnemyCharacterDissolve;
+public sealed class Doppleganger : EnemyCharacterDissolve2;

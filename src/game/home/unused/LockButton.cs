@@ -1,0 +1,4 @@
+namespace Orvane.UI;
+
+/// The same lock by its other name.
+public class LockButton : LockIconMenuButton;
