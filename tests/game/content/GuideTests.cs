@@ -9,6 +9,7 @@ public sealed partial class GuideTests
     [InlineData("README.md")]
     [InlineData("content/README.md")]
     [InlineData("docs/how-to.md")]
+    [InlineData("docs/services.md")]
     public void Every_place_exists(string page)
     {
         var top = Path.GetDirectoryName(Checkout.Content)!;
