@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Linq;
 using System.Runtime.InteropServices;
 using Lavafall.Engine;
@@ -36,6 +37,9 @@ sealed class Recording : IDisposable
 
     public void Dispose() => game.LateTicked -= Listen;
 
+    /// The frame in which the player touches something for the first time.
+    internal int FirstTouch { get; private set; } = int.MaxValue;
+
     internal int Frames => left.Count / FrameLength;
     internal IReadOnlyCollection<Track> Tracks => tracks.Values;
 
@@ -65,6 +69,13 @@ sealed class Recording : IDisposable
             (left.Count == right.Count ? left : right).Add(sample / (float)short.MaxValue);
     }
 
+    /// Each sound with the second in which it begins.
+    internal void SaveList(string file) => File.WriteAllLines(file,
+        from track in Tracks
+        from start in track.Starts
+        orderby start
+        select string.Create(CultureInfo.InvariantCulture, $"{(double)start / FrameRate,7:0.00} {track.Name}"));
+
     internal void Save(string file)
     {
         using var writer = new BinaryWriter(File.Create(file));
@@ -85,6 +96,7 @@ sealed class Recording : IDisposable
     void Listen()
     {
         while (Stopwatch.GetElapsedTime(start).TotalSeconds * FrameRate < Frames * slowness) Thread.Sleep(1);
+        if (Pointer.WentDown) FirstTouch = Math.Min(FirstTouch, Frames);
         Span<float> frame = stackalloc float[2 * FrameLength];
         frame.Clear();
         var heard = new Dictionary<Voice, double>();

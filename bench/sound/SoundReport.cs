@@ -42,6 +42,7 @@ static class SoundReport
                 if (!sounds.TryGetValue(track.Name, out var sum)) sounds[track.Name] = sum = new(track.Name, track.Kind);
                 sum.Places.Add((track.Loudest - level, place));
                 sum.Starts += track.Starts.Count;
+                if (track.Starts.Exists(start => start < heard.FirstTouch)) sum.Untouched.Add(place);
             }
 
             string Loudest(SoundKind kind) =>
@@ -57,6 +58,10 @@ static class SoundReport
                 + $"{$"{sound.Places.Min().Over:+0.0;-0.0} to {loudest:+0.0;-0.0}",18}  in {place}"
                 + (sound.Kind == SoundKind.Effect ? "" : $" ({sound.Kind})"));
         }
+        Console.WriteLine("\nBefore the player touches anything:");
+        foreach (var sound in sounds.Values)
+            if (sound.Kind == SoundKind.Effect && sound.Untouched.Count > 0)
+                Console.WriteLine($"{sound.Name,-20} in {string.Join(" ", sound.Untouched)}");
     }
 
     static IEnumerable<string> Places(string text)
@@ -72,5 +77,6 @@ static class SoundReport
     {
         internal List<(double Over, string Place)> Places { get; } = [];
         internal int Starts { get; set; }
+        internal List<string> Untouched { get; } = [];
     }
 }

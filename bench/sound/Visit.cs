@@ -37,7 +37,9 @@ static class Visit
                 if (saveIn != null) driver.Screenshot(file + ".png");
             }
             if (inWindow) recording.Replace(file + ".raw");
-            if (saveIn != null) recording.Save(file + ".wav");
+            if (saveIn == null) return recording;
+            recording.Save(file + ".wav");
+            recording.SaveList(file + ".txt");
             return recording;
         }
         finally { Directory.Delete(folder, recursive: true); }
@@ -81,7 +83,10 @@ static class Visit
         {
             if (left < 0) throw new TimeoutException($"After {PatienceForEnd} s no popup tells how the level has ended.");
             driver.Run(TimeBetweenTouches);
+            if (driver.Game.Scenes.Find("menu") != null) return;                // some levels lead home
+            // A story lies over the board, or a picture that is whole again.
             if (PopupContainer.Main.OrderedPopupIds.Count > 0) driver.TapScreen(new Vector2(Screen.Width, Screen.Height) / 2);
+            else if (ButtonsInReach(driver) is [var next, ..]) driver.Tap(next.SceneObject);
         }
         driver.Run(TimeAtEnd);
         if (End is { } end) driver.Tap(driver.Find(end is WinView ? "next" : "retry"));
@@ -111,18 +116,19 @@ static class Visit
         var touches = new Dictionary<string, int>();
         for (var end = driver.Game.Clock.Now + TimeOnPage; driver.Game.Clock.Now < end; driver.Run(TimeBetweenTouches))
         {
-            var buttons = driver.Game.Scenes.FindAll<Button>().FindAll(button => !LeadsAway(button) && IsInReach(button));
-            if (buttons.MinBy(button => touches.GetValueOrDefault(PathOf(button.Transform))) is not { } next) continue;
+            if (ButtonsInReach(driver).MinBy(button => touches.GetValueOrDefault(PathOf(button.Transform))) is not { } next) continue;
             touches[PathOf(next.Transform)] = touches.GetValueOrDefault(PathOf(next.Transform)) + 1;
             driver.Tap(next.SceneObject);
         }
-
-        bool IsInReach(Button button) => button.IsInteractable && driver.Game.Input.Route
-            .FindGraphic(Canvas.ToScreen(button.Center))?.SceneObject.GetComponentInParent<Button>() == button;
     }
 
+    static List<Button> ButtonsInReach(GameDriver driver) => driver.Game.Scenes.FindAll<Button>().FindAll(button =>
+        button.IsInteractable && !LeadsAway(button) && driver.Game.Input.Route
+            .FindGraphic(Canvas.ToScreen(button.Center))?.SceneObject.GetComponentInParent<Button>() == button);
+
     static bool LeadsAway(Button button) =>
-        button.Name is "close" or "back" or "play" || button.SceneObject.GetComponentInParent<HomeEntry>() != null;
+        button.Name is "close" or "back" or "play" or "home" or "replay" or "settings"
+        || button.SceneObject.GetComponentInParent<HomeEntry>() != null;
 
     static string PathOf(Transform place) =>
         place.Parent is { } parent ? $"{PathOf(parent)}/{place.SceneObject.Name}" : place.SceneObject.Name;

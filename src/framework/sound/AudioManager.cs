@@ -19,7 +19,7 @@ public class AudioManager : GameComponent
     [Designer] FloatVariable musicVolume;
     [Designer] FloatVariable sfxVolume;
 
-    /// Of sounds that last, such as a fire: the level's music director turns them down when the level is over.
+    /// Of sounds that last, such as a fire. With 0 those that play are over; it goes up again for others.
     [Designer] FloatVariable bedVolume;
 
     readonly SoundEmitterVault _sfx = new();
@@ -34,7 +34,7 @@ public class AudioManager : GameComponent
         if (!pool.IsPrewarmed) pool.Prewarm(initialSize);
         pool.SetParent(Transform);
         Listen(sfxVolume, OnSfxVolumeChanged);
-        Listen(bedVolume, OnSfxVolumeChanged);
+        Listen(bedVolume, OnBedVolumeChanged);
         Listen(musicVolume, OnMusicVolumeChanged);
     }
 
@@ -107,13 +107,19 @@ public class AudioManager : GameComponent
     /// The player has switched sounds off. Those that last go on unheard: he may want to hear them again.
     void StopAllSfx()
     {
+        if (sfxVolume.Value != 0) Stop(lasting: true);
+        Stop(lasting: false);
+        if (_sfx.GetAll().Count == 0) _sfx.ClearAll();
+    }
+
+    void Stop(bool lasting)
+    {
         for (var i = _sfx.GetAll().Count - 1; i >= 0; i--)
         {
-            if (sfxVolume.Value == 0 && _sfx.CueOf(i).loop) continue;
+            if (_sfx.CueOf(i).loop != lasting) continue;
             StopAndCleanAll(_sfx.GetAll()[i]);
             _sfx.RemoveAt(i);
         }
-        if (_sfx.GetAll().Count == 0) _sfx.ClearAll();
     }
 
     void OnSoundEmitterFinishedPlaying(SoundEmitter emitter)
@@ -140,6 +146,12 @@ public class AudioManager : GameComponent
         for (var i = 0; i < _sfx.GetAll().Count; i++)
             foreach (var emitter in _sfx.GetAll()[i])
                 if (emitter is not null) emitter.Volume = VolumeOf(_sfx.CueOf(i));
+    }
+
+    void OnBedVolumeChanged(float volume)
+    {
+        if (volume == 0) Stop(lasting: true);
+        else OnSfxVolumeChanged(volume);
     }
 
     float VolumeOf(Audio cue) => cue.volume * sfxVolume.Value * (cue.loop ? bedVolume.Value : 1);

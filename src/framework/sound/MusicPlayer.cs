@@ -38,9 +38,9 @@ sealed class MusicPlayer(SoundEmitterPool pool, FloatVariable setting)
     {
         var wanted = !isPaused ? 1 : isOtherTuneHeard ? 0 : SoftShare;
         if (emitter is not { } playing || wanted == share) return;
-        share = wanted;
         silence.Stop();
-        playing.Resume();
+        if (share == 0) playing.Resume();
+        share = wanted;
         playing.FadeMusicIn(PauseFade, Volume);
         if (share == 0) silence = Tween.Delay(PauseFade, playing.Pause, playing, unscaled: true);
     }

@@ -21,7 +21,7 @@ public class SoundEmitter : CacheGameComponent<AudioSource>
     }
 
     public bool IsPlaying() => component.IsPlaying;
-    internal bool PlaysTune => component.IsPlaying && component.IsTune;
+    internal bool PlaysTune => component is { IsPlaying: true, IsTune: true, Volume: > 0 };
     public bool IsLooping() => component.Loop;
     public string? GetClip() => component.Clip;
 

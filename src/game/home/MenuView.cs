@@ -26,6 +26,8 @@ public class MenuView : GameComponent
 
     /// False while something on a page needs the finger for itself.
     [Designer] ScriptableEventBool EnableDragView;
+    [Designer] Audio music;
+    [Designer] ScriptableEventAudio playMusicEvent;
     [Designer] ScriptableEventNoParam seenAgainEvent;
 
     readonly List<HomePage> pages = [];
@@ -127,7 +129,9 @@ public class MenuView : GameComponent
     {
         isDrag = isClickButton = false;
         ShowBetween(RowX, RowX);
-        pages[currentPage].View!.SetupWhenComplete();
+        var page = pages[currentPage].View!;
+        playMusicEvent.Raise(page.music ?? music);
+        page.SetupWhenComplete();
         seenAgainEvent.Raise();
     }
 

@@ -17,21 +17,21 @@ public sealed class LevelTempo : GameComponent
     [Designer] ScriptableEventNoParam loseLevelEvent;
 
     float stillUntil;
-    bool isShow, isHurried;
+    bool isShow, isHurried, isOver;
 
     protected override void OnEnabled()
     {
         Listen(winLevelEvent, BeginShow);
         Listen(loseLevelEvent, BeginShow);
-        Listen(startLevelEvent, EndShow);
-        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), () => After(secondsToButtons, EndShow));
+        Listen(startLevelEvent, BeginLevel);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), EndLevel);
         FigureState.struckEvent += StandStill;
     }
 
     protected override void OnDisabled()
     {
         FigureState.struckEvent -= StandStill;
-        (stillUntil, isShow, isHurried) = (0, false, false);
+        (stillUntil, isShow, isHurried, isOver) = (0, false, false, false);
         Time.Scale = 1;
     }
 
@@ -42,8 +42,21 @@ public sealed class LevelTempo : GameComponent
     }
 
     /// From now on there is nothing to do but to watch.
-    public void BeginShow() => isShow = true;
+    public void BeginShow() => isShow = !isOver;
     public void EndShow() => isShow = isHurried = false;
+
+    void BeginLevel()
+    {
+        isOver = false;
+        EndShow();
+    }
+
+    /// Who still dies behind the popup wins the level once more: that begins no show, or the next story would be hurried.
+    void EndLevel()
+    {
+        isOver = true;
+        After(secondsToButtons, EndShow);
+    }
 
     void StandStill()
     {

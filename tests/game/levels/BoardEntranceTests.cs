@@ -1,3 +1,4 @@
+using Lavafall.Engine;
 using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 
@@ -23,6 +24,16 @@ public sealed class BoardEntranceTests
         var coins = player.Game.Scenes.FindAll<Ball>();
         Assert.Equal(20, coins.Count);
         Assert.All(coins, coin => Assert.InRange(coin.Transform.Position.Y, 1, 4.8f));
+    }
+
+    /// Coins and rocks come to rest on their pins while the curtain is still closed.
+    [Theory, InlineData(11), InlineData(19)]
+    public void Nobody_hears_how_a_board_settles(int level)
+    {
+        using var game = new TestGame(level);
+        game.Driver.Run(1);
+        Assert.DoesNotContain(game.Driver.Game.Scenes.FindAll<AudioSource>(includeInactive: true),
+            source => source.Clip is "pin-stuck" or "coin");
     }
 
     /// Drops, enemies and the king have waited for their floor, and he knows which pins he waits for.

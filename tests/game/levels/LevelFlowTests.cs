@@ -87,6 +87,9 @@ public sealed class LevelFlowTests : IDisposable
         Assert.Equal(0, Time.Scale);
         player.Run(0.2f);
         Assert.Equal(1, Time.Scale);
+        TestGame.Raise("win_level");                     // an enemy has died behind the popup
+        player.Tap(new Vector2(0, 8));
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

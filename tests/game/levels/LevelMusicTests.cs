@@ -56,18 +56,27 @@ public sealed class LevelMusicTests : IDisposable
         Assert.Equal(volume, music.Volume, 0.001f);
     }
 
-    /// A fire burns on behind the popup of the end.
+    /// It may burn on behind the popup.
     [Fact]
-    public void What_lasts_on_the_board_falls_silent_with_the_end_and_wakes_with_the_next_level()
+    public void A_fire_falls_silent_with_the_end_and_the_next_board_has_its_own()
     {
-        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventAudio>("play_sfx").Raise(Content.Asset<Audio>("sfx_fire_loop")));
-        var fire = game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source.Clip == "fire-loop")!;
+        Assert.True(LightFire());
         TestGame.Raise("lose_level");
         game.Driver.Run(4);
-        Assert.Equal(0, fire.Volume);
+        Assert.False(IsFireHeard);
+        Assert.False(LightFire());
         Begin(level: 2);
-        Assert.Equal(Content.Asset<Audio>("sfx_fire_loop").volume, fire.Volume);
+        Assert.True(LightFire());
     }
+
+    bool LightFire()
+    {
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventAudio>("play_sfx").Raise(Content.Asset<Audio>("sfx_fire_loop")));
+        return IsFireHeard;
+    }
+
+    bool IsFireHeard => game.Driver.Game.Scenes.FindAll<AudioSource>()
+        .Exists(source => source is { IsPlaying: true, Clip: "fire-loop", Volume: > 0 });
 
     void Begin(int level)
     {

@@ -16,11 +16,13 @@ public sealed class Glitter : GameComponent
     float nextStar, nextClink;
     int turn;
     bool isLost;
+    Settling settling;
 
     protected override void OnCreated() => Listen(loseLevelEvent, FallSilent);
 
     protected override void OnStarted()
     {
+        settling.Begin();
         balls = SceneObject.GetComponentsInChildren<Ball>();
         foreach (var ball in balls)
             if (ball.Collision is { } contacts) contacts.actionCollisionEnter2D += Clink;
@@ -42,7 +44,7 @@ public sealed class Glitter : GameComponent
 
     void Clink(Contact hit)
     {
-        if (isLost || Time.Now < nextClink || hit.RelativeVelocity.LengthSquared() < HardHit * HardHit) return;
+        if (isLost || !settling.IsOver || Time.Now < nextClink || hit.RelativeVelocity.LengthSquared() < HardHit * HardHit) return;
         nextClink = Time.Now + SecondsBetweenClinks;
         sfxPlayEvent.Raise(soundClink);
     }

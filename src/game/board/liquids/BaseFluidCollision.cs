@@ -14,5 +14,5 @@ public abstract class BaseFluidCollision : ReactingElement
 
     private protected override float TraceChance => percentSpawnFx;
 
-    private protected override void Hiss() => FluidAssets.Shared.Hiss();
+    private protected override void Hiss(bool leavesStone) => FluidAssets.Shared.Hiss(leavesStone);
 }

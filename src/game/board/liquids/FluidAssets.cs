@@ -7,13 +7,15 @@ sealed class FluidAssets
     /// After such a silence, the next drop that may hiss does.
     const float LongestSilence = 0.7f;
 
+    const float SecondsToHarden = 1.2f;
+
     const string Storage = "Assets/_Root/Storages/Generated/";
 
     [PerGame] static FluidAssets? shared;
 
     ScriptableEventAudio? sfxPlayEvent;
-    Audio? soundFireExtinguish;
-    float lastHiss = float.NegativeInfinity;
+    Audio? soundFireExtinguish, soundLavaToStone;
+    float lastHiss = float.NegativeInfinity, lastStone = float.NegativeInfinity;
 
     FluidAssets() => LoadAll().Forget();
 
@@ -24,10 +26,13 @@ sealed class FluidAssets
 
     internal bool IsSilent => Time.Now - lastHiss > LongestSilence;
 
-    internal void Hiss()
+    /// Stone crackles as it hardens, and is heard to its end.
+    internal void Hiss(bool leavesStone = false)
     {
         lastHiss = Time.Now;
-        sfxPlayEvent.Alive()?.Play(soundFireExtinguish);
+        leavesStone &= Time.Now - lastStone > SecondsToHarden;
+        if (leavesStone) lastStone = Time.Now;
+        sfxPlayEvent.Alive()?.Play(leavesStone ? soundLavaToStone : soundFireExtinguish);
     }
 
     /// With the first lava of a level the count begins anew.
@@ -43,6 +48,7 @@ sealed class FluidAssets
         NumberCoinBurned = await Load<IntVariable>("Gameplay/Element/number_coin_burn.asset");
         ForgetBurntCoins();
         soundFireExtinguish = await Load<Audio>("Audio/AudioGameplay/Fire Extinguished.asset");
+        soundLavaToStone = await Load<Audio>("Audio/AudioGameplay/Lava To Stone.asset");
     }
 
     static async Task<T?> Load<T>(string key) where T : DataAsset

@@ -17,7 +17,7 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     {
         SceneObject.SetActive(false);
         PlayFx(GetFx(), Transform.Position);
-        if (FluidAssets.Shared.IsSilent) Hiss();
+        if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
     }
 
     private protected override Matter Element => Matter.Lava;

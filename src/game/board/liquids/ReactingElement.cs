@@ -36,7 +36,7 @@ public abstract class ReactingElement : GameComponent, IFluid
     private protected virtual Transform? GetRock() => null;
     private protected virtual Transform? GetIce() => null;
     private protected virtual ParticleSystem? GetFx() => null;
-    private protected virtual void Hiss() { }
+    private protected virtual void Hiss(bool leavesStone) { }
     private protected virtual void LoseLevel() { }
 
     /// The hero has felt it, and no more than that.
@@ -81,7 +81,7 @@ public abstract class ReactingElement : GameComponent, IFluid
             else if (rule.ShowsOnlyPieces) return;
         }
         PlayFx(GetFx(), place);
-        if (rule.Hisses && (Dice.Range(0, 100) < HissesInHundred || FluidAssets.Shared.IsSilent)) Hiss();
+        if (rule.Hisses && (Dice.Range(0, 100) < HissesInHundred || FluidAssets.Shared.IsSilent)) Hiss(rule.Leaves == Matter.Rock);
     }
 
     static void PutPiece(Transform piece, Vector3 place)

@@ -3,6 +3,9 @@ namespace Lavafall;
 /// A hole in the air, with another one elsewhere. Whatever can travel falls in here and out there, once.
 public sealed class PortalTeleport : GameComponent
 {
+    /// Coins fall through in dozens.
+    const float SecondsBetweenSounds = 0.15f;
+
     [Designer] PortalTeleport? destination;
     /// Where travellers go in and come out.
     [Designer] Transform posTeleport;
@@ -16,6 +19,7 @@ public sealed class PortalTeleport : GameComponent
 
     readonly List<ITeleport> listObjectWaitTeleportDone = [];
     readonly List<ITeleport> listObjectWaitTeleportPrepare = [];
+    float nextSound;
 
     public Vector3 PositionTeleport => posTeleport.Position;
     public Vector3 DestinationPosition => destination!.PositionTeleport;
@@ -54,6 +58,8 @@ public sealed class PortalTeleport : GameComponent
     void Welcome()
     {
         fx.Alive()?.Play();
+        if (Time.Now < nextSound) return;
+        nextSound = Time.Now + SecondsBetweenSounds;
         sfxPlayEvent.Play(soundTeleport);
     }
 }

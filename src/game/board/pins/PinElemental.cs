@@ -19,6 +19,7 @@ public abstract class PinElemental : PinNormal, IBomber
     float currentCollisionQuantity, nextRefusal;
     Vector2 usualSize;
     Tween fading;
+    Settling settling;
 
     /// It has become an ordinary pin.
     public bool CanMove { get; set; }
@@ -42,8 +43,11 @@ public abstract class PinElemental : PinNormal, IBomber
     protected virtual void OnBodyCollisionEnterEvent(Contact contact)
     {
         if (CanMove) return;
-        if (contact.SceneObject.GetComponent<IFluid>() == null) Play(soundStuckPin);
-        else if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
+        if (contact.SceneObject.GetComponent<IFluid>() != null)
+        {
+            if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
+        }
+        else if (settling.IsOver) Play(soundStuckPin);
     }
 
     protected void CountHit(int worth)
@@ -70,6 +74,7 @@ public abstract class PinElemental : PinNormal, IBomber
         base.OnCreated();
         mainCollision.actionCollisionEnter2D += OnBodyCollisionEnterEvent;
         usualSize = fxElemental.StartSize;
+        settling.Begin();
         MarkParts(SceneObject.Tag);
     }
 

@@ -14,6 +14,7 @@ public sealed class ArrowArcher : Bullet
     {
         if (isCheckTarget) return;
         isCheckTarget = true;
+        PlaySoundHit();
         var target = collider.SceneObject;
         if (target.GetComponentInParent<KingCharacter>() is { } king) StopAfter(TimeIntoKing, () => Hit(king));
         else if (target.GetComponentInParent<Princess>() is { } princess) StopAfter(TimeIntoOthers, () => Hit(princess));

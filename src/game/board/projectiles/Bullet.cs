@@ -10,6 +10,8 @@ public abstract class Bullet : GameComponent
     /// It points where it flies.
     [Designer] bool isCheckRotateUpdate;
     [Designer] protected RigidBody rigidbody2D;
+    [Designer] Audio? soundHit;
+    [Designer] ScriptableEventAudio sfxPlay;
 
     public bool IsShot { get; private set; }
 
@@ -18,6 +20,8 @@ public abstract class Bullet : GameComponent
         IsShot = true;
         rigidbody2D.Velocity = force * speed;
     }
+
+    protected void PlaySoundHit() => sfxPlay.Play(soundHit);
 
     /// A hit.
     protected virtual void CheckCollision(Collider collider) { }

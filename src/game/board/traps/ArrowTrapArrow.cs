@@ -11,6 +11,7 @@ public sealed class ArrowTrapArrow : Bullet
     {
         if (!stopMask.Contains(collider.SceneObject.Layer)) return;
         rigidbody2D.Simulated = false;
+        PlaySoundHit();
         if (GetComponent<Collider>() is not { } own) return;
         fx.Transform.Position = collider.ClosestPoint(own.Bounds.Center).ToVector3();
         fx.Transform.Parent = Transform.Parent;

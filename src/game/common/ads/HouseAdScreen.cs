@@ -18,7 +18,13 @@ public class HouseAdScreen : GameComponent
     [Designer] SceneObject[] reward;
     [Designer] float secondsForReward = 6, secondsBetweenLevels = 5;
 
+    /// The game's other sounds wait.
+    [Designer] Audio tune;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
+    [Designer] ScriptableEventAudioHandle sfxStopEvent;
+
     readonly TaskCompletionSource<AdOutcome> end = new();
+    AudioHandle playing;
     float length, seen;
 
     /// Afterwards its pictures are given free.
@@ -39,6 +45,8 @@ public class HouseAdScreen : GameComponent
     }
 
     protected override void OnCreated() => close.OnClick.Add(() => End(AdOutcome.Closed));
+    protected override void OnStarted() => playing = sfxPlayEvent.Raise(tune);
+    protected override void OnDestroyed() => sfxStopEvent.Raise(playing);
 
     /// The game's own time stands still.
     protected override void Tick()

@@ -36,6 +36,7 @@ public class SceneTransitionView : View
         await Frames.Until(() => this == null || IsShut && !SceneLoader.IsChanging);
         await Frames.UnscaledSeconds(TimeToSettle);
         if (this == null) return;
+        PlaySoundClose();
         Run(Away, 0, Ease.InCubic);
         await Frames.UnscaledSeconds(RunTime);
         // While other popups come or go, it has to wait for its turn.

@@ -17,7 +17,7 @@ public class PickerWheelView : View
     [Designer] AchievementTaskSO achievementSpin;
     [Designer] VillageAttackSystem systemAttack;
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
-    [Designer] Audio soundSpinNormal, soundSpinSuper;
+    [Designer] Audio soundSpinNormal, soundSpinSuper, soundPrize, soundPrizeSuper;
 
     public void SetActionClose(Action action) => ActionClose = action;
 
@@ -39,6 +39,7 @@ public class PickerWheelView : View
         achievementSpin.AddTarget(1);
         pickerWheelTime.Pay(isFree: !isAds).OnSpin(spinDuration, isAds && !RewardedOffer.IsFree);
         playAudioEvent.Play(isSuper ? soundSpinSuper : soundSpinNormal);
+        After(spinDuration, () => playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize));
         SetInteractableButton(false);
         After(spinDuration + TimeAfterSpin, () =>
         {

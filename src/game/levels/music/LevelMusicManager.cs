@@ -14,11 +14,14 @@ public class LevelMusicManager : GameComponent
     [Designer] Audio normalBackgroundMusic;
     [Designer] Audio supermanModeBackgroundMusic;
     [Designer] Audio chapter10BackgroundMusic;
+    [Designer] Audio soundLevelStart;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
     [Designer] FloatVariable bedVolume;
     [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam showCutSceneEvent;
     [Designer] ScriptableEventNoParam backToHomeEvent;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudio eventPlayMusic;
     [Designer] ScriptableEventAudioHandle eventStopMusic;
 
@@ -30,11 +33,12 @@ public class LevelMusicManager : GameComponent
     {
         Listen(levelMode, SwitchBackgroundMusic);
         Listen(startLevelEvent, BeginLevel);
+        Listen(showCutSceneEvent, LetSound);
         Listen(backToHomeEvent, SwitchToNormalBackgroundMusic);
-        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), QuietBoard);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), Quieten);
     }
 
-    protected override void OnDestroyed() => WakeBoard();
+    protected override void OnDestroyed() => LetSound();
 
     public bool IsInChapter10() => currentLevelIndex.Value >= CHAPTER_10_START_LEVEL_INDEX
         && currentLevelIndex.Value % CHAPTER_10_START_LEVEL_INDEX <= ChapterLength;
@@ -65,14 +69,15 @@ public class LevelMusicManager : GameComponent
 
     void BeginLevel()
     {
-        WakeBoard();
+        LetSound();
         SwitchChapterBackgroundMusic();
+        sfxPlayEvent.Raise(soundLevelStart);
     }
 
-    void QuietBoard() => quiet = Tween.Custom(bedVolume.Value, 0, new(SecondsToQuiet) { Unscaled = true },
+    void Quieten() => quiet = Tween.Custom(bedVolume.Value, 0, new(SecondsToQuiet) { Unscaled = true },
         volume => bedVolume.Value = volume, this);
 
-    void WakeBoard()
+    void LetSound()
     {
         quiet.Stop();
         bedVolume.Value = 1;
