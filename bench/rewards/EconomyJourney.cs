@@ -124,8 +124,8 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
     /// After six spins comes one of the better wheel.
     void SpinWheel()
     {
-        Spin("normal_wheel");
-        if (++spins % 6 == 0) Spin("super_wheel");
+        Spin("wheel_odds");
+        if (++spins % 6 == 0) Spin("super_wheel_odds");
     }
 
     void Spin(string name)

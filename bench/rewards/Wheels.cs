@@ -14,7 +14,7 @@ public static class Wheels
 
     static void CountAll()
     {
-        foreach (var name in new[] { "normal_wheel", "super_wheel" })
+        foreach (var name in new[] { "wheel_odds", "super_wheel_odds" })
         {
             var wheel = Content.Asset<PickerWheelPieces>(name);
             Count(name, Array.ConvertAll(wheel.wheelPieces, piece => ($"{piece.Number} {piece.TypeResource}", piece.Chance)),

@@ -9,8 +9,11 @@ public class HomeFeatures : GameComponent
     /// How much higher the sides begin without a bar below the counters.
     const float BarHeight = 140;
 
-    /// The tabs from the left, the buttons of each side from the top, and what opens by itself, the most urgent first.
+    /// The tabs from the left, and the buttons of each side from the top.
     [Designer] readonly SceneObject[] features = [];
+
+    /// What opens by itself, the most urgent first.
+    [Designer] readonly SceneObject[] popups = [];
     [Designer] UIRect buttons;
     [Designer] UIRect tabs;
 
@@ -22,7 +25,7 @@ public class HomeFeatures : GameComponent
 
     protected override void OnCreated()
     {
-        foreach (var template in features)
+        foreach (var template in (SceneObject[])[.. features, .. popups])
         {
             var feature = template.Copy(template.GetComponent<HomeEntry>() switch
             {

@@ -20,8 +20,8 @@ public sealed class WheelTests
         UserData.GetCurrentShield()];
 
     [Theory]
-    [InlineData("normal_wheel")]
-    [InlineData("super_wheel")]
+    [InlineData("wheel_odds")]
+    [InlineData("super_wheel_odds")]
     public void Each_piece_comes_as_often_as_it_says_and_stands_under_the_pointer(string name)
     {
         using var game = new TestGame(scene: "loading");

@@ -1,8 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Something that opens without a tap when the player comes home. Home asks one after the other, as `scenes/menu.json`
-/// lists them, until the first is due, so that never two come at once. It lies beside the feature's `HomeButton` or
-/// `HomeTab`, or alone.
+/// Something that opens without a tap when the player comes home. Home asks one after the other, as `popups_in_order.json`
+/// lists them, until the first is due, so that never two come at once.
 public abstract class OpensByItself : GameComponent
 {
     [Designer] protected Home home;
