@@ -38,6 +38,9 @@ public interface IAccounts
 
 public interface IScores
 {
+    /// Scores begin with 0.
+    const int Best = 100_000;
+
     /// The player's entry afterwards. A season's table keeps it until the season ends; others ignore that moment.
     Task<Entry> Submit(string token, string table, int score, DateTimeOffset? seasonEnd = null);
 

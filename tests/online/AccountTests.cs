@@ -33,6 +33,17 @@ public class AccountTests(Services services)
         Assert.Equal("", (await accounts.Find(token)).Name);
     }
 
+    /// The game lets a player take twelve letters, and each may be a family with a colour of skin for everybody.
+    [Theory, OnSqlite, OnPostgres, OnHttp]
+    public async Task ALetterMayConsistOfManyCharacters(Place place)
+    {
+        var accounts = (await services.Open(place)).Accounts;
+        var (token, _) = await accounts.Create();
+        var name = string.Concat(Enumerable.Repeat("👨🏻‍👩🏻‍👧🏻‍👦🏻", 12)) + "#VN";
+        await accounts.SetName(token, name);
+        Assert.Equal(name, (await accounts.Find(token)).Name);
+    }
+
     [Fact]
     public async Task TheFileTellsNoSecret()
     {

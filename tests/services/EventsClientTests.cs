@@ -5,6 +5,7 @@ using Lavafall.Engine;
 using Orvane;
 using Orvane.Tracking;
 using Quenbys.Analytics;
+using Quenbys.Analytics.Tests;
 
 namespace Lavafall.Services.Tests;
 
@@ -149,6 +150,27 @@ public sealed class EventsClientTests : IDisposable
             Assert.Matches("""^\{"_ts":\d+,"event_name":"coin","amount":5\}$""", server.Body);
         }
         finally { Environment.SetEnvironmentVariable(setting, null); }
+    }
+
+    [Fact]
+    public void A_key_never_goes_on_to_where_an_answer_points()
+    {
+        using var certificate = PushServer.MakeCertificate();
+        var strangers = 0;
+        using var stranger = new PushServer(_ =>
+        {
+            strangers++;
+            return Task.FromResult<string?>(PushServer.Ok());
+        }, certificate);
+        using var ingest = new PushServer(_ => Task.FromResult<string?>(
+            PushServer.Answer("307 Temporary Redirect", header: $"Location: {stranger.Address}\r\n")), certificate);
+        var network = new SocketsHttpHandler();
+        network.SslOptions.RemoteCertificateValidationCallback = (_, shown, _, _) => certificate.Equals(shown);
+        SecureRequest.Network = network;
+
+        var posting = SecureRequest.Send(HttpMethod.Post, ingest.Address, request => request.Headers.Add("X-API-KEY", "secret"));
+        var failure = Assert.Throws<HttpRequestException>(() => posting.GetAwaiter().GetResult());
+        Assert.Equal((HttpStatusCode.TemporaryRedirect, 0), (failure.StatusCode, strangers));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class OnlinePlayerTests
         Wait(game, () => player.LinkWithCode(first));
         var known = player.PlayerId;
 
-        player.Credentials.KeepToken("lost");
+        player.Credentials.Keep(own => own with { Token = "lost" });
         var stranger = new OnlinePlayer();
         Wait(game, () => stranger.SignInAnonymously(true));
         Assert.NotEqual(known, stranger.PlayerId);
@@ -59,6 +59,51 @@ public sealed class OnlinePlayerTests
         Assert.Equal(OnlineFailure.AlreadyLinked, Fail(game, () => stranger.LinkWithCode(code)));
         Wait(game, () => stranger.SignInWithCode(code));
         Assert.Equal(known, stranger.PlayerId);
+    }
+
+    /// On another computer, he has said that he is new here: the account there is another one from then on.
+    [Fact]
+    public void Who_has_begun_anew_by_mistake_returns_with_his_key()
+    {
+        using var game = TestGame.OnGameContent();
+        var player = new OnlinePlayer();
+        IPlayerKey key = new PlayerKeyPlatform(player);
+        Wait(game, () => key.Renew());
+        Wait(game, () => player.Save(SavedFile.Name, [1], 0));
+        var (old, known) = (key.Text!, player.PlayerId);
+
+        player.Credentials.Keep(_ => new());
+        var elsewhere = new OnlinePlayer();
+        key = new PlayerKeyPlatform(elsewhere);
+        Wait(game, () => key.Renew());
+        Assert.Equal(OnlineFailure.Missing, Fail(game, () => elsewhere.Load(SavedFile.Name)));
+
+        var (mistaken, stranger) = (key.Text, elsewhere.PlayerId);
+        Assert.Equal(OnlineFailure.Missing, Fail(game, () => key.Use(Secret.NewPlayerKey())));
+        Assert.Equal((mistaken, stranger, true), (key.Text, elsewhere.PlayerId, elsewhere.IsLinked));
+        Wait(game, () => key.Use(old));
+        Assert.Equal((old, known, true), (key.Text, elsewhere.PlayerId, elsewhere.IsLinked));
+        Assert.Equal([1], Wait(game, () => elsewhere.Load(SavedFile.Name)).Content);
+    }
+
+    [Fact]
+    public void A_new_key_that_has_not_arrived_is_brought_by_the_next_sign_in()
+    {
+        using var game = TestGame.OnGameContent();
+        var player = new OnlinePlayer();
+        var platform = new PlayerKeyPlatform(player);
+        Wait(game, () => platform.Renew());
+        var old = platform.Text;
+        LocalServices.Health = ServiceHealth.Offline;
+        Assert.Equal(OnlineFailure.Unreachable, Fail(game, () => platform.Renew()));
+        Assert.NotEqual(old, platform.Text);
+        Assert.False(player.IsLinked);
+
+        LocalServices.Health = ServiceHealth.Working;
+        var code = Wait(game, () => platform.RequestServerCode());
+        Wait(game, () => player.LinkWithCode(code));
+        Wait(game, () => platform.Use(platform.Text!));
+        Assert.True(player.IsLinked);
     }
 
     [Theory]

@@ -3,7 +3,7 @@ namespace Lavafall.Online;
 /// The rules of one table.
 sealed record Leaderboard(string Name, int Number, bool KeepsHighest, Func<DateTimeOffset, DateTimeOffset?, long> Until)
 {
-    internal const int BestScore = 100_000, LongestPage = 100;
+    internal const int LongestPage = 100;
     static readonly TimeSpan week = TimeSpan.FromDays(7), longestSeason = TimeSpan.FromDays(366);
 
     internal static readonly Leaderboard[] All =

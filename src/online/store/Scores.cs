@@ -7,8 +7,8 @@ sealed class Scores(Database database, TimeProvider time) : IScores
     public async Task<Entry> Submit(string token, string table, int score, DateTimeOffset? seasonEnd)
     {
         var board = Leaderboard.Of(table);
-        if (score is < 0 or > Leaderboard.BestScore)
-            throw new OnlineException(OnlineFailure.Refused, $"A score lies between 0 and 100,000, unlike {score}.");
+        if (score is < 0 or > IScores.Best)
+            throw new OnlineException(OnlineFailure.Refused, $"A score lies between 0 and {IScores.Best}, unlike {score}.");
         var now = time.GetUtcNow();
         var until = board.Until(now, seasonEnd);
         return await database.Write(async statements =>

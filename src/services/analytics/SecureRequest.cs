@@ -1,7 +1,7 @@
 namespace Orvane.Tracking;
 
 /// One question to a service outside, and its answer. Only over a secure connection, and beside the game: the first
-/// connection takes longer than a frame.
+/// connection takes longer than a frame. It never goes on to where an answer points: the question may carry a key.
 static class SecureRequest
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
@@ -16,10 +16,11 @@ static class SecureRequest
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
             throw new HttpRequestException("the address must begin with https://");
-        var network = Network;
+        var network = Network ?? new SocketsHttpHandler();
+        if (network is SocketsHttpHandler sockets) sockets.AllowAutoRedirect = false;
         return Task.Run(async () =>
         {
-            using var client = new HttpClient(network ?? new SocketsHttpHandler()) { Timeout = patience };
+            using var client = new HttpClient(network) { Timeout = patience };
             using var request = new HttpRequestMessage(method, uri);
             prepare(request);
             using var answer = await client.SendAsync(request, cancel);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Orvane.Services;
 
-/// The token and the player key of each server, in a file that only this user can read. They don't belong into the
+/// How the player signs in at each server, in a file that only this user can read. They don't belong into the
 /// progress, which travels in backups, nor into the preferences, which reach the disk late.
 sealed class Credentials
 {
@@ -18,17 +18,12 @@ sealed class Credentials
         read = new(Read);
     }
 
-    internal string? Token => Own.Token;
-    internal string? PlayerKey => Own.PlayerKey;
+    internal Entry Own => Entries.GetValueOrDefault(address, new Entry());
 
     Dictionary<string, Entry> Entries => read.Value;
-    Entry Own => Entries.GetValueOrDefault(address, new Entry(null, null));
-
-    internal void KeepToken(string token) => Keep(own => own with { Token = token });
-    internal void KeepPlayerKey(string key) => Keep(own => own with { PlayerKey = key });
 
     /// The old file or the new one is there, whole, whenever the game dies.
-    void Keep(Func<Entry, Entry> change)
+    internal void Keep(Func<Entry, Entry> change)
     {
         lock (Entries)
         {
@@ -61,5 +56,6 @@ sealed class Credentials
         }
     }
 
-    sealed record Entry(string? Token, string? PlayerKey);
+    /// `IsLinked` when the server knows that key and token belong together.
+    internal sealed record Entry(string? Token = null, string? PlayerKey = null, bool IsLinked = false);
 }

@@ -8,8 +8,8 @@ public interface IGamePlatform
     /// Its own prompt is open: whoever waits for an answer has to be patient.
     bool IsAskingPlayer { get; }
 
-    /// What the player signs in with on another computer, for his eyes only. Null when there is nothing to tell.
-    string? SignInHint { get; }
+    /// Null where the player needs none to be known on another computer, or can't go there.
+    IPlayerKey? Key { get; }
 
     /// Without asking the player. False when he has to be asked.
     Task<bool> SignInSilently();

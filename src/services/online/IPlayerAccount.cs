@@ -21,6 +21,9 @@ public interface IPlayerAccount
     /// another one, and is then still good for a sign-in.
     Task LinkWithCode(string serverCode);
 
+    /// The platform leads to this player: no code is needed for that any more.
+    bool IsLinked { get; }
+
     /// As in the entries of leaderboards.
     string PlayerId { get; }
 

@@ -24,7 +24,8 @@ sealed class OnlinePlayer : IPlayerAccount, ILeaderboards, IPlayerFiles
 
     public bool AreLocal => address == "";
     public bool IsSignedIn => player != null;
-    public bool HasSession => credentials.Token != null;
+    public bool HasSession => credentials.Own.Token != null;
+    public bool IsLinked => IsSignedIn && credentials.Own.IsLinked;
     public string PlayerId => player?.Id ?? "";
     public string PlayerName => player?.Name ?? "";
 
@@ -45,15 +46,21 @@ sealed class OnlinePlayer : IPlayerAccount, ILeaderboards, IPlayerFiles
 
     public Task SignInWithCode(string serverCode) => SignIn(async service =>
     {
-        var (token, known) = await service.Accounts.SignIn(serverCode, credentials.Token);
-        credentials.KeepToken(token);
+        var (token, known) = await service.Accounts.SignIn(serverCode, credentials.Own.Token);
+        credentials.Keep(own => own with { Token = token, IsLinked = true });
         return known;
     });
 
-    public Task LinkWithCode(string serverCode) => Ask(async (service, token) =>
+    public Task LinkWithCode(string serverCode) => Link((accounts, token) => accounts.Link(token, serverCode));
+
+    internal Task ReplaceKey(string playerKey) => Link((accounts, token) => accounts.ReplaceKey(token, playerKey));
+
+    internal Task SignInWithKey(string playerKey) => SignIn(async service =>
     {
-        await service.Accounts.Link(token, serverCode);
-        return true;
+        var code = await service.Accounts.RequestCode(playerKey);
+        var (token, known) = await service.Accounts.SignIn(code, credentials.Own.Token, createAccount: false);
+        credentials.Keep(_ => new(token, playerKey, IsLinked: true));
+        return known;
     });
 
     public async Task SetPlayerName(string name)
@@ -66,8 +73,9 @@ sealed class OnlinePlayer : IPlayerAccount, ILeaderboards, IPlayerFiles
         player = player! with { Name = name };
     }
 
-    public Task<Entry> Submit(string table, int score, DateTimeOffset? seasonEnd) =>
-        Ask((service, token) => service.Scores.Submit(token, table, score, seasonEnd));
+    /// A refusal would shut the player out of the table at every visit.
+    public Task<Entry> Submit(string table, int score, DateTimeOffset? seasonEnd) => Ask((service, token) =>
+        service.Scores.Submit(token, table, Math.Clamp(score, 0, IScores.Best), seasonEnd));
 
     public Task<Entry> GetOwn(string table) => Ask((service, token) => service.Scores.Own(token, table));
 
@@ -80,6 +88,13 @@ sealed class OnlinePlayer : IPlayerAccount, ILeaderboards, IPlayerFiles
     public Task<SavedFile> Load(string key) => Ask((service, token) => service.Files.Load(token, key));
 
     internal Task<string> RequestCode(string playerKey) => Run(service => service.Accounts.RequestCode(playerKey));
+
+    Task Link(Func<IAccounts, string, Task> way) => Ask(async (service, token) =>
+    {
+        await way(service.Accounts, token);
+        credentials.Keep(own => own with { IsLinked = true });
+        return true;
+    });
 
     async Task SignIn(Func<IOnlineService, Task<Player>> way)
     {
@@ -94,18 +109,18 @@ sealed class OnlinePlayer : IPlayerAccount, ILeaderboards, IPlayerFiles
 
     async Task<Player> FindOrCreate(IOnlineService service, bool createAccount)
     {
-        if (credentials.Token is { } token)
+        if (credentials.Own.Token is { } token)
             try { return await service.Accounts.Find(token); }
             catch (OnlineException failure) when (failure.Failure == OnlineFailure.SignedOut && createAccount) { }
         if (!createAccount) throw new OnlineException(OnlineFailure.SignedOut, "Nobody has signed in here yet.");
         var (made, created) = await service.Accounts.Create();
-        credentials.KeepToken(made);
+        credentials.Keep(own => own with { Token = made, IsLinked = false });
         return created;
     }
 
     async Task<T> Ask<T>(Func<IOnlineService, string, Task<T>> request)
     {
-        if (!IsSignedIn || credentials.Token is not { } token)
+        if (!IsSignedIn || credentials.Own.Token is not { } token)
             throw new OnlineException(OnlineFailure.SignedOut, "Nobody is signed in.");
         try { return await Run(service => request(service, token)); }
         catch (OnlineException failure) when (failure.Failure == OnlineFailure.SignedOut)

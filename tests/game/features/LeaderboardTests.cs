@@ -163,6 +163,28 @@ public sealed class LeaderboardTests : IDisposable
         Assert.StartsWith(UserData.GetCurrentName() + "#", service.PlayerName);
     }
 
+    [Fact]
+    public void Each_visit_after_the_first_needs_no_code()
+    {
+        service.Fill(AllTime, 3);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Show("leaderboard_popup");
+            Assert.Equal(3, Rows.Length);
+            game.Driver.Tap(game.Driver.Find<LeaderboardView>().Transform.Find("panel/close")!.SceneObject);
+            game.Driver.Run(1);
+        }
+        Assert.Equal(1, service.Codes);
+    }
+
+    [Fact]
+    public void Whose_name_the_service_refuses_is_asked_for_another()
+    {
+        service.RefusedName = "Ann#VN";
+        Show("leaderboard_popup");
+        Assert.True(game.Driver.Find<RenameView>() != null);
+    }
+
     [Theory]
     [InlineData("14 letters 456", "14 letters 456")]
     [InlineData("15 letters 4567", "15 letters 45")]
@@ -184,7 +206,8 @@ public sealed class LeaderboardTests : IDisposable
         internal readonly List<(string Table, int Score)> Submitted = [];
         internal readonly Dictionary<string, TaskCompletionSource> Delays = [];
         internal OnlineFailure? Failure;
-        internal int SignIns;
+        internal string? RefusedName;
+        internal int SignIns, Codes;
 
         internal void Fill(string table, int count)
         {
@@ -221,7 +244,7 @@ public sealed class LeaderboardTests : IDisposable
         public async Task SetPlayerName(string name)
         {
             await Answer();
-            PlayerName = name;
+            PlayerName = name == RefusedName ? throw new OnlineException(OnlineFailure.Refused, "not this one") : name;
         }
 
         public bool IsSignedIn => true;
@@ -233,8 +256,14 @@ public sealed class LeaderboardTests : IDisposable
             return Answer();
         }
 
+        public bool IsLinked { get; private set; }
         public Task SignInWithCode(string serverCode) => Answer();
-        public Task LinkWithCode(string serverCode) => Answer();
+        public async Task LinkWithCode(string serverCode)
+        {
+            await Answer();
+            IsLinked = true;
+        }
+
         public event Action? SignedIn { add { } remove { } }
         public event Action<Exception>? SignInFailed { add { } remove { } }
 
@@ -243,9 +272,13 @@ public sealed class LeaderboardTests : IDisposable
         public Task<long> Save(string key, byte[] content, long versionSeen) => throw new NotSupportedException();
 
         public bool IsAskingPlayer => false;
-        public string? SignInHint => null;
+        public IPlayerKey? Key => null;
         public Task<bool> SignInSilently() => Task.FromResult(true);
         public Task<bool> SignInWithPrompt() => Task.FromResult(true);
-        public Task<string> RequestServerCode() => Task.FromResult("code");
+        public Task<string> RequestServerCode()
+        {
+            Codes++;
+            return Task.FromResult("code");
+        }
     }
 }

@@ -2,6 +2,7 @@ using System.IO;
 using System.Linq;
 using System.Text.Json;
 using Lavafall.Engine;
+using Lavafall.Online;
 using Orvane;
 using Orvane.SceneFlow;
 using Orvane.UI;
@@ -42,6 +43,8 @@ public sealed class ProfileTests : IDisposable
     [InlineData("ab", null), InlineData("   ", null), InlineData("  ab  ", null), InlineData("1234567890123", null)]
     [InlineData("abc", "abc"), InlineData("123456789012", "123456789012"), InlineData(" Ann ", "Ann")]
     [InlineData("A#n#n", "Ann"), InlineData("नमस्ते दोस्तो", "नमस्ते दोस्तो")]
+    [InlineData("👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦",
+        "👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦")]
     public void A_name_has_3_to_12_letters_and_no_divider(string typed, string? saved)
     {
         Show("UserProfilePopup");
@@ -54,7 +57,13 @@ public sealed class ProfileTests : IDisposable
         if (saved == null) return;
         Tap<RenameView>("ok");
         Assert.Equal(saved, UserData.GetCurrentName());
+        Assert.True(PlayerName.IsPossible($"{saved}#VN"));
     }
+
+    /// A letter with marks without end is one letter to a reader.
+    [Fact]
+    public void A_name_that_the_service_would_refuse_is_none() =>
+        Assert.False(PlayerNames.IsGood("Ann" + new string('\u0301', 300)));
 
     [Fact]
     public void A_locked_portrait_tells_its_level_and_is_not_taken()

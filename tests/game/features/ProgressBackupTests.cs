@@ -128,6 +128,48 @@ public sealed class ProgressBackupTests : IDisposable
         Assert.Empty(Popups.Popups);
     }
 
+    [Fact]
+    public void The_key_shows_when_asked_for_and_can_be_replaced_by_another_or_a_new_one()
+    {
+        var platform = new SlowPlatform { Key = new TheKey() };
+        OutsideServices.Platform = platform;
+        Open<BackupDataPopup>();
+        var shown = game.Driver.Find("inset").Transform.Find("text")!.GetComponent<Text>()!;
+        Assert.DoesNotContain("NE", shown.Value);
+        Tap("show");
+        Assert.Equal("MI\nNE", shown.Value);
+
+        Tap("change");
+        Tap("if other/go");
+        var (unknown, other) = (Secret.NewPlayerKey(), Secret.NewPlayerKey());
+        Type(unknown);
+        Assert.True(Shows<NotificationView>());
+        Tap("ok");
+        Assert.Equal("MINE", platform.Key.Text);
+
+        ((TheKey)platform.Key).Known = other;
+        Type(other);
+        Tap("ok");
+        Assert.Equal(other, platform.Key.Text);
+        Assert.DoesNotContain(other[..5], shown.Value);
+
+        Tap("change");
+        Tap("if new/go");
+        Tap("ok");
+        Assert.Equal("NEW", platform.Key.Text);
+        Assert.IsType<BackupDataPopup>(Assert.Single(Popups.Popups).Value);
+
+        void Type(string key)
+        {
+            var field = game.Driver.Find<InputField>();
+            field.Text = "";
+            game.Driver.Tap(field.SceneObject);
+            game.Driver.Game.InputQueue.Text(key.ToLowerInvariant());
+            game.Driver.Run(0.1f);
+            Tap("use");
+        }
+    }
+
     bool IsBlocked => game.Driver.Find<BackupDataView>().Transform.Find("block")!.SceneObject.ActiveSelf;
 
     static bool Shows<T>() where T : View => Runtime.Current.Scenes.FindFirst<T>() != null;
@@ -144,7 +186,9 @@ public sealed class ProgressBackupTests : IDisposable
     /// A blocker doesn't lie over what the test wants to press all the same.
     void Tap(string button, bool underBlocker = false)
     {
-        var target = game.Driver.Find(button);
+        var path = button.Split('/');
+        var target = game.Driver.Find(path[0]);
+        if (path.Length > 1) target = target.Transform.Find(path[1])!.SceneObject;
         if (underBlocker) game.Driver.Game.AsGame(() => target.GetComponent<Button>()!.Click());
         else game.Driver.Tap(target);
         game.Driver.Run(1.5f);
@@ -186,9 +230,29 @@ public sealed class ProgressBackupTests : IDisposable
 
         public bool IsSignedIn => true;
         public bool IsAskingPlayer => false;
-        public string? SignInHint => null;
+        public IPlayerKey? Key { get; init; }
         public Task<bool> SignInSilently() => Task.FromResult(true);
         public Task<bool> SignInWithPrompt() => Task.FromResult(true);
         public Task<string> RequestServerCode() => Code.Task;
+    }
+    sealed class TheKey : IPlayerKey
+    {
+        internal string? Known;
+
+        public string? Text { get; private set; } = "MINE";
+
+        public Task Renew()
+        {
+            Text = "NEW";
+            return Task.CompletedTask;
+        }
+
+        public Task Use(string key)
+        {
+            if (key != Known)
+                return Task.FromException(new OnlineException(OnlineFailure.Missing, "nobody plays with it"));
+            Text = key;
+            return Task.CompletedTask;
+        }
     }
 }

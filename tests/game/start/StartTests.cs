@@ -155,6 +155,18 @@ public sealed class StartTests : IDisposable
         Assert.Equal(("persistent gameplay", (0, 0)), (Scenes, Progress));
     }
 
+    [Theory, InlineData("2147483647", "5"), InlineData("3", "2147483647")]
+    public void With_a_saved_number_that_cannot_be_the_player_plays_on(string index, string ahead)
+    {
+        var driver = Start(("current_level_index", index), ("loop_level_cache_played", ahead));
+        driver.Game.AsGame(() => Asset<ScriptableEventString>("change_scene").Raise("gameplay"));
+        driver.Run(3);
+        Assert.NotNull(driver.Find("level").GetComponentInChildren<LevelComponent>());
+        TestGame.Raise("win_level");
+        driver.Run(8);
+        Assert.InRange(CommonUtil.LevelNumber(Asset<IntVariable>("current_level_index")), 5, 1000);
+    }
+
     /// The last pairs are the level index and how far the shown number is ahead of it.
     [Theory]
     [InlineData("true", 250, 260, 5, 299, 15)]

@@ -9,18 +9,20 @@ public class BackupDataPopup : Popup<BackupDataView>;
 /// the player is asked.
 public class BackupDataView : View
 {
-    [Designer] Button buttonClose, buttonBackup, buttonRestore, buttonCopy;
+    [Designer] Button buttonClose, buttonBackup, buttonRestore;
     [Designer] string bucket = SavedFile.Name;
     [Designer] SceneObject block;
     [Designer] UIRect panel, keyPart;
-    [Designer] Text textKey;
     [Designer] LocaleTextComponent textWhere;
     [Designer] LocaleText localeHere, localeCloud;
     [Designer] string popupNotification = "NotificationPopup", popupQuestion = "QuestionPopup";
-    [Designer] LocaleText localeBackupSuccess, localeRestoreSuccess, localeBackupFail, localeRestoreFail, localeNothingSaved;
+    [Designer] LocaleText localeBackupSuccess, localeRestoreSuccess, localeBackupFail, localeRestoreFail;
+    [Designer] LocaleText localeNothingSaved, localeNothingWithKey;
     [Designer] LocaleText localeReplaceSaved, localeReplaceHere, localeReplace;
     [Designer] WayHome wayHome;
     PopupContainer _popupContainer;
+
+    static bool HasKey => OutsideServices.Platform.Key?.Text != null;
 
     public override Task Initialize()
     {
@@ -29,17 +31,8 @@ public class BackupDataView : View
         buttonBackup.OnClick.Add(() => Run(Backup, localeBackupFail));
         buttonRestore.OnClick.Add(() => Run(Restore, localeRestoreFail));
         textWhere.Variable = OutsideServices.Files.AreLocal ? localeHere : localeCloud;
-        var key = OutsideServices.Platform.SignInHint;
-        if (key == null)
-        {
-            keyPart.SceneObject.SetActive(false);
-            panel.Size -= new Vector2(0, keyPart.Size.Y);
-        }
-        else
-        {
-            textKey.Value = KeyLines.Of(key);
-            buttonCopy.OnClick.Add(() => Clipboard.Text = key);
-        }
+        keyPart.SceneObject.SetActive(HasKey);
+        if (!HasKey) panel.Size -= new Vector2(0, keyPart.Size.Y);
         return Task.CompletedTask;
     }
 
@@ -58,7 +51,8 @@ public class BackupDataView : View
                                                 or InvalidDataException)
             {
                 Log.Warning($"{whenFailed.FirstValue} {failure.Message}");
-                await Tell(failure is OnlineException { Failure: OnlineFailure.Missing } ? localeNothingSaved : whenFailed);
+                await Tell(failure is not OnlineException { Failure: OnlineFailure.Missing } ? whenFailed
+                    : HasKey ? localeNothingWithKey : localeNothingSaved);
             }
         }
     }

@@ -34,6 +34,11 @@ public class ChoosePlatformLoginView : View
     async Task SignGpgs()
     {
         block.SetActive(true);
+        if (OutsideServices.Account.IsLinked)
+        {
+            await GoOn();
+            return;
+        }
         status.Value = false;
         loginEvent.Raise();
         var isInTime = await Patience.WaitFor(status);

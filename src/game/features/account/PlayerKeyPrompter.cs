@@ -8,11 +8,11 @@ public class PlayerKeyPrompter : GameComponent
     protected override void OnStarted() => PlayerKeyPrompt.Ask = Ask;
     protected override void OnDestroyed() => PlayerKeyPrompt.Ask = null;
 
-    async Task<string?> Ask()
+    async Task<bool> Ask()
     {
         PlayerKeyView? view = null;
         await PopupContainer.Find("PersistentPopupContainer")!
             .PushWhenFree<PlayerKeyPopup>(popup, shown => view = shown.View);
-        return view == null ? null : await view.Answer;
+        return view != null && await view.Answer;
     }
 }

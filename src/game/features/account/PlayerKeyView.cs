@@ -4,47 +4,63 @@ namespace Orvane.UI;
 
 public class PlayerKeyPopup : Popup<PlayerKeyView>;
 
-/// The platform's own prompt. Who is new here gets a key and keeps it; who has played elsewhere gives the one from there.
+/// Where the player takes a new key or gives that of another computer. The platform asks him for it, and in the settings
+/// he can change it: the same screen with other words.
 public class PlayerKeyView : View
 {
-    [Designer] SceneObject newHere, playedElsewhere;
-    [Designer] Text textKey;
-    [Designer] Button buttonCopy, buttonKeep, buttonElsewhere, buttonBack, buttonUse;
+    [Designer] SceneObject choice, entry, block;
+    [Designer] Button buttonNew, buttonOther, buttonBack, buttonUse;
     [Designer] InputField inputKey;
-    readonly TaskCompletionSource<string?> answer = new();
-    readonly string newKey = Secret.NewPlayerKey();
+    [Designer] string popupNotification = "NotificationPopup";
+    [Designer] LocaleText localeUnknownKey, localeFailed;
+    readonly TaskCompletionSource<bool> answer = new();
 
-    /// Null when the player has given none.
-    public Task<string?> Answer => answer.Task;
+    /// False when he has left everything as it was.
+    public Task<bool> Answer => answer.Task;
+
+    string? Typed => Secret.ReadPlayerKey(inputKey.Text);
 
     public override Task Initialize()
     {
-        textKey.Value = KeyLines.Of(newKey);
-        buttonCopy.OnClick.Add(() => Clipboard.Text = newKey);
-        buttonKeep.OnClick.Add(() => Take(newKey));
-        buttonElsewhere.OnClick.Add(() => Show(isNew: false));
-        buttonBack.OnClick.Add(() => Show(isNew: true));
-        buttonUse.OnClick.Add(() => Take(Secret.ReadPlayerKey(inputKey.Text)!));
+        buttonNew.OnClick.Add(() => Change(key => key.Renew()).Forget());
+        buttonOther.OnClick.Add(() => Show(isEntry: true));
+        buttonBack.OnClick.Add(() => Show(isEntry: false));
+        buttonUse.OnClick.Add(() => Change(key => key.Use(Typed!)).Forget());
         inputKey.OnChanged.Add(_ => ShowWhetherValid());
-        Show(isNew: true);
+        Show(isEntry: false);
         return Task.CompletedTask;
     }
 
-    protected override void OnDestroyed() => answer.TrySetResult(null);
+    protected override void OnDestroyed() => answer.TrySetResult(false);
 
-    void Show(bool isNew)
+    void Show(bool isEntry)
     {
-        newHere.SetActive(isNew);
-        playedElsewhere.SetActive(!isNew);
-        if (!isNew) inputKey.Activate();
+        choice.SetActive(!isEntry);
+        entry.SetActive(isEntry);
+        if (isEntry) inputKey.Activate();
         ShowWhetherValid();
     }
 
-    void ShowWhetherValid() => buttonUse.Interactable = Secret.ReadPlayerKey(inputKey.Text) != null;
+    void ShowWhetherValid() => buttonUse.Interactable = Typed != null;
 
-    void Take(string key)
+    async Task Change(Func<IPlayerKey, Task> how)
     {
+        block.SetActive(true);
+        LocaleText? trouble = null;
+        try { await how(OutsideServices.Platform.Key!); }
+        catch (Exception failure) when (failure is OnlineException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The player's key stays as it is: {failure.Message}");
+            trouble = failure is OnlineException { Failure: OnlineFailure.Missing } ? localeUnknownKey : localeFailed;
+        }
+        if (this == null) return;
+        block.SetActive(false);
+        if (trouble != null)
+        {
+            await PopupContainer.Of(Transform)!.Tell(popupNotification, trouble);
+            return;
+        }
         PlaySoundClose();
-        ClosePopup(() => answer.TrySetResult(key));
+        ClosePopup(() => answer.TrySetResult(true));
     }
 }

@@ -14,7 +14,7 @@ public sealed record SavedState(int Level, long CoinsEarned)
         {
             var entries = JsonSerializer.Deserialize<Dictionary<string, string>>(Encoding.Unicode.GetString(backup));
             return entries == null ? null : new(
-                (int)Number("current_level_index") + (int)Number("loop_level_cache_played") + 1,
+                int.CreateSaturating(Number("current_level_index") + Number("loop_level_cache_played") + 1),
                 Number("total_achieved_coin"));
 
             long Number(string key) =>

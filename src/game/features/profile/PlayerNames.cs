@@ -10,10 +10,16 @@ public static class PlayerNames
 {
     public const char Divider = '#';
 
+    const int Shortest = 3, Longest = 12;
+
     /// From so many letters on a row shows only the first ones.
     const int LongName = 15, ShownOfLongName = 13;
 
-    static string Own => $"{UserData.GetCurrentName()}{Divider}{UserData.GetCurrentCountryCode()}";
+    static string Own => Registered(UserData.GetCurrentName(), UserData.GetCurrentCountryCode());
+
+    /// In letters as a reader counts them, and as the service takes it.
+    public static bool IsGood(string name) => new StringInfo(name).LengthInTextElements is >= Shortest and <= Longest
+        && PlayerName.IsPossible(Registered(name, "XX"));
 
     /// The service knows the player by the name that he has here.
     public static bool IsSent => UserData.IsUpdateNameToServer && OutsideServices.Account.PlayerName == Own;
@@ -39,6 +45,8 @@ public static class PlayerNames
             return false;
         }
     }
+
+    static string Registered(string name, string country) => $"{name}{Divider}{country}";
 
     /// What a player is called, and his country if the name has one.
     public static (string Name, string? Country) Split(string registered) =>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.UI;
 
 public class RenamePopup : Popup<RenameView>;
@@ -8,8 +6,6 @@ public class RenamePopup : Popup<RenameView>;
 /// goes on to the portraits.
 public class RenameView : View
 {
-    const int ShortestName = 3, LongestName = 12;
-
     /// For reading the warning.
     const float WarningSeconds = 2;
 
@@ -32,7 +28,6 @@ public class RenameView : View
     string _selectedCountry = "";
 
     string Typed => inputFieldName.Text.Trim();
-    bool IsValid => new StringInfo(Typed).LengthInTextElements is >= ShortestName and <= LongestName;
 
     /// Gets true when the player has kept his name, false when he has a new one.
     public void SetCallbackClose(Action<bool> callback) => _onCloseCallback = callback;
@@ -65,7 +60,7 @@ public class RenameView : View
         return Task.CompletedTask;
     }
 
-    void ShowWhetherValid() => buttonOk.Interactable = IsValid;
+    void ShowWhetherValid() => buttonOk.Interactable = PlayerNames.IsGood(Typed);
 
     void OnButtonDicePressed()
     {

@@ -37,6 +37,7 @@ public class LeaderboardView : View
 
     async Task SignIn()
     {
+        if (OutsideServices.Account.IsLinked) return;
         status.Value = false;
         (AuthenticationGooglePlayGames.IsSignIn() ? gpgsGetNewServerCode : loginEvent).Raise();
         var isInTime = await Patience.WaitFor(status);

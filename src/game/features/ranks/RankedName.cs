@@ -1,3 +1,4 @@
+using Lavafall.Online;
 using Orvane.SignIn;
 
 namespace Orvane.UI;
@@ -5,15 +6,17 @@ namespace Orvane.UI;
 /// Nobody stands in a leaderboard without a name.
 static class RankedName
 {
-    /// Sends the player's name if the service doesn't have it. Without one, asks for it and returns false; `renamed` gets
-    /// true when the player has given none.
+    /// Sends the player's name if the service doesn't have it. Without one that it takes, asks for it and returns false;
+    /// `renamed` gets true when the player has given none.
     internal static async Task<bool> IsThere(string popupRename, bool isKnownNameEnough, Action<bool> renamed)
     {
         if (UserData.GetCurrentName() != "")
-        {
-            if (!PlayerNames.IsSent) await PlayerNames.Send().InTime();
-            return true;
-        }
+            try
+            {
+                if (!PlayerNames.IsSent) await PlayerNames.Send().InTime();
+                return true;
+            }
+            catch (OnlineException failure) when (failure.Failure == OnlineFailure.Refused) { }
         if (isKnownNameEnough && OutsideServices.Account.PlayerName != "") return true;
         await PopupContainer.Main.PushWhenFree<RenamePopup>(popupRename, popup =>
         {

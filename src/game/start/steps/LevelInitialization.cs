@@ -18,11 +18,7 @@ public class LevelInitialization : Initialize
 
     async Task Begin()
     {
-        if (currentLevelIndex.Value < 0)
-        {
-            Log.Warning($"The save file asks for level {currentLevelIndex.Value + 1L}; the game begins with the first.");
-            currentLevelIndex.Value = 0;
-        }
+        SavedLevel.BringIntoRange(currentLevelIndex, levelSetting.TotalLevel);
         var isNormal = LevelUtil.IsNormalLevel(levelMode);
         if (isNormal && !IsNewChapterComing()) CheckNewLevelComing();
         if (GameStart.Level is { } level)
