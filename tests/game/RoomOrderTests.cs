@@ -6,7 +6,6 @@ using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests;
 

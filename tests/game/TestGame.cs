@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Lavafall.Engine;
-using Orvane;
 
 namespace Lavafall.Game.Tests;
 

@@ -1,6 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Game.Tests.Characters;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests;
 

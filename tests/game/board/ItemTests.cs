@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.Game.Tests;
 
 public class ItemTests

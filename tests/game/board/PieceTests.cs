@@ -1,6 +1,4 @@
 using System.Linq;
-using Lavafall.Engine;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests;
 

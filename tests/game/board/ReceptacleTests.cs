@@ -1,7 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Game.Tests.Characters;
-using Orvane;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests;
 

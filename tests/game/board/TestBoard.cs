@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.Game.Tests;
 
 /// An empty stage with the pieces that a test puts on it. It notes what is asked of the level.

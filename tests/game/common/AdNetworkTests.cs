@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.Monetization;
-using Orvane.Services;
-using Orvane.Tracking;
-
 namespace Lavafall.Game.Tests;
 
 /// An ad network as somebody may write it.

@@ -1,5 +1,4 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
+using Extension = Orvane.SceneFlow.Extension;
 
 namespace Lavafall.Game.Tests;
 

@@ -1,11 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.Monetization;
-using Orvane.SceneFlow;
-using Orvane.Services;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests;
 
 /// The game's own advertisements, watched and closed as players do, and what an ad network may do instead.

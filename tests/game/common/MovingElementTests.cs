@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests;
 
 /// Elements that move by themselves, or when a channel says so.

@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests;
 
 public sealed class UtilityTests : IDisposable

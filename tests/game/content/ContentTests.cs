@@ -1,5 +1,4 @@
 using System.Linq;
-using Lavafall.Engine;
 
 namespace Lavafall.Game.Tests;
 

@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests.Developer;
 
 public sealed class AdministratorTests : IDisposable

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Developer;
 
 public sealed class ConsoleTests : IDisposable

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests;
 
 /// Uses the gallery's popups, pages and sheets as a player does, with taps and the Escape key.

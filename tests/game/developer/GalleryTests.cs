@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall.Game.Tests;
 
 /// Uses every widget of the gallery as a player does.

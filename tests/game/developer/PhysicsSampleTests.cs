@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall.Game.Tests;
 
 /// Plays the physics sample through taps: everything falls, pours, tips and comes to rest, and nothing gets lost.

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using SkiaSharp;
 
 namespace Lavafall.Game.Tests;

@@ -1,4 +1,3 @@
-using Lavafall.Engine;
 using Lavafall.Trials;
 
 namespace Lavafall.Game.Tests.Developer;

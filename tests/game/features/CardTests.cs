@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests;
 
 /// The cards: how chests fill the albums, and that each is paid and gives once.

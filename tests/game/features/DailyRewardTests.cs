@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Linq;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
 using Calendar = Lavafall.Engine.Calendar;
 
 namespace Lavafall.Game.Tests;

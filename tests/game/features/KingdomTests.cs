@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests;
 
 /// Villages, attacks, raids, the chest of the day and the season. Whatever costs something is paid and given in one step.

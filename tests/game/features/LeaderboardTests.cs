@@ -1,11 +1,5 @@
 using System.Linq;
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.Services;
-using Orvane.Tracking;
-using Orvane.UI;
 
 namespace Lavafall.Game.Tests;
 

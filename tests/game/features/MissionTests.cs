@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests;
 

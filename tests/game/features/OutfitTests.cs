@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests;
 
 /// What the king wears: everything fits, and he keeps it on whatever happens to him.

@@ -1,11 +1,7 @@
 using System.IO;
 using System.Linq;
 using System.Text.Json;
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.UI;
 
 namespace Lavafall.Game.Tests;
 

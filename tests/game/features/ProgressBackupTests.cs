@@ -1,11 +1,6 @@
 using System.Text;
 using System.Text.Json;
-using Lavafall.Engine;
 using Lavafall.Online;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.Services;
-using Orvane.UI;
 
 namespace Lavafall.Game.Tests;
 

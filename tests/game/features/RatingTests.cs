@@ -1,10 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.Services;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests;
 
 /// The game asks for a rating at a few levels, and never again after it has got one.

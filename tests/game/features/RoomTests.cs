@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests;
 
 /// Furnishing the castle: each piece is paid once, and a complete room brings its chest and the next room.

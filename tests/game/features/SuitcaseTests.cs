@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests;
 
 /// The suitcases: what is in them, and that each is paid and gives once.

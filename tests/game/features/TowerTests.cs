@@ -1,8 +1,4 @@
 using System.Linq;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.UI;
 
 namespace Lavafall.Game.Tests;
 

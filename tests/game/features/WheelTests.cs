@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests;
 
 /// The wheel of fortune: fair, free every six hours, and it gives what stands under its pointer, once.

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane;
-using Orvane.SceneFlow;
 using Zandor_Plenth.Component;
 
 namespace Lavafall.Game.Tests;

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Levels;
 
 public sealed class BoardEntranceTests

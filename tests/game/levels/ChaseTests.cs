@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Levels;
 
 /// Those who are chased out of a level, and an enemy at its gate.

@@ -1,7 +1,4 @@
 using System.Runtime.CompilerServices;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Levels;
 

@@ -1,6 +1,4 @@
 using System.Linq;
-using Lavafall.Engine;
-using Orvane;
 
 namespace Lavafall.Game.Tests.Levels;
 

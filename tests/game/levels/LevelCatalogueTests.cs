@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Lavafall.Game.Tests.Levels;
 
 public sealed class LevelCatalogueTests

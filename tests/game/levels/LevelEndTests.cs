@@ -1,9 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Services.Tests;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.Services;
 
 namespace Lavafall.Game.Tests;
 

@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests.Levels;
 
 /// From the outcome of a level to its popup, to another try and to the next level.

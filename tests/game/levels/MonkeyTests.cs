@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.LevelSystem;
-
 namespace Lavafall.Game.Tests.Levels;
 
 /// Nothing that a player can do, however silly, may break the game. `bench -- monkey` goes on for hours.

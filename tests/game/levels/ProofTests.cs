@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Levels;
 

@@ -1,6 +1,4 @@
 using System.Linq;
-using Orvane;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Levels;
 

@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests;
 
 /// From one level to the next and back again, in the real scene and by real taps.

@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-
 namespace Lavafall.Game.Tests;
 
 public class SameSeedTests

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Levels;
 
 /// Levels in which the player steers the hero himself.

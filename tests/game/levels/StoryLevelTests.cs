@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Levels;
 
 /// Levels in which something happens: the scene before them, and another try in the middle of it all.

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-
 namespace Lavafall.Game.Tests.Levels;
 
 public sealed class TipTests

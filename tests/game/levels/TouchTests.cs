@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.Game.Tests.Levels;
 
 /// The three ways in which a finger plays a level.

@@ -1,9 +1,5 @@
 using System.IO;
 using System.Linq;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.UI;
 
 namespace Lavafall.Game.Tests.Levels;
 

@@ -1,6 +1,3 @@
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests;
 
 public sealed class PlayerDataTests : IDisposable

@@ -1,8 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.Tracking;
-
 namespace Lavafall.Game.Tests;
 
 public sealed class PlayerReportTests : IDisposable

@@ -1,5 +1,4 @@
 using System.IO;
-using Lavafall.Engine;
 
 namespace Lavafall.Game.Tests.Scenarios;
 

@@ -1,6 +1,3 @@
-using Orvane.SceneFlow;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests.Scenarios;
 
 public sealed class CutSceneTests

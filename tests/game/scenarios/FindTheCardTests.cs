@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Drawing;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Scenarios;
 
 /// The joker's table of level 41.

@@ -1,9 +1,5 @@
 using System.Globalization;
 using System.Linq;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Scenarios;
 

@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Scenarios;
 
 /// Things that give way to quick taps, clicked at a steady pace from the moment in which the player can reach them.

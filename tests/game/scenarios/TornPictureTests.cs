@@ -1,8 +1,4 @@
-using Lavafall.Engine;
 using Lavafall.Services.Tests;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Scenarios;
 

@@ -1,9 +1,5 @@
 using System.Text.RegularExpressions;
-using Lavafall.Engine;
 using Lavafall.Services.Tests;
-using Orvane;
-using Orvane.SceneFlow;
-using Orvane.Services;
 
 namespace Lavafall.Game.Tests.Start;
 

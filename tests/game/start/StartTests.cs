@@ -1,9 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
-using Orvane.SceneFlow;
-using Orvane.UI;
-
 namespace Lavafall.Game.Tests.Start;
 
 /// From the start of the program to the home scene or a level, and from one scene to another.

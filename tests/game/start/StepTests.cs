@@ -1,7 +1,4 @@
 using System.Reflection;
-using Lavafall.Engine;
-using Orvane;
-using Orvane.LevelSystem;
 
 namespace Lavafall.Game.Tests.Start;
 

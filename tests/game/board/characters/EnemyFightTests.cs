@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Component;
-using Orvane.SceneFlow;
 using Death = Orvane.SceneFlow.ECharacterDieReason;
 
 namespace Lavafall.Game.Tests.Characters;

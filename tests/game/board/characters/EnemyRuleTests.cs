@@ -1,5 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
 using Death = Orvane.SceneFlow.ECharacterDieReason;
 
 namespace Lavafall.Game.Tests.Characters;

@@ -1,5 +1,3 @@
-using Lavafall.Engine.Animation;
-
 namespace Lavafall.Game.Tests.Characters;
 
 /// The king at 0, and enemies who come to him.

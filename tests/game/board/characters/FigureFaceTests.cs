@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Characters;
 
 public sealed class FigureFaceTests : EnemyStage

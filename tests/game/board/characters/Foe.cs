@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Orvane.Component;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Characters;
 
 /// Stands there and counts blows. The first one is enough.

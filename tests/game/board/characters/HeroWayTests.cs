@@ -1,7 +1,3 @@
-using Lavafall.Engine;
-using Lavafall.Engine.Animation;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Characters;
 
 /// Heroes on their way in and out, those whom the player steers, and the countdown of a poisoned one.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Characters;
 
 public sealed class KingCoinTests : KingStage

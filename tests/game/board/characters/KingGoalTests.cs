@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane.SceneFlow;
-
 namespace Lavafall.Game.Tests.Characters;
 
 /// The pages on which the king goes for his treasure, played with real taps.

@@ -1,6 +1,3 @@
-using Lavafall.Engine;
-using Orvane;
-
 namespace Lavafall.Game.Tests.Characters;
 
 /// A king on a floor, and a level that has begun.

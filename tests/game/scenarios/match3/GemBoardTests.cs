@@ -1,5 +1,6 @@
 using System.Linq;
 using Orvane.Match3;
+using LevelType = Orvane.Match3.LevelType;
 
 namespace Lavafall.Game.Tests.Scenarios;
 

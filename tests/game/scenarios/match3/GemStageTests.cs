@@ -1,7 +1,5 @@
 using System.Linq;
-using Lavafall.Engine;
 using Orvane.Match3;
-using Orvane.SceneFlow;
 
 namespace Lavafall.Game.Tests.Scenarios;
 
