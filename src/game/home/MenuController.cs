@@ -9,6 +9,9 @@ public partial class MenuController : GameComponent, IHomeScene
     /// What a popup wishes when it has closed comes before what opens by itself.
     const float TimeForWishes = 0.1f;
 
+    /// Until the clock may open something.
+    const float TimeOfCalm = 1;
+
     [Designer] Button buttonTapToPlay;
     [Designer] LocaleTextComponent localeTextLevel;
     [Designer] string popupLifeShop = "LifeShopPopup";
@@ -34,8 +37,10 @@ public partial class MenuController : GameComponent, IHomeScene
     [Designer] ScriptableEventString changeSceneEvent;
     [Designer] ScriptableTrackingFirebaseThreeParam costCenterButtonClickTracking;
 
+    [Designer] ScriptableEventNoParam secondEvent;
+
     bool isPlayLevel;
-    double lockedUntil;
+    double lockedUntil, calmFrom = double.MaxValue;
 
     protected override void OnCreated()
     {
@@ -45,13 +50,13 @@ public partial class MenuController : GameComponent, IHomeScene
         Listen(playChessTowerLevelEvent, () => OnPlayChessTowerMode().Forget());
         buttonTapToPlay.OnClick.Add(OnButtonTapToPlayPressed);
         popups.Closed += ActiveTapToPlayButton;
+        Listen(secondEvent, FollowClock);
     }
 
     protected override void OnStarted()
     {
         var levelNumber = CommonUtil.LevelNumber(levelCurrentIndex);
         localeTextLevel.UpdateArgs($"{levelNumber}");
-        RankingWeek.Continue(levelNumber);
         After(0, Arrive);
     }
 
@@ -64,7 +69,15 @@ public partial class MenuController : GameComponent, IHomeScene
     void Arrive()
     {
         features.PutInPlace();
+        calmFrom = Time.PreciseNow + TimeOfCalm;
         OpenWhatIsDue(afterPopup: false);
+    }
+
+    /// What has ended while the player looks at home.
+    void FollowClock()
+    {
+        RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
+        if (Time.PreciseNow >= calmFrom && pages.IsAtHome) OpenWhatIsDue(afterPopup: true);
     }
 
     void OpenWhatIsDue(bool afterPopup)
@@ -140,6 +153,7 @@ public partial class MenuController : GameComponent, IHomeScene
     public void ActiveTapToPlayButton()
     {
         buttonTapToPlay.Interactable = true;
+        calmFrom = Time.PreciseNow + TimeOfCalm;
         if (isPlayLevel) return;
         endbleNativeAdMenuEvent.Raise();
         After(TimeForWishes, () => OpenWhatIsDue(afterPopup: true));

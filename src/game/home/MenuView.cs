@@ -43,6 +43,9 @@ public class MenuView : GameComponent
 
     public string CurrentPage => pages[currentPage].Tab.Target;
 
+    /// And at rest.
+    public bool IsAtHome => currentPage == home && !isDrag && !mover.IsAlive;
+
     float TabWidth => Screen.Width / (features.Tabs.Count - 1 + ChosenTab);
     float RowX => menuSwapView.AnchoredPosition.X;
 

@@ -64,7 +64,8 @@ public sealed class RaceTests
             game.Tap("understood");
             game.Tap("close");
             UserData.AddCurrentPointRace(15);
-            Open(game, start.AddMinutes(9));
+            Calendar.Now = start.AddMinutes(9);
+            game.Driver.RunUntil(() => Popups.Popups.Count == 1, "home shows the race that he has won");
             game.Tap("close");                                         // the planes still fly
             Assert.Single(Popups.Popups);
             game.Driver.Run(2);
@@ -130,7 +131,6 @@ public sealed class RaceTests
         game.Tap("adventure_tab");
         Calendar.Now = start;
         Content.Asset<RaceContainer>("race").Join();
-        TestGame.Raise("race_popup_closed");
         Calendar.Now = start.AddMinutes(30);
         game.Tap("castle_tab");
         Assert.StartsWith("00:29:", time.Value, StringComparison.Ordinal);

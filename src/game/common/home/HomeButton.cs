@@ -28,13 +28,7 @@ public class HomeButton : HomeEntry
     public bool LocksButtons => locksButtons;
     public bool TurnsPlayOff => turnsPlayOff;
 
-    [Designer] ScriptableEventNoParam seenAgainEvent;
-
-    protected override void OnStarted()
-    {
-        Need<Button>().OnClick.Add(() => home.Show(popup));
-        Listen(seenAgainEvent, WhenSeenAgain);
-    }
+    protected override void OnStarted() => Need<Button>().OnClick.Add(() => home.Show(popup));
 
     /// Opens what is no popup, and answers true. It calls `closed` in the end.
     public virtual bool OpenPage(Action closed) => false;
@@ -44,9 +38,6 @@ public class HomeButton : HomeEntry
 
     /// It has closed.
     public virtual void WhenClosed() { }
-
-    /// After a popup or another page. What the player did there may have changed it.
-    public virtual void WhenSeenAgain() { }
 }
 
 /// Where a button hangs. Those at the sides close up when one is missing.

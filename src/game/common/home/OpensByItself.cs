@@ -6,7 +6,7 @@ public abstract class OpensByItself : GameComponent
 {
     [Designer] protected Home home;
 
-    /// Whether it is asked again each time a popup has closed.
+    /// Whether it is asked again when a popup has closed, and each second while the player looks at home.
     public virtual bool AfterPopups => false;
 
     /// Opens it if it is due, usually by `home.Show`, and tells whether it was.

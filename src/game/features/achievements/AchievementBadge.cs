@@ -1,16 +1,9 @@
 namespace Orvane.UI;
 
-/// A badge that is there while a reward waits behind its button, until that has been pressed.
-public class NotiIconAchievement : GameComponent
+/// A reward of an achievement waits.
+public class NotiIconAchievement : WaitingBadge
 {
-    [Designer] Button buttonClick;
     [Designer] AchievementContainer achievementContainer;
 
-    protected override void OnStarted()
-    {
-        if (achievementContainer.IsHaveAchievementComplete && buttonClick.Interactable) buttonClick.OnClick.Add(Hide);
-        else Hide();
-    }
-
-    void Hide() => SceneObject.SetActive(false);
+    protected override bool IsWaiting => achievementContainer.IsHaveAchievementComplete;
 }

@@ -1,16 +1,9 @@
-namespace Orvane.SceneFlow;
+namespace Orvane.UI;
 
-/// The badge that tells: today's gift waits.
-public class NotiIconDailyReward : GameComponent
+/// Today's gift waits.
+public class NotiIconDailyReward : WaitingBadge
 {
-    [Designer] BoolVariable boolDailyVariable;
+    [Designer] DailyRewards dailyRewards;
 
-    protected override void OnStarted()
-    {
-        Listen(boolDailyVariable, Show);
-        boolDailyVariable.Load();
-        Show(boolDailyVariable.Value);
-    }
-
-    void Show(bool isClaimed) => SceneObject.SetActive(!isClaimed);
+    protected override bool IsWaiting => !dailyRewards.IsClaimedToday;
 }

@@ -23,6 +23,8 @@ public class DailyRewardPanel : GameComponent
     /// Advertisements on the screen make room for what opens over it.
     [Designer] ScriptableEventNoParam disableNativeAdDailyEvent, enableNativeAdDailyEvent;
 
+    [Designer] ScriptableEventNoParam secondEvent;
+
     /// A gift has been claimed.
     public Action? Claimed { get; set; }
 
@@ -35,10 +37,16 @@ public class DailyRewardPanel : GameComponent
         buttonClaimX5.OnClick.Add(OnButtonClaimX5Pressed);
         buttonDebugNextDay.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         buttonDebugNextDay.OnClick.Add(DebugNextDay);
+        Listen(secondEvent, FollowDay);
         Refresh();
     }
 
-    /// Also when a new day has begun meanwhile.
+    /// Midnight brings the next gift.
+    void FollowDay()
+    {
+        if (untilTomorrow.ActiveSelf && !dailyRewards.IsClaimedToday) Refresh();
+    }
+
     public void Refresh()
     {
         dailyRewards.BeginWeek();

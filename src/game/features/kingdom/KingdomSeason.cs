@@ -10,6 +10,10 @@ public class KingdomSeason : ScriptableVariableCustom
     const int Rivals = 20, FewestPoints = 60, MostPoints = 3000, Step = 10;
 
     [Designer] StringVariable remoteConfigKingdomEndTime;
+    [Designer] BoolVariable remoteConfigIsSettled;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
+    [Designer] EndedEvents endedEvents;
+    [Designer] LocaleText title;
     [Designer] NameList playerNames;
     [Designer] AvatarContainer avatarContainer;
     [Designer] CountryCollection countryCollection;
@@ -18,6 +22,12 @@ public class KingdomSeason : ScriptableVariableCustom
     public TimeSpan Left => End > Calendar.Now ? End - Calendar.Now : TimeSpan.Zero;
 
     DateTime Start { get => Load<DateTime>("start"); set => Save("start", value); }
+
+    /// For who has been in the kingdom before.
+    public void EndIfOver()
+    {
+        if (remoteConfigIsSettled.Value && Start != default && Left == TimeSpan.Zero) Continue();
+    }
 
     /// Begins the next season when this one is over, or when the service has set another end. Call it once the remote
     /// values have come, or have failed to.
@@ -33,9 +43,19 @@ public class KingdomSeason : ScriptableVariableCustom
         if (Start > now) Start = now;           // the clock was set back
         if (Data.Load("IS_START_VILLAGE_REWARD" + end, false)) return;
         Data.Save("IS_START_VILLAGE_REWARD" + end, true);
+        TellEnd();
         Start = now;
         Save("rivals", DrawRivals());
         UserData.ResetPointKingdom();
+        seenAgainEvent.Raise();
+    }
+
+    void TellEnd()
+    {
+        var points = UserData.GetCurrentPointKingdom();
+        if (points == 0 || Start == default) return;
+        var rivals = Load<List<KingdomRival>>("rivals") ?? [];
+        endedEvents.Add(new(EndedKind.Season, title.Value!, rivals.FindAll(rival => rival.Points > points).Count + 1, rivals.Count + 1, []));
     }
 
     /// As they stand today. Their names have the form of those at the service.

@@ -14,13 +14,20 @@ public class VillageChestOpenView : View
     [Designer] VillageChest villageChest;
     [Designer] RewardFlight rewardFlight;
     [Designer] Audio soundOpen;
+    [Designer] ScriptableEventNoParam secondEvent;
 
     public override Task Initialize()
     {
         buttonOpen.OnClick.Add(Open);
         foreach (var (kind, text) in amounts) text.Value = $"{ItemRewardPackage.Sum(villageChest.reward, kind)}";
+        Listen(secondEvent, FollowDay);
         Refresh();
         return Task.CompletedTask;
+    }
+
+    void FollowDay()
+    {
+        if (tomorrow.ActiveSelf && villageChest.IsReady) Refresh();
     }
 
     void Refresh()

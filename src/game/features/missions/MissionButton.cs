@@ -4,12 +4,14 @@ namespace Orvane.SceneFlow;
 public class MissionButton : HomeButton
 {
     [Designer] MissionContainer missionContainer;
+    [Designer] ScriptableEventNoParam secondEvent;
 
     protected override void OnCreated() => missionContainer.SetActionNewEvent(ShowIfRunning);
 
     protected override void OnStarted()
     {
         base.OnStarted();
+        Listen(secondEvent, ShowIfRunning);
         ShowIfRunning();
     }
 

@@ -10,6 +10,7 @@ public class MissionContainer : ScriptableVariableCustom
     [Designer] List<ItemRewardPackage> listRewardPackage;
     [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
     [Designer] IntVariable levelCurrentIndex;
+    [Designer] EndedEvents endedEvents;
 
     /// Missions start beyond this level number.
     [Designer] int lockLevel = 20;
@@ -93,10 +94,25 @@ public class MissionContainer : ScriptableVariableCustom
         (LevelCurrent, CountTargetCurrent) = (level, count);
     }
 
-    /// Begins the next mission. What the last one has reached comes first, also when the player sees it no more.
+    /// Once the three days have run out. What the player has reached is paid, also when he has never seen it.
+    public void EndIfOver()
+    {
+        if (IsStartEvent || Load<bool>("keyIsEnded")) return;
+        Save("keyIsEnded", true);
+        ItemRewardPackage.Give(GetMissionReward(LevelGetRewardPrevious, LevelCurrent), "reward", "mission_reward");
+        var prize = new Dictionary<ETypeResource, int>();
+        var steps = 0;
+        for (; steps <= MaxLevel && IsClaimed(steps); steps++)
+            foreach (var line in listRewardPackage[steps].ListItemReward)
+                prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
+        if (steps > 0) endedEvents.Add(new(EndedKind.Mission, MissionCurrentTitleText.Value!, steps, MaxLevel + 1, prize));
+    }
+
+    /// Begins the next mission.
     public void ResetNewEvent()
     {
-        ItemRewardPackage.Give(GetMissionReward(LevelGetRewardPrevious, LevelCurrent), "reward", "mission_reward");
+        EndIfOver();
+        Save("keyIsEnded", false);
         Save("keyTypeMissionCurrent", NextType());
         LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;
         IsShowInfo = false;

@@ -15,6 +15,15 @@ public class MissionProgressUI : GameComponent
     /// Counters for everything that may fly, there while it does.
     [Designer] SceneObject counters;
 
+    protected override void OnCreated() => missionContainer.SetActionNewEvent(BeginAnew);
+    protected override void OnDestroyed() => missionContainer.RemoveActionNewEvent(BeginAnew);
+
+    void BeginAnew()
+    {
+        StopAllRoutines();
+        OnEnabled();
+    }
+
     /// Also when the player turned to another page while it was showing something.
     protected override void OnEnabled()
     {

@@ -16,6 +16,8 @@ public class MissionView : View
     [Designer] ScrollView scrollRect;
     [Designer] Image infoBackground;
 
+    [Designer] ScriptableEventNoParam secondEvent;
+
     Action? _action, _actionPlay;
     bool isSpawnItem;
 
@@ -40,7 +42,13 @@ public class MissionView : View
             missionContainer.IsShowInfo = true;
             ShowInfo(canAccept: true, canPlay: false);
         }
+        if (missionContainer.IsStartEvent) Listen(secondEvent, LeaveWhenOver);
         return Task.CompletedTask;
+    }
+
+    void LeaveWhenOver()
+    {
+        if (!missionContainer.IsStartEvent) Leave(_action);
     }
 
     void Leave(Action? then)

@@ -64,14 +64,14 @@ public class CharacterOutfitContainer : DataAsset
         return Array.Find(list, outfit => outfit.Value.IsOwnLook);
     }
 
-    /// The coins for the cheapest piece that the player does not own; more than anybody has when there is none.
-    /// What coins can't buy doesn't count.
-    public int MinCoinNeedUpgrade()
+    /// The coins for the cheapest piece that the player does not own and that costs more than `seen`; more than anybody has
+    /// when there is none. What coins can't buy doesn't count.
+    public int MinCoinNeedUpgrade(int seen = 0)
     {
         var cheapest = Price.OutOfReach;
         foreach (var kind in outfits)
             foreach (var outfit in kind.list)
-                if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin })
+                if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin } && outfit.Value.coin > seen)
                     cheapest = Math.Min(cheapest, outfit.Value.coin);
         return cheapest;
     }

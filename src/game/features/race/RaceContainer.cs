@@ -5,6 +5,7 @@ namespace Orvane.SceneFlow;
 public class RaceContainer : ScriptableVariableCustom
 {
     const string NeverStarted = "01/01/2024 00:00:00";
+    const int Duration = 3600;
 
     [Designer] int goalLevel = 15;
     [Designer] int numBot = 4;
@@ -12,6 +13,8 @@ public class RaceContainer : ScriptableVariableCustom
     [Designer] List<int> ListCoinReward;
     [Designer] string[] names;
     [Designer] AvatarContainer avatarContainer;
+    [Designer] LocaleText title;
+    [Designer] EndedEvents endedEvents;
 
     public int GoalLevel { get => goalLevel; set => goalLevel = value; }
 
@@ -51,7 +54,12 @@ public class RaceContainer : ScriptableVariableCustom
     public TimeSpan TimeFromStart() => Calendar.Now - TimeStartDay;
 
     /// A start in the future, after the clock was set back, does not count.
-    public bool IsInEventTime() => TimeFromStart().TotalHours is >= 0 and < 1;
+    public bool IsInEventTime() => TimeFromStart().TotalSeconds is >= 0 and < Duration;
+
+    public int SecondsLeft => IsInEventTime() ? Duration - (int)TimeFromStart().TotalSeconds : 0;
+
+    /// The player knows that the race has run out before he reached the goal.
+    public bool IsToldOver { get => Load<bool>("keyIsToldOver"); set => Save("keyIsToldOver", value); }
 
     public int CoinRewardWithRank(int rank) => rank < ListCoinReward.Count ? ListCoinReward[rank] : 0;
 
@@ -78,8 +86,17 @@ public class RaceContainer : ScriptableVariableCustom
         if (IsWon) Save("keyFinishTime", Calendar.Now);
     }
 
+    /// Once the hour has run out without him.
+    public void EndIfOver()
+    {
+        if (IsToldOver || IsWon || IsGetRewardDaily || TimeFromStart().TotalSeconds < Duration || ListRaceBotData.Count == 0) return;
+        IsToldOver = true;
+        endedEvents.Add(new(EndedKind.Race, title.Value!, Standings().PlayerRank + 1, numBot + 1, []));
+    }
+
     /// Where everybody is now, or was when the player reached the goal: he keeps his place until he has seen it.
-    public RaceStandings Standings() => new(ListRaceBotData, (float)(IsWon ? TimeOfFinish : TimeFromStart()).TotalSeconds, goalLevel,
+    public RaceStandings Standings() => new(ListRaceBotData,
+        Math.Min((float)(IsWon ? TimeOfFinish : TimeFromStart()).TotalSeconds, Duration), goalLevel,
         UserData.GetCurrentPointRace(), IsGetRewardDaily ? RankGetRewardDaily : null);
 
     /// Pays the coins for the player's rank, once in a race.
@@ -100,7 +117,7 @@ public class RaceContainer : ScriptableVariableCustom
         TimeStartDay = Calendar.Now;
         if (TimeStartDay.Date == TimeTrackingDay.Date) StartRaceCount++;
         else (TimeTrackingDay, StartRaceCount) = (TimeStartDay, 1);
-        IsGetRewardDaily = false;
+        IsGetRewardDaily = IsToldOver = false;
         RankGetRewardDaily = 0;
     }
 

@@ -23,7 +23,7 @@ public class RaceEventView : View
     [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
     [Designer] RaceEventReward raceEventReward;
     [Designer] LocaleTextComponent textOffer;
-    [Designer] ScriptableEventNoParam resetTimeRaceEvent, endTimeRaceEvent;
+    [Designer] ScriptableEventNoParam endTimeRaceEvent;
     [Designer] RaceContainer raceContainer;
     [Designer] AvatarContainer avatarContainer;
     [Designer] LocaleText nameOfNobody;
@@ -54,9 +54,7 @@ public class RaceEventView : View
 
     public override void CloseByPlayer()
     {
-        if (!canClose) return;
-        base.CloseByPlayer();
-        resetTimeRaceEvent.Raise();
+        if (canClose) base.CloseByPlayer();
     }
 
     void Accept()
@@ -124,6 +122,7 @@ public class RaceEventView : View
     {
         if (isTimeOver || !raceVisual.ActiveSelf || raceContainer.IsWon) return;
         isTimeOver = canClose = true;
+        raceContainer.IsToldOver = true;
         raceOver.SetActive(true);
         playAudioEvent.Play(soundTimeOver);
     }

@@ -15,7 +15,8 @@ public class LuckyWheelFreeGift : GameComponent
 
     public void ShowIfFree(Action claimed)
     {
-        SceneObject.SetActive(freeSuitcaseGift.IsFree);
+        if (SceneObject.ActiveSelf || !freeSuitcaseGift.IsFree) return;
+        SceneObject.SetActive(true);
         (this.claimed, isKey) = (claimed, Dice.Range(0, 2) == 0);
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);

@@ -13,6 +13,7 @@ public class LuckyWheelView : View
     const float FreeCoinPause = 5;
 
     [Designer] FreeClock freeSuitcase;
+    [Designer] ScriptableEventNoParam secondEvent;
     [Designer] float timeShow = 10;
     [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
@@ -49,9 +50,17 @@ public class LuckyWheelView : View
         luckyWheelItemReward.SceneObject.SetActive(false);
         luckyWheelRoll.Show(luckyWheelContainer.Sample());
         shop.Bought = Refresh;
+        Listen(secondEvent, FollowClocks);
+        FollowClocks();
+        return Task.CompletedTask;
+    }
+
+    /// Not while a suitcase rolls.
+    void FollowClocks()
+    {
+        if (!buttons.Interactable) return;
         freeGift.ShowIfFree(Refresh);
         Refresh();
-        return Task.CompletedTask;
     }
 
     void Refresh()
@@ -64,7 +73,7 @@ public class LuckyWheelView : View
         buttonStartWheel.SceneObject.SetActive(!isFree);
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
         textTimeFree.SceneObject.SetActive(!isFree);
-        textTimeFree.Value = $"<color=white>{caption.Value} <color=green>{left:hh\\:mm}m";
+        textTimeFree.Value = $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 
     void GetFreeCoins()

@@ -14,6 +14,8 @@ public class ChessTowerContainer : ScriptableVariableCustom
     [Designer] RangeBotDropValue numBotEnd;
     [Designer] AvatarContainer avatarContainer;
     [Designer] ScriptableEventNoParam eventInitChessTowerLevel;
+    [Designer] LocaleText title;
+    [Designer] EndedEvents endedEvents;
 
     public int NumPlayerMatch => numPlayerMatch;
     public int RewardCoin => rewardCoinValue;
@@ -34,6 +36,14 @@ public class ChessTowerContainer : ScriptableVariableCustom
         get => Math.Min(Load<int>("keyCurrentLevelIndex"), rangeValues.Length);
         set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
     }
+
+    /// The floor on which the day before has cut off a run; 0 when it hasn't.
+    public int FloorOfLastDay { get => Load<int>("keyFloorOfLastDay"); private set => Save("keyFloorOfLastDay", value); }
+
+    /// A run goes on, or there is a new one that the player hasn't looked at yet.
+    public bool CallsPlayer => IsPLaying || !IsInitData && !Load<bool>("keyIsSeen");
+
+    public void NoteSeen() => Save("keyIsSeen", true);
 
     /// Where the board stood when it was last shown.
     public int PreviousLevelIndex
@@ -92,13 +102,19 @@ public class ChessTowerContainer : ScriptableVariableCustom
         ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
     }
 
-    /// At the start of the game and on each visit of home. A run at the top is paid before its day goes.
+    /// Whoever shows the tower asks for this each second. A run at the top is paid before its day goes.
     public void BeginDayIfOver()
     {
         if (StartTime > Calendar.Now) SetFirstStartTimeDayByNowDay();         // the clock was set back
         if (!IsNewDay) return;
-        if (IsPLaying && IsMaxLevel) Win();
+        if (IsPLaying && IsMaxLevel)
+        {
+            Win();
+            endedEvents.Add(new(EndedKind.Tower, title.Value!, rangeValues.Length, rangeValues.Length, new() { [ETypeResource.Coin] = ShareOfPrize }));
+        }
+        var floor = IsPLaying ? CurrentLevelIndex : 0;
         ResetData();
+        FloorOfLastDay = floor;
         SetStartTimeDayByNowDay();
     }
 
@@ -129,7 +145,8 @@ public class ChessTowerContainer : ScriptableVariableCustom
     {
         IsInitData = started;
         IsWin = IsLose = false;
-        CurrentLevelIndex = PreviousLevelIndex = 0;
+        CurrentLevelIndex = PreviousLevelIndex = FloorOfLastDay = 0;
+        Save("keyIsSeen", false);
     }
 }
 

@@ -13,6 +13,11 @@ public class ChessTowerView : View, ILeadsHome
     [Designer] ChessTowerMatchVisual matchVisual;
     [Designer] Button acceptButton, closeButton, debugButton;
     [Designer] Text[] timeTexts;
+
+    /// What is offered: a new climb, and another one when the last day has cut one off.
+    [Designer] LocaleTextComponent textOffer;
+    [Designer] LocaleText textNewClimb, textCutOff;
+    [Designer] ScriptableEventNoParam secondEvent;
     [Designer] ChessTowerContainer chessTowerContainer;
     [Designer] AvatarContainer avatarContainer;
     [Designer] IntVariable levelMode, lifeNumberVariable;
@@ -40,26 +45,45 @@ public class ChessTowerView : View, ILeadsHome
         debugButton.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         towerVisual.Played += () => Once(Play);
         towerVisual.Finished += () => Once(Finish);
-        StartRoutine(Countdown.Run(chessTowerContainer.GetTimeRemainingBySecond, ShowTime));
         adsChecker.ShowBanner(isOnTopScreen: false, Placement);
-        acceptVisual.SetActive(!chessTowerContainer.IsInitData);
+        Listen(secondEvent, FollowDay);
+        FollowDay();
         if (chessTowerContainer.IsInitData) ShowTower();
+        else ShowOffer();
         return Task.CompletedTask;
     }
 
-    protected override void OnDisabled() => adsChecker.Alive()?.HideBanner();
+    protected override void OnDisabled()
+    {
+        chessTowerContainer.Alive()?.NoteSeen();
+        adsChecker.Alive()?.HideBanner();
+    }
 
-    /// In a level there is nothing below the tower any more, but there is below its offer.
+    /// In a level there is nothing below the tower any more, but there is below its first offer.
     public override void CloseByPlayer()
     {
         PlaySoundClose();
-        if (IsAtHome || !chessTowerContainer.IsInitData) ClosePopup();
-        else Once(GoHome);
+        if (IsAtHome || !chessTowerContainer.IsInitData && !UserData.IsChessModeOpen) ClosePopup();
+        else Once(chessTowerContainer.IsInitData ? GoHome : Finish);
     }
 
-    void ShowTime(string time)
+    /// With the day ends whatever is shown here, and a new climb is open. Only who has reached the top sees his treasure first.
+    void FollowDay()
     {
+        if (chessTowerContainer is not { IsPLaying: true, IsMaxLevel: true }) chessTowerContainer.BeginDayIfOver();
+        var time = Countdown.Format(chessTowerContainer.GetTimeRemainingBySecond());
         foreach (var text in timeTexts) text.Value = time;
+        if (towerVisual.SceneObject.ActiveSelf && !chessTowerContainer.IsInitData) ShowOffer();
+    }
+
+    void ShowOffer()
+    {
+        towerVisual.SceneObject.SetActive(false);
+        acceptVisual.SetActive(true);
+        closeButton.SceneObject.SetActive(true);
+        var floor = chessTowerContainer.FloorOfLastDay;
+        if (chessTowerContainer.IsShowTutorial) textOffer.Variable = floor > 0 ? textCutOff : textNewClimb;
+        textOffer.UpdateArgs($"{floor}");
     }
 
     void Accept()

@@ -56,6 +56,6 @@ public class PickerWheelTime : EverySecond
         buttonSpinAds.SetActive(!isSuper && !isFree);
         processUI.SceneObject.SetActive(!isSuper);
         textTimeFree.SceneObject.SetActive(!isSuper && !isFree);
-        textTimeFree.Value = $"<color=white>{caption.Value} <color=green>{left.Hours:0}h:{left.Minutes:00}m";
+        textTimeFree.Value = $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 }

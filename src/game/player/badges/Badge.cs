@@ -5,11 +5,13 @@ namespace Orvane.UI;
 public class NotiIcon : NotiIconScale
 {
     [Designer] ScriptableEventNoParam? eventUpdateCoin;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
 
     protected override void OnStarted()
     {
         base.OnStarted();
         Listen(eventUpdateCoin, OnNoticeUpdateCoin);
+        Listen(seenAgainEvent, OnNoticeUpdateCoin);
         OnNoticeUpdateCoin();
     }
 

@@ -15,6 +15,7 @@ public class LifeShopView : View
     /// Set: who closes the shop without a life leaves the level, too. Otherwise he is back where he came from.
     [Designer] BoolVariable? isInLevelVariable;
     [Designer] RewardedOffer rewardedOffer;
+    [Designer] ScriptableEventNoParam secondEvent;
 
     int MaxLife => lifeReplenishmentSetting.MaxLife;
     bool IsFull => lifeNumberVariable.Value >= MaxLife;
@@ -26,6 +27,7 @@ public class LifeShopView : View
         buttonRefill.OnClick.Add(GetLifeByCoin);
         buttonFreeLive.OnClick.Add(GetFreeLife);
         closeButton.OnClick.Add(CloseByPlayer);
+        if (!IsFull) Listen(secondEvent, CloseWhenFull);
         refillPrice.Value = $"{refillLifeCost}";
         refillPicture.Grey = !CanBuy;
 
@@ -34,6 +36,12 @@ public class LifeShopView : View
         buttonAd.SceneObject.SetActive(!isFree);
         buttonRefill.SceneObject.SetActive(!isFree);
         return Task.CompletedTask;
+    }
+
+    /// They have come back by themselves.
+    void CloseWhenFull()
+    {
+        if (IsFull) ClosePopup(ActionClose);
     }
 
     void GetFreeLife()

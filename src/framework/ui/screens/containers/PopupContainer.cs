@@ -11,9 +11,6 @@ public sealed class PopupContainer : StackContainer<PopupContainer, Popup>
 
     [Designer] PopupBackdrop? overridePopupTemplate;
 
-    /// Raised whenever a popup has closed.
-    [Designer] ScriptableEventNoParam? closedEvent;
-
     /// That of the scene: home and the board have one each.
     public static PopupContainer Main => Find(MainName)
         ?? throw new InvalidOperationException($"No scene with a PopupContainer named \"{MainName}\" is loaded.");
@@ -41,7 +38,6 @@ public sealed class PopupContainer : StackContainer<PopupContainer, Popup>
         Keyboard.EscapePressed -= TakeEscape;
         Keyboard.EscapePressed += TakeEscape;
         base.OnCreated();
-        if (closedEvent != null) this.AddCallbackReceiver(onAfterPop: _ => closedEvent.Raise());
     }
 
     /// Loads a popup and puts it on top. `onLoad` gets it before its own set-up: the moment to hand it its data.

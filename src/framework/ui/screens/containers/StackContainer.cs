@@ -7,6 +7,9 @@ namespace Orvane.UI;
 public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TContainer, TScreen>
     where TContainer : StackContainer<TContainer, TScreen> where TScreen : StackScreen
 {
+    /// Raised whenever a screen has closed.
+    [Designer] ScriptableEventNoParam? closedEvent;
+
     readonly List<Entry> stack = [];
     readonly List<IStackContainerCallbackReceiver<TScreen>> _callbackReceivers = [];
     readonly Dictionary<string, ContentHandle<SceneObject>> _preloadedResourceHandles = [];
@@ -171,6 +174,7 @@ public abstract class StackContainer<TContainer, TScreen> : ScreenContainer<TCon
             {
                 AfterMoves(exit, ScreenMove.PopExit, enter, ScreenMove.PopEnter);
                 foreach (var receiver in _callbackReceivers.ToArray()) receiver.AfterPop(enter, exit);
+                closedEvent.Alive()?.Raise();
             });
         }
     }

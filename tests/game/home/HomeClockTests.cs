@@ -1,0 +1,118 @@
+using System.Linq;
+using Lavafall.Engine;
+using Orvane;
+using Orvane.SceneFlow;
+using Orvane.UI;
+
+namespace Lavafall.Game.Tests;
+
+/// The game stays open, and things end meanwhile: home, its badges and the open popup show what is true now.
+public sealed class HomeClockTests : IDisposable
+{
+    static readonly DateTime evening = new(2027, 3, 1, 20, 0, 0);
+
+    readonly TestGame game = new(saved: new()
+    {
+        ["current_level_index"] = "30", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+    });
+
+    readonly MissionContainer missions = Content.Asset<MissionContainer>("missions");
+
+    public HomeClockTests()
+    {
+        Calendar.Now = evening;
+        Do(missions.ResetNewEvent);
+        game.Driver.Run(2);
+        Close();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static PopupContainer Popups => PopupContainer.Main;
+
+    void Do(Action action) => game.Driver.Game.AsGame(action);
+
+    void Close()
+    {
+        Do(() => Popups.Pop(playAnimation: false, Popups.Popups.Count));
+        game.Driver.Run(0.1f);
+    }
+
+    void Later(double hours)
+    {
+        Calendar.Now = Calendar.Now.AddHours(hours);
+        game.Driver.Run(3);
+    }
+
+    bool Calls(string button) => game.Driver.Find(button).GetComponentInChildren<WaitingBadge>()!.GetComponent<Image>()!.Enabled;
+
+    [Fact]
+    public void Midnight_brings_the_next_gift_into_the_open_popup_and_its_badge()
+    {
+        game.Show("DailyRewardPopup");
+        game.Tap("claim", thenWait: 2);
+        Assert.False(Calls("daily_gift_button"));
+        Assert.Null(game.Driver.Game.Scenes.FindObject("claim"));
+        Later(hours: 5);
+        Assert.True(Calls("daily_gift_button"));
+        game.Tap("claim");
+        Assert.Equal(250, UserData.GetCurrentCoin());
+    }
+
+    [Fact]
+    public void A_climb_that_its_day_cuts_off_says_so_and_offers_another()
+    {
+        var tower = Content.Asset<ChessTowerContainer>("chess_tower");
+        tower.SetFirstStartTimeDayByNowDay();
+        tower.IsShowTutorial = true;
+        Do(tower.InitData);
+        tower.CurrentLevelIndex = tower.PreviousLevelIndex = 3;
+        game.Show("ChessTowerPopup");
+        Later(hours: 24);
+        Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
+        Assert.Contains("floor 3", game.Driver.Find("offer").Transform.Find("text")!.GetComponent<Text>()!.Value);
+        Assert.False(tower.IsPLaying);
+        Close();
+        game.Driver.Run(1);
+        Assert.False(Calls("tower_button"));
+        Later(hours: 24);
+        Assert.True(Calls("tower_button"));
+    }
+
+    [Fact]
+    public void What_has_run_out_is_told_once_with_place_and_prize()
+    {
+        var race = Content.Asset<RaceContainer>("race");
+        Do(race.Join);
+        Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PullPin);
+        missions.AddTarget(ETypeMission.PullPin, 65);
+        Later(hours: 80);
+        Assert.Equal("SKY RACE|You came in place 5 of 5.|", Told());
+        Assert.Equal("Pull pins|You took 3 of 7 steps.|+200 +1", Told());
+        Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+        Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
+        Assert.True(missions.IsStartEvent);
+        Close();
+        game.Driver.Run(3);
+        Assert.Empty(Popups.Popups);
+
+        string Told()
+        {
+            var panel = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).Transform.Find("panel")!;
+            string Read(string text) => panel.Find(text)!.GetComponent<Text>()!.Value;
+            var prize = panel.Find("prize")!.Children.Where(one => one.SceneObject.ActiveSelf).Select(one => one.GetComponent<Text>()!.Value);
+            var told = $"{Read("name")}|{Read("place")}|{string.Join(' ', prize)}";
+            game.Tap("continue", thenWait: 3);
+            return told;
+        }
+    }
+
+    [Fact]
+    public void Nobody_buys_lives_that_have_come_back()
+    {
+        Content.Asset<IntVariable>("life_number").Value = 2;
+        game.Show("LifeShopPopup");
+        Later(hours: 3);
+        Assert.Empty(Popups.Popups);
+    }
+}
