@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Lavafall.Game.Tests.Levels;
 
 /// Each hand-made level, played by real taps: its solution wins, also when somebody is in a hurry, and its mistake loses,
-/// whatever chance does. So it is when it comes again with other enemies and liquids.
+/// whatever chance does, and says why. So it is when it comes again with other enemies and liquids.
 public sealed class ProofTests
 {
     /// Seconds between two pulls.
@@ -65,7 +65,10 @@ public sealed class ProofTests
         ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line, float? pace = null)
         {
             using var game = new TestGame(level, seed: seed);
-            return ProofRound.Play(game.Driver, () => ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace));
+            var end = ProofRound.Play(game.Driver, () => ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace));
+            if (end == ELevelState.LEVEL_LOSE)
+                Assert.NotEqual(ELossReason.Unknown, Content.Asset<LossChannel>("lose_level").Reason);
+            return end;
         }
     }
 }

@@ -30,8 +30,9 @@ public class Ball : GameComponent, IBomber
     /// Set by the first receptacle whose door it passes.
     public bool IsThroughCheckBox { get; set; }
 
-    /// Counted by the fire that took it. Many drops touch it in one step.
-    internal bool HasBurnt { get; set; }
+    /// What the player is told when too many have gone like this. Fire counts a coin only once, though many drops touch it
+    /// in one step.
+    internal ELossReason LostBy { get; set; } = ELossReason.CoinsLost;
 
     public virtual SceneObject GameObj => SceneObject;
 
@@ -80,7 +81,8 @@ public class Ball : GameComponent, IBomber
     /// A new life for one that comes out of a pool: nothing has happened to it, and nobody listens yet.
     protected void Renew()
     {
-        IsOutBound = IsComplete = IsThroughCheckBox = HasBurnt = false;
+        IsOutBound = IsComplete = IsThroughCheckBox = false;
+        LostBy = ELossReason.CoinsLost;
         ActionBallOut = ActionBallCompleted = null;
         ActionCollision2D = null;
     }

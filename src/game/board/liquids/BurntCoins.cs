@@ -11,8 +11,8 @@ static class BurntCoins
         ball.SceneObject.SetActive(false);
         if (ball.Type == EBallType.Coin)
         {
-            if (!ball.HasBurnt) Count(ball, count, loseLevel);
-            ball.HasBurnt = true;
+            if (ball.LostBy != ELossReason.CoinsBurnt) Count(ball, count, loseLevel);
+            ball.LostBy = ELossReason.CoinsBurnt;
             ball.BallOutSide();
         }
         if (ball is Target) ball.BallOutSide();

@@ -13,7 +13,8 @@ public enum ELossReason
     Enemy, Potion, Acid, Gas, Ice, Lightning, Frog,
 
     // Or else
-    Princess, Treasure, CoinsBurnt, CoinsLost, WaterLost, Dog, OutOfTime, DeadEnd, WastedBomb, Joker, WrongAnswer, GemsStuck, GemsMissed,
+    Princess, Treasure, CoinsBurnt, CoinsDivided, CoinsLost, WaterLost, Dog, OutOfTime, Poisoned, Cold, DeadEnd, OnlyHarm,
+    WastedBomb, Joker, WrongAnswer, GemsStuck, GemsMissed, BubblesLeft,
 }
 
 public static class LossReasons
@@ -43,6 +44,7 @@ public static class LossReasons
         < ELossReason.Princess => "player_die",
         ELossReason.Princess => "princess_die",
         ELossReason.Treasure => "target_destroy",
+        ELossReason.Poisoned or ELossReason.Cold => "out_of_time",
         _ => JsonNamingPolicy.SnakeCaseLower.ConvertName($"{reason}"),
     };
 }

@@ -5,17 +5,23 @@ public sealed class LossChannel : OutcomeChannel
 {
     [Designer] StringVariable typeLoseLevel;
 
+    /// Its board may be gone by now, and must not be kept.
+    readonly WeakReference<SceneObject?> cause = new(null);
     ELossReason blamed;
 
     public ELossReason Reason { get; private set; }
 
-    /// Where the player should look.
-    public Vector2? Place { get; private set; }
+    /// What the player should look at: it has died, burnt, or still stands.
+    public SceneObject? Cause => cause.TryGetTarget(out var thing) ? thing.Alive() : null;
+
+    /// What has been lost, where that can't be seen any more.
+    public Sprite? LostThing { get; private set; }
 
     public override void Open()
     {
         base.Open();
-        (Reason, blamed, Place) = (default, default, null);
+        (Reason, blamed, LostThing) = (default, default, null);
+        cause.SetTarget(null);
     }
 
     /// Something is on its way that will lose the level, and this is why, whatever it does then.
@@ -23,11 +29,12 @@ public sealed class LossChannel : OutcomeChannel
 
     public void Raise(ELossReason reason) => Raise(reason, null);
 
-    /// `cause` has died, burnt, or still stands.
-    public void Raise(ELossReason reason, SceneObject? cause)
+    public void Raise(ELossReason reason, SceneObject? at)
     {
         if (IsClosed) return;
-        (Reason, Place) = (blamed == default ? reason : blamed, cause?.Transform.Position2D);
+        Reason = blamed == default ? reason : blamed;
+        cause.SetTarget(at);
+        LostThing = Reason == ELossReason.Treasure ? at?.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite : null;
         typeLoseLevel.Value = Reason.InReports();
         Raise();
     }

@@ -42,6 +42,7 @@ namespace Lavafall
         void Swallow(Ball ball)
         {
             ball.SceneObject.SetActive(false);
+            ball.LostBy = ELossReason.CoinsDivided;
             if (!hasLost) ball.BallOutSide();
             hasLost = true;
         }

@@ -11,7 +11,7 @@ public sealed class LossPhoto : GameComponent
 
     protected override void OnEnabled() => Listen(loseLevelEvent, () => After(delay, Take));
 
-    void Take() => BoardPhoto.Take(Rect.Around(loseLevelEvent.Place ?? Hero, size));
+    void Take() => BoardPhoto.Take(Rect.Around(loseLevelEvent.Cause?.Transform.Position2D ?? Hero, size));
 
     Vector2 Hero => playerRuntime.KingCharacter.Alive()?.Center.Position2D ?? playerRuntime.Hero.Alive()?.Position2D ?? default;
 }

@@ -5,6 +5,8 @@ public sealed class LossText : GameComponent, IFieldHooks
 {
     [Designer] LossChannel loseLevelEvent;
     [Designer] Dictionary<ELossReason, LocaleText> reasons;
+    /// On the photo, where the thing itself has burnt.
+    [Designer] Image lostThing;
 
     void IFieldHooks.AfterFieldsLoaded()
     {
@@ -12,5 +14,11 @@ public sealed class LossText : GameComponent, IFieldHooks
             if (!reasons.ContainsKey(reason)) throw new ArgumentException($"reasons has no text for {reason}");
     }
 
-    protected override void OnEnabled() => Need<LocaleTextComponent>().Variable = reasons[loseLevelEvent.Reason];
+    protected override void OnEnabled()
+    {
+        var reason = loseLevelEvent.Reason;
+        Need<LocaleTextComponent>().Variable = Runtime.Current.Scenes.FindFirst<LossWords>()?.For(reason) ?? reasons[reason];
+        lostThing.Sprite = loseLevelEvent.LostThing;
+        lostThing.SceneObject.SetActive(lostThing.Sprite != null);
+    }
 }

@@ -34,6 +34,9 @@ public sealed class CharacterHealthBar : GameComponent, IHurries
     /// Without it, a script decides what follows.
     [Designer] bool isCallLoseEvent = true;
 
+    ELossReason Loss => !isCallLoseEvent ? ELossReason.OutOfTime
+        : healthBarDieReason == HealthBarDieReason.Poisoned ? ELossReason.Poisoned : ELossReason.Cold;
+
     Tween counting, unrolling, leaving;
     Vector2 initialPosition, initialSize;
     bool isCallStopCheckInput, isOver;
@@ -140,10 +143,10 @@ public sealed class CharacterHealthBar : GameComponent, IHurries
 
     void Timeout()
     {
-        loseLevelEvent.Blame(ELossReason.OutOfTime);
+        loseLevelEvent.Blame(Loss);
         if (isCallLoseEvent) Lose();
         timeoutEvent?.Invoke();
     }
 
-    void Lose() => loseLevelEvent.Raise(ELossReason.OutOfTime);
+    void Lose() => loseLevelEvent.Raise(Loss);
 }

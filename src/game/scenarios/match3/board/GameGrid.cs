@@ -122,7 +122,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     void EndWithoutMove()
     {
         if (noMoveLeftEvent == null || Board.Count(PieceType.Normal) == 0) return;
-        noMoveLeftEvent.Raise(ELossReason.GemsStuck);
+        noMoveLeftEvent.Raise(ELossReason.GemsStuck, SceneObject);
     }
 
     bool ClearMatches()

@@ -18,6 +18,7 @@ public abstract class Level : GameComponent
     /// When the board stands.
     public abstract GemGoal NewGoal();
 
+    protected virtual ELossReason Missed => ELossReason.GemsMissed;
     protected virtual bool IsObstacle(PieceType type) => false;
 
     protected override void OnStarted() => StartRoutine(Play());
@@ -71,7 +72,7 @@ public abstract class Level : GameComponent
             return;
         }
         hud.OnGameLose();
-        missedEvent.Alive()?.Raise(ELossReason.GemsMissed);
+        missedEvent.Alive()?.Raise(Missed, gameGrid.SceneObject);
     }
 
     int StarsFor(int score) => score >= score3Star ? 3 : score >= score2Star ? 2 : score >= score1Star ? 1 : 0;

@@ -22,6 +22,7 @@ public sealed class LevelObstacles : Level
 
     public override LevelType Type => LevelType.Obstacle;
     public override GemGoal NewGoal() => new(Type, numMoves, obstacleTypes.Sum(gameGrid.Board.Count));
+    protected override ELossReason Missed => ELossReason.BubblesLeft;
     protected override bool IsObstacle(PieceType type) => obstacleTypes.Contains(type);
 }
 
