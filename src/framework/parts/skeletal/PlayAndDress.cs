@@ -84,7 +84,7 @@ public static class Extension
     static float LengthOfCurrent(this IFigure figure) =>
         figure.Duration(figure is SkeletalAnimation onBoard ? onBoard.AnimationName : figure.Player.StartingAnimation);
 
-    static T Wear<T>(this T figure, Skin skin) where T : IFigure
+    public static T Wear<T>(this T figure, Skin skin) where T : IFigure
     {
         var skeleton = figure.GetSkeleton();
         skeleton.Skin = skin;

@@ -9,6 +9,7 @@ public abstract class HeroCharacter : Character, IWalkingHero
     /// How he died, for those who show the end of the level.
     [Designer] IntVariable levelLoseTypeVariable;
     [Designer] CharacterRuntimeSetSO? characterSO;
+    [Designer] private protected PlayerRuntimeSetSO playerRuntime;
 
     bool isListenedLoseEvent, isSafe;
 
@@ -26,6 +27,7 @@ public abstract class HeroCharacter : Character, IWalkingHero
 
     protected override void OnEnabled()
     {
+        if (IsLostWithHim) playerRuntime.Hero = Center;
         characterSO.Alive()?.Add(this);
         Listen(winLevelEvent, OnWinEvent);
         Listen(loseLevelEvent, OnLoseEvent);
@@ -33,6 +35,7 @@ public abstract class HeroCharacter : Character, IWalkingHero
     }
 
     protected override void OnDisabled() => characterSO.Alive()?.Remove(this);
+    protected override void OnDestroyed() => playerRuntime.Forget(Center);
 
     protected virtual void OnWinEvent() => Win();
 

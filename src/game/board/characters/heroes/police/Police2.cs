@@ -9,7 +9,6 @@ public partial class Police2 : BoardHero
     [Designer] IntVariable pinMoveFindWeaponPulledCount;
     [Designer] ScriptableEventNoParam pinMoveFindWeaponPulledEvent;
     [Designer] protected IntVariable enemyCount;
-    [Designer] PlayerRuntimeSetSO playerRuntime;
     /// How far from the king he stops after a win.
     [Designer] float thresholdToMoveAfterWin = 1.5f;
     /// Seconds for each unit of that way.
@@ -88,7 +87,11 @@ public partial class Police2 : BoardHero
     /// By now a mirrored level has turned him round.
     protected override void OnStarted() => isMoveRight = IsRight;
 
-    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        CommonUtil.StopAllTweens(tweens);
+    }
 
     protected override void FixedTick()
     {
