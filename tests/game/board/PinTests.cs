@@ -121,7 +121,7 @@ public class PinTests
             pin.Move(default);
             board.Driver.RunFrame();
         }
-        Assert.Equal(2, sounds);
+        Assert.Equal(4, sounds);                 // twice, with a hiss
     }
 
     [Fact]

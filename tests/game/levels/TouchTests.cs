@@ -133,5 +133,8 @@ public sealed class TouchTests
         Assert.InRange(rested, 290, turned);
         player.Run(0.5f);
         Assert.Equal(rested, ring.LocalEulerAngles.Z, 2f);
+        player.Drag(Place(2, 0), Place(2, 1), seconds: 0.5f);   // at its right rim, upwards
+        player.Run(1);
+        Assert.InRange(ring.LocalEulerAngles.Z - rested, 15, 45);
     }
 }

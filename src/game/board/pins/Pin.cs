@@ -40,8 +40,8 @@ public abstract class Pin : GameComponent
         return false;
     }
 
-    /// It is stuck, and says so.
-    protected void Rattle() => Tween.ShakePosition(model.Transform, new(0.07f, 0.05f, 0), 0.25f);
+    /// It is stuck, or holds another one, and says so.
+    protected internal void Rattle() => Tween.ShakePosition(model.Transform, new(0.12f, 0.07f, 0), 0.35f);
 
     protected override void OnCreated()
     {

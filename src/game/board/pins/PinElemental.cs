@@ -5,6 +5,7 @@ namespace Lavafall;
 public abstract class PinElemental : PinNormal, IBomber
 {
     const string NoTag = "Untagged";
+    const float AboveThePin = 0.3f, SecondsOfWish = 1.6f;
 
     /// The contacts of the part that elements hit.
     [Designer] CollisionComponent mainCollision;
@@ -13,6 +14,8 @@ public abstract class PinElemental : PinNormal, IBomber
     [Designer] float maxCollisionQuantity = 40;
     /// The ordinary pin that shows when flames or frost have faded.
     [Designer] SpriteRenderer? normalModel;
+    /// Shows what it needs to a finger that pulls in vain.
+    [Designer] SceneObject? wish;
     /// A part elsewhere that belongs to the pin.
     [Designer] SceneObject? boxHead;
 
@@ -32,7 +35,9 @@ public abstract class PinElemental : PinNormal, IBomber
         {
             nextRefusal = Time.Now + timeNextPlayWait;
             Play(soundStuckPin);
+            FluidAssets.Shared.Hiss();
             Rattle();
+            ShowWish();
         }
     }
 
@@ -78,9 +83,21 @@ public abstract class PinElemental : PinNormal, IBomber
         MarkParts(SceneObject.Tag);
     }
 
+    /// Upright, however the pin lies.
+    void ShowWish()
+    {
+        if (wish == null || wish.ActiveSelf) return;
+        wish.SetActive(true);
+        wish.Transform.Position = Transform.Position + new Vector3(0, AboveThePin, 0);
+        wish.Transform.EulerAngles = default;
+        Tween.PunchScale(wish.Transform, new(0.25f));
+        After(SecondsOfWish, () => wish.SetActive(false));
+    }
+
     void BecomeOrdinary()
     {
         CanMove = true;
+        wish.Alive()?.SetActive(false);
         fxElemental.SceneObject.SetActive(false);
         glow.SetActive(false);
         MarkParts(NoTag);

@@ -26,6 +26,9 @@ public class PinNormal : Pin, IPinMap
 
     /// In which it fades: a wide window shows the end of its way.
     const float LastPart = 0.35f;
+    const float RadiusOfKnob = 0.4f;
+
+    static readonly List<RayHit> ahead = [];
 
     Vector3 posDefault;
     float nextClick;
@@ -64,9 +67,14 @@ public class PinNormal : Pin, IPinMap
         userStartPlayEvent.Raise();
         Play(soundClickPin);
         shine.Alive()?.Play();
-        var seconds = disMax / speed;
-        Slide(model.Transform.Position + ToKnob * disMax, seconds).OnComplete(OnMovePinCompleted);
-        Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
+        if (InTheWay(out var room) is { } other)
+            Slide(model.Transform.Position + ToKnob * room, room / speed).OnComplete(() => Bounce(other, room));
+        else
+        {
+            var seconds = disMax / speed;
+            Slide(model.Transform.Position + ToKnob * disMax, seconds).OnComplete(OnMovePinCompleted);
+            Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
+        }
         pinPulledEvent?.Invoke();
         pinCheckMoveEvent.Raise(Order);
     }
@@ -82,8 +90,31 @@ public class PinNormal : Pin, IPinMap
     protected virtual void OnCollisionEnterEvent(Contact contact)
     {
         if (!IsMove || contact.SceneObject.Layer != BoardLayers.Pin || CrossesOutside(contact)) return;
-        MoveBack(Vector2.Distance(contact.Point, posDefault.XY()));
+        Bounce(contact.SceneObject.GetComponentInParent<Pin>(), Vector2.Distance(contact.Point, posDefault.XY()));
+    }
+
+    /// The pin that its knob would run into, and how far it is until then. Others may still come into its way.
+    Pin? InTheWay(out float room)
+    {
+        room = 0;
+        if (shine == null) return null;
+        var knob = shine.Transform.Position2D;
+        Physics.RaycastAll(knob, ToKnob.XY(), disMax, 1 << BoardLayers.Pin, ahead);
+        foreach (var hit in ahead)
+            if (!hit.Collider.IsTrigger && hit.SceneObject.GetComponentInParent<Pin>() is { IsMove: false } other && other != this)
+            {
+                room = MathF.Max(hit.Distance - RadiusOfKnob, 0);
+                return other;
+            }
+        return null;
+    }
+
+    /// Both pins tell what has happened.
+    void Bounce(Pin? other, float distance)
+    {
+        MoveBack(distance);
         Play(soundStuckPin);
+        other.Alive()?.Rattle();
     }
 
     /// Pins that cross outside the board don't push each other back into it.
@@ -95,7 +126,11 @@ public class PinNormal : Pin, IPinMap
 
     void MoveBack(float distance)
     {
-        Slide(posDefault, distance / speed * 2).OnComplete(() => IsMove = false);
+        Slide(posDefault, distance / speed * 2).OnComplete(() =>
+        {
+            IsMove = false;
+            Rattle();
+        });
         Fade(1, 0.1f);
     }
 

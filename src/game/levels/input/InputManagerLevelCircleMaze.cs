@@ -1,6 +1,6 @@
 namespace Orvane.LevelSystem;
 
-/// Turns a round maze: a finger that moves sideways asks for turns, one that rests or leaves asks for a stop.
+/// Turns a round maze: tells the way of a finger over it, piece by piece, and when the finger has left.
 public class InputManagerLevelCircleMaze : GameComponent
 {
     [Designer] ScriptableEventNoParam winLevelEvent;
@@ -9,22 +9,18 @@ public class InputManagerLevelCircleMaze : GameComponent
     /// In world units.
     [Designer] float newInputThreshold;
 
-    bool isEnableInput = true, isTouched, isRotating;
-    Vector2 lastTouchPoint;
+    bool isEnableInput = true, isRotating;
+    Vector2? lastTouchPoint;
 
-    /// Where the gesture became one: above the maze or below it, a finger turns it the other way.
-    float gestureHeight;
-
-    /// With the height of the finger and the distance of the touches, which is always 1.
-    public static event Action<CircleMazeRotateDirection, float, float>? rotateCircleMazeEvent;
+    /// From where to where the finger has moved on the board.
+    public static event Action<Vector2, Vector2>? rotateCircleMazeEvent;
     public static event Action? stopRotateCircleMazeEvent;
 
     public void DisableInput() => isEnableInput = false;
-    public void PauseRotate() => stopRotateCircleMazeEvent?.Invoke();
 
     public void StopRotate()
     {
-        PauseRotate();
+        stopRotateCircleMazeEvent?.Invoke();
         isRotating = false;
     }
 
@@ -37,42 +33,23 @@ public class InputManagerLevelCircleMaze : GameComponent
     protected override void Tick()
     {
         if (isEnableInput && Pointer.IsHeld && !Pointer.IsOverInterface)
+        {
             Follow(Camera.Main!.ScreenToWorld(Pointer.Position));
-        else Release();
-    }
-
-    void Release()
-    {
-        isTouched = false;
+            return;
+        }
+        lastTouchPoint = null;
         if (isRotating) StopRotate();
-    }
-
-    void BeginTurn(float height)
-    {
-        isRotating = true;
-        gestureHeight = height;
-        userStartPlayEvent.Raise();
     }
 
     void Follow(Vector2 place)
     {
-        if (!isTouched)
+        if (lastTouchPoint is { } last)
         {
-            isTouched = true;
-            lastTouchPoint = place;
-            return;
+            if (Vector2.Distance(last, place) <= newInputThreshold) return;
+            if (!isRotating) userStartPlayEvent.Raise();
+            isRotating = true;
+            rotateCircleMazeEvent?.Invoke(last, place);
         }
-        var way = place.X - lastTouchPoint.X;
-        var hasMoved = MathF.Abs(way) > newInputThreshold;
-        if (hasMoved)
-        {
-            if (!isRotating) BeginTurn(place.Y);
-            rotateCircleMazeEvent?.Invoke(way > 0 ? CircleMazeRotateDirection.Right : CircleMazeRotateDirection.Left,
-                gestureHeight, 1);
-        }
-        else if (isRotating) PauseRotate();
-        if (isRotating) lastTouchPoint = place;
+        lastTouchPoint = place;
     }
 }
-
-public enum CircleMazeRotateDirection { Left, Right }

@@ -70,32 +70,14 @@ public sealed class TutorialHandLevel1 : TutorialHand
     }
 }
 
-/// A tapping hand of the interface, for the first levels only.
-public sealed class TutorialHandUI : TappingHand
+/// A tapping hand of the interface.
+public abstract class InterfaceHand : TappingHand
 {
     [Designer] SkeletalGraphic handSkeletonGraphic;
-    [Designer] IntVariable currentLevelIndex;
-    /// The last level that shows it.
-    [Designer] int levelThreshold;
-    [Designer] float delayShowTutorialTime;
 
     protected override float RestSeconds => 3;
 
-    protected override void OnStarted()
-    {
-        if (levelThreshold < currentLevelIndex.Value)
-        {
-            Dispose();
-            return;
-        }
-        handSkeletonGraphic.Color = Color.White with { A = 0 };
-        After(delayShowTutorialTime, Begin);
-    }
-
-    protected override void Tick()
-    {
-        if (Pointer.WentDown) Dismiss();
-    }
+    protected override void OnStarted() => handSkeletonGraphic.Color = Color.White with { A = 0 };
 
     protected override void Tap()
     {
@@ -104,6 +86,54 @@ public sealed class TutorialHandUI : TappingHand
     }
 
     protected override Tween FadeTo(float alpha) => Tween.Alpha(handSkeletonGraphic, alpha, FadeSeconds);
+}
+
+/// For the first levels only.
+public sealed class TutorialHandUI : InterfaceHand
+{
+    [Designer] IntVariable currentLevelIndex;
+    /// The last level that shows it.
+    [Designer] int levelThreshold;
+    [Designer] float delayShowTutorialTime;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (levelThreshold < currentLevelIndex.Value) Dispose();
+        else After(delayShowTutorialTime, Begin);
+    }
+
+    protected override void Tick()
+    {
+        if (Pointer.WentDown) Dismiss();
+    }
+}
+
+/// Shows the button to strike when the first enemy comes, until the player has struck.
+public sealed class StrikeHand : InterfaceHand
+{
+    [Designer] PlayerRuntimeSetSO playerRuntime;
+    [Designer] LayerMask enemyLayer;
+    [Designer] float distance = 8;
+
+    readonly List<Collider> near = [];
+    bool hasBegun;
+
+    protected override void OnCreated() => PlayerMovementController.playerAttackEvent += Dismiss;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        PlayerMovementController.playerAttackEvent -= Dismiss;
+    }
+
+    protected override void Tick()
+    {
+        if (hasBegun || playerRuntime.Hero.Alive() is not { } hero
+            || Physics.OverlapCircle(hero.Position2D, distance, enemyLayer, near) == 0) return;
+        hasBegun = true;
+        Begin();
+    }
 }
 
 /// A hand that others show and hide.

@@ -13,7 +13,7 @@ public class PoisonLevelTutorial : GameComponent
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     readonly List<Tween> tweens = [];
-    bool isClickable;
+    bool isClickable, isRead;
 
     public static event Action<bool>? pauseHealthBarEvent;
 
@@ -38,6 +38,8 @@ public class PoisonLevelTutorial : GameComponent
 
     protected override void Tick()
     {
+        // The tap that puts it away pulls no pin behind it.
+        if (isRead && !Pointer.IsHeld) fadeBackground.CatchesPointer = false;
         if (!isClickable || !Pointer.WentDown) return;
         PauseHealthBar(false);
         PutAway();
@@ -46,6 +48,7 @@ public class PoisonLevelTutorial : GameComponent
     void PutAway()
     {
         isClickable = false;
+        isRead = true;
         CommonUtil.StopAllTweens(tweens);
         tweens.Add(Tween.LocalPositionX(text.Transform, Away, SlideSeconds));
         tweens.Add(Tween.Alpha(fadeBackground, 0, FadeSeconds).OnComplete(() =>
@@ -57,6 +60,7 @@ public class PoisonLevelTutorial : GameComponent
 
     void Show()
     {
+        fadeBackground.CatchesPointer = true;
         text.Transform.LocalPosition = text.Transform.LocalPosition with { X = canvas.Rect.Width };
         text.SceneObject.SetActive(true);
         tweens.Add(Tween.LocalPositionX(text.Transform, 0, SlideSeconds));

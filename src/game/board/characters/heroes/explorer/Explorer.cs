@@ -18,8 +18,8 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     /// Whoever fights at his side has died.
     [Designer] ScriptableEventNoParam? mainCharacterAllyDieEvent;
     [Designer] float speedMove = 1.5f;
-    [Designer] LayerMask lmObstacleObject;
-    [Designer] float offsetCheckObstacle = 0.8f;
+    [Designer] private protected LayerMask lmObstacleObject;
+    [Designer] private protected float offsetCheckObstacle = 0.8f;
 
     private protected CharacterParts parts;
     private protected RigidBody body;

@@ -11,6 +11,8 @@ public sealed class MainCharacterOutfit : GameComponent
     [Designer] ScriptableEventNoParam? eventUpdateSkin;
     [Designer] SkeletalAnimation skeletonAnimation;
     [Designer] CharacterOutfitContainer outfitContainer;
+    /// A skin: what he has in his hand, whatever he wears.
+    [Designer] string held = "";
 
     static readonly OutfitType[] worn = [OutfitType.Hat, OutfitType.Shirt, OutfitType.Skirt, OutfitType.Shoe];
 
@@ -71,7 +73,7 @@ public sealed class MainCharacterOutfit : GameComponent
     void Dress()
     {
         Refresh();
-        Wear(BuildCharacterSkins());
+        Wear([.. BuildCharacterSkins(), held]);
     }
 
     void Wear(string[] skins) =>

@@ -1,10 +1,14 @@
 namespace Lavafall;
 
 /// The explorer whom the player steers through a course: he walks, climbs, crawls through low passages, falls off ledges,
-/// and strikes with a ball of light. What he touches means the same to him as on a board of pins.
+/// and strikes with a sword, whose wind flies on a little. What he touches means the same to him as on a board of pins.
 public sealed class PlayerLevelPlatformer : PlayerLevelHome
 {
-    const float UphillSpeed = 1.5f, TimeUphill = 1, TimeToRecover = 0.2f, TimeToBall = 0.7f;
+    const float UphillSpeed = 1.5f, TimeUphill = 1, TimeToRecover = 0.2f;
+    const float HeightOfBlow = 2, SpeedOfBlow = 16;
+
+    /// A lower step or a slope is no wall.
+    const float HeightOfStep = 0.9f, SteepEnough = 0.8f;
 
     [Designer] BoolVariable isInLevelPlatformer;
     [Designer] ScriptableEventNoParam stopCameraFollowLevelPlatformerEvent;
@@ -13,10 +17,15 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
     [Designer] float speedMultiplier = 3;
     /// Who rises faster than its y climbs a slope.
     [Designer] Vector2 thresholdDetectionUpSlope = new(0, 0.3f);
-    /// How far his ball of light reaches.
-    [Designer] float attackReach = 8;
+    /// How far he strikes. More than the screen shows before him would kill unseen.
+    [Designer] float attackReach = 4;
+    /// From the button to the blow.
+    [Designer] float timeToStrike = 0.7f;
     [Designer] LayerMask enemyLayer;
+    /// The wind of his blade.
+    [Designer] SceneObject? slash;
 
+    readonly List<RayHit> hits = [];
     MainCharacterLevelPlatformerAnimation look;
     PlayerLevelPlatformerState state;
     bool isMoving;
@@ -35,6 +44,11 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         if (IsOver || state == PlayerLevelPlatformerState.ATTACK || IsTeleporting) return;
         var isRight = direction == EFourDirection.Right;
         if (IsRight != isRight) Flip();
+        if (IsWallAhead())
+        {
+            Stop();
+            return;
+        }
         var speed = speedMultiplier * (Time.Now < uphillUntil ? UphillSpeed : 1);
         body.Velocity = new(isRight ? speed : -speed, Math.Min(body.Velocity.Y, 0));
         if (isMoving) return;
@@ -82,7 +96,7 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         isMoving = false;
         body.Velocity = new(0, body.Velocity.Y);
         look.PlayRangedAttackSuperman(null);
-        Later(TimeToBall, Strike);
+        Later(timeToStrike, Strike);
         Later(look.GetSupermanRangedAttackAnimationDuration(), () =>
         {
             if (!IsOver) look.PlayIdle();
@@ -142,13 +156,25 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         show();
     }
 
-    /// On the first enemy ahead, or as far as it goes.
+    Vector2 Ahead => IsRight ? Vector2.UnitX : -Vector2.UnitX;
+
+    bool IsWallAhead() => Physics.Raycast(Transform.Position2D + new Vector2(0, HeightOfStep), Ahead, offsetCheckObstacle,
+        lmObstacleObject, out var wall) && MathF.Abs(wall.Normal.X) > SteepEnough;
+
+    /// The first enemy ahead, or the air.
     void Strike()
     {
-        if (IsOver || supermanPowerBall == null) return;
-        var ahead = IsRight ? Vector2.UnitX : -Vector2.UnitX;
+        if (IsOver) return;
         var hand = shootStartPoint.Position2D;
-        var place = Physics.Raycast(hand, ahead, attackReach, enemyLayer, out var hit) ? hit.Point : hand + ahead * attackReach;
-        supermanPowerBall.Strike(place.ToVector3(), Transform.Parent);
+        var hasHit = Physics.BoxcastAll(hand, new(0.1f, HeightOfBlow), 0, Ahead, attackReach, enemyLayer, hits) > 0;
+        var place = hand + Ahead * (hasHit ? hits[0].Distance : attackReach);
+        if (slash.Alive()?.Copy(Transform.Parent) is not { } wind) return;
+        wind.Transform.Position2D = hand;
+        wind.Transform.LocalScale = new(IsRight ? 1 : -1, 1, 1);
+        Tween.Position(wind.Transform, place.ToVector3(), (Vector2.Distance(hand, place) / SpeedOfBlow, Ease.Linear)).OnComplete(() =>
+        {
+            if (hasHit) supermanPowerBall.Alive()?.Strike(place.ToVector3(), Transform.Parent);
+            wind.Destroy();
+        });
     }
 }

@@ -1,12 +1,14 @@
 namespace Lavafall;
 
-/// A joystick that comes to the finger in the lower part of the screen, and a button to strike. Steers the hero of a course
-/// to the left and right, or that of a brawl in all directions.
+/// A joystick that comes to the finger in the lower part of the screen, and a button to strike; arrow keys and the space bar
+/// do the same. Steers the hero of a course to the left and right, or that of a brawl in all directions.
 public class PlayerMovementController : GameComponent
 {
     const float ZoneTop = -0.15f, ZoneRightOfBrawl = 0.2f, RestingBottom = 0.1f;
     const float BaseSize = 0.25f, KnobSize = 1.15f, ButtonSize = 0.2f, ButtonAside = 0.45f;
     const float FadeSeconds = 0.2f, SlideSeconds = 0.5f;
+    /// How far the knob leans. The base follows a finger that goes further, so that a short way back turns the hero.
+    const float Lean = 70;
 
     [Designer] UIRect canvas;
     [Designer] UIRect joystickContainer;
@@ -22,11 +24,12 @@ public class PlayerMovementController : GameComponent
     [Designer] bool isLevelEndless;
 
     Tween fade, slide;
-    Vector2 restingPlace, drag;
-    Vector2? firstTouch;
-    float lastX;
-    EFourDirection direction;
-    bool isControlling, isRotating, isPressOfButton;
+    Vector2 restingPlace;
+    /// Where the joystick has come to the finger.
+    Vector2? center;
+    /// How he steers; zero while he doesn't.
+    Vector2 way;
+    bool isControlling, isPressOfButton, isKnobShown;
 
     /// In each frame in which he holds the joystick: which way, how high on the screen, how far.
     public static event Action<EFourDirection, float, float>? controlPlayerEvent;
@@ -99,62 +102,73 @@ public class PlayerMovementController : GameComponent
     {
         if (!isControlling) return;
         if (Pointer.WentDown) isPressOfButton = Pointer.IsOverInterface;
+        if (Keyboard.WentDown(Key.Space)) OnAttackButtonPressed();
+        if (Finger() is { } finger) Follow(finger);
+        else if (Keys() is var keys && keys != default) Turn(keys * Lean);
+        else StopPlayerMovement();
+        if (way == default) return;
+        if (isLevelEndless) Steer(way);
+        else Steer(way.X > 0 ? EFourDirection.Right : EFourDirection.Left, joystickContainer.AnchoredPosition.Y, 1);
+    }
+
+    /// On the canvas, when it is in the zone of the joystick.
+    Vector2? Finger()
+    {
+        if (!Pointer.IsHeld || isPressOfButton) return null;
         var size = canvas.Rect.Size;
         var place = (Pointer.Position / new Vector2(Screen.Width, Screen.Height) - new Vector2(0.5f)) * size;
-        if (Pointer.IsHeld && !isPressOfButton && place.Y < ZoneTop * size.Y
-            && (!isLevelEndless || place.X < ZoneRightOfBrawl * size.X)) Follow(place);
-        else if (firstTouch != null) Release();
+        return place.Y < ZoneTop * size.Y && (!isLevelEndless || place.X < ZoneRightOfBrawl * size.X) ? place : null;
     }
 
-    void Follow(Vector2 place)
+    Vector2 Keys()
     {
-        if (!isRotating)
-        {
-            if (firstTouch == null) Fade(1);
-            firstTouch ??= place;
-            joystickContainer.AnchoredPosition = place;
-            if (Math.Abs(place.X - firstTouch.Value.X) <= newInputThreshold) return;
-            isRotating = true;
-            userStartPlayEvent.Raise();
-            drag = place;
-            direction = place.X > firstTouch.Value.X ? EFourDirection.Right : EFourDirection.Left;
-        }
-        else if (!isLevelEndless)
-        {
-            // A swipe turns him at once; a finger that rests leads him to its side.
-            var swipe = place.X > lastX ? EFourDirection.Right : EFourDirection.Left;
-            if (swipe != direction)
-                direction = place.X > joystickContainer.AnchoredPosition.X ? EFourDirection.Right : EFourDirection.Left;
-        }
-        lastX = place.X;
-        if (isLevelEndless)
-        {
-            var way = place - joystickContainer.AnchoredPosition;
-            if (way != default) Steer(way);
-            return;
-        }
-        joystick.Transform.LocalEulerAngles = new(0, 0, direction == EFourDirection.Right ? -90 : 90);
-        Steer(direction, drag.Y, 1);
+        var keys = new Vector2(Held(Key.Right) - Held(Key.Left), isLevelEndless ? Held(Key.Up) - Held(Key.Down) : 0);
+        return keys == default ? default : Vector2.Normalize(keys);
+
+        static int Held(Key key) => Keyboard.IsHeld(key) ? 1 : 0;
     }
 
-    void Release()
+    /// A finger that rests leads on, to whichever side it has gone.
+    void Follow(Vector2 finger)
     {
-        StopPlayerMovement();
-        joystickContainer.AnchoredPosition = restingPlace;
+        ShowKnob(true);
+        var from = center ?? finger;
+        var lean = finger - from;
+        if (lean.Length() > Lean) from = finger - Vector2.Normalize(lean) * Lean;
+        center = joystickContainer.AnchoredPosition = from;
+        lean = finger - from;
+        var isTurn = isLevelEndless ? lean.Length() > newInputThreshold : MathF.Abs(lean.X) > newInputThreshold;
+        if (isTurn) Turn(lean);
+        else Knob.AnchoredPosition = lean;
+    }
+
+    void Turn(Vector2 lean)
+    {
+        if (way == default) userStartPlayEvent.Raise();
+        way = lean;
+        Knob.AnchoredPosition = lean;
+        ShowKnob(true);
     }
 
     void StopPlayerMovement()
     {
-        if (isRotating) Stop();
-        isRotating = false;
-        if (firstTouch != null) Fade(0);
-        firstTouch = null;
+        if (!isKnobShown) return;
+        if (way != default) Stop();
+        way = default;
+        center = null;
+        joystickContainer.AnchoredPosition = restingPlace;
+        Knob.AnchoredPosition = default;
+        ShowKnob(false);
     }
 
-    void Fade(float alpha)
+    UIRect Knob => (UIRect)joystick.Transform;
+
+    void ShowKnob(bool on)
     {
+        if (on == isKnobShown) return;
+        isKnobShown = on;
         fade.Stop();
-        fade = Tween.Alpha(joystick, alpha, FadeSeconds);
+        fade = Tween.Alpha(joystick, on ? 1 : 0, FadeSeconds);
     }
 }
 

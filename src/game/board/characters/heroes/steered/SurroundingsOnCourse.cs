@@ -4,6 +4,8 @@ namespace Lavafall;
 public sealed class PlayerVisionLevelPlatformer : GameComponent
 {
     const float DeepFall = 3, Scratch = 0.5f;
+    /// He stands in the edge of the floor, on a slope rather deep.
+    const float AboveTheFloor = 0.4f;
 
     [Designer] Transform mainCharacterFeet;
     [Designer] Transform standUpDetectionPoint;
@@ -50,7 +52,8 @@ public sealed class PlayerVisionLevelPlatformer : GameComponent
         var isLow = Physics.Raycast(standUpDetectionPoint.Position2D, Vector2.UnitY, maxCheckingDistance,
             layerMaskCheckCrawl, out var ceiling) && ceiling.Distance > Scratch && ceiling.Distance < minDistanceStandUp;
         if (isLow == isCrawling) return;
-        if (isLow && Physics.Raycast(Transform.Position2D, Vector2.UnitY, distanceCheckObstacle, layerMaskCheckCrawl, out _)) return;
+        if (isLow && Physics.Raycast(Transform.Position2D + new Vector2(0, AboveTheFloor),
+            Vector2.UnitY, distanceCheckObstacle, layerMaskCheckCrawl, out _)) return;
         isCrawling = isLow;
         (isLow ? playerCrouchEvent : playerStandUpEvent)?.Invoke();
     }
