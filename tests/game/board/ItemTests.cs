@@ -90,6 +90,25 @@ public class ItemTests
         Assert.False(bomb.GameObj.ActiveSelf || coin.ActiveSelf);
     }
 
+    /// It waits on its pin, and on the next one; on the floor it goes off within two seconds, and is wasted when nobody is near.
+    [Theory, InlineData(-1, 0), InlineData(6, 1)]
+    public void A_bomb_that_has_fallen_soon_goes_off(float aside, int losses)
+    {
+        using var board = new TestBoard();
+        TestGame.Build(new(0, -3), new(20, 1));
+        var (upper, lower) = (board.Put<PinNormal>("pin", y: 3), board.Put<PinNormal>("pin", y: 1));
+        var coin = board.Put("coin", aside, -2.3f);
+        var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
+        board.Driver.Run(3);
+        upper.Move(default);
+        board.Driver.Run(4);
+        Assert.True(bomb.GameObj.ActiveSelf);
+        lower.Move(default);
+        board.Driver.Run(3.5f);
+        Assert.False(bomb.GameObj.ActiveSelf);
+        Assert.Equal((losses, losses > 0), (board.Losses, coin.ActiveSelf));
+    }
+
     /// Bombs at these places; the first one goes off beside a coin or a treasure.
     [Theory]
     [InlineData("coin", 3f, true)]                       // the second one only pops

@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// What the blast of a bomb reaches: walls stop it, and so do the solid bodies of pins, but not the zones around them.
+/// What the blast of a bomb reaches: walls stop it, also those that it breaks, and so do the solid bodies of pins, but not the
+/// zones around them.
 sealed class BlastSight(Vector2 center, float offset, LayerMask walls)
 {
     const float Range = 10;
@@ -10,11 +11,15 @@ sealed class BlastSight(Vector2 center, float offset, LayerMask walls)
 
     readonly List<RayHit> hits = [];
 
-    internal bool Reaches(Vector3 place)
+    internal bool Reaches(IBomber one)
     {
+        var place = one.GameObj.Transform.Position;
         var way = Blast.Away(center.ToVector3(place.Z), place);
         var start = center + way * offset;
         var distance = Vector2.Distance(start, place.XY()) - Floor;
+        if (distance <= 0) return true;
+        if (one is not WallBreak && Physics.Raycast(start, way, distance, 1 << BoardLayers.Stone, out var wall)
+            && wall.SceneObject.GetComponentInParent<WallBreak>() != null) return false;
         if (!Physics.Raycast(start, way, Range, walls, out var first) || first.Distance >= distance) return true;
         if (!IsPin(first)) return false;
         Physics.RaycastAll(start, way, Range, walls, hits);

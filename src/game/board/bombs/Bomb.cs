@@ -1,9 +1,10 @@
 namespace Lavafall;
 
-/// Goes off when something touches it and there is something to catch. One that is caught by another bomb only pops.
+/// Goes off when something touches it and there is something to catch, or when its Fuse has burnt down. One that is caught by
+/// another bomb only pops.
 public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
 {
-    const float ShakeSeconds = 0.4f;
+    const float ShakeSeconds = 0.4f, SecondsToLoss = 1;
 
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] float radiusExplosion = 4;
@@ -22,6 +23,9 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     [Designer] CollisionComponent triggerCollision;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundExplode;
+    [Designer] LossChannel loseLevelEvent;
+    /// The level is lost when it has gone off without catching anything.
+    [Designer] bool isNeeded = true;
 
     bool exploded;
 
@@ -29,6 +33,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     public Action<List<IBomber>>? ActionExplosion;
     public Action<List<IBomber>>? ActionVibration;
 
+    internal float Reach => radiusExplosion;
     public Vector2 ExplosionCenter => collider2d.Bounds.Center;
     public SceneObject GameObj => collider2d.SceneObject;
 
@@ -54,7 +59,8 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         var caught = Within<IBomber>(radiusExplosion);
         caught.RemoveAll(one => ReferenceEquals(one.GameObj, GameObj)
             || one is Ball { Type: EBallType.Dirty or EBallType.Water }
-            || !sight.Reaches(one.GameObj.Transform.Position));
+            || !sight.Reaches(one));
+        LavaPool.Complete(caught);
         if (otherExploder != null && !caught.Contains(otherExploder)) caught.Add(otherExploder);
         if (caught.Count == 0) return;
 
@@ -70,6 +76,16 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         Push();
         foreach (var bomb in Within<Bomb>(radiusVabration)) bomb.DoExplode(null);
         GameObj.SetActive(false);
+    }
+
+    /// Its time is up, whoever is near.
+    internal void GoOff()
+    {
+        DoExplode(null);
+        if (exploded) return;
+        sfxPlayEvent.Raise(soundExplode);
+        Explode();
+        if (isNeeded) After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb, SceneObject));
     }
 
     protected override void OnCreated()

@@ -1,11 +1,12 @@
 namespace Lavafall;
 
-/// An item that must survive: the level is lost with it.
+/// An item that must survive: the level is lost with it, as a rule.
 public class Target : Ball, IPinMap, IObjectChecker
 {
     /// A glow around the item.
     [Designer] SceneObject? highlightFx;
     [Designer] protected LossChannel loseLevelEvent;
+    [Designer] bool losesLevel = true;
 
     Tween dimming;
 
@@ -23,7 +24,7 @@ public class Target : Ball, IPinMap, IObjectChecker
     public override void BallOutSide()
     {
         base.BallOutSide();
-        if (Type != EBallType.PowerDownPotion && !IsComplete && IsOutBound) TellLoss();
+        if (losesLevel && Type != EBallType.PowerDownPotion && !IsComplete && IsOutBound) TellLoss();
     }
 
     public override void BallComplete()

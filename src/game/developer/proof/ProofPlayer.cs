@@ -96,6 +96,12 @@ public static class ProofPlayer
     /// Puts away what explains something.
     static async Task Read()
     {
+        foreach (var lesson in Runtime.Current.Scenes.FindAll<PoisonLevelTutorial>())
+        {
+            await Frames.Until(() => lesson == null || lesson.IsClickable);
+            if (lesson != null) await ProofFinger.Touch(lesson.SceneObject);
+            await Frames.Until(() => lesson == null);
+        }
         foreach (var explanation in Runtime.Current.Scenes.FindAll<IExplains>())
         {
             var button = explanation.GotItButton;

@@ -13,7 +13,10 @@ public class PoisonLevelTutorial : GameComponent
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     readonly List<Tween> tweens = [];
-    bool isClickable, isRead;
+    bool isRead;
+
+    /// He has seen it, and a tap puts it away.
+    internal bool IsClickable { get; private set; }
 
     public static event Action<bool>? pauseHealthBarEvent;
 
@@ -40,14 +43,14 @@ public class PoisonLevelTutorial : GameComponent
     {
         // The tap that puts it away pulls no pin behind it.
         if (isRead && !Pointer.IsHeld) fadeBackground.CatchesPointer = false;
-        if (!isClickable || !Pointer.WentDown) return;
+        if (!IsClickable || !Pointer.WentDown) return;
         PauseHealthBar(false);
         PutAway();
     }
 
     void PutAway()
     {
-        isClickable = false;
+        IsClickable = false;
         isRead = true;
         CommonUtil.StopAllTweens(tweens);
         tweens.Add(Tween.LocalPositionX(text.Transform, Away, SlideSeconds));
@@ -67,7 +70,7 @@ public class PoisonLevelTutorial : GameComponent
         tweens.Add(Tween.Alpha(fadeBackground, Dimmed, FadeSeconds).OnComplete(() =>
         {
             PauseHealthBar(true);
-            isClickable = true;
+            IsClickable = true;
         }));
     }
 }

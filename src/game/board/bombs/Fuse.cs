@@ -1,0 +1,46 @@
+namespace Lavafall;
+
+/// Burns down once a bomb has fallen and come to rest, so that nobody waits for one that touches nothing. On a pin it has not
+/// arrived yet. A ring grows around it as far as the blast will reach.
+public sealed class Fuse : GameComponent
+{
+    /// In units a second.
+    const float Rest = 0.4f;
+    /// From where it lay before.
+    const float Fall = 0.6f;
+
+    const float Settled = 0.1f;
+    const float Below = 0.8f;
+
+    [Designer] Bomb bomb;
+    [Designer] RigidBody body;
+    /// What it can lie on.
+    [Designer] LayerMask floors;
+    /// Of radius 1.
+    [Designer] SpriteRenderer ring;
+    [Designer] float secondsToBang = 1.5f;
+    /// It is thrown, and has lain nowhere.
+    [Designer] bool isLit;
+
+    Vector2? cradle;
+    float restedFor;
+
+    protected override void OnCreated() => ring.SceneObject.SetActive(false);
+
+    protected override void FixedTick()
+    {
+        restedFor = body.Velocity.Length() > Rest || isLit && LiesOnPin() ? 0 : restedFor + Time.Delta;
+        if (!isLit)
+        {
+            if (restedFor > Settled) cradle ??= body.Transform.Position2D;
+            isLit = cradle is { } before && Vector2.Distance(before, body.Transform.Position2D) > Fall;
+            return;
+        }
+        ring.SceneObject.SetActive(restedFor > 0);
+        ring.Transform.LocalScale = new(bomb.Reach * MathF.Min(1, restedFor / secondsToBang));
+        if (restedFor >= secondsToBang) bomb.GoOff();
+    }
+
+    bool LiesOnPin() => Physics.Raycast(body.Transform.Position2D, -Vector2.UnitY, Below, floors, out var floor)
+        && floor.SceneObject.Layer == BoardLayers.Pin;
+}
