@@ -15,6 +15,9 @@ public sealed class ChaseTests
         Assert.Equal("10", Seconds());
         player.Tap(player.Find("gotIt"));
         player.Run(3);
+        Assert.Equal("10", Seconds());
+        TestGame.Raise("user_start_play");
+        player.Run(3);
         Assert.Equal("7", Seconds());
         TestGame.Raise("lose_level");
         player.Run(12);
@@ -30,6 +33,7 @@ public sealed class ChaseTests
         player.Game.AsGame(player.Find<CutSceneController>().Skip);
         player.Run(5);
         player.Tap(player.Find("gotIt"));
+        TestGame.Raise("user_start_play");
         player.Run(12);
         Assert.Null(player.Game.Scenes.FindFirst<EntranceSlidingGate>());
         Assert.NotEqual(0, Camera.Main!.Transform.Position.X, 0.1f);

@@ -27,6 +27,7 @@ public sealed class CountdownTests
         var driver = game.Driver;
         if (driver.Find<CutSceneController>() is { IsPlaying: true } scene) driver.Game.AsGame(scene.Skip);
         driver.Run(8);
+        TestGame.Raise("user_start_play");
         driver.Game.AsGame(driver.Find<GameplayController>().ShowSettingPopup);
         driver.Run(90);
         Assert.Equal(ELevelState.LEVEL_PLAY, driver.Find<LevelComponent>().State);
@@ -109,7 +110,34 @@ public sealed class CountdownTests
         Assert.Equal(clock.TimeCountDown, clock.TimeRemain);
         game.Tap("gotIt");
         game.Driver.Tap(game.Driver.Find("king"));
+        TestGame.Raise("user_start_play");
         game.Driver.Run(2);
         Assert.Equal(clock.TimeCountDown - 2, clock.TimeRemain, 0.2f);
+    }
+
+    /// The storm waits for the first move, and rests for a while when the king stands before the second board.
+    [Fact]
+    public void At_each_board_the_player_has_time_to_read()
+    {
+        using var game = new TestGame(level: 25);
+        var driver = game.Driver;
+        driver.Game.AsGame(driver.Find<CutSceneController>().Skip);
+        var storm = driver.Find<Tornado>().Transform;
+        Assert.False(Comes(within: 20));
+        TestGame.Raise("user_start_play");
+        Assert.True(Comes(within: 1));
+        TestGame.Raise("king_stops");
+        Assert.False(Comes(within: 5));
+        Assert.True(Comes(within: 5));
+        TestGame.Raise("king_stops");
+        TestGame.Raise("user_start_play");
+        Assert.True(Comes(within: 1));
+
+        bool Comes(float within)
+        {
+            var before = storm.Position.X;
+            driver.Run(within);
+            return storm.Position.X > before;
+        }
     }
 }

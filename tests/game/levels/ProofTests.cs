@@ -2,12 +2,15 @@ using System.Text.RegularExpressions;
 
 namespace Lavafall.Game.Tests.Levels;
 
-/// Each hand-made level, played by real taps: its solution wins, also when somebody is in a hurry, and its mistake loses,
-/// whatever chance does, and says why. So it is when it comes again with other enemies and liquids.
+/// Each hand-made level, played by real taps: its solution wins, also when somebody has read the board for half a minute and
+/// is in a hurry then, and its mistake loses, whatever chance does, and says why. So it is when it comes again with other
+/// enemies and liquids.
 public sealed class ProofTests
 {
     /// Seconds between two pulls.
     const float BriskPace = 1.5f;
+
+    const float SecondsToRead = 30;
 
     static readonly string order = File.ReadAllText(Path.Combine(Checkout.Content, "levels/assets.json"));
 
@@ -59,13 +62,17 @@ public sealed class ProofTests
             canBeLost = proof.CanBeLost;
             return proof.Win;
         }));
-        Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win, BriskPace));
+        Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win, BriskPace, isRead: seed == 1));
         if (canBeLost) Assert.Equal(ELevelState.LEVEL_LOSE, Play(proof => proof.Lose));
 
-        ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line, float? pace = null)
+        ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line, float? pace = null, bool isRead = false)
         {
             using var game = new TestGame(level, seed: seed);
-            var end = ProofRound.Play(game.Driver, () => ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace));
+            var end = ProofRound.Play(game.Driver, async () =>
+            {
+                if (isRead) Assert.Empty(await Onlooker.Look(SecondsToRead));
+                await ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace);
+            });
             if (end == ELevelState.LEVEL_LOSE)
                 Assert.NotEqual(ELossReason.Unknown, Content.Asset<LossChannel>("lose_level").Reason);
             return end;

@@ -32,7 +32,9 @@ public sealed class StoryLevelTests
         using var game = new TestGame(level: StormRoad);
         var player = game.Driver;
         player.Game.AsGame(player.Find<CutSceneController>().Skip);
-        player.Run(5);
+        player.Run(4);
+        TestGame.Raise("user_start_play");
+        player.Run(1);
         Assert.NotEqual(0, Camera.Main!.Transform.Position.X, 0.1f);
         var storm = player.Find<Tornado>().Transform.Position.X;
         TestGame.Raise("replay_level");
@@ -122,6 +124,7 @@ public sealed class StoryLevelTests
     {
         using var game = new TestGame(level: 81);
         var player = game.Driver;
+        TestGame.Raise("user_start_play");
         player.RunUntil(() => player.Game.Scenes.FindFirst<DoorLevelWerewolfCreative>() == null, "the gate is broken");
         TestGame.Raise("win_level");
         player.Run(10);

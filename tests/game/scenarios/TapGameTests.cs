@@ -1,36 +1,46 @@
 namespace Lavafall.Game.Tests.Scenarios;
 
-/// Things that give way to quick taps, clicked at a steady pace from the moment in which the player can reach them.
+/// Things that give way to quick taps.
 public sealed class TapGameTests
 {
-    [Theory, InlineData(23, 3), InlineData(59, 4), InlineData(91, 5)]
-    public void A_steady_hand_wins_half_its_pace_never_does_and_who_does_nothing_has_lost(int level, float clicksPerSecond)
+    /// Also from what the rock releases on: that is a thing of its own.
+    [Theory, InlineData(23), InlineData(59), InlineData(67), InlineData(91), InlineData(118), InlineData(125), InlineData(148),
+     InlineData(172), InlineData(178)]
+    public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_in_ten_seconds(int level)
     {
-        Assert.InRange(Click(clicksPerSecond, atMost: 10).SecondsToFill, 4, 8);
-        Assert.Equal(float.PositiveInfinity, Click(clicksPerSecond / 2, atMost: 90).SecondsToFill);
-        Assert.Equal(ELevelState.LEVEL_LOSE, Click(0, atMost: 8).End);
-
-        (float SecondsToFill, ELevelState End) Click(float perSecond, float atMost)
+        using var game = new TestGame(level);
+        var (first, last) = (float.NaN, 0f);
+        ProofRound.Play(game.Driver, async () =>
         {
-            using var game = new TestGame(level);
-            var driver = game.Driver;
-            var thing = driver.Find<TapProgressObject>();
-            var bar = BarOf(thing);
-            var root = driver.Find<LevelRoot>();
-            driver.RunUntil(() => !Pointer.IsInterfaceAt(GameDriver.ScreenPlace(thing.SceneObject)), "the curtain is open");
-            var (start, clicks) = (Time.Now, 0);
-            while (Time.Now - start is var passed && passed < atMost && root.State == ELevelState.LEVEL_PLAY)
-            {
-                if (clicks <= passed * perSecond && perSecond > 0)
-                {
-                    driver.Tap(thing.SceneObject);
-                    clicks++;
-                    if (bar.FillAmount >= 1) return (passed, root.State);
-                }
-                else driver.RunFrame();
-            }
-            return (float.PositiveInfinity, root.State);
+            var taps = Content.Asset<ScriptableEventNoParam>("user_start_play");
+            taps.OnRaised += () => (first, last) = (float.IsNaN(first) ? Time.Now : first, Time.Now);
+            await ProofPlayer.Play(game.Driver.Find<LevelProof>().Win);
+        });
+        Assert.Equal(ELevelState.LEVEL_WIN, game.Driver.Find<LevelRoot>().State);
+        Assert.InRange(last - first, 3, 10);
+    }
+
+    /// The king sways with the boulder.
+    const float SecondsOfSway = 0.4f;
+
+    [Fact]
+    public void Each_tap_moves_the_boulder_and_a_mark_that_was_reached_holds()
+    {
+        using var game = new TestGame(level: 23);
+        var driver = game.Driver;
+        var boulder = driver.Find<TapProgressObject>();
+        driver.Run(2);
+        var place = boulder.Transform.Position.X;
+        for (var tap = 0; tap < 5; tap++)
+        {
+            driver.Tap(boulder.SceneObject);                    // two frames
+            driver.Run(SecondsOfSway - 2 * Clock.FixedStep);
+            Assert.InRange(boulder.Transform.Position.X, place - 1, place - 0.05f);
+            place = boulder.Transform.Position.X;
         }
+        var mark = MathF.Floor(BarOf(boulder).FillAmount * 5) / 5;
+        driver.Run(20);
+        Assert.Equal(mark, BarOf(boulder).FillAmount, 0.001f);
     }
 
     [Theory, InlineData(23), InlineData(59), InlineData(67), InlineData(91)]
@@ -38,7 +48,7 @@ public sealed class TapGameTests
     {
         using var game = new TestGame(level);           // fails at its end when something has
         var driver = game.Driver;
-        foreach (var seconds in (float[])[2, 5.6f, 7.2f, 9]) BeginAnewAfter(seconds);
+        foreach (var seconds in (float[])[2, 4.6f, 5.8f, 6.8f]) BeginAnewAfter(seconds);
         Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver, () => ProofPlayer.Play(driver.Find<LevelProof>().Win)));
         BeginAnewAfter(0);
         PlayFor(6);

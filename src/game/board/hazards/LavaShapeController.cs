@@ -30,7 +30,7 @@ public sealed class LavaShapeController : GameComponent, IHurries
         var surface = spriteShapeController.Transform;
         var isFar = playerRuntimeSetSO.KingCharacter.Alive() is { } king
             && king.Transform.Position.Y - surface.Position.Y > distanceFlashRaise;
-        var step = (isFar ? speedFlashRaise : speed) * Time.Delta;
+        var step = (isFar ? speedFlashRaise : speed) * DangerTime.Delta;
         surface.LocalPosition += new Vector3(0, step, 0);
         var down = new Vector2(0, -step);
         var last = spriteShapeController.PointCount - 1;

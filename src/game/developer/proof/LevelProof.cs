@@ -48,7 +48,7 @@ public sealed class ProofStep
     /// How far the finger slides: in units of the board, or of the interface when the thing belongs to that.
     public Vector2 Drag => drag ?? default;
 
-    /// He taps so often, at a steady pace, unless the thing goes or is covered before.
+    /// He taps so often, with a second's rest now and then, unless the thing goes or is covered before.
     public int Taps => taps ?? 1;
     public float TapsPerSecond => tapsPerSecond ?? 3;
 

@@ -3,7 +3,8 @@ namespace Lavafall;
 /// The finger of somebody who plays a proof: it waits until what it wants can be reached, then taps, holds or drags.
 static class ProofFinger
 {
-    const float SecondsToDrag = 0.2f;
+    const float SecondsToDrag = 0.2f, SecondsToRest = 1;
+    const int TapsUntilTired = 8;
 
     /// On the screen, a board has moved less than this in a frame when it, or the camera, has arrived.
     const float Standing = 0.01f;
@@ -44,14 +45,15 @@ static class ProofFinger
         await Frames.Next();
     }
 
-    /// Taps again and again at a steady pace.
+    /// Taps again and again, and rests now and then.
     internal static async Task Tap(SceneObject target, int taps, float perSecond)
     {
+        var next = Time.Now;
         await Touch(target);
-        var start = Time.Now;
         for (var tap = 1; tap < taps; tap++)
         {
-            await Frames.Until(() => Time.Now - start >= tap / perSecond);
+            next += 1 / perSecond + (tap % TapsUntilTired == 0 ? SecondsToRest : 0);
+            await Frames.Until(() => Time.Now >= next);
             if (target == null || !CanReach(target)) return;
             await Touch(target);
         }

@@ -85,8 +85,8 @@ public static class ProofPlayer
         }
     }
 
-    /// The hero may have to walk in first, and something new be explained.
-    static async Task Start()
+    /// Returns when the board can be touched: the hero may have to walk in first, and something new be explained.
+    internal static async Task Start()
     {
         await Frames.Until(() => CanTouch);
         await Frames.Next();                                               // who has seen an explanation isn't shown it again

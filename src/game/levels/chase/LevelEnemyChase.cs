@@ -93,7 +93,7 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
         for (var tick = 0; remaining > 0;)
         {
             yield return Wait.Seconds(Step);
-            if (isPaused || tick++ % TicksPerSecond != 0) continue;
+            if (isPaused || DangerTime.IsStill || tick++ % TicksPerSecond != 0) continue;
             secondRemainingText.Value = (--remaining).ToString();
             if (remaining == LastWarning) PlayVignetteEffect();
             if (remaining % SecondsBetweenBlows != 0 || !hasReachedGate) continue;

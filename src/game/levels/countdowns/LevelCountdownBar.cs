@@ -40,7 +40,7 @@ public abstract class LevelCountdownBar : GameComponent, ILevelCountdownBar, IHu
         timer.Stop();
         slide.Stop();
         container.AnchoredPosition = place;
-        timer = Tween.Custom(0, 1, (countdownDuration, Ease.Linear), Show, this).OnComplete(End);
+        timer = Tween.Custom(0, 1, (countdownDuration, Ease.Linear), Show, this).OnComplete(End).InDangerTime();
     }
 
     public void Hide()

@@ -60,7 +60,7 @@ public sealed class ObjectMoveCountdownBar : LevelCountdownBar
         ActionStartCount?.Invoke();
         base.StartCount();
         move.Stop();
-        move = Tween.LocalPosition(moveObject, endTransform.LocalPosition, CountdownDuration + SecondsAfterTheBar);
+        move = Tween.LocalPosition(moveObject, endTransform.LocalPosition, CountdownDuration + SecondsAfterTheBar).InDangerTime();
     }
 
     public void OnWinLevel() => Stop();

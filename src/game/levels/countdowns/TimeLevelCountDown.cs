@@ -46,7 +46,7 @@ public class TimeLevelCountDown : GameComponent
     protected virtual void ActionTick()
     {
         if (isForceBlockCountDown || isCurrentStopTime) return;
-        if (TimeRemain > 0) TimeRemain -= Time.Delta;
+        if (TimeRemain > 0) TimeRemain -= DangerTime.Delta;
         else if (!isRaiseEventWhenCountDown)
         {
             isRaiseEventWhenCountDown = true;

@@ -28,7 +28,7 @@ public sealed class Tornado : GameComponent
 
     protected override void FixedTick()
     {
-        if (isMoving) Transform.Position += new Vector3((moveRight ? speed : -speed) * Time.Delta, 0, 0);
+        if (isMoving) Transform.Position += new Vector3((moveRight ? speed : -speed) * DangerTime.Delta, 0, 0);
     }
 
     protected override void OnDisabled() => StopMove();

@@ -15,7 +15,7 @@ public sealed class CrocodileHead : GameComponent
         if (startheight == 0) startheight = woodBlock.Size.Y;
         tween.Stop();
         tween = Tween.Custom(startheight, heightEnd, (objectMoveCountdownBar.CountdownDuration, Ease.Linear),
-            height => woodBlock.Size = woodBlock.Size with { Y = height }, this);
+            height => woodBlock.Size = woodBlock.Size with { Y = height }, this).InDangerTime();
     }
 
     protected override void OnCreated() => objectMoveCountdownBar.ActionStartCount += StartCount;

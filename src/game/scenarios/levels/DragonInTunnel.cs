@@ -55,7 +55,7 @@ public sealed class HeadDragonCharacter : GameComponent
     {
         if (!isPushing) return;
         var way = ske.Transform.LocalScale.X > 0 ? 1 : -1;
-        Transform.Position += new Vector3(way * speedPush * Time.Delta, 0, 0);
+        Transform.Position += new Vector3(way * speedPush * DangerTime.Delta, 0, 0);
     }
 
     protected override void OnContactEnter(Contact contact)

@@ -36,6 +36,6 @@ public sealed class LavaUp : GameComponent, IHurries
     protected override void Tick()
     {
         if (isMovingLavaUp && Transform.Position.Y <= startLavaY + maxDistanceUp)
-            Transform.Position += new Vector3(0, speedLavaUp * Time.Delta, 0);
+            Transform.Position += new Vector3(0, speedLavaUp * DangerTime.Delta, 0);
     }
 }

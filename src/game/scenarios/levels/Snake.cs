@@ -53,7 +53,7 @@ public sealed class Snake : GameComponent
 
     protected override void Tick()
     {
-        if (isMoving) timeCurrent += Time.Delta * speedMove;
+        if (isMoving) timeCurrent += DangerTime.Delta * speedMove;
         CallUpdateBody();
         UpdateHeadMove();
     }
@@ -66,7 +66,7 @@ public sealed class Snake : GameComponent
         {
             if (++currentTargetMoveIndex < listPosMove.Length) MoveLoopToEnd(listPosMove[currentTargetMoveIndex]);
             else isMoving = false;
-        });
+        }).InDangerTime();
     }
 
     /// The scales move along with it.

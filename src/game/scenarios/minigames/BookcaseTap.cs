@@ -5,13 +5,30 @@ public sealed class BookcaseTap : TapProgressObject
 {
     const float SecondsToEnd = 1.5f, WayAside = 2;
 
-    /// Wobbles with this one, and falls by itself.
+    /// As far as the taps bring them; the last push does the rest.
+    const float WayByTaps = 0.8f;
+
     [Designer] Transform bookCase2Transform;
     [Designer] float winRotateTime = 0.2f, loseRotateTime = 0.2f;
     /// Degrees at which they stand or lie at the end.
     [Designer] float winBookCase1Rotate, winBookCase2Rotate, loseBookCase1Rotate, loseBookCase2Rotate;
     [Designer] float delayTimeObjectPush = 0.3f;
     [Designer] CharacterRuntimeSetSO playerRuntimeSetSO;
+
+    float lean, secondLean;
+
+    /// Each stands on its own foot.
+    protected override void OnStarted()
+    {
+        bookCase2Transform.Parent = Transform.Parent;
+        (lean, secondLean) = (LeanOf(Transform), LeanOf(bookCase2Transform));
+    }
+
+    protected override float Move(float progress)
+    {
+        bookCase2Transform.Turn = secondLean + WayByTaps * progress * (winBookCase2Rotate - secondLean);
+        return WayByTaps * progress * (winBookCase1Rotate - lean);
+    }
 
     protected override void DoAffterFullAndHideProgress()
     {
@@ -36,10 +53,11 @@ public sealed class BookcaseTap : TapProgressObject
 
     void Turn(float first, float second, float seconds)
     {
-        bookCase2Transform.Parent = Transform.Parent;
         tweens.Add(Tween.Rotation(Transform, new(0, 0, first), seconds));
         tweens.Add(Tween.Rotation(bookCase2Transform, new(0, 0, second), seconds));
     }
+
+    static float LeanOf(Transform bookcase) => MathF.IEEERemainder(bookcase.Turn, 360);
 
     Police? FindPolice()
     {

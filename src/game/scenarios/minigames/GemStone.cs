@@ -1,19 +1,35 @@
 namespace Lavafall;
 
-/// A gem in its rock. A full bar: it comes out, rises, throbs and vanishes, and the level is won.
+/// A gem in its rock, which comes out a little with each tap. A full bar: it rises, throbs and vanishes, and the level is won.
 public sealed class GemStone : TapProgressObject
 {
     const int Throbs = 5;
     const float SecondsToTurn = 1.25f, SecondsToRise = 1.75f, Rise = 1, SecondsOfThrob = 0.3f, Swollen = 1.5f;
     const float Rest = 0.3f, SecondsToVanish = 0.5f, Shrunk = 0.6f;
+    const float WayByTaps = 0.7f;
 
     /// Things nearby tremble from the first to the second.
     [Designer] ScriptableEventNoParam startShinkEvent;
     [Designer] ScriptableEventNoParam endShinkEvent;
 
+    float place;
+
+    protected override void OnStarted() => place = Transform.LocalPosition.Y;
+
+    protected override float Move(float progress)
+    {
+        Transform.LocalPosition = Transform.LocalPosition with { Y = place + WayByTaps * progress };
+        return 0;
+    }
+
     public void MoveToPlayer() => StartRoutine(CollectClue());
 
-    protected override void DoAfterFullProgress() => startShinkEvent.Raise();
+    protected override void DoAfterFullProgress()
+    {
+        StopClock();
+        startShinkEvent.Raise();
+    }
+
     protected override void DoAffterFullAndHideProgress() => MoveToPlayer();
 
     IEnumerator CollectClue()

@@ -21,7 +21,8 @@ public sealed class StoneTap : TapProgressObject
     /// How far the stone, and how far it pushes the characters.
     [Designer] float positionEndValueX = 4, positionPlayerEndValueX = 4;
     [Designer] float delayTimeObjectPush = 0.3f;
-    /// How they sway until then.
+    /// How far the taps push it until then, and how they sway.
+    [Designer] float tapWay = 1.6f;
     [Designer] float timeOneStep = 0.2f, rotateStep = 1, positionStep = 0.1f;
     [Designer] PlayerRuntimeSetSO playerRuntimeSetSO;
     /// Pushed along with the king.
@@ -32,15 +33,26 @@ public sealed class StoneTap : TapProgressObject
     [Designer] ScriptableEventNoParam? afterPushWinEvent;
 
     KingCharacter king;
+    float place, placeOfKing, radius;
 
     protected override void OnStarted()
     {
         king = playerRuntimeSetSO.KingOf(this);
-        var sway = new TweenOptions(timeOneStep) { Cycles = -1, CycleMode = CycleMode.Yoyo };
-        tweens.Add(Tween.Rotation(Transform, new(0, 0, Transform.EulerAngles.Z - rotateStep), sway));
-        tweens.Add(Tween.PositionX(Transform, Transform.Position.X - positionStep, sway));
-        tweens.Add(Tween.PositionX(king.Transform, king.Transform.Position.X - positionStep, sway));
+        (place, placeOfKing) = (Transform.Position.X, king.Transform.Position.X);
+        radius = Touch.Bounds.Height / 2;
     }
+
+    /// It rolls as far as it is pushed.
+    protected override float Move(float progress)
+    {
+        var sway = (1 - MathF.Cos(Time.Now / timeOneStep * MathF.PI)) / 2;
+        var way = tapWay * progress + positionStep * sway;
+        Transform.Position = Transform.Position with { X = place - way };
+        king.Transform.Position = king.Transform.Position with { X = placeOfKing - way };
+        return float.RadiansToDegrees(tapWay * progress / radius) - rotateStep * sway;
+    }
+
+    protected override void DoAfterFullProgress() => StopClock();
 
     protected override void DoAffterFullAndHideProgress()
     {

@@ -1,13 +1,16 @@
 namespace Lavafall;
 
-/// Something that gives way to many quick taps. Each tap fills its bar a little, and time empties it. What a full or an
-/// empty bar means is up to the kind of thing. It begins with the level and rests when that has ended.
+/// Something that gives way to many quick taps. Each tap fills its bar a little and moves it, and time empties the bar, but
+/// not below a mark that a tap has reached. What a full or an empty bar means is up to the kind of thing. It begins with
+/// the first tap and rests when the level has ended.
 public abstract class TapProgressObject : GameComponent
 {
-    const float Full = 100, SecondsToHideBar = 1;
+    const float Full = 100, SecondsToHideBar = 1, FollowingSpeed = 12;
 
     /// In percent: the bar at first, what a tap adds, and what a second takes.
     [Designer] float startPercent = 60, oneClickPercent = 10, oneSecentMinusPercent = 5;
+    /// From one mark of the bar to the next.
+    [Designer] float stepPercent = 20;
     /// A hint that the first tap puts away.
     [Designer] SceneObject? tutorialGameObject;
     /// An empty bar ends it.
@@ -29,22 +32,26 @@ public abstract class TapProgressObject : GameComponent
 
     protected readonly List<Tween> tweens = [];
     Tween tweenRota;
-    float currentPercent, defaultRotateZ;
-    bool isCheckProgress, isPaused;
+    float currentPercent, heldPercent, shownPercent, defaultRotateZ, wobble;
+    bool isCheckProgress, isFollowing, isPaused;
 
     protected bool IsLevelOver { get; private set; }
+    protected Collider Touch { get; private set; }
 
     public void StartRunProgess()
     {
         if (IsLevelOver) return;
-        isCheckProgress = true;
-        defaultRotateZ = Transform.EulerAngles.Z;
-        SetPercent(startPercent);
+        isCheckProgress = isFollowing = true;
+        defaultRotateZ = Transform.Turn;
+        heldPercent = float.NegativeInfinity;
+        SetPercent(shownPercent = startPercent);
     }
 
     /// The bar stands still, and taps do nothing.
     public void PauseProgress() => isPaused = true;
     public void ResumeProgress() => isPaused = false;
+
+    protected override void OnCreated() => Touch = Need<Collider>();
 
     protected override void OnEnabled()
     {
@@ -61,8 +68,12 @@ public abstract class TapProgressObject : GameComponent
 
     protected override void Tick()
     {
-        if (!isCheckProgress || isPaused) return;
-        if (currentPercent >= 0) SetPercent(currentPercent - Time.Delta * oneSecentMinusPercent);
+        if (isFollowing) Follow();
+        if (isPaused) return;
+        for (var i = 0; i < Pointer.Fingers.Count && isCheckProgress; i++)
+            if (Pointer.Fingers[i] is { Phase: FingerPhase.Began } finger && IsTapped(finger.Position)) Tap();
+        if (!isCheckProgress) return;
+        if (currentPercent >= 0) SetPercent(Math.Max(currentPercent - DangerTime.Delta * oneSecentMinusPercent, heldPercent));
         else if (isCheckLose)
         {
             StopRun();
@@ -70,17 +81,26 @@ public abstract class TapProgressObject : GameComponent
         }
     }
 
-    protected override void OnPointerPress(PointerEvent pointer)
+    /// Also where somebody stands before it.
+    bool IsTapped(Vector2 place) =>
+        Touch.Bounds.Contains(Camera.Main!.ScreenToWorld(place)) && !Pointer.IsInterfaceAt(place);
+
+    void Tap()
     {
-        if (!isCheckProgress || isPaused) return;
         userStartPlayEvent.Raise();
         HideHint();
         sfxPlay.Play(audioClick);
         dust.Alive()?.Play();
         if (isRotateObject) Wobble();
         SetPercent(currentPercent + oneClickPercent);
+        var mark = MathF.Floor(currentPercent / stepPercent) * stepPercent;
+        if (mark > startPercent) heldPercent = Math.Max(heldPercent, mark);
         if (currentPercent >= Full) GiveWay();
     }
+
+    /// Puts the thing where it belongs, and returns how far it has turned: at 0 it is as at the start, at 1 about to give way, and
+    /// below 0 it comes nearer to the end.
+    protected virtual float Move(float progress) => 0;
 
     /// With the tap that has filled the bar.
     protected virtual void DoAfterFullProgress() { }
@@ -93,6 +113,9 @@ public abstract class TapProgressObject : GameComponent
         sfxPlay.Play(loseAudio);
         loseLevelEvent.Blame(ELossReason.OutOfTime);
     }
+
+    /// It is decided.
+    protected static void StopClock() => EventDispatcher.Dispatch(EventDispatcherName.OnStopCountDownBar);
 
     protected void HideBar() => UICanvas.SetActive(false);
     protected void StopMotions() => CommonUtil.StopAllTweens(tweens);
@@ -111,7 +134,7 @@ public abstract class TapProgressObject : GameComponent
 
     void StopRun()
     {
-        isCheckProgress = false;
+        isCheckProgress = isFollowing = false;
         HideHint();
     }
 
@@ -123,24 +146,31 @@ public abstract class TapProgressObject : GameComponent
         progressBar.FillAmount = percent / Full;
     }
 
+    /// It doesn't jump.
+    void Follow()
+    {
+        shownPercent = float.Lerp(shownPercent, currentPercent, Math.Min(FollowingSpeed * Time.Delta, 1));
+        Transform.Turn = defaultRotateZ + wobble + Move((shownPercent - startPercent) / (Full - startPercent));
+    }
+
     void Wobble()
     {
         if (tweenRota.IsAlive) return;
         tweenRota = Turn(rotaStepvalue).OnComplete(() => tweenRota = Turn(-rotaStepvalue));
     }
 
-    Tween Turn(float aside) => Tween.Rotation(Transform, new(0, 0, defaultRotateZ + aside), timeRotaStep);
+    Tween Turn(float aside) => Tween.Custom(wobble, aside, timeRotaStep, turn => wobble = turn, this);
 
     void GiveWay()
     {
         isCheckProgress = false;
         tweenRota.Stop();
-        Transform.EulerAngles = Transform.EulerAngles with { Z = defaultRotateZ };
         lockObj.Alive()?.SetActive(false);
         lockAnim.Alive()?.SetActive(true);
         DoAfterFullProgress();
         After(SecondsToHideBar, () =>
         {
+            isFollowing = false;
             HideBar();
             if (!IsLevelOver) DoAffterFullAndHideProgress();
         });

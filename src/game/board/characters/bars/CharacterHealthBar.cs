@@ -130,7 +130,7 @@ public sealed class CharacterHealthBar : GameComponent, IHurries
     void Count(Action then)
     {
         counting.Stop();
-        counting = Tween.Custom(fillProgressBar.Value, 0, (maxSecond, Ease.Linear), Show, this).OnComplete(then);
+        counting = Tween.Custom(fillProgressBar.Value, 0, (maxSecond, Ease.Linear), Show, this).OnComplete(then).InDangerTime();
     }
 
     void Show(float left)

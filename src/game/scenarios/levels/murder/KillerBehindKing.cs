@@ -43,7 +43,7 @@ public sealed class ScenarioLevelMurderKing : GameComponent
         king.PlaySoundIdle();
         assassin.Run();
         if (levelCountdownBar != null)
-            countdown = Tween.Delay(levelCountdownBar.CountdownDuration, AssassinMurderKing, this);
+            countdown = Tween.Delay(levelCountdownBar.CountdownDuration, AssassinMurderKing, this).InDangerTime();
     });
 
     void AssassinMurderKing()

@@ -32,7 +32,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
     protected override void OnStarted()
     {
         StartScenario();
-        murderKingCountdown = Tween.Delay(levelCountdownBar.CountdownDuration, Murder, this);
+        murderKingCountdown = Tween.Delay(levelCountdownBar.CountdownDuration, Murder, this).InDangerTime();
     }
 
     protected override void OnDestroyed()

@@ -79,8 +79,7 @@ public sealed partial class GameGrid
         }
         sfxPlayEvent.Play(soundSwap);
         PlayClear();
-        if (!isRaiseUserStartEvent) userStartPlayEvent.Raise();
-        isRaiseUserStartEvent = true;
+        userStartPlayEvent.Raise();
         StartFill();
         checkingAfterDestroyAnyMatch3.Alive()?.Raise();
         Swapped?.Invoke();

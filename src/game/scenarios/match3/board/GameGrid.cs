@@ -31,7 +31,6 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     IReadOnlyList<SceneObject> itemPrefabs = [];
     float fillTime;
     int round;
-    bool isRaiseUserStartEvent;
 
     public GemBoard Board { get; private set; }
 

@@ -45,7 +45,7 @@ public abstract class Level : GameComponent
 
     void Pass()
     {
-        Goal.Pass(Time.Delta);
+        Goal.Pass(DangerTime.Delta);
         ShowRemaining();
     }
 

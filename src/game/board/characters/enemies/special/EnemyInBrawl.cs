@@ -58,7 +58,7 @@ public sealed class EnemyLevelEndless : GameComponent
 
     protected override void Tick()
     {
-        if (player == null || state is PlayerLevelPlatformerState.ATTACK or PlayerLevelPlatformerState.DIE) return;
+        if (player == null || DangerTime.IsStill || state is PlayerLevelPlatformerState.ATTACK or PlayerLevelPlatformerState.DIE) return;
         var way = player.Position2D - Transform.Position2D;
         if (way.X > 0 != Transform.LocalScale.X > 0) Transform.LocalScale *= new Vector3(-1, 1, 1);
         if (Math.Abs(way.X) < Reach) Attack();

@@ -55,6 +55,7 @@ public class PlayerMovementController : GameComponent
         });
         Listen(winLevelEvent, StopControlPlayer);
         Listen(loseLevelEvent, StopControlPlayer);
+        attackButton.OnClick.Add(userStartPlayEvent.Raise);
         attackButton.OnClick.Add(OnAttackButtonPressed);
         joystickContainer.SceneObject.SetActive(false);
         attackButton.SceneObject.SetActive(false);
