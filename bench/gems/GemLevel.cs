@@ -12,7 +12,7 @@ sealed class GemLevel
 
     internal required IReadOnlyList<GemPlan> Boards { get; init; }
 
-    /// Seconds since the start of the level by which each board has to be open.
+    /// Seconds since the first swap by which each board has to be open.
     internal required IReadOnlyList<float> Limits { get; init; }
 
     /// Seconds that the king needs from the start or the board before.

@@ -7,18 +7,24 @@ sealed class GemRound
 {
     /// From a board at rest to the next swap.
     const float SecondsToThink = 2;
+
+    /// Who takes what he sees has a pace of his own, as long as the board rests for a moment.
+    const float Pace = 3, SecondsToLook = 1;
     const int MostSwaps = 500;
 
     readonly GemLevel level;
     readonly GemPlayer player;
     readonly Random chance;
-    readonly int ahead;
-    float time;
+    readonly Foresight foresight;
 
-    GemRound(GemLevel level, int ahead, int seed)
+    /// In which threats come nearer: it begins with the first swap, and rests while he reads another board.
+    float time;
+    float fall;
+
+    GemRound(GemLevel level, Foresight foresight, int seed)
     {
-        (this.level, this.ahead, chance) = (level, ahead, new(seed));
-        player = new(ahead, chance.Next);
+        (this.level, this.foresight, chance) = (level, foresight, new(seed));
+        player = new(foresight, chance.Next);
     }
 
     internal bool IsWon { get; private set; }
@@ -26,9 +32,9 @@ sealed class GemRound
     internal int Stuck { get; private set; }
     internal float LongestFall { get; private set; }
 
-    internal static GemRound Play(GemLevel level, int ahead, int seed)
+    internal static GemRound Play(GemLevel level, Foresight foresight, int seed)
     {
-        var round = new GemRound(level, ahead, seed);
+        var round = new GemRound(level, foresight, seed);
         round.IsWon = round.Play();
         return round;
     }
@@ -37,7 +43,7 @@ sealed class GemRound
     {
         for (var i = 0; i < level.Boards.Count; i++)
         {
-            time += level.Ways[i];
+            if (i > 0) time += level.Ways[i];
             if (!Play(new(level.Boards[i], chance.Next), level.Limits[i])) return false;
         }
         return true;
@@ -46,13 +52,14 @@ sealed class GemRound
     bool Play(GemBoard board, float limit)
     {
         var goal = level.NewGoal?.Invoke();
-        var solution = board.IsWall && ahead == 2 ? GemSolver.Solve(board) : null;
+        var solution = board.IsWall && foresight == Foresight.TwoSwaps ? GemSolver.Solve(board) : null;
         board.Settle();
         for (var swap = 0; swap < MostSwaps; swap++)
         {
             if (goal is { IsOver: true }) return goal.IsReached;
             if (goal == null && (level.Sacks > 0 ? board.ItemsReleased >= level.Sacks : board.IsOpen)) return time <= limit;
             if (time > limit || !board.HasSwap() && !DealAnew(board)) return false;
+            if (swap > 0) Pass(foresight == Foresight.Matches ? MathF.Max(Pace - fall, SecondsToLook) : SecondsToThink, goal);
             Swap(board, solution?[swap] ?? player.Choose(board)!.Value, goal);
         }
         return false;
@@ -64,17 +71,22 @@ sealed class GemRound
         return !board.IsWall && board.DealAnew();
     }
 
+    void Pass(float seconds, GemGoal? goal)
+    {
+        time += seconds;
+        goal?.Pass(seconds);
+    }
+
     void Swap(GemBoard board, GemSwap swap, GemGoal? goal)
     {
         var (cleared, bubbles) = (board.PiecesCleared, board.Count(PieceType.Bubble));
         Swaps++;
         board.SwapPieces(swap);
-        var fall = board.Settle() * level.FillTime;
+        fall = board.Settle() * level.FillTime;
         LongestFall = MathF.Max(LongestFall, fall);
-        time += SecondsToThink + fall;
+        Pass(fall, goal);
         if (goal == null) return;
         goal.OnMove();
-        goal.Pass(SecondsToThink + fall);
         goal.OnPieceCleared((board.PiecesCleared - cleared) * level.Score, false);
         for (var burst = bubbles - board.Count(PieceType.Bubble); burst > 0; burst--) goal.OnPieceCleared(0, true);
     }

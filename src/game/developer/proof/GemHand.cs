@@ -5,37 +5,35 @@ namespace Lavafall;
 /// Plays a board of gems with real touches, as somebody who thinks two swaps ahead. A wall is cleared by its solution.
 public static class GemHand
 {
-    const int SwapsAhead = 2;
-
-    /// He has to see what he wants to do.
-    const float SecondsToThink = 1;
+    /// He has to see what he wants to do; who plays poorly is slow, too.
+    const float SecondsToThink = 1, SecondsToThinkPoorly = 7;
 
     static readonly Func<int, int> chance = static count => Dice.Range(0, count);
 
     /// Until the board has opened, or the level is over.
     public static Task Play(GameGrid grid, bool poorly = false)
     {
-        var player = new GemPlayer(SwapsAhead, chance);
-        return Play(grid, poorly ? GemPlayer.ChooseWorst
-            : board => board.IsWall ? GemSolver.Solve(board)?[0] : player.Choose(board));
+        var player = new GemPlayer(Foresight.TwoSwaps, chance);
+        return poorly ? Play(grid, GemPlayer.ChooseWorst, SecondsToThinkPoorly)
+            : Play(grid, board => board.IsWall ? GemSolver.Solve(board)?[0] : player.Choose(board));
     }
 
     /// All boards along the king's road, without a thought.
     internal static async Task PlayAtRandom(List<GameGrid> grids)
     {
         grids.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
-        var player = new GemPlayer(0, chance);
+        var player = new GemPlayer(Foresight.None, chance);
         foreach (var grid in grids) await Play(grid, player.Choose);
     }
 
-    static async Task Play(GameGrid grid, Func<GemBoard, GemSwap?> choose)
+    static async Task Play(GameGrid grid, Func<GemBoard, GemSwap?> choose, float secondsToThink = SecondsToThink)
     {
         await ProofFinger.Arrival(grid.SceneObject);
         while (true)
         {
             await Frames.Until(() => grid == null || grid.IsOver || grid.IsReady);
             if (grid == null || grid.IsOver || grid.Board.IsOpen) return;
-            await Frames.Seconds(SecondsToThink);
+            await Frames.Seconds(secondsToThink);
             if (grid == null || !grid.IsReady) continue;            // the player has done something himself
             if (choose(grid.Board) is not { } swap) return;
             await Swap(grid, swap);

@@ -3,17 +3,18 @@ using Orvane.Match3;
 
 namespace Lavafall;
 
-/// Somebody who thinks so many swaps ahead, and takes the one that does most for the board's goal: let things sink,
-/// burst bubbles, clear gems. Without a thought he takes any.
-public sealed class GemPlayer(int swapsAhead, Func<int, int> chance)
+/// Somebody who takes the swap that does most for the board's goal, as far as he looks ahead: let things sink, burst
+/// bubbles, clear gems.
+public sealed class GemPlayer(Foresight foresight, Func<int, int> chance)
 {
     const int SinkValue = 100, BubbleValue = 30, PairValue = 20;
 
     public GemSwap? Choose(GemBoard board)
     {
-        if (swapsAhead > 0) return Best(board, swapsAhead).Swap;
+        if (foresight >= Foresight.OneSwap) return Best(board, 1 + foresight - Foresight.OneSwap).Swap;
         var swaps = board.FindSwaps();
-        return swaps.Count == 0 ? null : swaps[chance(swaps.Count)];
+        if (swaps.Count == 0) return null;
+        return foresight == Foresight.None ? swaps[chance(swaps.Count)] : swaps.MaxBy(swap => SeenValueOf(board, swap));
     }
 
     /// The one that does least.
@@ -43,6 +44,28 @@ public sealed class GemPlayer(int swapsAhead, Func<int, int> chance)
         return (next, ValueOf(next));
     }
 
+    /// Of what is gone at once, most of all below things that are to sink.
+    static int SeenValueOf(GemBoard board, GemSwap swap)
+    {
+        var next = board.Think();
+        next.SwapPieces(swap);
+        var value = next.PiecesCleared - BubbleValue * next.Count(PieceType.Bubble);
+        foreach (var item in next.Items)
+        {
+            var holes = Enumerable.Range(item.X, item.SizeX).Select(x => HolesBelow(next, x, item.Y)).ToList();
+            value += SinkValue * holes.Min() + BubbleValue * holes.Sum();
+        }
+        return value;
+    }
+
+    static int HolesBelow(GemBoard board, int x, int y)
+    {
+        var holes = 0;
+        while (++y < board.Rows)
+            if (board[x, y].IsEmpty) holes++;
+        return holes;
+    }
+
     static int ValueOf(GemBoard board)
     {
         var value = SinkValue * board.RowsSunk + board.PiecesCleared - BubbleValue * board.Count(PieceType.Bubble);
@@ -61,4 +84,14 @@ public sealed class GemPlayer(int swapsAhead, Func<int, int> chance)
                 return false;
         return true;
     }
+}
+
+public enum Foresight
+{
+    /// He takes any swap.
+    None,
+    /// He sees what a swap clears, but not what falls then.
+    Matches,
+    OneSwap,
+    TwoSwaps,
 }

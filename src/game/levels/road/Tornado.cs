@@ -15,7 +15,7 @@ public sealed class Tornado : GameComponent
     AudioHandle? audioHandle;
     bool isMoving, isStopped;
 
-    /// From the start of the level.
+    /// From the first move of the level.
     public float SecondsTo(float x) => durationWait + MathF.Abs(x - Transform.Position.X) / speed;
 
     protected override void OnStarted()

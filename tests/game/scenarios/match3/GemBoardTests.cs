@@ -99,6 +99,22 @@ public sealed class GemBoardTests
     }
 
     [Theory]
+    [InlineData(LevelType.Moves, 300, 600)]
+    [InlineData(LevelType.Timer, 300, 600)]
+    [InlineData(LevelType.Obstacle, 1, 2 * GemGoal.ScorePerPieceCleared)]
+    public void Who_has_reached_his_goal_need_not_play_on_and_is_paid_for_what_is_left(LevelType type, int target, int paid)
+    {
+        var goal = new GemGoal(type, 4, target);
+        Assert.False(goal.IsOver);
+        for (var swap = 0; swap < 2; swap++) goal.OnMove();
+        goal.Pass(2);
+        goal.OnPieceCleared(type == LevelType.Obstacle ? 0 : target, isObstacle: true);
+        Assert.True(goal.IsOver);
+        goal.End();
+        Assert.Equal(paid, goal.Score);
+    }
+
+    [Theory]
     [InlineData("010 101", 2, 3, 2, "2 colours (Yellow, Cyan)")]
     [InlineData("012 120", 3, 4, 2, "2 rows of 3")]
     [InlineData("01## 12##", 4, 4, 2, null)]

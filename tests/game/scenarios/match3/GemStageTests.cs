@@ -16,7 +16,7 @@ public sealed class GemStageTests
         for (var swap = 0; swap < 5 && !grid.IsOver; swap++)
         {
             game.Driver.RunUntil(() => grid.IsReady || grid.IsOver, "the board rests");
-            if (grid.IsOver || new GemPlayer(1, static _ => 0).Choose(grid.Board) is not { } best) break;
+            if (grid.IsOver || new GemPlayer(Foresight.OneSwap, static _ => 0).Choose(grid.Board) is not { } best) break;
             var before = grid.Board.ToString();
             var touching = Task.CompletedTask;
             game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, best));
@@ -63,11 +63,24 @@ public sealed class GemStageTests
             game.Driver.RunUntil(() => grid.IsReady, "the board rests");
             game.Driver.Run(0.3f);
             var touching = Task.CompletedTask;
-            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, new GemPlayer(2, static _ => 0).Choose(grid.Board)!.Value));
+            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, new GemPlayer(Foresight.TwoSwaps, static _ => 0).Choose(grid.Board)!.Value));
             game.Driver.RunUntil(() => touching.IsCompleted, "the gems are swapped");
         }
         game.Driver.Run(3);
         Assert.Empty(game.Driver.Game.Scenes.FindAll<GroupPiece>());
+    }
+
+    [Fact]
+    public void More_sacks_at_once_than_the_cart_wants_win_as_well()
+    {
+        using var game = new TestGame(63);
+        var wins = 0;
+        Content.Asset<ScriptableEventNoParam>("win_level").OnRaised += () => wins++;
+        var mouth = game.Driver.Find<SackCart>().Transform.Find("mouth")!.Position2D;
+        for (var i = 0; i < 3; i++) TestGame.Put("gold_sack", mouth);
+        game.Driver.Run(2);
+        Assert.Equal("2/2", game.Driver.Find<SackCart>().Transform.Find("label")!.SceneObject.GetComponent<TextRenderer>()!.Text);
+        Assert.Equal(1, wins);
     }
 
     /// In the middle of a fall: another try, the next level, and home. TestGame looks for what they leave behind.
@@ -79,7 +92,7 @@ public sealed class GemStageTests
         var grid = game.Driver.Find<GameGrid>();
         game.Driver.RunUntil(() => grid.IsReady, "the board rests");
         game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => GemHand.Swap(grid, new GemPlayer(0, static _ => 0).Choose(grid.Board)!.Value));
+        game.Driver.Game.AsGame(() => GemHand.Swap(grid, new GemPlayer(Foresight.None, static _ => 0).Choose(grid.Board)!.Value));
         game.Driver.RunUntil(() => grid.IsFilling || grid.Board.IsWall, "the gems fall");
         Camera.Main!.Transform.Position += new Vector3(12, 0, 0);             // it has run along the road
         var stage = game.Driver.Find<GameplayController>();

@@ -14,8 +14,9 @@ public sealed class SackCart : GameComponent
 
     protected override void Tick()
     {
-        if (shown == sacks.CountBallComplete) return;
-        shown = sacks.CountBallComplete;
+        var loaded = Math.Min(sacks.CountBallComplete, sacksToWin);         // two can fall in at once
+        if (shown == loaded) return;
+        shown = loaded;
         label.Text = $"{shown}/{sacksToWin}";
         if (shown == sacksToWin) winLevelEvent.Raise();
     }

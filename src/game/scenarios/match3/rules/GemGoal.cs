@@ -2,8 +2,8 @@ namespace Orvane.Match3;
 
 public enum LevelType { Timer, Obstacle, Moves }
 
-/// What the player has to reach on a board of gems, and how far he is. He may go on until `IsOver`; whether he has won
-/// is settled when the board has come to rest after that.
+/// What the player has to reach on a board of gems, and how far he is. It is over when he has reached it, or has nothing
+/// left; whether he has won is settled when the board has come to rest after that.
 public sealed class GemGoal(LevelType type, int limit, int target)
 {
     public const int ScorePerPieceCleared = 1000;
@@ -19,12 +19,7 @@ public sealed class GemGoal(LevelType type, int limit, int target)
     /// The score to reach, or the bubbles that are left.
     public int Target { get; private set; } = target;
 
-    public bool IsOver => type switch
-    {
-        LevelType.Timer => seconds >= limit,
-        LevelType.Moves => swaps >= limit,
-        _ => swaps >= limit || Target == 0,
-    };
+    public bool IsOver => IsReached || (type == LevelType.Timer ? seconds : swaps) >= limit;
 
     public bool IsReached => type == LevelType.Obstacle ? Target == 0 : Score >= Target;
 
@@ -37,9 +32,10 @@ public sealed class GemGoal(LevelType type, int limit, int target)
         if (type == LevelType.Obstacle && isObstacle) Target--;
     }
 
-    /// Each swap that was not needed is worth something.
+    /// Each swap or second that was not needed is worth something: as much as the others were, where points count.
     public void End()
     {
-        if (type == LevelType.Obstacle && IsReached) Score += ScorePerPieceCleared * Remaining;
+        if (!IsReached) return;
+        Score += type == LevelType.Obstacle ? ScorePerPieceCleared * Remaining : Score * Remaining / Math.Max(limit - Remaining, 1);
     }
 }
