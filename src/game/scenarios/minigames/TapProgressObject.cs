@@ -31,6 +31,7 @@ public abstract class TapProgressObject : GameComponent
     [Designer] ScriptableEventNoParam userStartPlayEvent;
 
     protected readonly List<Tween> tweens = [];
+    Rect firstBounds;
     Tween tweenRota;
     float currentPercent, heldPercent, shownPercent, defaultRotateZ, wobble;
     bool isCheckProgress, isFollowing, isPaused;
@@ -42,7 +43,7 @@ public abstract class TapProgressObject : GameComponent
     {
         if (IsLevelOver) return;
         isCheckProgress = isFollowing = true;
-        defaultRotateZ = Transform.Turn;
+        (firstBounds, defaultRotateZ) = (Touch.Bounds, Transform.Turn);
         heldPercent = float.NegativeInfinity;
         SetPercent(shownPercent = startPercent);
     }
@@ -81,9 +82,12 @@ public abstract class TapProgressObject : GameComponent
         }
     }
 
-    /// Also where somebody stands before it.
-    bool IsTapped(Vector2 place) =>
-        Touch.Bounds.Contains(Camera.Main!.ScreenToWorld(place)) && !Pointer.IsInterfaceAt(place);
+    /// Also where somebody stands before it, or where it was at first: a finger that taps quickly doesn't follow it.
+    bool IsTapped(Vector2 place)
+    {
+        var point = Camera.Main!.ScreenToWorld(place);
+        return (firstBounds.Contains(point) || Touch.Bounds.Contains(point)) && !Pointer.IsInterfaceAt(place);
+    }
 
     void Tap()
     {
