@@ -43,7 +43,8 @@ static class OnlineBenchmarks
         }
 
         await using var server = await OnlineServer.Build(["--urls=http://127.0.0.1:0", setting,
-            "--Logging:LogLevel:Default=Error", "--SignInsPerMinute=1000000", "--ChangesPerMinute=1000000"]);
+            "--Logging:LogLevel:Default=Error", "--RequestsPerMinute=1000000", "--SignInsPerMinute=1000000",
+            "--ChangesPerMinute=1000000"]);
         await server.StartAsync();
         using var client = new OnlineClient(server.Urls.First());
         var tokens = new string[Clients];

@@ -20,6 +20,9 @@ public class FileTests(Services services)
         Assert.Equal((1, services.Clock.Now), (loaded.Version, loaded.Saved));
         Assert.True(content.AsSpan().SequenceEqual(loaded.Content));
 
+        // The answer comes before the file has gone out.
+        await Failing.With(OnlineFailure.SignedOut, () => files.Save(new string('0', 64), SavedFile.Name, content, 1));
+
         Assert.Equal(2, await files.Save(token, SavedFile.Name, [2], 1));
         Assert.Equal([2], (await files.Load(token, SavedFile.Name)).Content);
         await Failing.With(OnlineFailure.Missing, async () =>

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Lavafall.Online.Tests;
 
-/// What a server does about those who aren't games: it is there for the others meanwhile.
+/// How a server stays there for its players, whatever others send.
 [Collection("services")]
 public class LimitTests(Services services)
 {
@@ -37,6 +37,26 @@ public class LimitTests(Services services)
         }
         Assert.Equal("", await answer.WaitAsync(TimeSpan.FromSeconds(20)));
         await client.Files.Save(token, SavedFile.Name, [1], 0);
+    }
+
+    [Fact]
+    public async Task AnAddressSendsOnlyAFewFilesAtOnce()
+    {
+        await services.Open(Place.Sqlite);
+        var address = await services.Serve();
+        using var client = new OnlineClient(address);
+        var (token, _) = await client.Accounts.Create();
+        var stalled = new List<TcpClient>();
+        for (var i = 0; i < 8; i++) stalled.Add(await Begin(address, "PUT", "files/masterdata", token));
+        await Task.Delay(500);
+        var saving = client.Files.Save(token, SavedFile.Name, [1], 0);
+        await Task.Delay(500);
+        Assert.False(saving.IsCompleted);
+
+        // The others are answered meanwhile.
+        await client.Accounts.Find(token);
+        foreach (var connection in stalled) connection.Dispose();
+        Assert.Equal(1, await saving);
     }
 
     [Theory]

@@ -44,13 +44,13 @@ public sealed class OnlineClient : IOnlineService, IAccounts, IScores, IFiles
         Ask<SignedIn>(HttpMethod.Post, "sign-ins", tokenLeft, new SignInMessage(code, createAccount));
 
     Task IAccounts.Link(string token, string code) =>
-        Send(HttpMethod.Post, "account/links", token, JsonContent.Create(new CodeMessage(code)));
+        Tell(HttpMethod.Post, "account/links", token, new CodeMessage(code));
 
     Task IAccounts.ReplaceKey(string token, string playerKey) =>
-        Send(HttpMethod.Put, "account/key", token, JsonContent.Create(new KeyMessage(playerKey)));
+        Tell(HttpMethod.Put, "account/key", token, new KeyMessage(playerKey));
 
     Task IAccounts.SetName(string token, string name) =>
-        Send(HttpMethod.Put, "account/name", token, JsonContent.Create(new NameMessage(name)));
+        Tell(HttpMethod.Put, "account/name", token, new NameMessage(name));
 
     Task<Entry> IScores.Submit(string token, string table, int score, DateTimeOffset? seasonEnd) =>
         Ask<Entry>(HttpMethod.Put, $"scores/{Uri.EscapeDataString(table)}/own", token, new ScoreMessage(score, seasonEnd));
@@ -77,11 +77,10 @@ public sealed class OnlineClient : IOnlineService, IAccounts, IScores, IFiles
     }
 
     async Task<T> Ask<T>(HttpMethod method, string path, string? token, object? message = null)
-        where T : class
-    {
-        var answer = await Send(method, path, token, message == null ? null : JsonContent.Create(message));
-        return Read<T>(answer.Content) ?? throw Strange();
-    }
+        where T : class => Read<T>((await Tell(method, path, token, message)).Content) ?? throw Strange();
+
+    Task<Answer> Tell(HttpMethod method, string path, string? token, object? message) =>
+        Send(method, path, token, message == null ? null : JsonContent.Create(message));
 
     async Task<Answer> Send(HttpMethod method, string path, string? token, HttpContent? content, TimeSpan? longest = null)
     {

@@ -32,6 +32,7 @@ static class Failures
     {
         OnlineFailure.SignedOut => StatusCodes.Status401Unauthorized,
         OnlineFailure.Missing => StatusCodes.Status404NotFound,
+        OnlineFailure.TooMany => StatusCodes.Status429TooManyRequests,
         OnlineFailure.Broken => StatusCodes.Status500InternalServerError,
         OnlineFailure.AlreadyLinked or OnlineFailure.Outdated => StatusCodes.Status409Conflict,
         _ => StatusCodes.Status400BadRequest,

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Threading.RateLimiting;
-using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.RateLimiting;
 using KestrelServerLimits = Microsoft.AspNetCore.Server.Kestrel.Core.KestrelServerLimits;
 
@@ -9,17 +8,19 @@ namespace Lavafall.Online.Server;
 /// How much and how often somebody may ask. His address always counts: tokens are easily made up.
 static class Limits
 {
-    internal const string SignIns = "sign-ins", Changes = "changes";
-    const int LongestMessage = 4096, UnreadBytes = 32 << 10, FilesAtOnce = 8, FilesWaiting = 100;
+    internal const string SignIns = "sign-ins";
+
+    /// Of a request. As much may wait in memory before anybody reads it, on each connection.
+    internal const int LongestHead = 16 << 10;
+    const int LongestMessage = 4096, FilesAtOnce = 8, FilesWaiting = 100;
 
     internal static void Set(KestrelServerLimits limits)
     {
         limits.MaxRequestBodySize = LongestMessage;
-        limits.MaxRequestBufferSize = UnreadBytes;
+        limits.MaxRequestBufferSize = limits.MaxRequestHeadersTotalSize = LongestHead;
     }
 
-    /// In one minute: requests and sign-ins from one address, changes by one player. Files are large, so that an address
-    /// waits with more than a few at once.
+    /// In one minute, requests and sign-ins. Files are large, so that an address waits with more than a few at once.
     internal static void Set(RateLimiterOptions limits, IConfiguration settings)
     {
         limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
@@ -32,14 +33,16 @@ static class Limits
                         new ConcurrencyLimiterOptions { PermitLimit = FilesAtOnce, QueueLimit = FilesWaiting })
                     : RateLimitPartition.GetNoLimiter("")));
         limits.AddPolicy(SignIns, context => EachMinute(AddressOf(context), settings.GetValue("SignInsPerMinute", 30)));
-        limits.AddPolicy(Changes, context =>
-            EachMinute(Caller.TokenOf(context.Request) ?? "", settings.GetValue("ChangesPerMinute", 60)));
     }
+
+    /// In one minute, by one player.
+    internal static PartitionedRateLimiter<Player> Changes(IConfiguration settings) =>
+        PartitionedRateLimiter.Create<Player, string>(player =>
+            EachMinute(player.Id, settings.GetValue("ChangesPerMinute", 60)));
 
     /// A saved file. The connection of who sends too slowly ends: otherwise files that never end would fill the memory.
     internal static async Task<byte[]> ReadFile(HttpContext context, TimeSpan longest)
     {
-        context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = SavedFile.LongestContent;
         using var patience = new CancellationTokenSource(longest);
         using var end = patience.Token.Register(context.Abort);
         using var content = new MemoryStream();

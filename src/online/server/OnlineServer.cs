@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.AspNetCore.Mvc;
 
 namespace Lavafall.Online.Server;
 
@@ -11,11 +12,12 @@ public static class OnlineServer
         var settings = builder.Configuration;
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);     // not four lines for each request
         var store = await OnlineStore.Open(Database(settings), time);
-        builder.Services.AddSingleton(store.Accounts);
+        builder.Services.AddSingleton(store.Accounts).AddSingleton(Limits.Changes(settings));
         builder.Services.ConfigureHttpJsonOptions(json => Messages.BeStrict(json.SerializerOptions));
         builder.Services.Configure<RouteHandlerOptions>(routes => routes.ThrowOnBadRequest = true);     // for Failures
         builder.Services.AddRateLimiter(limits => Limits.Set(limits, settings));
-        builder.WebHost.ConfigureKestrel(kestrel => Limits.Set(kestrel.Limits));
+        builder.WebHost.ConfigureKestrel(kestrel => Limits.Set(kestrel.Limits))
+            .UseSockets(sockets => sockets.MaxReadBufferSize = Limits.LongestHead);
 
         var app = builder.Build();
         app.Lifetime.ApplicationStopped.Register(store.Dispose);
@@ -47,13 +49,13 @@ public static class OnlineServer
         app.MapPut("/account/key", (Caller caller, KeyMessage message) =>
             accounts.ReplaceKey(caller.Token, message.PlayerKey)).RequireRateLimiting(Limits.SignIns);
         app.MapPut("/account/name", (Caller caller, NameMessage message) =>
-            accounts.SetName(caller.Token, message.Name)).RequireRateLimiting(Limits.Changes);
+            accounts.SetName(caller.Token, message.Name));
     }
 
     static void MapScores(WebApplication app, IScores scores)
     {
         app.MapPut("/scores/{table}/own", (Caller caller, string table, ScoreMessage message) =>
-            scores.Submit(caller.Token, table, message.Score, message.SeasonEnd)).RequireRateLimiting(Limits.Changes);
+            scores.Submit(caller.Token, table, message.Score, message.SeasonEnd));
         app.MapGet("/scores/{table}/own", (Caller caller, string table) => scores.Own(caller.Token, table));
         app.MapGet("/scores/{table}", (Caller caller, string table, int offset, int limit) =>
             scores.Page(caller.Token, table, offset, limit));
@@ -67,7 +69,7 @@ public static class OnlineServer
                 throw new OnlineException(OnlineFailure.Refused, $"The header {Headers.Version} is missing.");
             var content = await Limits.ReadFile(context, longestUpload);
             context.Response.Headers[Headers.Version] = $"{await files.Save(caller.Token, name, content, seen)}";
-        }).RequireRateLimiting(Limits.Changes);
+        }).WithMetadata(new RequestSizeLimitAttribute(SavedFile.LongestContent));
         app.MapGet("/files/{name}", async (Caller caller, string name, HttpResponse response) =>
         {
             var file = await files.Load(caller.Token, name);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using System.Text.Json;
 using Properties = System.Collections.Generic.OrderedDictionary<string, object?>;
 
@@ -69,13 +68,8 @@ static class DeviceProperties
     /// Adds what a native function of an iPhone tells as JSON.
     internal static void ReadIos(IDictionary<string, object?> target, Func<nint> read, Action<nint> free)
     {
-        var pointer = read();
-        try
-        {
-            using var json = JsonDocument.Parse(Marshal.PtrToStringUTF8(pointer) ?? "{}");
-            foreach (var property in json.RootElement.EnumerateObject())
-                target[property.Name] = new RawJson(property.Value.GetRawText());
-        }
-        finally { free(pointer); }
+        using var json = JsonDocument.Parse(NativeText.Take(read, free) ?? "{}");
+        foreach (var property in json.RootElement.EnumerateObject())
+            target[property.Name] = new RawJson(property.Value.GetRawText());
     }
 }

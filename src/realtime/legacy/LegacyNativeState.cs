@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 
 namespace Quenbys.Analytics;
 
@@ -28,16 +27,11 @@ static class LegacyNativeState
     /// From a native function of an iPhone, which gives JSON.
     internal static LegacyState ReadIos(Func<nint> read, Action<nint> free)
     {
-        var pointer = read();
-        try
-        {
-            var json = LegacyValues.Parse(Marshal.PtrToStringUTF8(pointer)
-                ?? throw new IOException("Could not read legacy iOS state."));
-            return new(LegacyValues.UserId(json, "user_pseudo_id"),
-                LegacyValues.Number(LegacyValues.IntegerText(json, "session_number")),
-                LegacyValues.Timestamp(LegacyValues.IntegerText(json, "first_seen_ms"))
-                    ?? LegacyValues.Timestamp(LegacyValues.IntegerText(json, "rt2_anchor_ms")));
-        }
-        finally { free(pointer); }
+        var json = LegacyValues.Parse(NativeText.Take(read, free)
+            ?? throw new IOException("Could not read legacy iOS state."));
+        return new(LegacyValues.UserId(json, "user_pseudo_id"),
+            LegacyValues.Number(LegacyValues.IntegerText(json, "session_number")),
+            LegacyValues.Timestamp(LegacyValues.IntegerText(json, "first_seen_ms"))
+                ?? LegacyValues.Timestamp(LegacyValues.IntegerText(json, "rt2_anchor_ms")));
     }
 }
