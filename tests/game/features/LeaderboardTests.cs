@@ -18,8 +18,11 @@ public sealed class LeaderboardTests : IDisposable
     public LeaderboardTests()
     {
         (OutsideServices.Account, OutsideServices.Leaderboards, OutsideServices.Platform) = (service, service, service);
-        // Home has begun a week of its own.
-        game.Driver.Game.AsGame(() => Data.Save("week_rank_start_level", 15));
+        game.Driver.Game.AsGame(() =>
+        {
+            Data.Save("week_rank_start_level", 15);
+            Data.Save("week_rank_start_time", Calendar.UtcNow);
+        });
     }
 
     public void Dispose() => game.Dispose();
