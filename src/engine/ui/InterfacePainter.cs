@@ -164,17 +164,19 @@ sealed class InterfacePainter(SpriteBatch batch, FigurePainter figures, ArtLibra
         }
     }
 
-    /// As high as its rectangle. One that reaches from edge to edge of the screen fills the window's whole width.
+    /// In its rectangle. Where that reaches the edge of the screen, it fills the window beyond.
     internal void DrawScene(Sprite scene, Color tint)
     {
         var area = place;
         if (area is { Left: <= 0, Right: >= Screen.Width }) (area.Left, area.Right) = (visible.Left, visible.Right);
+        if (area.Top <= 0) area.Top = visible.Top;
+        if (area.Bottom >= Screen.Height) area.Bottom = visible.Bottom;
         var sceneToView = Matrix3x2.CreateScale(Screen.UnitsPerWorldUnit) * toView;
-        if (scene.Parts.Count == 0) batch.DrawBackdrop(scene, area, sceneToView, new(Faded(tint)));
+        if (scene.Parts.Count == 0) batch.DrawScene(scene, area, sceneToView, new(Faded(tint)));
         var isWhole = true;
         foreach (var layer in scene.Parts)
         {
-            batch.DrawBackdrop(layer, area, sceneToView, new(Faded(tint)));
+            batch.DrawScene(layer, area, sceneToView, new(Faded(tint)));
             isWhole &= !layer.IsSingle;
         }
         if (isWhole && area.Width > Screen.Width + 1) DimSides(area);

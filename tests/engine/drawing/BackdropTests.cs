@@ -48,7 +48,7 @@ public sealed class BackdropTests() : ScreenshotTests(PictureMode.OffscreenGl)
     }
 
     /// Many scenes end with a thin veil. Where it lay twice, a dark line would run through wide windows.
-    [Theory, InlineData(3840, 2160), InlineData(1920, 1080), InlineData(1000, 300)]
+    [Theory, InlineData(3840, 2160), InlineData(1920, 1080), InlineData(1000, 300), InlineData(540, 1200)]
     public void Copies_meet_without_a_line(int width, int height)
     {
         var half = new Color[1240];
@@ -59,10 +59,11 @@ public sealed class BackdropTests() : ScreenshotTests(PictureMode.OffscreenGl)
         using var batch = new SpriteBatch();
         display.Begin(SKColors.Black);
         batch.Begin(display.Canvas);
-        batch.DrawBackdrop(veil, display.Fit.Visible, new(100, 0, 0, -100, 540, 960), Look.Plain);
+        batch.DrawScene(veil, display.Fit.Visible, new(100, 0, 0, -100, 540, 960), Look.Plain);
         batch.Flush();
         using var picture = display.ReadPixels();
         for (var x = 0; x < width; x++) Assert.Equal(picture.GetPixel(width / 2, height / 2), picture.GetPixel(x, height / 2));
+        for (var y = 0; y < height; y++) Assert.Equal(picture.GetPixel(width / 2, height / 2), picture.GetPixel(width / 2, y));
         veil.Sheet.Dispose();
     }
 }
