@@ -52,17 +52,18 @@ public sealed class ProgressBackupTests : IDisposable
     }
 
     [Fact]
-    public void A_restore_asks_before_it_replaces_a_state_that_is_further_and_leads_home_with_the_other()
+    public void A_restore_asks_before_it_replaces_what_is_here_and_leads_home_with_the_other()
     {
         files.Put(5, 0);
         Open<BackupDataPopup>();
         Tap("restore");
-        Tap("no");
+        game.Driver.Game.AsGame(game.Driver.Find<RestoreDataView>().CloseByPlayer);
+        game.Driver.Run(1);
         Assert.Equal(9, Content.Asset<IntVariable>("current_level_index").Value);
         Assert.False(IsBlocked);
 
         Tap("restore");
-        Tap("yes");
+        Tap("go");
         Assert.True(Shows<NotificationView>());
         // Killed now, the game would begin with the restored progress, and the other one lies beside it.
         Assert.Equal(5, SavedLevel("masterdata_0.json"));
@@ -79,6 +80,7 @@ public sealed class ProgressBackupTests : IDisposable
         files.Put(30, 0);
         Open<BackupDataPopup>();
         Tap("restore");
+        Tap("go");
         game.Driver.Find<BackupDataView>().SceneObject.DestroyNow();
         var home = game.Driver.Find<MenuController>();
         Tap("ok");

@@ -5,8 +5,8 @@ namespace Orvane.UI;
 
 public class BackupDataPopup : Popup<BackupDataView>;
 
-/// Saves the player's progress at the online service, and brings it back. Before a state that is further is replaced,
-/// the player is asked.
+/// Saves the player's progress at the online service, and brings it back. He is asked before a saved state that is further
+/// is replaced, and before any here.
 public class BackupDataView : View
 {
     [Designer] Button buttonClose, buttonBackup, buttonRestore;
@@ -15,7 +15,7 @@ public class BackupDataView : View
     [Designer] UIRect panel, keyPart;
     [Designer] LocaleTextComponent textWhere;
     [Designer] LocaleText localeHere, localeCloud;
-    [Designer] string popupNotification = "NotificationPopup", popupQuestion = "QuestionPopup";
+    [Designer] string popupNotification = "NotificationPopup", popupQuestion = "QuestionPopup", popupRestore = "RestoreDataPopup";
     [Designer] LocaleText localeBackupSuccess, localeRestoreSuccess, localeBackupFail, localeRestoreFail;
     [Designer] LocaleText localeNothingSaved, localeNothingWithKey;
     [Designer] LocaleText localeReplaceSaved, localeReplaceHere, localeReplace;
@@ -93,7 +93,7 @@ public class BackupDataView : View
         var saved = await OutsideServices.Files.Load(bucket);
         var there = SavedState.Read(saved.Content) ?? throw new InvalidDataException("The backup holds no progress.");
         var here = SavedState.Read(Data.Backup())!;
-        if (here.IsFurtherThan(there) && !await Ask(localeReplaceHere, there, saved, here))
+        if (!await AskToReplace(here, there, saved))
         {
             TurnOffBlock();
             return;
@@ -114,9 +114,20 @@ public class BackupDataView : View
 
     void GoHome() => wayHome.Go(() => { }).Forget();
 
-    Task<bool> Ask(LocaleText question, SavedState there, SavedFile saved, SavedState here) => _popupContainer.Ask(
-        popupQuestion, question, localeReplace, $"{there.Level}", Date(saved.Saved.LocalDateTime), $"{here.Level}",
-        Date(Lavafall.Engine.Calendar.Now));
+    Task<bool> Ask(LocaleText question, SavedState there, SavedFile saved, SavedState here) =>
+        _popupContainer.Ask(popupQuestion, question, localeReplace, Describe(there, saved, here));
+
+    /// Whatever is here is lost: the player decides, also when the other is further.
+    async Task<bool> AskToReplace(SavedState here, SavedState there, SavedFile saved)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        await _popupContainer.PushWhenFree<RestoreDataPopup>(popupRestore,
+            shown => shown.View.Ask(localeReplaceHere, Describe(there, saved, here), answer.SetResult));
+        return await answer.Task;
+    }
+
+    static string[] Describe(SavedState there, SavedFile saved, SavedState here) =>
+        [$"{there.Level}", Date(saved.Saved.LocalDateTime), $"{here.Level}", Date(Lavafall.Engine.Calendar.Now)];
 
     Task Tell(LocaleText message, Action? closed = null) =>
         _popupContainer.Tell(popupNotification, message, closed ?? TurnOffBlock);
