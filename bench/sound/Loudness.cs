@@ -38,6 +38,15 @@ sealed class Loudness
         return sums[(int)Math.Min(to, whole)] - sums[(int)from] + sums[(int)Math.Min(rest, whole)];
     }
 
+    /// Of the loudest stretch so long.
+    internal double Most(int frames)
+    {
+        var most = 0.0;
+        frames = Math.Min(frames, sums.Length - 1);
+        for (var i = frames; i < sums.Length; i++) most = Math.Max(most, sums[i] - sums[i - frames]);
+        return most / frames;
+    }
+
     /// In LUFS, of the energy of one sample on average.
     internal static double Of(double energy) => Offset + 10 * Math.Log10(energy + Silence);
 

@@ -22,7 +22,6 @@ sealed class Recording : IDisposable
     readonly Runtime game;
     readonly List<float> left = [], right = [];
     readonly Dictionary<string, Track> tracks = [];
-    Dictionary<Voice, double> before = [];
 
     readonly Limiter limiter = new();
     readonly long start = Stopwatch.GetTimestamp();
@@ -99,20 +98,17 @@ sealed class Recording : IDisposable
         if (Pointer.WentDown) FirstTouch = Math.Min(FirstTouch, Frames);
         Span<float> frame = stackalloc float[2 * FrameLength];
         frame.Clear();
-        var heard = new Dictionary<Voice, double>();
         foreach (var voice in game.Mixer.Playing)
         {
             if (!voice.IsPlaying || !voice.IsAudible) continue;
             var track = TrackOf(voice.Clip!);
-            if (!before.TryGetValue(voice, out var last) || voice.Time < last && !voice.Loop) track.Starts.Add(Frames);
-            heard[voice] = voice.Time;
+            if (voice.Time == 0) track.Starts.Add(Frames);
             Play(voice, frame);
             var (from, share) = (voice.Time * voice.Clip!.SampleRate, voice.HeardVolume * voice.HeardVolume);
             var loudness = known[voice.Clip.Name];
             track.Add(Frames, loudness.Energy(from, from + FrameLength * voice.HeardPitch) / voice.HeardPitch * share,
                 loudness.Average * share);
         }
-        before = heard;
         limiter.Apply(frame, channels: 2);
         for (var i = 0; i < frame.Length; i += 2)
         {
@@ -167,12 +163,15 @@ sealed class Track(SoundClip clip)
         energies[frame] += energy * Recording.FrameRate / Recording.Rate;
     }
 
-    /// Of its loudest moment, which is no longer than the clip.
+    /// In seconds: no longer than the clip.
+    internal static double MomentOf(SoundClip clip) => Math.Clamp(clip.Length, ShortestMoment, LongestMoment);
+
+    /// Of its loudest moment.
     internal double Loudest
     {
         get
         {
-            var window = (int)(Math.Clamp(clip.Length, ShortestMoment, LongestMoment) * Recording.FrameRate);
+            var window = (int)(MomentOf(clip) * Recording.FrameRate);
             double sum = 0, most = 0;
             for (var i = 0; i < energies.Count; i++)
             {

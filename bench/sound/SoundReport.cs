@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Linq;
+using System.Text.Json;
 using Lavafall.Engine;
 using Lavafall.Engine.Sound;
 
@@ -8,6 +9,7 @@ namespace Lavafall.Bench.Sound;
 /// What the game sounds like, measured: `sound 1-20 60 lose:9 home PickerWheelPopup`. A line for each place tells the
 /// loudness of its music in LUFS, how far beds and effects rise over it in dB, samples that clip, by how many dB the loudest
 /// moment was turned down, the longest silence, and what comes most often within three seconds. A table of all sounds follows.
+/// Without places it tells how loud each cue is by itself.
 ///
 /// `--save FOLDER` keeps what is heard, and a picture of the end. With `--window` besides, the game runs in its window, and
 /// what SDL gives to the loudspeakers is measured: `xvfb-run -a dotnet run -c Release --project bench -- sound ...`.
@@ -18,9 +20,14 @@ static class SoundReport
     /// Of levels, where nothing else tells.
     const double UsualMusic = -24;
 
-    [Command("sound", "PLACES [--save FOLDER [--window]]", "how loud music and effects are, and what is silent")]
+    [Command("sound", "[PLACES] [--save FOLDER [--window]]", "how loud music and effects are, and what is silent")]
     internal static void Run(string[] words)
     {
+        if (words.Length == 0)
+        {
+            PrintCues();
+            return;
+        }
         var save = words.SkipWhile(static word => word != "--save").Skip(1).FirstOrDefault();
         if (save != null) Directory.CreateDirectory(save);
         var sounds = new Dictionary<string, Summary>();
@@ -62,6 +69,27 @@ static class SoundReport
         foreach (var sound in sounds.Values)
             if (sound.Kind == SoundKind.Effect && sound.Untouched.Count > 0)
                 Console.WriteLine($"{sound.Name,-20} in {string.Join(" ", sound.Untouched)}");
+    }
+
+    /// How loud each cue is by itself, over the music of levels.
+    static void PrintCues()
+    {
+        var folder = Path.Combine(Benchmarks.Content, "audio");
+        var library = new SoundLibrary(folder);
+        using var cues = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "assets.json")),
+            new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        var lines = new List<(SoundKind Kind, double Over, string Name)>();
+        foreach (var asset in cues.RootElement.EnumerateObject())
+        {
+            if (!asset.Value.TryGetProperty(nameof(Orvane.Audio), out var cue)) continue;
+            if (cue.GetProperty("groups")[0] is not { ValueKind: JsonValueKind.String } name) continue;
+            var clip = library[name.GetString()!];
+            var volume = cue.GetProperty("volume").GetDouble();
+            var energy = new Loudness(clip).Most((int)(Track.MomentOf(clip) * clip.SampleRate)) * volume * volume;
+            lines.Add((clip.Kind, Loudness.Of(energy) - UsualMusic, asset.Name));
+        }
+        foreach (var (kind, over, name) in lines.OrderBy(static one => one.Kind).ThenByDescending(static one => one.Over))
+            Console.WriteLine($"{kind,-8}{over,7:+0.0;-0.0}  {name}");
     }
 
     static IEnumerable<string> Places(string text)

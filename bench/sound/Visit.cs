@@ -9,12 +9,14 @@ using SDL;
 namespace Lavafall.Bench.Sound;
 
 /// One game that is listened to: a level that somebody wins (`12`) or loses (`lose:12`), with the popup of its end and the way
-/// on; home; or a page or popup of home by the name of its template, where he presses one button after the other.
+/// on; home; a page or popup of home by the name of its template, where he presses one button after the other, beginning with
+/// this one: `kingdom_page/attack`; or ten minutes of somebody who does whatever comes to his mind (`evening:7`, with a seed).
 static class Visit
 {
     const float TimeAtEnd = 15, TimeInNext = 6, TimeAtHome = 12, TimeOnPage = 40, TimeBetweenTouches = 2.5f, PatienceForEnd = 60;
     const int LevelOfGuest = 60;
-    const string Loss = "lose:";
+    const float Glance = 0.25f, TimeOfEvening = 600;
+    const string Loss = "lose:", Evening = "evening:";
 
     /// In a window, so that it keeps up also on a busy machine.
     const int Slowness = 4;
@@ -22,7 +24,7 @@ static class Visit
     internal static Recording Hear(string place, string? saveIn, bool inWindow)
     {
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        var file = Path.Combine(saveIn ?? folder, place.Replace(':', '-'));
+        var file = Path.Combine(saveIn ?? folder, place.Replace(':', '-').Replace('/', '-'));
         try
         {
             if (inWindow) RecordDevice(file + ".raw");
@@ -33,7 +35,8 @@ static class Visit
                 driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage", atMost: 3600);
                 if (LevelOf(place) != null) PlayLevel(driver, IsLoss(place));
                 else if (place == "home") driver.Run(TimeAtHome);
-                else PlayPage(driver, place);
+                else if (SeedOf(place) is { } seed) PlayFreely(driver, seed);
+                else PlayPage(driver, place.Split('/')[0], place.Split('/')[1..]);
                 if (saveIn != null) driver.Screenshot(file + ".png");
             }
             if (inWindow) recording.Replace(file + ".raw");
@@ -57,6 +60,9 @@ static class Visit
     static int? LevelOf(string place) =>
         int.TryParse(IsLoss(place) ? place[Loss.Length..] : place, CultureInfo.InvariantCulture, out var level) ? level : null;
 
+    static int? SeedOf(string place) => place.StartsWith(Evening, StringComparison.Ordinal)
+        ? int.Parse(place[Evening.Length..], CultureInfo.InvariantCulture) : null;
+
     static GameDriver Start(string place, string folder, bool inWindow)
     {
         File.WriteAllText(Path.Combine(folder, "masterdata_0.json"), $$"""
@@ -79,11 +85,12 @@ static class Visit
             var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()!;
             return ProofPlayer.Play(isLoss ? proof.Lose : proof.Win);
         });
-        for (var left = PatienceForEnd; End == null; left -= TimeBetweenTouches)
+        for (var left = PatienceForEnd;; left -= TimeBetweenTouches)
         {
             if (left < 0) throw new TimeoutException($"After {PatienceForEnd} s no popup tells how the level has ended.");
             driver.Run(TimeBetweenTouches);
             if (driver.Game.Scenes.Find("menu") != null) return;                // some levels lead home
+            if (End != null) break;
             // A story lies over the board, or a picture that is whole again.
             if (PopupContainer.Main.OrderedPopupIds.Count > 0) driver.TapScreen(new Vector2(Screen.Width, Screen.Height) / 2);
             else if (ButtonsInReach(driver) is [var next, ..]) driver.Tap(next.SceneObject);
@@ -91,11 +98,27 @@ static class Visit
         driver.Run(TimeAtEnd);
         if (End is { } end) driver.Tap(driver.Find(end is WinView ? "next" : "retry"));
         driver.Run(TimeInNext);
+        // A story may come before the next level.
+        while (driver.Game.Scenes.FindFirst<CutSceneController>() is { IsPlaying: true }) driver.Run(1);
     }
 
     static View? End => (View?)Runtime.Current.Scenes.FindFirst<WinView>() ?? Runtime.Current.Scenes.FindFirst<LoseView>();
 
-    static void PlayPage(GameDriver driver, string template)
+    static void PlayFreely(GameDriver driver, int seed)
+    {
+        var player = new Rough.Player(driver, seed);
+        var (music, effects) = (Content.Asset<FloatVariable>("music_volume"), Content.Asset<FloatVariable>("sfx_volume"));
+        for (var end = driver.Game.Clock.UnscaledNow + TimeOfEvening; driver.Game.Clock.UnscaledNow < end; driver.Run(Glance))
+        {
+            player.Act();
+            effects.Value = 1;                              // he finds the switches, too
+            if (music.Value == 1) continue;
+            music.Value = 1;
+            driver.Game.AsGame(() => Content.Asset<ScriptableEventAudioHandle>("resume_music").Raise(AudioHandle.invalid));
+        }
+    }
+
+    static void PlayPage(GameDriver driver, string template, string[] buttons)
     {
         for (var quiet = 0f; quiet < TimeBetweenTouches; quiet += 0.5f)          // what opens by itself, one after the other
         {
@@ -113,6 +136,11 @@ static class Visit
             Content.Asset<Home>("home").Show(template);
         });
         driver.Run(TimeBetweenTouches);
+        foreach (var button in buttons)
+        {
+            driver.Tap(driver.Find(button));
+            driver.Run(TimeBetweenTouches);
+        }
         var touches = new Dictionary<string, int>();
         for (var end = driver.Game.Clock.Now + TimeOnPage; driver.Game.Clock.Now < end; driver.Run(TimeBetweenTouches))
         {

@@ -27,12 +27,12 @@ internal struct Repetition
         others == 0 || now - last >= ShortestGap && others < (clip.Length > LongSound ? CopiesOfLong : Copies);
 
     /// Its share of the volume and of the pitch.
-    internal (float Volume, float Pitch) Next(SoundClip clip, int others, double now)
+    internal (float Volume, float Pitch) Next(int others, double now, bool varies)
     {
         var isNew = step == 0 || now - last > Memory;
         last = now;
         step = isNew ? Golden : (step + Golden) % 1;
-        if (clip.Kind != SoundKind.Effect) return (1, 1);
+        if (!varies) return (1, 1);
         return (MathF.Pow(CopyShare, others), isNew ? 1 : 1 + Variation * (float)(2 * step - 1));
     }
 }

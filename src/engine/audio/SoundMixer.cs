@@ -92,7 +92,7 @@ public sealed class SoundMixer : IDisposable
         share = (1, 1);
         ref var repetition = ref CollectionsMarshal.GetValueRefOrAddDefault(repetitions, clip, out _);
         if (!repetition.Allows(clip, copies, now)) return false;
-        share = repetition.Next(clip, copies, now);
+        share = repetition.Next(copies, now, varies: clip.Kind == SoundKind.Effect && !voice.Loop);
         if (clip.IsTune && device != null) KeepDecoded(clip);
         return true;
     }

@@ -4,6 +4,8 @@ namespace Orvane;
 /// channels: they carry a cue, and the handle that comes back stops, pauses or finishes that sound later.
 public class AudioManager : GameComponent
 {
+    const float JingleFade = 0.5f;
+
     [Designer] SoundEmitterPool pool;
     [Designer] int initialSize = 10;
     [Designer] ScriptableEventAudio eventPlaySfx;
@@ -143,15 +145,22 @@ public class AudioManager : GameComponent
 
     void OnSfxVolumeChanged(float _)
     {
-        for (var i = 0; i < _sfx.GetAll().Count; i++)
-            foreach (var emitter in _sfx.GetAll()[i])
-                if (emitter is not null) emitter.Volume = VolumeOf(_sfx.CueOf(i));
+        ApplyVolume(lasting: true);
+        ApplyVolume(lasting: false);
     }
 
     void OnBedVolumeChanged(float volume)
     {
         if (volume == 0) Stop(lasting: true);
-        else OnSfxVolumeChanged(volume);
+        else ApplyVolume(lasting: true);
+    }
+
+    void ApplyVolume(bool lasting)
+    {
+        for (var i = 0; i < _sfx.GetAll().Count; i++)
+            if (_sfx.CueOf(i).loop == lasting)
+                foreach (var emitter in _sfx.GetAll()[i])
+                    if (emitter is not null) emitter.Volume = VolumeOf(_sfx.CueOf(i));
     }
 
     float VolumeOf(Audio cue) => cue.volume * sfxVolume.Value * (cue.loop ? bedVolume.Value : 1);
@@ -175,6 +184,14 @@ public class AudioManager : GameComponent
     // There is only one music: these ignore their handle.
     void StopMusic(AudioHandle handle) => _music.Stop();
     void PauseMusic(AudioHandle handle) => _music.Pause();
-    void ResumeMusic(AudioHandle handle) => _music.Resume();
     void OnMusicVolumeChanged(float volume) => _music.ApplyVolume();
+
+    /// Who leaves a lost level at once hears no more of its sad tune: the two don't go together.
+    void ResumeMusic(AudioHandle handle)
+    {
+        _music.Resume();
+        foreach (var emitters in _sfx.GetAll())
+            foreach (var emitter in emitters)
+                if (emitter is { PlaysTune: true } && !emitter.IsLooping()) emitter.FadeMusicOut(JingleFade);
+    }
 }

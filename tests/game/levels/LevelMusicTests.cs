@@ -2,27 +2,29 @@ namespace Lavafall.Game.Tests.Levels;
 
 public sealed class LevelMusicTests : IDisposable
 {
+    static readonly string[] usual = ["level-a", "level-b", "level-c", "level-d", "mystery"];
+
     readonly TestGame game = new(level: 2);
 
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(LevelMode.Normal, 448, "music_levels")]
-    [InlineData(LevelMode.Normal, 449, "music_tense")]          // each tenth is a hard one
-    [InlineData(LevelMode.Normal, 450, "music_tense")]
-    [InlineData(LevelMode.Normal, 500, "music_tense")]
-    [InlineData(LevelMode.Normal, 501, "music_levels")]
-    [InlineData(LevelMode.Normal, 898, "music_levels")]
-    [InlineData(LevelMode.Normal, 950, "music_tense")]
-    [InlineData(LevelMode.Superman, 450, "music_power_up_theme")]
-    public void The_next_level_has_its_music(LevelMode mode, int index, string music)
+    [InlineData(LevelMode.Normal, 448, null)]
+    [InlineData(LevelMode.Normal, 449, "tense")]          // each tenth is a hard one
+    [InlineData(LevelMode.Normal, 450, "tense")]
+    [InlineData(LevelMode.Normal, 500, "tense")]
+    [InlineData(LevelMode.Normal, 501, null)]
+    [InlineData(LevelMode.Normal, 898, null)]
+    [InlineData(LevelMode.Normal, 950, "tense")]
+    [InlineData(LevelMode.Superman, 450, "power-up-theme")]
+    public void The_next_level_has_its_music(LevelMode mode, int index, string? music)
     {
-        Assert.Contains(Playing, Clips("music_levels"));
+        Assert.Contains(Playing, usual);
         Content.Asset<IntVariable>("level_mode").Value = (int)mode;
         Content.Asset<IntVariable>("current_level_index").Value = index;
         TestGame.Raise("start_level");
         game.Driver.Run(0.5f);
-        Assert.Contains(Playing, Clips(music));
+        Assert.Contains(Playing, music == null ? usual : [music]);
     }
 
     [Fact]
@@ -80,8 +82,6 @@ public sealed class LevelMusicTests : IDisposable
         TestGame.Raise("start_level");
         game.Driver.Run(2.5f);
     }
-
-    static string[] Clips(string cue) => Content.Asset<Audio>(cue).groups[0].clips;
 
     string? Playing => game.Driver.Game.Scenes.FindAll<AudioSource>().Find(source => source.IsPlaying && source.Loop)?.Clip;
 }

@@ -42,6 +42,6 @@ public sealed class FindTheCardTests
         driver.Game.AsGame(driver.Find<GameplayController>().OnButtonSkipByAdClicked);
         driver.Run(4);
         var playing = driver.Game.Scenes.FindAll<AudioSource>().FindAll(source => source.IsPlaying && source.Loop);
-        Assert.Contains(Assert.Single(playing).Clip, Content.Asset<Audio>("music_levels").groups[0].clips);
+        Assert.Equal(Content.Asset<Audio>("music_level_a").volume, Assert.Single(playing).Volume, 0.001f);
     }
 }

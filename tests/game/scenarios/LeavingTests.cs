@@ -105,14 +105,14 @@ public sealed class LeavingTests
     /// What the player sees, hears and can do in the first seconds, once everything has come in.
     static string Watch(GameDriver driver)
     {
-        var music = Content.Asset<Audio>("music_levels").groups[0].clips;
         var seen = new List<string>();
         for (var second = 1; second <= SecondsWatched; second++)
         {
             driver.Run(1);
             if (second == 1) continue;
             var eye = Camera.Main!.Transform.Position;
-            var songs = driver.Game.Scenes.FindAll<AudioSource>().Count(one => one.IsPlaying && music.Contains(one.Clip));
+            var songs = driver.Game.Scenes.FindAll<AudioSource>()
+                .Count(one => one is { IsPlaying: true, IsTune: true, Volume: > 0 });
             var buttons = driver.Find("hud").GetComponentsInChildren<Button>().Where(button => button.IsInteractable)
                 .Select(button => button.Name).Intersect(["settings", "replay", "home"]);
             seen.Add(string.Create(CultureInfo.InvariantCulture,

@@ -10,8 +10,8 @@ public class LevelMusicManager : GameComponent
     const int LevelsToTune = 5, LevelsToHardOne = 10;
     const float SecondsToQuiet = 1;
 
-    /// Several, of which each takes its turn.
-    [Designer] Audio normalBackgroundMusic;
+    /// They take turns.
+    [Designer] Audio[] normalBackgroundMusic;
     [Designer] Audio supermanModeBackgroundMusic;
     [Designer] Audio chapter10BackgroundMusic;
     [Designer] Audio soundLevelStart;
@@ -25,7 +25,9 @@ public class LevelMusicManager : GameComponent
     [Designer] ScriptableEventAudio eventPlayMusic;
     [Designer] ScriptableEventAudioHandle eventStopMusic;
 
-    (Audio? Sound, int Turn) current;
+    /// Not every evening begins with the same tune.
+    int? firstTune;
+    Audio? current;
     AudioHandle handle = AudioHandle.invalid;
     Tween quiet;
 
@@ -55,21 +57,25 @@ public class LevelMusicManager : GameComponent
         else SwitchToNormalBackgroundMusic();
     }
 
-    public void SwitchToNormalBackgroundMusic() =>
-        SwitchMusic(normalBackgroundMusic, currentLevelIndex.Value / LevelsToTune);
-
-    /// The same music goes on from level to level, until the turn is another's.
-    public void SwitchMusic(Audio sound, int turn = 0)
+    public void SwitchToNormalBackgroundMusic()
     {
-        if ((sound, turn) == current) return;
-        if (current.Sound != null) eventStopMusic.Raise(handle);
+        var tune = firstTune.GetValueOrDefault() + currentLevelIndex.Value / LevelsToTune;
+        SwitchMusic(normalBackgroundMusic[tune % normalBackgroundMusic.Length]);
+    }
+
+    /// The same music goes on from level to level.
+    public void SwitchMusic(Audio sound)
+    {
+        if (sound == current) return;
+        if (current != null) eventStopMusic.Raise(handle);
         handle = eventPlayMusic.Raise(sound);
-        current = (sound, turn);
+        current = sound;
     }
 
     void BeginLevel()
     {
         LetSound();
+        firstTune ??= Dice.Range(0, normalBackgroundMusic.Length);
         SwitchChapterBackgroundMusic();
         sfxPlayEvent.Raise(soundLevelStart);
     }
