@@ -38,7 +38,7 @@ public static class GameStart
                 Prepared = Preparation.Load(firstPictures);
                 App.Init();
                 App.Add(UpdateMode.EndOfFrame, Data.SaveChanges);
-                game.Scenes.KeepForever(Content.Make("screen_clock"));
+                StartClock().Forget();
                 if (tools) HeartSettings.EnableAdministrator = true;
                 arrival = new();
                 Level = level;
@@ -52,6 +52,13 @@ public static class GameStart
             throw;
         }
         return game;
+    }
+
+    /// After the first picture: whatever else is made before it holds it up until all content is read.
+    static async Task StartClock()
+    {
+        await Frames.Until(static () => Content.IsReady);
+        Runtime.Current.Scenes.KeepForever(Content.Make("screen_clock"));
     }
 
     /// What leads to the first scene ends with this.
