@@ -21,6 +21,9 @@ public partial class MenuController : GameComponent, IHomeScene
     [Designer] HomePopups popups;
     [Designer] MenuView pages;
 
+    /// Such as the wardrobe.
+    [Designer] PageContainer pagesOverHome;
+
     /// Holds all that can be tapped at home. What a level still locks stays locked by itself.
     [Designer] CanvasGroup menuScreenButtons;
 
@@ -82,7 +85,7 @@ public partial class MenuController : GameComponent, IHomeScene
 
     void OpenWhatIsDue(bool afterPopup)
     {
-        if (isPlayLevel || popups.IsBusy) return;
+        if (isPlayLevel || popups.IsBusy || pagesOverHome is not { IsInTransition: false, Pages.Count: 0 }) return;
         foreach (var opener in features.Openers)
             if ((!afterPopup || opener.AfterPopups) && opener.OpenIfDue()) return;
     }

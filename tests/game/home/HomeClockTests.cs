@@ -86,7 +86,11 @@ public sealed class HomeClockTests : IDisposable
         Do(race.Join);
         Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PullPin);
         missions.AddTarget(ETypeMission.PullPin, 65);
+        game.Show("OutfitPage", thenWait: 2);
         Later(hours: 80);
+        Assert.Empty(Popups.Popups);                                    // not over the wardrobe
+        Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
+        game.Driver.Run(3);
         Assert.Equal("SKY RACE|You came in place 5 of 5.|", Told());
         Assert.Equal("Pull pins|You took 3 of 7 steps.|+200 +1", Told());
         Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
@@ -105,6 +109,25 @@ public sealed class HomeClockTests : IDisposable
             game.Tap("continue", thenWait: 3);
             return told;
         }
+    }
+
+    [Fact]
+    public void The_wardrobe_calls_only_for_what_the_player_could_not_buy_when_he_was_there()
+    {
+        bool Calls() => game.Driver.Find("wardrobe_button").GetComponentInChildren<NotiIconOutfit>() != null;
+        void Earn(int coins)
+        {
+            UserData.AddCoin(coins);
+            TestGame.Raise("update_coin");
+        }
+        Earn(300);
+        Assert.True(Calls());
+        game.Show("OutfitPage", thenWait: 2);
+        Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
+        game.Driver.Run(1);
+        Assert.False(Calls());
+        Earn(300);
+        Assert.True(Calls());
     }
 
     [Fact]

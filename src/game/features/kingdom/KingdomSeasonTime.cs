@@ -9,6 +9,7 @@ public class KingdomSeasonTime : EverySecond
 
     protected override void Show()
     {
+        kingdomSeason.EndIfOver();
         var left = kingdomSeason.Left;
         textTime.Value = left.Days > 0 ? Countdown.Format(left, daysAndHours)
             : Countdown.Format((int)left.TotalSeconds);

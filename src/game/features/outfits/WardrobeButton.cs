@@ -5,7 +5,7 @@ public class WardrobeButton : HomeButton
 {
     const string SeenKey = "wardrobe_coins_seen";
 
-    /// Or what he has now, if that is less.
+    /// What the player could spend when he was last there, or has now, if that is less.
     internal static int CoinsAtLastVisit
     {
         get
@@ -18,11 +18,8 @@ public class WardrobeButton : HomeButton
 
     public override bool OpenPage(Action closed)
     {
-        OutfitPage.Open(wardrobe => wardrobe.ActionClose = () =>
-        {
-            Data.Save(SeenKey, UserData.GetCurrentCoin());
-            closed();
-        });
+        Data.Save(SeenKey, UserData.GetCurrentCoin());
+        OutfitPage.Open(wardrobe => wardrobe.ActionClose = closed);
         return true;
     }
 }
