@@ -6,12 +6,10 @@ static class LavaPool
     /// From the middle of a drop to those that touch it. No wall or pin is so thin.
     const float Neighbourhood = 0.22f;
 
-    static readonly List<Collider> near = [];
-
     /// Adds all drops that hang together with those that a blast has caught.
     internal static void Complete(List<IBomber> caught)
     {
-        var known = new HashSet<IBomber>(caught);
+        var (known, near) = (new HashSet<IBomber>(caught), new List<Collider>());
         for (var i = 0; i < caught.Count; i++)
         {
             if (caught[i] is not LavaCollision drop) continue;

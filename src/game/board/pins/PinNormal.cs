@@ -28,8 +28,6 @@ public class PinNormal : Pin, IPinMap
     const float LastPart = 0.35f;
     const float RadiusOfKnob = 0.4f;
 
-    static readonly List<RayHit> ahead = [];
-
     Vector3 posDefault;
     float nextClick;
     Tween tweenMove, fading;
@@ -98,7 +96,7 @@ public class PinNormal : Pin, IPinMap
     {
         room = 0;
         if (shine == null) return null;
-        var knob = shine.Transform.Position2D;
+        var (knob, ahead) = (shine.Transform.Position2D, new List<RayHit>());
         Physics.RaycastAll(knob, ToKnob.XY(), disMax, 1 << BoardLayers.Pin, ahead);
         foreach (var hit in ahead)
             if (!hit.Collider.IsTrigger && hit.SceneObject.GetComponentInParent<Pin>() is { IsMove: false } other && other != this)
