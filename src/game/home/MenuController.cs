@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Runs the home scene: shows which level is next and leads into it, opens what hangs here, and on arrival the one
-/// thing that is due by itself.
+/// Runs the home scene: shows which level is next and leads into it, and opens what hangs here. One thing at most greets
+/// the player by itself, on arrival and on each new day; everything else waits until he has opened something.
 public partial class MenuController : GameComponent, IHomeScene
 {
     const float LockTime = 0.5f;
@@ -42,7 +42,8 @@ public partial class MenuController : GameComponent, IHomeScene
 
     [Designer] ScriptableEventNoParam secondEvent;
 
-    bool isPlayLevel;
+    bool isPlayLevel, hasGreeted;
+    DateTime dayOfGreeting;
     double lockedUntil, calmFrom = double.MaxValue;
 
     protected override void OnCreated()
@@ -60,6 +61,7 @@ public partial class MenuController : GameComponent, IHomeScene
     {
         var levelNumber = CommonUtil.LevelNumber(levelCurrentIndex);
         localeTextLevel.UpdateArgs($"{levelNumber}");
+        RankingWeek.Continue(levelNumber);
         After(0, Arrive);
     }
 
@@ -73,27 +75,44 @@ public partial class MenuController : GameComponent, IHomeScene
     {
         features.PutInPlace();
         calmFrom = Time.PreciseNow + TimeOfCalm;
+        Greet();
+    }
+
+    void Greet()
+    {
+        dayOfGreeting = Calendar.Now.Date;
+        hasGreeted = false;
         OpenWhatIsDue(afterPopup: false);
     }
 
-    /// What has ended while the player looks at home.
+    /// What has ended while the player looks at home. Who has left the game open comes home anew with each day.
     void FollowClock()
     {
         RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
-        if (Time.PreciseNow >= calmFrom && pages.IsAtHome) OpenWhatIsDue(afterPopup: true);
+        if (Time.PreciseNow < calmFrom || !pages.IsAtHome || !IsFree) return;
+        if (Calendar.Now.Date != dayOfGreeting) Greet();
+        else OpenWhatIsDue(afterPopup: true);
     }
+
+    /// Nothing lies over home or is about to.
+    bool IsFree => !isPlayLevel && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 };
 
     void OpenWhatIsDue(bool afterPopup)
     {
-        if (isPlayLevel || popups.IsBusy || pagesOverHome is not { IsInTransition: false, Pages.Count: 0 }) return;
+        if (!IsFree) return;
         foreach (var opener in features.Openers)
-            if ((!afterPopup || opener.AfterPopups) && opener.OpenIfDue()) return;
+            if ((!afterPopup || opener.AfterPopups) && !(hasGreeted && opener.CanWait) && opener.OpenIfDue())
+            {
+                hasGreeted = true;
+                return;
+            }
     }
 
     HomeEntry? IHomeScene.Find(string template) => features.Find(template);
 
     public void Show(string template) => popups.WhenFree(() =>
     {
+        hasGreeted = false;
         if (isPlayLevel || pages.Show(template)) return;
         var button = features.Find(template) as HomeButton;
         if (button is { Click: [var screen, var feature, var name] })

@@ -1,12 +1,15 @@
 namespace Orvane.SceneFlow;
 
-/// The look of a tab: the chosen one is wider and higher than the others, its picture is larger, and its name shows.
+/// The look of a tab: the chosen one is wider and higher than the others, with a larger picture and name.
 public class MenuSwapButton : GameComponent
 {
     [Designer] Image bg;
     [Designer] Button buttonClick;
     [Designer] UIRect icon;
-    [Designer] SceneObject textDetail;
+    [Designer] Text textDetail;
+
+    /// Of its letters, on the chosen tab and on the others.
+    [Designer] float sizeClicked = 44, sizeUnclicked = 30;
     [Designer] float clickedButtonScale = 1.2f, clickedButtonMoveY = 10, clickeBackgoundScaleY = 1.4f;
 
     readonly List<Tween> tweens = [];
@@ -39,7 +42,7 @@ public class MenuSwapButton : GameComponent
         var size = new Vector2(width, defaultBackGroundHeight * (isClicked ? clickeBackgoundScaleY : 1));
         var scale = defaultButtonScale * (isClicked ? clickedButtonScale : 1);
         bg.Sprite = backgroundSprite;
-        textDetail.SetActive(isClicked);
+        textDetail.FontSize = isClicked ? sizeClicked : sizeUnclicked;
         icon.AnchoredPosition = defaultButtonPosition + new Vector2(0, isClicked ? clickedButtonMoveY : 0);
         if (seconds > 0)
         {

@@ -180,7 +180,8 @@ public sealed class KingdomTests
             season.Continue();
             Assert.Equal((day, begins ? 0 : 50, DateTime.Parse(until)), (day, UserData.GetCurrentPointKingdom(), season.End));
         }
-        Assert.Equal((EndedKind.Season, 21), Content.Asset<EndedEvents>("ended_events_waiting").Next is { } told ? (told.Kind, told.Of) : default);
+        var told = Content.Asset<EndedEvents>("ended_events_waiting").Take(1)[0];
+        Assert.Equal((EndedKind.Season, 21), (told.Kind, told.Of));
     }
 
     [Fact]

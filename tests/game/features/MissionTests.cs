@@ -11,11 +11,10 @@ public sealed class MissionTests
         using var game = new TestGame(saved: new()
         {
             ["current_level_index"] = "24", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
-            ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now),
+            ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now), ["missionskeyIsShowInfo"] = "true",
         });
         var missions = Content.Asset<MissionContainer>("missions");
         game.Driver.Run(1);
-        missions.ResetNewEvent();
         game.Tap("adventure_tab");
         missions.AddTarget(missions.TypeMissionCurrent, 4);
         ShowAndClose();

@@ -1,6 +1,6 @@
 namespace Lavafall.Game.Tests;
 
-/// The game asks for a rating at a few levels, and never again after it has got one.
+/// The game asks for a rating once, after an easy victory.
 public sealed class RatingTests
 {
     static int Asked => PopupContainer.Main.Popups.Count;
@@ -25,13 +25,14 @@ public sealed class RatingTests
     }
 
     [Theory]
-    [InlineData(9, 0)]
-    [InlineData(10, 1)]
-    [InlineData(19, 1)]
-    [InlineData(28, 1)]
-    public void Some_levels_ask(int level, int asked)
+    [InlineData(8, "", 0)]
+    [InlineData(9, "", 1)]
+    [InlineData(9, "fail_in_level8", 0)]
+    [InlineData(17, "fail_in_level8", 1)]
+    [InlineData(17, "is_rating_asked", 0)]
+    public void The_first_of_some_levels_asks_that_follows_an_easy_victory(int level, string before, int asked)
     {
-        using var game = Play(level);
+        using var game = Play(level, new() { [before] = "true" });
         Assert.Equal(asked, Asked);
         game.Driver.Run(60);                           // nothing happens on the board behind it
         Assert.Equal(ELevelState.LEVEL_PLAY, game.Driver.Find<LevelComponent>().State);
@@ -40,24 +41,20 @@ public sealed class RatingTests
     [Fact]
     public void Who_has_rated_is_left_alone()
     {
-        Dictionary<string, string> saved;
-        using (var game = Play(10))
-        {
-            game.Tap("rate");
-            game.Tap("star 4", 2);
-            Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
-            game.Tap("close");
-            Assert.Equal(0, Asked);
-            saved = game.OnDisk();
-        }
-        using var next = Play(19, saved);
+        using var game = Play(9);
+        game.Tap("rate");
+        game.Tap("star 4", 2);
+        Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
+        game.Tap("close");
+        TestGame.Raise("show_rate_popup");
+        game.Driver.Run(1);
         Assert.Equal(0, Asked);
     }
 
     [Fact]
     public void Without_the_store_the_popup_can_still_be_left()
     {
-        using var game = Play(10);
+        using var game = Play(9);
         OutsideServices.Review = new NoReview();
         game.Tap("rate");
         game.Tap("close");

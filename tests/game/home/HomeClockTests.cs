@@ -22,7 +22,9 @@ public sealed class HomeClockTests : IDisposable
     {
         Calendar.Now = evening;
         Do(missions.ResetNewEvent);
-        game.Driver.Run(2);
+        game.Driver.Run(1);
+        Close();
+        game.Driver.Run(3);
         Close();
     }
 
@@ -52,7 +54,8 @@ public sealed class HomeClockTests : IDisposable
         game.Show("DailyRewardPopup");
         game.Tap("claim", thenWait: 2);
         Assert.False(Calls("daily_gift_button"));
-        Assert.Null(game.Driver.Game.Scenes.FindObject("claim"));
+        Assert.Empty(Popups.Popups);
+        game.Show("DailyRewardPopup");
         Later(hours: 5);
         Assert.True(Calls("daily_gift_button"));
         game.Tap("claim");
@@ -91,24 +94,28 @@ public sealed class HomeClockTests : IDisposable
         Assert.Empty(Popups.Popups);                                    // not over the wardrobe
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
-        Assert.Equal("SKY RACE|You came in place 5 of 5.|", Told());
-        Assert.Equal("Pull pins|You took 3 of 7 steps.|+200 +1", Told());
+        var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
+        Assert.Equal(["SKY RACE|You came in place 5 of 5.", "Pull pins|You took 3 of 7 steps.|+200|+1"], rows.ConvertAll(row =>
+            string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
         Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
-        Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
+        game.Tap("continue", thenWait: 3);
+        Assert.Empty(Popups.Popups);
         Assert.True(missions.IsStartEvent);
+    }
+
+    /// One thing greets, and only with each new day or after the player has opened something another.
+    [Fact]
+    public void What_is_new_waits_until_the_player_has_looked_around()
+    {
+        Later(hours: 80);
+        Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
+        game.Tap("claim", thenWait: 4);
+        Assert.Empty(Popups.Popups);
+        Assert.True(missions is { IsStartEvent: true, IsShowInfo: false });
+        game.Show("PickerWheelPopup");
         Close();
         game.Driver.Run(3);
-        Assert.Empty(Popups.Popups);
-
-        string Told()
-        {
-            var panel = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).Transform.Find("panel")!;
-            string Read(string text) => panel.Find(text)!.GetComponent<Text>()!.Value;
-            var prize = panel.Find("prize")!.Children.Where(one => one.SceneObject.ActiveSelf).Select(one => one.GetComponent<Text>()!.Value);
-            var told = $"{Read("name")}|{Read("place")}|{string.Join(' ', prize)}";
-            game.Tap("continue", thenWait: 3);
-            return told;
-        }
+        Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
     }
 
     [Fact]

@@ -75,11 +75,11 @@ public sealed class HomeTests : IDisposable
     [InlineData(2, "")]
     [InlineData(3, "gift")]
     [InlineData(15, "gift")]
-    [InlineData(16, "tower gift")]
-    [InlineData(20, "tower gift")]
-    [InlineData(21, "tower gift mission")]
-    [InlineData(200, "tower gift mission")]
-    [InlineData(201, "solved tower gift mission")]
+    [InlineData(16, "gift tower")]
+    [InlineData(20, "gift tower")]
+    [InlineData(21, "gift tower mission")]
+    [InlineData(200, "gift tower mission")]
+    [InlineData(201, "solved gift tower mission")]
     public void One_thing_at_most_opens_by_itself(int level, string inOrder)
     {
         (Type Due, string Popup, string Name)[] all = [(typeof(FirstTowerDue), "new_feature_popup", "tower"),

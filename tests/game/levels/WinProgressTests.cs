@@ -14,20 +14,20 @@ public sealed class WinProgressTests : IDisposable
     [Theory]
     [InlineData(10, false, true, false, "")]
     [InlineData(11, false, true, false, "Chest")]
-    [InlineData(12, false, true, false, "Chest Race")]
+    [InlineData(12, false, true, false, "Race")]
     [InlineData(14, false, false, false, "Tower")]
     [InlineData(14, true, false, false, "")]
     [InlineData(20, true, false, false, "Mission")]
-    [InlineData(27, true, true, true, "Chest Race")]
+    [InlineData(27, true, true, true, "Race")]
     public void Features_show_themselves_after_their_level(
         int won, bool isTowerKnown, bool isGiftFull, bool isRaceWon, string opens) =>
-        Assert.Equal(opens, string.Join(' ', WinOpenings.Find(won, won, isGiftFull, true, isRaceWon, isRaceWon, isTowerKnown)));
+        Assert.Equal(opens, $"{WinOpenings.Find(won, won, isGiftFull, true, isRaceWon, isRaceWon, isTowerKnown)}");
 
     [Fact]
     public void A_race_that_nobody_runs_calls_once_in_a_game()
     {
         var calls = Enumerable.Range(15, 6).Count(won =>
-            WinOpenings.Find(won, won, false, true, isRacing: false, false, true).Contains(WinOpening.Race));
+            WinOpenings.Find(won, won, false, true, isRacing: false, false, true) == WinOpening.Race);
         Assert.Equal((1, 6), (calls, UserData.NumRaceLevelWinToCheck));
     }
 

@@ -9,6 +9,10 @@ public abstract class OpensByItself : GameComponent
     /// Whether it is asked again when a popup has closed, and each second while the player looks at home.
     public virtual bool AfterPopups => false;
 
+    /// Whether it waits for another moment when something else has greeted the player already. What follows from his own
+    /// doing can't.
+    public virtual bool CanWait => true;
+
     /// Opens it if it is due, usually by `home.Show`, and tells whether it was.
     public abstract bool OpenIfDue();
 }

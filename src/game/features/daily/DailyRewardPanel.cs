@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// The week of gifts with everything that happens on it. The popup and the page only hold it.
 public class DailyRewardPanel : GameComponent
 {
-    const float TimeUntilBigReward = 1;
+    const float TimeUntilBigReward = 1, TimeToSeeCoins = 1.5f;
 
     [Designer] DailyRewards dailyRewards;
     [Designer] DayComponent[] days;
@@ -30,6 +30,9 @@ public class DailyRewardPanel : GameComponent
 
     /// A big box comes, or has gone.
     public Action<bool>? BigRewardShown { get; set; }
+
+    /// The player has got all that there is today.
+    public Action? Finished { get; set; }
 
     public void Begin()
     {
@@ -84,10 +87,20 @@ public class DailyRewardPanel : GameComponent
         if (gift is { Pin: { } pin })
         {
             disableNativeAdDailyEvent.Raise();
-            randomPin.Open(pin.Value.skinSprite, enableNativeAdDailyEvent.Raise);
+            randomPin.Open(pin.Value.skinSprite, () =>
+            {
+                enableNativeAdDailyEvent.Raise();
+                FinishSoon();
+            });
         }
+        else FinishSoon();
         if (gift != null) Claimed?.Invoke();
         Refresh();
+    }
+
+    void FinishSoon()
+    {
+        if (!dailyRewards.IsBigReward) After(TimeToSeeCoins, () => Finished?.Invoke());
     }
 
     void RefreshBigRewardProgress()
@@ -104,6 +117,7 @@ public class DailyRewardPanel : GameComponent
             BigRewardShown?.Invoke(false);
             enableNativeAdDailyEvent.Raise();
             Refresh();
+            FinishSoon();
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// The daily gift. Home opens it by itself once a day.
+/// The daily gift. Home opens it by itself once a day; with the gift it closes.
 public class DailyRewardPopup : Popup<DailyRewardView>;
 
 public class DailyRewardView : View
@@ -13,6 +13,7 @@ public class DailyRewardView : View
     {
         buttonClose.OnClick.Add(CloseByPlayer);
         panel.Claimed = () => achievementLoginDay.AddTarget(1);
+        panel.Finished = CloseByPlayer;
         panel.BigRewardShown = isShown => buttonClose.Interactable = !isShown;
         panel.Begin();
         return Task.CompletedTask;

@@ -1,11 +1,28 @@
 namespace Orvane.UI;
 
-/// Something has run out: how far the player has come, and what he has got for it.
+/// Things have run out while the player was elsewhere: how far he has come in each, and what he has got for it.
 public class EndedEventPopup : Popup<EndedEventView>;
 
 public class EndedEventView : View
 {
+    const int MostRows = 4;
+
     [Designer] Button buttonContinue;
+    [Designer] Transform rows;
+    [Designer] EndedEventRow rowTemplate;
+    [Designer] EndedEvents endedEvents;
+
+    public override Task Initialize()
+    {
+        buttonContinue.OnClick.Add(CloseByPlayer);
+        foreach (var ended in endedEvents.Take(MostRows)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(ended);
+        return Task.CompletedTask;
+    }
+}
+
+/// One of them.
+public class EndedEventRow : GameComponent
+{
     [Designer] Image picture;
     [Designer] Text textName;
     [Designer] LocaleTextComponent textPlace;
@@ -14,13 +31,9 @@ public class EndedEventView : View
     /// With a place for that of the player, and one for the last.
     [Designer] readonly Dictionary<EndedKind, LocaleText> places;
     [Designer] readonly Dictionary<ETypeResource, Text> amounts;
-    [Designer] EndedEvents endedEvents;
 
-    public override Task Initialize()
+    public void Init(EndedEvent ended)
     {
-        buttonContinue.OnClick.Add(CloseByPlayer);
-        var ended = endedEvents.Next ?? throw new InvalidOperationException("Nothing has ended of which the player hasn't heard.");
-        endedEvents.RemoveNext();
         (picture.Sprite, textName.Value) = (pictures[ended.Kind], ended.Name);
         textPlace.Variable = places[ended.Kind];
         textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}");
@@ -30,6 +43,5 @@ public class EndedEventView : View
             text.SceneObject.SetActive(amount > 0);
             text.Value = $"+{amount}";
         }
-        return Task.CompletedTask;
     }
 }

@@ -9,11 +9,21 @@ public class EndedEvents : ScriptableVariableCustom
         set => Save("waiting", value);
     }
 
-    public EndedEvent? Next => Waiting is [var first, ..] ? first : null;
+    public bool IsWaiting => Waiting.Count > 0;
+
+    /// One of them has brought him something.
+    public bool HasPrize => Waiting.Exists(one => one.Prize.Count > 0);
 
     public void Add(EndedEvent ended) => Waiting = [.. Waiting, ended];
 
-    public void RemoveNext() => Waiting = Waiting is [_, .. var others] ? others : [];
+    /// The first ones: the player hears of them now.
+    public List<EndedEvent> Take(int most)
+    {
+        var waiting = Waiting;
+        var told = waiting.GetRange(0, Math.Min(most, waiting.Count));
+        Waiting = waiting.GetRange(told.Count, waiting.Count - told.Count);
+        return told;
+    }
 }
 
 /// `Name` is what the player knows it by. `Prize` is his already.

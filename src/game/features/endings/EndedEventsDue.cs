@@ -1,21 +1,28 @@
 namespace Orvane.SceneFlow;
 
-/// Tells at home, once, what has run out meanwhile. Home asks each second, so it is also here that things end which
-/// nobody looks at.
+/// Tells at home, once, what has run out meanwhile.
 public class EndedEventsDue : PopupDue
 {
+    /// Whoever has won something comes before those who haven't.
+    [Designer] bool onlyWithPrize;
     [Designer] EndedEvents endedEvents;
+
+    public override bool AfterPopups => true;
+
+    protected override bool TakeIfDue() => onlyWithPrize ? endedEvents.HasPrize : endedEvents.IsWaiting;
+}
+
+/// Ends at home what nobody looks at: races, missions, seasons.
+public class EndingTime : EverySecond
+{
     [Designer] RaceContainer raceContainer;
     [Designer] MissionContainer missionContainer;
     [Designer] KingdomSeason kingdomSeason;
 
-    public override bool AfterPopups => true;
-
-    protected override bool TakeIfDue()
+    protected override void Show()
     {
         raceContainer.EndIfOver();
         missionContainer.EndIfOver();
         kingdomSeason.EndIfOver();
-        return endedEvents.Next != null;
     }
 }

@@ -1,24 +1,32 @@
 namespace Orvane.SceneFlow;
 
-/// The mission bar at home, which leads to the mission. It is there as long as one runs.
+/// The mission bar at home, which leads to the mission. It is there as long as one runs, and begins the next one.
 public class MissionButton : HomeButton
 {
     [Designer] MissionContainer missionContainer;
     [Designer] ScriptableEventNoParam secondEvent;
 
-    protected override void OnCreated() => missionContainer.SetActionNewEvent(ShowIfRunning);
-
     protected override void OnStarted()
     {
         base.OnStarted();
-        Listen(secondEvent, ShowIfRunning);
-        ShowIfRunning();
+        Listen(secondEvent, Follow);
+        Follow();
     }
-
-    protected override void OnDestroyed() => missionContainer.RemoveActionNewEvent(ShowIfRunning);
 
     public override void WhenOpened(Popup popup) =>
         ((MissionPopup)popup).View.SetAction(null, () => home.Play("popup_mission"));
 
-    void ShowIfRunning() => SceneObject.SetActive(missionContainer.IsStartEvent);
+    void Follow()
+    {
+        if (missionContainer.IsCanResetEvent) missionContainer.ResetNewEvent();
+        SceneObject.SetActive(missionContainer.IsStartEvent);
+    }
+}
+
+/// The player hasn't looked at this mission yet.
+public class MissionBadge : WaitingBadge
+{
+    [Designer] MissionContainer missionContainer;
+
+    protected override bool IsWaiting => !missionContainer.IsShowInfo;
 }

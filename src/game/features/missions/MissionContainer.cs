@@ -61,6 +61,9 @@ public class MissionContainer : ScriptableVariableCustom
     /// The page that explains the mission has been shown.
     public bool IsShowInfo { get => Load<bool>("keyIsShowInfo"); set => Save("keyIsShowInfo", value); }
 
+    /// It has opened by itself.
+    public bool IsOffered { get => Load<bool>("keyIsOffered"); set => Save("keyIsOffered", value); }
+
     /// The progress bar has nothing new to show.
     public bool IsUpdateProgress =>
         LevelCurrent == LevelGetRewardPrevious && CountTargetPrevious == CountTargetCurrent;
@@ -115,7 +118,7 @@ public class MissionContainer : ScriptableVariableCustom
         Save("keyIsEnded", false);
         Save("keyTypeMissionCurrent", NextType());
         LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;
-        IsShowInfo = false;
+        IsShowInfo = IsOffered = false;
         for (var i = 0; i <= MaxLevel; i++) SetClaimed(i, false);
         TimeStartDay = Calendar.Now;
         ActionResetNewEvent?.Invoke();

@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// Begins the next mission when the last one is over, and shows it.
+/// Shows each new mission once, unless the player has looked at it himself.
 public class MissionDue : PopupDue
 {
     [Designer] MissionContainer missionContainer;
@@ -9,8 +9,7 @@ public class MissionDue : PopupDue
 
     protected override bool TakeIfDue()
     {
-        if (!missionContainer.IsCanResetEvent) return false;
-        missionContainer.ResetNewEvent();
-        return true;
+        if (missionContainer is not { IsStartEvent: true, IsShowInfo: false, IsOffered: false }) return false;
+        return missionContainer.IsOffered = true;
     }
 }

@@ -8,6 +8,7 @@ public class MissionRewardsDue : OpensByItself
     [Designer] MissionProgressUI progress;
 
     public override bool AfterPopups => true;
+    public override bool CanWait => false;
 
     public override bool OpenIfDue()
     {

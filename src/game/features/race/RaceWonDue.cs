@@ -6,6 +6,7 @@ public class RaceWonDue : PopupDue
     [Designer] RaceContainer raceContainer;
 
     public override bool AfterPopups => true;
+    public override bool CanWait => false;
 
     protected override bool TakeIfDue() => raceContainer.IsWon;
 }

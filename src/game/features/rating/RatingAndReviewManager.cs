@@ -1,23 +1,27 @@
 namespace Orvane.SceneFlow;
 
-/// Asks for the rating popup when a level of the list has come in, once on each visit of the gameplay scene.
+/// Asks for the rating popup, once: when the first level of the list has come in that follows an easy victory.
 public class RatingAndReviewManager : GameComponent
 {
+    const string AskedKey = "is_rating_asked";
+
     [Designer] IntVariable levelMode, currentLevelIndex;
     [Designer] ScriptableEventNoParam showRatePopupEvent;
 
     /// Numbers, not indices.
     [Designer] List<int> listShowRatingAndReviewPopupLevels;
 
-    readonly HashSet<int> seen = [];
+    /// The level before was won at the first try.
+    bool WasEasy => !Data.Load($"fail_in_level{currentLevelIndex.Value}", false);
 
     protected override void OnCreated() =>
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), TryShowRatingAndReviewPopup);
 
     void TryShowRatingAndReviewPopup()
     {
-        if (levelMode.Value != (int)LevelMode.Normal) return;
-        var number = currentLevelIndex.Value + 1;
-        if (seen.Add(number) && listShowRatingAndReviewPopupLevels.Contains(number)) showRatePopupEvent.Raise();
+        if (levelMode.Value != (int)LevelMode.Normal || !WasEasy || Data.Load(AskedKey, false)
+            || !listShowRatingAndReviewPopupLevels.Contains(currentLevelIndex.Value + 1)) return;
+        Data.Save(AskedKey, true);
+        showRatePopupEvent.Raise();
     }
 }

@@ -6,6 +6,7 @@ public class ChestRewardDue : PopupDue
     [Designer] ChestRewardDataSO chestRewardData;
 
     public override bool AfterPopups => true;
+    public override bool CanWait => false;
 
     protected override bool TakeIfDue() => chestRewardData.Next != null;
 }

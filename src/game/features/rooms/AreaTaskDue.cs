@@ -9,6 +9,7 @@ public class AreaTaskDue : OpensByItself
     [Designer] DecorContainer decorContainer;
 
     public override bool AfterPopups => true;
+    public override bool CanWait => false;
 
     public override bool OpenIfDue()
     {

@@ -1,9 +1,10 @@
 namespace Orvane.UI;
 
-/// What opens over the victory, in this order.
+/// What opens over the victory.
 enum WinOpening { Chest, Race, Mission, Tower }
 
-/// Which features show themselves after a won level.
+/// Which feature shows itself after a won level: one at most. What belongs to its level comes first, and a chest waits for
+/// the next win.
 static class WinOpenings
 {
     const int RaceLevel = 12, MissionLevel = 20, TowerIndex = 14, LevelIndexWithoutChest = 10;
@@ -12,22 +13,22 @@ static class WinOpenings
     const int WinsToRace = 3;
 
     /// `won` is the level's number, as the player sees it, `index` that of the next one.
-    internal static List<WinOpening> Find(
+    internal static WinOpening? Find(
         int won, int index, bool isGiftFull, bool isNormal, bool isRacing, bool isRaceWon, bool isTowerKnown)
     {
-        var due = new List<WinOpening>();
-        if (isGiftFull && index != LevelIndexWithoutChest) due.Add(WinOpening.Chest);
-        if (!isNormal) return due;
-        if (isRaceWon) due.Add(WinOpening.Race);
-        else if (won == RaceLevel)
+        if (isNormal)
         {
-            UserData.NumRaceLevelWinToCheck = WinsToRace + 1;
-            due.Add(WinOpening.Race);
+            if (isRaceWon) return WinOpening.Race;
+            if (won == RaceLevel)
+            {
+                UserData.NumRaceLevelWinToCheck = WinsToRace + 1;
+                return WinOpening.Race;
+            }
+            if (won == MissionLevel) return WinOpening.Mission;
+            if (index == TowerIndex && !isTowerKnown) return WinOpening.Tower;
         }
-        else if (won > RaceLevel && index != TowerIndex && !isRacing && ++UserData.NumRaceLevelWinToCheck == WinsToRace)
-            due.Add(WinOpening.Race);
-        if (won == MissionLevel) due.Add(WinOpening.Mission);
-        if (index == TowerIndex && !isTowerKnown) due.Add(WinOpening.Tower);
-        return due;
+        if (isGiftFull && index != LevelIndexWithoutChest) return WinOpening.Chest;
+        return isNormal && won > RaceLevel && index != TowerIndex && !isRacing
+            && ++UserData.NumRaceLevelWinToCheck == WinsToRace ? WinOpening.Race : null;
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvane.UI;
 
-/// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself,
-/// one after the other; the way on waits for it.
+/// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself; the
+/// way on waits for it.
 public class WinProgress : GameComponent
 {
     const int Full = 100;
@@ -30,6 +30,9 @@ public class WinProgress : GameComponent
     /// Nothing more opens.
     public bool IsDone { get; private set; } = true;
 
+    /// Something has opened, or will: enough between two boards.
+    public bool HasOpening { get; private set; }
+
     static PopupContainer Popups => PopupContainer.Main;
 
     protected override void OnDisabled()
@@ -55,11 +58,12 @@ public class WinProgress : GameComponent
         if (isNormal) winIntroducing.Setup(wonIndex);
         else winIntroducing.SceneObject.SetActive(false);
         var next = currentLevelIndex.Value;
-        var openings = WinOpenings.Find(next + UserData.LevelLoopCachePlayed, next, FillGift(), isNormal,
+        var opening = WinOpenings.Find(next + UserData.LevelLoopCachePlayed, next, FillGift(), isNormal,
             raceContainer.IsInEventTime(), raceContainer.IsWon, chessTowerContainer.IsFirstOpen);
-        IsDone = openings.Count == 0;
+        HasOpening = opening != null;
+        IsDone = !HasOpening;
         isHurried = false;
-        if (!IsDone) StartRoutine(Show(openings));
+        if (opening is { } due) StartRoutine(Show(due));
     }
 
     /// Whether there is a chest now.
@@ -79,21 +83,17 @@ public class WinProgress : GameComponent
         giftText.Value = $"{(int)value}%";
     }
 
-    IEnumerator Show(List<WinOpening> openings)
+    IEnumerator Show(WinOpening opening)
     {
         var end = Time.Now + FillTime + TimeToSee;
         yield return Wait.Until(() => isHurried || Time.Now >= end);
-        foreach (var opening in openings)
-        {
-            var popups = Popups;
-            yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
-            disableWinNativeAdEvent.Raise();
-            var push = popups.Push(PopupOf(opening), playAnimation: true, onLoad: (_, popup) => Note(opening, popup));
-            yield return push;
-            yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
-            if (opening == WinOpening.Chest) hideWinRewardEvent.Raise();
-            enableWinNativeAdEvent.Raise();
-        }
+        var popups = Popups;
+        yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
+        disableWinNativeAdEvent.Raise();
+        yield return popups.Push(PopupOf(opening), playAnimation: true, onLoad: (_, popup) => Note(opening, popup));
+        yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
+        if (opening == WinOpening.Chest) hideWinRewardEvent.Raise();
+        enableWinNativeAdEvent.Raise();
         IsDone = true;
     }
 

@@ -64,7 +64,7 @@ public partial class WinView
         if (!isAdFirst) yield return WaitForNextLevel();
 
         typeStartLevel.Value = "win";
-        if (levelBreak.Begin(IsLevelNormal, isWin: true))
+        if (!progress.HasOpening && levelBreak.Begin(IsLevelNormal, isWin: true))
         {
             yield return Wait.Seconds(LevelBreak.Seconds);
             AskForSegment();
