@@ -67,7 +67,8 @@ static class Visit
     {
         File.WriteAllText(Path.Combine(folder, "masterdata_0.json"), $$"""
             { "current_level_index": "{{LevelOfGuest - 1}}", "user_agree_privacy": "true", "is_intro_completed": "true",
-              "chess_towerkeyIsFirstOpen": "true", "daily_show_time": "\"{{DateTime.Now:s}}\"" }
+              "chess_towerkeyIsFirstOpen": "true", "IS_SHOW_TUTORIAL_KINGDOM": "true", "IS_SHOW_TUTORIAL_DECOR": "true",
+              "daily_show_time": "\"{{DateTime.Now:s}}\"" }
             """);
         File.WriteAllText(Path.Combine(folder, "services.json"), """{ "ad_outcome": "completed" }""");
         return new(GameStart.Start(new()

@@ -42,7 +42,8 @@ public sealed class CircleMazeLevelController : GameComponent
         if (notch != last) sfxPlay.Raise(soundNotch);
     }
 
-    int Notch => (int)MathF.Floor(circleMazeParts[0].Transform.Turn / AngleOfNotch);
+    /// It rests in the middle of one, where a nudge turns it no further.
+    int Notch => (int)MathF.Round(circleMazeParts[0].Transform.Turn / AngleOfNotch);
 
     protected override void OnStarted() => notch = Notch;
 
