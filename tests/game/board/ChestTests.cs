@@ -39,6 +39,33 @@ public sealed class ChestTests : IDisposable
         Assert.False(chest.Transform.Find("piece")!.SceneObject.ActiveSelf);
     }
 
+    [Fact]
+    public void The_last_piece_lies_in_a_chest_of_its_own_and_brings_what_was_missed()
+    {
+        var story = Story.listPuzzleChapterData[^1];
+        Complete(Story.listPuzzleChapterData[..^1]);
+        Assert.False(Story.IsFull);
+        for (var i = 1; i < 9; i++) story.listPuzzleUnitData[i].IsUnlock = i != 4;
+        Assert.Equal(story.listPuzzleUnitData[0], Story.UnitPrepareUnlockData);
+        var chest = board.Put<ChestPuzzleItem>("last_chest");
+        board.Driver.RunFrame();
+        chest.Collect();
+        Assert.Equal((story, 4), (Story.PreviewChapterData, story.UnitCurrentIndex));
+        Story.KeepWonPiece();
+        Assert.True(story.IsComplete && Story.IsFull);
+    }
+
+    [Fact]
+    public void Without_its_last_piece_a_story_stays_open_but_ordinary_chests_hold_gold()
+    {
+        Complete(Story.listPuzzleChapterData);
+        Story.listPuzzleChapterData[^1].listPuzzleUnitData[4].IsUnlock = false;
+        board.Put<ChestPuzzleItem>("chest");
+        board.Driver.RunFrame();
+        Assert.Equal((false, 200), (HasPiece, Bonus));
+        Assert.Equal(Story.listPuzzleChapterData[^1], Story.CurrentChapterData);
+    }
+
     /// Somebody has finished the chapter since the chest was filled.
     [Fact]
     public void A_piece_of_another_chapter_leaves_the_story_as_it_was()

@@ -5,14 +5,13 @@ static class StoryPieces
 {
     internal static void Preview(this PuzzleContainer story, PuzzleUnitData piece, EngineObject finder)
     {
-        var chapter = story.CurrentChapterData;
-        var index = Array.IndexOf(chapter.listPuzzleUnitData, piece);
-        if (index < 0)
+        var chapter = piece.IsUnlock ? null : story.ChapterOf(piece);
+        if (chapter == null)
         {
-            Log.Warning($"{piece.Name} is no piece of {chapter.Name}, the chapter that is open now; it won't be shown.", finder);
+            Log.Warning($"{piece.Name} has been found meanwhile, or belongs to no story; it won't be shown.", finder);
             return;
         }
         story.PreviewChapterData = chapter;
-        chapter.UnitCurrentIndex = index;
+        chapter.UnitCurrentIndex = Array.IndexOf(chapter.listPuzzleUnitData, piece);
     }
 }

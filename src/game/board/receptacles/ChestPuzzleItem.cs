@@ -22,6 +22,8 @@ public sealed class ChestPuzzleItem : Target, IFluid
     [Designer] BoolVariable isChestPuzzleInLevel;
     [Designer] IntVariable coinBonusWinValue;
     [Designer] PuzzleContainer puzzleContainer;
+    /// Lies in this chest until the player has it; in others lies any that he lacks.
+    [Designer] PuzzleUnitData? lastPiece;
 
     SkeletalAnimation skeChest;
     PuzzleUnitData? puzzleUnitData;
@@ -50,15 +52,16 @@ public sealed class ChestPuzzleItem : Target, IFluid
     {
         base.OnStarted();
         render.SceneObject.SetActive(false);
-        var isStoryComplete = puzzleContainer.IsFull;
+        if (lastPiece is { IsUnlock: false }) puzzleUnitData = lastPiece;
+        else if (!puzzleContainer.IsFull) puzzleUnitData = puzzleContainer.UnitPrepareUnlockData;
+        var isStoryComplete = puzzleUnitData == null;
         coinBonusWinValue.Value = isStoryComplete ? coinsInsteadOfPiece : 0;
         skeChestCoin.SceneObject.SetActive(isStoryComplete);
         skeChestNormal.SceneObject.SetActive(!isStoryComplete);
         skeChest = isStoryComplete ? skeChestCoin : skeChestNormal;
-        if (!isStoryComplete)
+        if (puzzleUnitData != null)
         {
             isChestPuzzleInLevel.Value = true;
-            puzzleUnitData = puzzleContainer.UnitPrepareUnlockData;
             render.Sprite = puzzleUnitData.SpriteCollect;
         }
         Listen(loseLevelEvent, OnLoseLevel);

@@ -7,6 +7,8 @@ public class PuzzleChapterData : ScriptableVariableCustom
     [Designer] LocaleText textName;
     [Designer] public readonly PuzzleUnitData[] listPuzzleUnitData;
     [Designer] bool isCommingSoon;
+    /// Lies in no ordinary chest: a level of its own names it, and with it comes whatever else is missing.
+    [Designer] PuzzleUnitData? lastPiece;
 
     public Sprite Background_ => background;
     public LocaleText TextName => textName;
@@ -23,10 +25,22 @@ public class PuzzleChapterData : ScriptableVariableCustom
         Array.FindAll(listPuzzleUnitData, unit => unit.IsUnlock).Length / (float)listPuzzleUnitData.Length;
 
     /// By chance, one of the pieces still missing.
-    public PuzzleUnitData UnitPrepareUnlockData =>
-        Array.FindAll(listPuzzleUnitData, unit => !unit.IsUnlock).PickRandom() ?? listPuzzleUnitData[0];
+    public PuzzleUnitData UnitPrepareUnlockData => Array.FindAll(listPuzzleUnitData, IsInChests).PickRandom() ?? listPuzzleUnitData[0];
 
     internal bool IsOpen => !isCommingSoon && !IsComplete;
+
+    /// Ordinary chests still hold some of it.
+    internal bool IsToBeFound => !isCommingSoon && Array.Exists(listPuzzleUnitData, IsInChests);
+
+    internal void Find(PuzzleUnitData piece)
+    {
+        piece.IsUnlock = true;
+        if (piece != lastPiece) return;
+        IsUnlock = true;
+        foreach (var missed in listPuzzleUnitData) missed.IsUnlock = true;
+    }
+
+    bool IsInChests(PuzzleUnitData piece) => piece != lastPiece && !piece.IsUnlock;
 }
 
 /// One piece of a picture story.

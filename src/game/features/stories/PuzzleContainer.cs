@@ -11,6 +11,9 @@ public class PuzzleContainer : DataAsset
     public int CurrentChapterIndex => Math.Max(Array.FindIndex(listPuzzleChapterData, chapter => chapter.IsOpen), 0);
     public PuzzleChapterData CurrentChapterData => listPuzzleChapterData[CurrentChapterIndex];
 
+    internal PuzzleChapterData? ChapterOf(PuzzleUnitData piece) =>
+        Array.Find(listPuzzleChapterData, chapter => Array.IndexOf(chapter.listPuzzleUnitData, piece) >= 0);
+
     public PuzzleChapterData? CurrentChapterDataClaimReward =>
         Array.Find(listPuzzleChapterData, chapter => chapter.IsComplete && !chapter.IsGetReward);
 
@@ -27,9 +30,10 @@ public class PuzzleContainer : DataAsset
     {
         if (PreviewChapterData is not { } chapter) return;
         OpenNextChapters();
-        chapter.listPuzzleUnitData[chapter.UnitCurrentIndex].IsUnlock = true;
+        chapter.Find(chapter.listPuzzleUnitData[chapter.UnitCurrentIndex]);
     }
 
-    public bool IsFull => !Array.Exists(listPuzzleChapterData, chapter => chapter.IsOpen);
+    /// Ordinary chests hold no more pieces.
+    public bool IsFull => !Array.Exists(listPuzzleChapterData, chapter => chapter.IsToBeFound);
     public PuzzleUnitData UnitPrepareUnlockData => CurrentChapterData.UnitPrepareUnlockData;
 }

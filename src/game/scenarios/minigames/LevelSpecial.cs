@@ -31,7 +31,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
 
     /// The first that isn't upright, for who plays a recorded solution.
     public SceneObject? NextPiece => isSolved ? null
-        : Array.Find(pieces, tile => tile.Direction != RotateDirection.Up)?.Piece;
+        : Array.Find(pieces, static tile => !tile.IsUpright)?.Piece;
 
     /// Taps count: the picture is torn, and no tile is turning.
     public bool CanTurn => isAbleToClick;

@@ -9,6 +9,8 @@ public sealed class PictureTile
     readonly Renderer renderer;
     readonly Collider collider;
     readonly int column, row, size;
+    /// A piece of sky is upright however it lies, since nobody can see more.
+    readonly bool isPlain;
 
     /// `index` counts along the rows of a grid with `size` columns, from the left top.
     internal PictureTile(SceneObject piece, Sprite picture, int index, int size)
@@ -19,12 +21,14 @@ public sealed class PictureTile
         sprite.Sprite = picture;
         box.Size = picture.Size;
         (renderer, collider) = (sprite, box);
-        Direction = (RotateDirection)Dice.Range((int)RotateDirection.Right, (int)RotateDirection.Left + 1);
+        isPlain = picture.LooksTheSameTurned();
+        Direction = isPlain ? RotateDirection.Up : (RotateDirection)Dice.Range((int)RotateDirection.Right, (int)RotateDirection.Left + 1);
     }
 
     internal SceneObject Piece { get; }
-    internal RotateDirection Direction { get; private set; }
+    internal bool IsUpright => isPlain || Direction == RotateDirection.Up;
 
+    RotateDirection Direction { get; set; }
     Transform Transform => Piece.Transform;
     float Angle => -QuarterTurn * (int)Direction;
     internal float Width => renderer.Bounds.Width;
@@ -66,6 +70,7 @@ public sealed class PictureTile
 
     internal Tween Shrink(float share, float spacing, float seconds)
     {
+        Transform.LocalEulerAngles = default;
         Tween.Scale(Transform, Transform.LocalScale.X * share, seconds);
         return Tween.Position(Transform, At(spacing), seconds);
     }
