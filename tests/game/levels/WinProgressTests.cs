@@ -26,7 +26,7 @@ public sealed class WinProgressTests : IDisposable
     [Fact]
     public void A_race_that_nobody_runs_calls_once_in_a_game()
     {
-        var calls = Enumerable.Range(15, 6).Count(won =>
+        var calls = Enumerable.Range(21, 6).Count(won =>
             WinOpenings.Find(won, won, false, true, isRacing: false, false, true) == WinOpening.Race);
         Assert.Equal((1, 6), (calls, UserData.NumRaceLevelWinToCheck));
     }
