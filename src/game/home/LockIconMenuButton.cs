@@ -15,6 +15,7 @@ public class LockIconMenuButton : GameComponent, ILevelLock
     /// Hidden while locked.
     [Designer] SceneObject? objectDeactive;
     [Designer] LocaleTextComponent textLock;
+    [Designer] LocaleText opensAtText;
 
     /// The feature's name in the statistics, which are told when the player first finds it open.
     [Designer] string popupName = "";
@@ -27,7 +28,7 @@ public class LockIconMenuButton : GameComponent, ILevelLock
         {
             textLock.UpdateArgs($"{levelUnlock}");
             buttonLock.Interactable = false;
-            if (buttonLock is UIButton tapped) tapped.OnPointerUp.Add(() => Tween.PunchScale(lockIcon.Transform, new(0.4f)));
+            if (buttonLock is UIButton tapped) tapped.OnRefused.Add(SayWhen);
             objectDeactive.Alive()?.SetActive(false);
         }
         else if (popupName != "" && !Data.Load("is_first_show" + popupName, false))
@@ -35,5 +36,11 @@ public class LockIconMenuButton : GameComponent, ILevelLock
             Data.Save("is_first_show" + popupName, true);
             TrackingUtil.TrackFeatureFirstShow(popupName);
         }
+    }
+
+    void SayWhen()
+    {
+        Tween.PunchScale(lockIcon.Transform, new(0.4f));
+        AnswerBubble.Say(lockIcon.Transform, opensAtText.Fill($"{levelUnlock}"));
     }
 }

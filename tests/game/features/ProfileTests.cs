@@ -68,7 +68,7 @@ public sealed class ProfileTests : IDisposable
         Show("UserProfilePopup");
         Tap<UserProfileView>("portrait");
         game.Driver.Tap(Portraits[4].SceneObject);              // after level 20; 19 are passed
-        Assert.Equal("Comes after level 20", game.Driver.Find("hint").GetComponent<Text>()!.Value);
+        Assert.Equal("Comes after level 20", game.Driver.Find<AnswerBubble>().SceneObject.GetComponentInChildren<Text>()!.Value);
         Assert.Equal("avatars/king", HomePortrait);
         game.Driver.Tap(Portraits[3].SceneObject);
         Assert.Equal("avatars/knight", HomePortrait);

@@ -8,7 +8,7 @@ public partial class UIButton : Button
     const float TimeOfDoubleClicks = 0.3f;
 
     [Designer] EButtonClickType clickType;
-    [Designer] readonly BoundCalls onPointerUp = new();
+    [Designer] readonly BoundCalls onPointerUp = new(), onRefused = new();
     [Designer] bool enabledSound;
     [Designer] Audio? audioClick;
 
@@ -19,6 +19,9 @@ public partial class UIButton : Button
 
     /// Every release, also beside the button.
     public BoundCalls OnPointerUp => onPointerUp;
+
+    /// A tap while the screen keeps it locked or grey: the moment to say why.
+    public BoundCalls OnRefused => onRefused;
 
     public bool IsRelease { get; private set; } = true;
 
@@ -62,7 +65,10 @@ public partial class UIButton : Button
         if (IsRelease && IsPrevent || IsMeantForAnother) return;
         if (IsInteractable && !IsLocked) StartClick();
         else if (!Interactable && Runtime.Current.Clock.UnscaledNow > lastClick + TimeOfDoubleClicks)
+        {
             audioPlayEvent.Alive()?.Play(audioRefused);
+            onRefused.Invoke();
+        }
     }
 
     protected override void OnEnabled()

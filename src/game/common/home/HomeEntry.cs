@@ -13,10 +13,10 @@ public abstract class HomeEntry : GameComponent
     public abstract string Target { get; }
 
     /// The player has reached its level.
-    public bool IsOpen => Need<Button>().Interactable;
+    public virtual bool IsOpen => Need<Button>().Interactable;
 
     /// The first level at which it can be open.
-    public int Level => GetComponent<ILevelLock>()?.LevelUnlock ?? 1;
+    public virtual int Level => GetComponent<ILevelLock>()?.LevelUnlock ?? 1;
 }
 
 /// Keeps an entry locked until the player has reached a level.

@@ -17,6 +17,7 @@ public class AchievementItem : GameComponent
     [Designer] SceneObject checkComplete, backgroundFull, rewardNormal;
     [Designer] LocaleTextComponent lockedText;
     [Designer] SceneObject goText;
+    [Designer] LocaleText opensAtText;
 
     /// For a reward of several kinds.
     [Designer] SkeletalGraphic rewardChest;
@@ -38,6 +39,8 @@ public class AchievementItem : GameComponent
     {
         buttonGoNow.OnClick.Add(() => ActionGoNow(Task.TypeGo));
         buttonClaim.OnClick.Add(OnClickButtonClaim);
+        ((UIButton)buttonGoNow).OnRefused.Add(() =>
+            AnswerBubble.Say(buttonGoNow.Transform, opensAtText.Fill($"{AchievementWay.Level(Task.TypeGo, home)}")));
     }
 
     public void Init(AchievementItemData data, Action<ETypeAchievementGo> goNow, Action claim)
@@ -63,13 +66,13 @@ public class AchievementItem : GameComponent
         var (shown, count) = (Task.PreviousCount, Task.CurrentCount);
         title.UpdateArgs($"{Task.CurrentMaxCount}");
         ShowReward();
-        processUI.Init(shown, Task.CurrentMaxCount);
+        processUI.Init(Math.Min(shown, Task.CurrentMaxCount), Task.CurrentMaxCount);
         ShowButtons(isCounting: true);
         if (shown == count) ShowButtons(isCounting: false);
         else
         {
             Task.PreviousCount = count;
-            processUI.Run(count, SecondsToFill, () => ShowButtons(isCounting: false));
+            processUI.Run(Math.Min(count, Task.CurrentMaxCount), SecondsToFill, () => ShowButtons(isCounting: false));
         }
     }
 

@@ -1,12 +1,13 @@
 namespace Orvane.UI;
 
-/// A portrait to choose. A locked one is grey and tells, through its channel, from which level on it can be had.
+/// A portrait to choose. A locked one is grey and tells how it can be had.
 public class AvatarItem : GameComponent
 {
     [Designer] ScriptableEventInt clickAvatarItemEvent;
     [Designer] Image frame, render;
     [Designer] SceneObject select, lockObject;
     [Designer] Button clickButton;
+    [Designer] LocaleText afterLevelText, albumText;
     [Designer] ScriptableTrackingFirebaseThreeParam costCenterButtonClickTracking;
 
     AvatarUnit data;
@@ -28,7 +29,8 @@ public class AvatarItem : GameComponent
     void Click()
     {
         if (_isUnlock) AvatarContainer.Choose(data);
-        if (data.IsUnlock) clickAvatarItemEvent.Raise(data.levelUnlock);
+        else AnswerBubble.Say(Transform, data.IsUnlock ? afterLevelText.Fill($"{data.levelUnlock}") : albumText.Value!);
+        clickAvatarItemEvent.Raise(data.levelUnlock);
         costCenterButtonClickTracking.Track("setting", "account", "button_choose_avatar");
     }
 }

@@ -13,7 +13,11 @@ public class CardCollectionView : View
     /// A place on the page for each card, from the left top.
     [Designer] UIRect[] places;
     [Designer] Button buttonClose, buttonPrevious, buttonNext, buttonClaim;
+
+    /// The portrait for the full album; a tap tells how it is won.
     [Designer] Image avatar;
+    [Designer] Button buttonAvatar;
+    [Designer] LocaleText albumText;
     [Designer] Text textCount;
     [Designer] CardShop shop;
     [Designer] Audio soundPage, soundReward;
@@ -28,6 +32,7 @@ public class CardCollectionView : View
         buttonPrevious.OnClick.Add(() => Turn(-1).Forget());
         buttonNext.OnClick.Add(() => Turn(1).Forget());
         buttonClaim.OnClick.Add(Claim);
+        buttonAvatar.OnClick.Add(() => AnswerBubble.Say(avatar.Transform, albumText.Value!));
         shop.Opened = ShowAlbum;
         album = Math.Max(0, Array.FindIndex(cards.albums, one => one.Name == UserData.IdCardAlbumSelect));
         ShowAlbum();

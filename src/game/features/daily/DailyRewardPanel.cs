@@ -8,6 +8,9 @@ public class DailyRewardPanel : GameComponent
     [Designer] DailyRewards dailyRewards;
     [Designer] DayComponent[] days;
     [Designer] BigRewardComponent[] bigRewards;
+
+    /// With the gift after which it comes, and its coins.
+    [Designer] LocaleText textBox;
     [Designer] BigRewardShow bigReward;
     [Designer] RandomPinShow randomPin;
     [Designer] Button buttonClaim, buttonClaimX5;
@@ -41,6 +44,11 @@ public class DailyRewardPanel : GameComponent
         buttonDebugNextDay.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         buttonDebugNextDay.OnClick.Add(DebugNextDay);
         Listen(secondEvent, FollowDay);
+        for (var i = 0; i < bigRewards.Length; i++)
+        {
+            var (box, (gifts, coins)) = (bigRewards[i], dailyRewards.BigBox(i));
+            box.GetComponent<Button>()!.OnClick.Add(() => AnswerBubble.Say(box.Transform, textBox.Fill($"{gifts}", $"{coins}")));
+        }
         Refresh();
     }
 

@@ -74,6 +74,9 @@ public class DailyRewards : DataAsset
 
     public int BigReward => bigRewardDatum[MilestoneIndex];
 
+    /// After how many gifts it comes, and what is in it.
+    public (int Gifts, int Coins) BigBox(int milestone) => (milestones[milestone], bigRewardDatum[milestone]);
+
     public void ClaimBigReward()
     {
         if (!IsBigReward) return;

@@ -17,7 +17,7 @@ public class MenuKingdomView : MenuSwapView
     /// In the order of the villages; there may be more of them.
     [Designer] VillageItem[] listVillageItem;
     [Designer] string popupVillage = "village_popup", popupVillageChestOpen = "VillageChestOpenPopup";
-    [Designer] VillageLockBubble lockDescreption;
+    [Designer] LocaleText completeFirstText;
     [Designer] Button buttonBuild, buttonAttack, buttonRank, buttonNews, buttonInfo, buttonDailyChest;
     [Designer] Transform flag;
     [Designer] VillageHorseFlag horse;
@@ -51,7 +51,6 @@ public class MenuKingdomView : MenuSwapView
 
     IEnumerator Stay()
     {
-        lockDescreption.SceneObject.SetActive(false);
         while (!remoteConfigIsSettled.Value) yield return null;
         kingdomSeason.Continue();
         systemAttack.CheckBeingAttacked();
@@ -116,7 +115,8 @@ public class MenuKingdomView : MenuSwapView
         Open(view => view.Init(village, ShowUpdateNextRoom, ShowMap));
 
     public void OnClickLockItem(VillageData village) =>
-        lockDescreption.Show(kingdomContainer.PreviousVillage(village).VillageName);
+        AnswerBubble.Say(listVillageItem[Array.IndexOf(kingdomContainer.ListVillageData, village)].Transform,
+            completeFirstText.Fill(kingdomContainer.PreviousVillage(village).VillageName.Value!));
 
     public void OnClickButtonBuild() => OnClickVillageItem(kingdomContainer.CurrentVillageData);
     public void OnClickButtonAttack() => Open(view => view.ShowAttackView());

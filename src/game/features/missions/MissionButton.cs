@@ -6,6 +6,9 @@ public class MissionButton : HomeButton
     [Designer] MissionContainer missionContainer;
     [Designer] ScriptableEventNoParam secondEvent;
 
+    public override bool IsOpen => missionContainer.IsStartEvent;
+    public override int Level => missionContainer.FirstLevel;
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -17,6 +17,8 @@ public class MissionContainer : ScriptableVariableCustom
 
     Action? ActionResetNewEvent;
 
+    public int FirstLevel => lockLevel + 1;
+
     public bool IsStartEvent => TimeFromStart() > TimeSpan.Zero;
     public bool IsCanResetEvent =>
         TimeFromStart() < TimeSpan.Zero && lockLevel < CommonUtil.LevelNumber(levelCurrentIndex);

@@ -7,6 +7,8 @@ public class OutfitOffer : GameComponent
 
     [Designer] OutfitWay way;
     [Designer] LocaleTextComponent textLevel;
+    [Designer] LocaleText opensAtText;
+    [Designer] ResourceWays waysToCoins;
     [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] RewardedOffer rewardedOffer;
     [Designer] Home home;
@@ -35,6 +37,7 @@ public class OutfitOffer : GameComponent
     protected override void OnCreated()
     {
         Need<Button>().OnClick.Add(Take);
+        Need<UI.UIButton>().OnRefused.Add(SayWhy);
         Listen(eventUpdateCoin, () =>
         {
             if (SceneObject.ActiveSelf) Show(piece);
@@ -48,6 +51,12 @@ public class OutfitOffer : GameComponent
         OutfitUnlockType.OpenSuitcase => Suitcases,
         _ => null,
     };
+
+    void SayWhy()
+    {
+        if (Place is { } place) AnswerBubble.Say(Transform, opensAtText.Fill($"{home.LevelOf(place)}"));
+        else waysToCoins.Open(piece.Value.coin - UserData.GetCurrentCoin());
+    }
 
     void Take()
     {

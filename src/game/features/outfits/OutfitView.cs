@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// What the wardrobe does: whatever the player taps is tried on, and stays on when he owns it.
+/// What the wardrobe does: whatever the player taps is tried on, and stays on when he owns it. Else the way to it is offered.
 public class OutfitView : View
 {
     const string Pieces = "outfit_pieces", Looks = "outfit_looks", King = "outfit_king", Pin = "outfit_pin";
@@ -21,6 +21,7 @@ public class OutfitView : View
     [Designer] Audio soundEquip;
 
     OutfitUnitVariable? tried;
+    OutfitLook? triedLook;
 
     /// Where it opens.
     public OutfitType currentOutfitType { get; set; }
@@ -35,7 +36,11 @@ public class OutfitView : View
         buttonBack.OnClick.Add(CloseByPlayer);
         buttonLooks.OnClick.Add(() => ShowLooks().Forget());
         foreach (var tab in tabs) tab.Clicked = () => ShowKind(tab.Type).Forget();
-        offer.Got = PutOn;
+        offer.Got = piece =>
+        {
+            if (triedLook is { } look) PutOn(look);
+            else PutOn(piece);
+        };
         await (isAutoShowOutfitShopPopup.Value ? ShowLooks() : ShowKind(currentOutfitType));
         isAutoShowOutfitShopPopup.Value = false;
     }
@@ -52,6 +57,7 @@ public class OutfitView : View
     {
         if (!await Turn(Pieces, kind == OutfitType.Pin ? Pin : King)) return;
         currentOutfitType = kind;
+        triedLook = null;
         ((OutfitPiecesSheet)slots.ActiveSheet!).Fill(outfitContainer.Kind(kind), TryOn);
         MarkTabs(kind);
         Show(outfitContainer.Worn(kind)!);
@@ -62,7 +68,7 @@ public class OutfitView : View
         if (!await Turn(Looks, King)) return;
         ((OutfitLooksSheet)slots.ActiveSheet!).Fill(outfitContainer.looks, PutOn);
         MarkTabs(null);
-        tried = null;
+        (tried, triedLook) = (null, null);
         title.Variable = titleOfLooks;
         offer.SceneObject.SetActive(false);
         picture.SceneObject.SetActive(false);
@@ -101,12 +107,24 @@ public class OutfitView : View
         Show(piece);
     }
 
-    /// Of a whole look, he keeps on what the player owns.
+    /// Of a whole look, he keeps on what the player owns, and the next missing piece is offered.
     void PutOn(OutfitLook look)
     {
         Wear(Array.FindAll(look.pieces, piece => piece.Value.isUnlocked));
+        Show(look);
+    }
+
+    void Show(OutfitLook look)
+    {
+        triedLook = look;
         title.Variable = look.name;
         Preview(look.pieces);
+        var missing = Array.Find(look.pieces, piece => !piece.Value.isUnlocked);
+        picture.SceneObject.SetActive(missing != null);
+        offer.SceneObject.SetActive(missing != null);
+        if (missing == null) return;
+        picture.Show(outfitContainer.KindOf(missing), missing.Value);
+        offer.Show(missing);
     }
 
     void Wear(params OutfitUnitVariable[] pieces)
@@ -124,6 +142,11 @@ public class OutfitView : View
     /// A gift or a suitcase, which lay over the wardrobe, may have brought something.
     void Refresh()
     {
+        if (triedLook != null)
+        {
+            ((OutfitLooksSheet)slots.ActiveSheet!).Fill(outfitContainer.looks, PutOn);
+            Show(triedLook);
+        }
         if (tried == null) return;
         MarkTabs(currentOutfitType);
         Show(tried);

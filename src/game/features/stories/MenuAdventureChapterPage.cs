@@ -11,14 +11,26 @@ public class MenuAdventureChapterPage : GameComponent
     [Designer] LocaleTextComponent orderChapter;
     [Designer] SceneObject lockObject;
 
-    PuzzleChapterData chapter;
+    /// Over the picture: tells where its pieces are, or which story comes first.
+    [Designer] Button buttonPicture;
+    [Designer] LocaleText piecesText, completeFirstText;
+    [Designer] Text textPieces;
+
+    PuzzleChapterData chapter, before;
     Action<PuzzleChapterData> preview;
 
-    protected override void OnCreated() => buttonPreview.OnClick.Add(() => preview(chapter));
-
-    public void Setup(PuzzleChapterData chapterData, int pageIndex, Action<PuzzleChapterData> previewAdventure)
+    protected override void OnCreated()
     {
-        (chapter, preview) = (chapterData, previewAdventure);
+        buttonPreview.OnClick.Add(() => preview(chapter));
+        buttonPicture.OnClick.Add(() => AnswerBubble.Say(lockObject.Transform,
+            chapter.IsUnlock ? piecesText.Value! : completeFirstText.Fill(before.TextName.Value!)));
+    }
+
+    /// `before` has to be complete first.
+    public void Setup(PuzzleChapterData chapterData, PuzzleChapterData before, int pageIndex,
+        Action<PuzzleChapterData> previewAdventure)
+    {
+        (chapter, this.before, preview) = (chapterData, before, previewAdventure);
         bg.Transform.LocalScale = new(pageIndex % 2 == 0 ? 1 : -1, 1, 1);
         picture.Show(chapter);
         SetTextAgain();
@@ -26,6 +38,7 @@ public class MenuAdventureChapterPage : GameComponent
         lockObject.SetActive(!chapter.IsUnlock);
         progressBar.SceneObject.SetActive(chapter is { IsUnlock: true, IsGetReward: false });
         progressBar.Value = chapter.RatioComplete;
+        textPieces.Value = $"{chapter.PiecesFound}/{chapter.listPuzzleUnitData.Length}";
         buttonPreview.SceneObject.SetActive(chapter is { IsComplete: true, IsGetReward: true });
     }
 

@@ -95,10 +95,13 @@ public class MenuAdventureView : MenuSwapView
 
     void ShowChapters()
     {
-        pageCurrent.Setup(Chapters[currentPageDataIndex], currentPageDataIndex, PreviewAdventure);
-        if (isMovement) pageNext.Setup(Chapters[nextPageDataIndex], nextPageDataIndex, PreviewAdventure);
+        Show(pageCurrent, currentPageDataIndex);
+        if (isMovement) Show(pageNext, nextPageDataIndex);
         UpdateButtons();
     }
+
+    void Show(MenuAdventureChapterPage page, int index) =>
+        page.Setup(Chapters[index], Chapters[Math.Max(index - 1, 0)], index, PreviewAdventure);
 
     void UpdateButtons()
     {

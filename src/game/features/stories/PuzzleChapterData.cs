@@ -21,8 +21,8 @@ public class PuzzleChapterData : ScriptableVariableCustom
     public int UnitCurrentIndex { get => Load<int>("CurrentUnitIndex"); set => Save("CurrentUnitIndex", value); }
 
     public bool IsComplete => Array.TrueForAll(listPuzzleUnitData, unit => unit.IsUnlock);
-    public float RatioComplete =>
-        Array.FindAll(listPuzzleUnitData, unit => unit.IsUnlock).Length / (float)listPuzzleUnitData.Length;
+    public int PiecesFound => Array.FindAll(listPuzzleUnitData, unit => unit.IsUnlock).Length;
+    public float RatioComplete => PiecesFound / (float)listPuzzleUnitData.Length;
 
     /// By chance, one of the pieces still missing.
     public PuzzleUnitData UnitPrepareUnlockData => Array.FindAll(listPuzzleUnitData, IsInChests).PickRandom() ?? listPuzzleUnitData[0];

@@ -1,6 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Shows a price on a button, and lets the player press it only with enough in the purse.
+/// Shows a price on a button, and lets the player press it only with enough in the purse. Too high a one tells where to get
+/// what is missing.
 public abstract class PriceButton : GameComponent
 {
     [Designer] Text? textValue;
@@ -11,7 +12,14 @@ public abstract class PriceButton : GameComponent
     /// Grey while the price is too high.
     [Designer] Image? buttonEffect;
 
+    [Designer] ResourceWays ways;
+
     int? cost;
+
+    protected override void OnCreated()
+    {
+        if (button is UI.UIButton tapped) tapped.OnRefused.Add(() => ways.Open((cost ?? 0) - Balance));
+    }
 
     protected abstract int Balance { get; }
 

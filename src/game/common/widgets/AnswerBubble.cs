@@ -1,0 +1,54 @@
+namespace Orvane.UI;
+
+/// Answers a tap on what can't be used yet: a bubble beside it says what opens it, or where the missing coins come from. There
+/// is one at a time, and the next tap takes it away.
+public class AnswerBubble : GameComponent
+{
+    const string Template = "answer_bubble";
+    const float TimeToRead = 3.5f, PopTime = 0.2f, FadeTime = 0.25f;
+
+    /// From the edge of the screen, and above the middle of which the bubble hangs below the thing.
+    const float Edge = 24, HeightToHang = 500;
+
+    /// Of the tail over the edge of the bubble, so that they look like one.
+    const float Overlap = 8;
+
+    [PerGame] static AnswerBubble? shown;
+
+    [Designer] UIRect tail, body;
+    [Designer] Text text;
+    [Designer] CanvasGroup group;
+
+    public static void Say(Transform about, string words)
+    {
+        shown.Alive()?.SceneObject.Destroy();
+        shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
+        shown.Show((UIRect)about, words);
+    }
+
+    void Show(UIRect about, string words)
+    {
+        text.Value = words;
+        var (middle, half) = (about.Rect.Center, new Vector2(0, about.Rect.Size.Y / 2));
+        var isBelow = about.TransformPoint(middle).Y * Screen.UnitsPerWorldUnit > HeightToHang;
+        tail.Position = new(about.TransformPoint(isBelow ? middle - half : middle + half), 0);
+        tail.LocalScale = new(1, isBelow ? -1 : 1, 1);
+        var most = (Screen.Width - body.Size.X) / 2 - Edge;
+        body.Pivot = new(0.5f, isBelow ? 1 : 0);
+        body.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(tail.AnchoredPosition.X, -most, most) }
+            + new Vector2(0, (isBelow ? -1 : 1) * (tail.Size.Y - Overlap));
+        Tween.Custom(0, 1, PopTime, alpha => group.Alpha = alpha, this);
+        After(TimeToRead, Leave);
+    }
+
+    protected override void Tick()
+    {
+        if (Pointer.WentDown) Leave();
+    }
+
+    void Leave()
+    {
+        Enabled = false;
+        Tween.Custom(group.Alpha, 0, FadeTime, alpha => group.Alpha = alpha, group).OnComplete(SceneObject.Destroy);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Orvane.SceneFlow;
+
+/// What the player's coins, stars, bombs or shields are for, and where they come from. One place tells it for all screens.
+public class ResourceWays : DataAsset
+{
+    [Designer] public readonly Sprite picture;
+    [Designer] public readonly LocaleText title, purpose;
+    [Designer] public readonly ResourceWay[] ways;
+    [Designer] string popup = "ResourceWaysPopup";
+
+    /// `missing`: the player wants something for which he lacks so many.
+    public void Open(int missing = 0) =>
+        PopupContainer.Main.TryPush<ResourceWaysPopup>(popup, shown => shown.View.Show(this, missing));
+}
+
+/// One of the places. Those without a name lead into the next level.
+public class ResourceWay
+{
+    [Designer] public readonly Sprite picture;
+    [Designer] public readonly LocaleText text;
+
+    /// What hangs at home.
+    [Designer] public readonly string place = "";
+}

@@ -1,0 +1,70 @@
+namespace Orvane.UI;
+
+public class ResourceWaysPopup : Popup<ResourceWaysView>;
+
+/// Tells where coins, stars, bombs or shields come from, and leads there.
+public class ResourceWaysView : View
+{
+    [Designer] Image picture;
+    [Designer] LocaleTextComponent title, purpose;
+
+    /// How many the player lacks for what he wants.
+    [Designer] LocaleText missingText;
+    [Designer] Transform rows;
+    [Designer] ResourceWayRow rowTemplate;
+    [Designer] Button buttonClose;
+    [Designer] Home home;
+
+    public void Show(ResourceWays ways, int missing)
+    {
+        picture.Sprite = ways.picture;
+        title.Variable = ways.title;
+        purpose.Variable = missing > 0 ? missingText : ways.purpose;
+        purpose.UpdateArgs($"{missing}");
+        foreach (var way in ways.ways) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
+    }
+
+    public override Task Initialize()
+    {
+        buttonClose.OnClick.Add(CloseByPlayer);
+        return Task.CompletedTask;
+    }
+
+    /// Home follows as soon as nothing lies over it.
+    void Go(ResourceWay way)
+    {
+        if (way.place == "") home.Play("resource_ways");
+        else home.Show(way.place);
+        PlaySoundClose();
+        var popups = PopupContainer.Of(Transform)!;
+        if (!popups.IsInTransition) popups.Pop(playAnimation: true, popups.Popups.Count);
+    }
+}
+
+/// One of the places, with the way there once the player has reached its level.
+public class ResourceWayRow : GameComponent
+{
+    [Designer] Image picture;
+    [Designer] LocaleTextComponent text, levelText;
+    [Designer] Button buttonGo;
+    [Designer] Home home;
+
+    public void Init(ResourceWay way, Action<ResourceWay> go)
+    {
+        picture.Sprite = way.picture;
+        text.Variable = way.text;
+        var isOpen = way.place == "" || home.IsOpen(way.place);
+        buttonGo.SceneObject.SetActive(isOpen && home.Scene != null);
+        buttonGo.OnClick.Add(() => go(way));
+        levelText.SceneObject.SetActive(!isOpen && home.Scene != null);
+        if (!isOpen) levelText.UpdateArgs($"{home.LevelOf(way.place)}");
+    }
+}
+
+/// Lies over a counter: a tap tells where that comes from.
+public class ResourceWaysButton : GameComponent
+{
+    [Designer] ResourceWays ways;
+
+    protected override void OnCreated() => Need<Button>().OnClick.Add(() => ways.Open());
+}
