@@ -78,8 +78,7 @@ public partial class GameplayController : GameComponent
 
     protected override void OnStarted()
     {
-        if (LevelUtil.IsNormalLevel(levelMode)
-            && listCutSceneData.data.Exists(scene => scene.level == currentLevelIndex.Value)) showCutSceneEvent.Raise();
+        if (LevelUtil.IsNormalLevel(levelMode) && listCutSceneData.Find(currentLevelIndex) >= 0) showCutSceneEvent.Raise();
         isInGameplayScene.Value = isGameplaySceneLoaded.Value = true;
     }
 

@@ -103,12 +103,7 @@ public partial class WinView
             Close();
             showChessTowerPopupEvent.Raise();
         }
-        else if (IsLevelNormal && HasCutScene(currentLevelIndex.Value))
-        {
-            Close();
-            showTransitionOverlayInLevelEvent.Raise();
-            ContinueAfter(fadeInAfterWinLevelDuration, showCutSceneEvent.Raise);
-        }
+        else if (CutScene != null) ShowCutScene();
         else
         {
             fadeInAfterWinLevelEvent.Raise();
@@ -121,8 +116,16 @@ public partial class WinView
         }
     }
 
-    bool HasCutScene(int level) =>
-        listCutSceneData.data.Exists(scene => scene.level == level && scene.startType == ECutSceneStartType.END_LEVEL);
+    /// What is told before the next level.
+    CutSceneData? CutScene => IsLevelNormal && listCutSceneData.Find(currentLevelIndex) is >= 0 and var place
+        && listCutSceneData.data[place] is { startType: ECutSceneStartType.END_LEVEL } scene ? scene : null;
+
+    void ShowCutScene()
+    {
+        Close();
+        showTransitionOverlayInLevelEvent.Raise();
+        ContinueAfter(fadeInAfterWinLevelDuration, showCutSceneEvent.Raise);
+    }
 
     /// The popup may be switched off by then.
     void ContinueAfter(FloatConstant seconds, Action next) => Tween.Delay(seconds.Value, next, this);
@@ -154,6 +157,11 @@ public partial class WinView
     {
         progress.Stop();
         PayUnseen();
+        if (!UserData.IsChessModeOpen && CutScene is { type: ECutSceneType.GO_HOME })
+        {
+            ShowCutScene();
+            return;
+        }
         PlaySoundClose();
         wayHome.Go(closeWinPopupEvent.Raise).Forget();
     }

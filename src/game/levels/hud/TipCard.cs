@@ -51,7 +51,7 @@ public class LevelNotification : GameComponent
     public void ShowNotification()
     {
         if (isShowing || !(LevelUtil.IsNormalLevel(levelMode) || LevelUtil.IsSupermanLevel(levelMode))) return;
-        showTip = ListTipData.FindLast(tip => tip.level == currentLevelIndex.Value + 1);
+        showTip = ListTipData.FindLast(tip => tip.level == CommonUtil.LevelNumber(currentLevelIndex));
         if (showTip == null) return;
         isShowing = true;
         notificationText.Value = showTip.localeText.Value ?? "";
@@ -91,7 +91,7 @@ public class LevelNotification : GameComponent
     public class TipOnLevelData
     {
         [Designer] public string name;
-        /// The level's number, from 1.
+        /// The number that the player sees.
         [Designer] public int level;
         [Designer] public Lavafall.Engine.Drawing.Sprite icon;
         [Designer] public LocaleText localeText;

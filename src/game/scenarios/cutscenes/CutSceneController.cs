@@ -16,6 +16,7 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
     [Designer] ScriptableEventNoParam hideUIGameplayEvent;
     [Designer] ScriptableEventNoParam showUIGameplayEvent;
     [Designer] ScriptableTrackingFirebaseOneParam skipCutsceneTracking;
+    [Designer] WayHome wayHome;
     /// Carries the skip button.
     [Designer] UIRect canvas;
     [Designer] Button skipButton;
@@ -25,6 +26,7 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
 
     readonly List<Tween> tweens = [];
     CutsceneUnit? cutSceneCurrent;
+    CutSceneData entry;
 
     public static event Action? cutsceneCompletedEvent;
 
@@ -48,9 +50,9 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
 
     public void OnCutSceneEvent()
     {
-        var index = LevelUtil.IsNormalLevel(levelMode)
-            ? listCutSceneData.data.FindIndex(scene => scene.level == currentLevelIndex.Value) : -1;
+        var index = LevelUtil.IsNormalLevel(levelMode) ? listCutSceneData.Find(currentLevelIndex) : -1;
         if (index < 0) return;
+        entry = listCutSceneData.data[index];
         After(MusicFadesAfter, () =>
         {
             if (cutSceneCurrent != null) eventPauseMusic.Raise(AudioHandle.invalid);
@@ -87,10 +89,17 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
     /// Once for each scene.
     void Complete()
     {
-        if (cutSceneCurrent == null) return;
+        if (cutSceneCurrent is not { } scene) return;
         canvas.SceneObject.SetActive(false);
         eventResumeMusic.Raise(AudioHandle.invalid);
         cutsceneCompletedEvent?.Invoke();
+        if (entry.type == ECutSceneType.GO_HOME)
+        {
+            cutSceneCurrent = null;
+            entry.IsOver = true;
+            wayHome.Go(scene.SceneObject.Destroy).Forget();
+            return;
+        }
         TurnOffCutScene();
         onNextLevelEvent.Raise();
         showUIGameplayEvent.Raise();
