@@ -58,6 +58,7 @@ public partial class Character
 
     protected virtual void OnCollisionGroundEvent(Contact contact)
     {
+        if (Drinks(contact.SceneObject, isSafeFromFrogs: true)) return;
         if (DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is { } death) Lose(death, contact.SceneObject);
     }
 

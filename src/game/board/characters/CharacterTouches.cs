@@ -20,7 +20,7 @@ static class CharacterTouches
     internal static readonly DeadlyTouch[] Head =
     [
         new(ECharacterDieReason.Fire) { Layer = "Fire" },
-        new(ECharacterDieReason.Stun) { Layer = "Stone" },
+        new(ECharacterDieReason.Stun) { Layer = "Stone", Is = DeadlyTouch.Moves },
         new(ECharacterDieReason.Fire) { Tag = "Powered Up Bomb" },
         new(ECharacterDieReason.Kill) { Tag = "Powered Up Acid" },
         new(ECharacterDieReason.Stun) { Is = Carries<ChestPuzzleItem> },

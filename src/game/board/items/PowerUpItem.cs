@@ -15,8 +15,10 @@ public sealed class PowerUpItem : Target
     /// Somebody has taken it, whatever came of it.
     public bool IsUse { get; set; }
 
-    public void OnKingGetPowerItem(KingCharacter king) =>
-        Give(fxPowerPlayerTemplate, playerFxAngles, king.SceneObject, king.Center, playerGetSuperEvent);
+    public void OnKingGetPowerItem(KingCharacter king) => OnHeroGetPowerItem(king.SceneObject, king.Center);
+
+    public void OnHeroGetPowerItem(SceneObject hero, Transform center) =>
+        Give(fxPowerPlayerTemplate, playerFxAngles, hero, center, playerGetSuperEvent);
 
     public void OnEnemyGetPowerItem(Character character) =>
         Give(fxPowerEnemyTemplate, enemyFxAngles, character.SceneObject, character.Center, enemyGetSuperEvent);

@@ -17,6 +17,9 @@ public sealed class IceCollision : BaseFluidCollision, IBomber
     private protected override Transform? GetIce() => getIceEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
 
+    private protected override bool IsBorneBy(SceneObject hero) =>
+        hero.GetComponentInParent<KingScald>() is { } king && king.Bears(this);
+
     protected override void OnCreated() => _ = FluidAssets.Shared;
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
     protected override void OnTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);

@@ -19,7 +19,7 @@ public sealed class ObjectMover : GameComponent
     protected override void OnStarted()
     {
         foreach (var point in listTransforms.Children) path.Add(point.Position);
-        if (path.Count < 2) return;
+        if (path.Count == 0) return;
         TargetMoveGO.Transform.Position = path[0];
         if (IsPlayOnAwake) StartMove();
     }
@@ -32,8 +32,10 @@ public sealed class ObjectMover : GameComponent
         if (!IsPlayOnAwake) StartMove();
     }
 
+    /// With fewer than two points there is nowhere to go.
     public void StartMove()
     {
+        if (path.Count < 2) return;
         current = (current + 1) % path.Count;
         var mover = TargetMoveGO.Transform;
         if (IsLookAtTarget)

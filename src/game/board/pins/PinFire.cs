@@ -9,6 +9,8 @@ public sealed class PinFire : PinElemental
     [Designer] LossChannel loseLevelEvent;
     [Designer] IntVariable numberCoinBurned;
     [Designer] float percentSpawnFx = 0.3f;
+    /// Where it has eaten something larger than a coin.
+    [Designer] ParticleSystem? flare;
 
     public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
 
@@ -44,6 +46,12 @@ public sealed class PinFire : PinElemental
     {
         if (CanMove || ReactingElement.OnSelfOrParent<Ball>(other) is not { } ball) return;
         BurntCoins.Burn(ball, numberCoinBurned, loseLevelEvent);
+        if (flare != null && ball.Type != EBallType.Coin)
+        {
+            flare.Transform.Position = ball.Transform.Position;
+            flare.Play();
+            FluidAssets.Shared.Hiss();
+        }
         if (BoardChance.Passes(percentSpawnFx)) SpawnVFX(ball.Transform.Position);
     }
 

@@ -33,6 +33,7 @@ public abstract class Bullet : GameComponent
     {
         if (!isCheckRotateUpdate || !IsShot) return;
         var way = rigidbody2D.Velocity;
+        if (way == default) return;                    // it sticks
         Transform.EulerAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees);
     }
 

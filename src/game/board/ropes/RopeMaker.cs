@@ -98,6 +98,7 @@ public sealed class RopeMaker : GameComponent, IFieldHooks
         hinge.ConnectedBody = last.Body;
         hinge.ConnectedAnchor = last.RightEnd;
         hinge.Anchor = hung.Transform.InverseTransformPoint(last.Transform.TransformPoint(last.RightEnd));
+        hung.SceneObject.AddComponent<HangingLoad>().Link = last;
     }
 
     void IFieldHooks.AfterFieldsLoaded()

@@ -37,8 +37,7 @@ sealed class Reach(LayerMask layers)
         near.Clear();
         Physics.OverlapCircle(place, AroundWeight, 1 << BoardLayers.Stone, near);
         foreach (var weight in near)
-            foreach (var joint in weight.SceneObject.GetComponents<Joint>())
-                if (joint.ConnectedBody.Alive()?.GetComponent<RopeNode>() is { } link) return link;
+            if (weight.SceneObject.GetComponent<HangingLoad>()?.Link.Alive() is { } link) return link;
         return null;
     }
 }

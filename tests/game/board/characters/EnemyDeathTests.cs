@@ -29,6 +29,7 @@ public sealed class EnemyDeathTests : EnemyStage
     {
         var ogre = Meet<Character>("ogre", -15);
         var thing = Put(template, new(30, 5));
+        foreach (var body in thing.GetComponentsInChildren<RigidBody>()) body.Velocity = new(0, -5);
         ogre.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
         Assert.Equal(death, ogre.State == ECharacterState.LOSE ? Shown(ogre) : null);
     }

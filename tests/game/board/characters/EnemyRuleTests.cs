@@ -1,3 +1,4 @@
+using System.Reflection;
 using Death = Orvane.SceneFlow.ECharacterDieReason;
 
 namespace Lavafall.Game.Tests.Characters;
@@ -57,6 +58,29 @@ public sealed class EnemyRuleTests : EnemyStage
         var wolves = Runtime.Current.Scenes.FindAll<Werewolf2>();
         Assert.Equal(2, wolves.Count);
         Assert.All(wolves, wolf => Assert.StartsWith("idle", Shown(wolf)));
+    }
+
+    [Fact]
+    public void A_sentry_jumps_over_a_low_step_on_his_beat()
+    {
+        TestGame.Build(new(12, 0.3f), new(0.6f, 0.6f));
+        var sentry = Put("skeleton", new(10, 0));
+        var beat = sentry.AddComponent<EnemySentielAI>();
+        foreach (var (field, value) in new (string, object)[] { ("poistionXStart", 9f), ("positionXEnd", 16f), ("isStartIdle", false) })
+            typeof(EnemySentielAI).GetField(field, BindingFlags.NonPublic | BindingFlags.Instance)!.SetValue(beat, value);
+        Run(3);
+        Assert.True(sentry.Transform.Position.X > 13);
+    }
+
+    [Fact]
+    public void A_slime_that_has_missed_tries_again()
+    {
+        var slime = Meet<Slime2>("slime", 2);
+        for (var wait = 0; wait < 300 && slime.State != ECharacterState.ATTACK; wait++) Run(1 / 60f);
+        Assert.Equal(ECharacterState.ATTACK, slime.State);
+        King.Transform.Position = new(-6, 0, 0);
+        Run(1);
+        Assert.NotEqual(ECharacterState.ATTACK, slime.State);
     }
 }
 

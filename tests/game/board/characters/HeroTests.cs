@@ -146,8 +146,11 @@ public sealed class HeroTests : IDisposable
 
     void Run(float seconds) => game.Driver.Run(seconds);
 
-    static void Touch(SceneObject hero, string part, SceneObject thing) =>
+    static void Touch(SceneObject hero, string part, SceneObject thing)
+    {
+        foreach (var body in thing.GetComponentsInChildren<RigidBody>()) body.Velocity = new(0, -5);
         hero.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
+    }
 
     static string Shown(SceneObject hero) => hero.GetComponentInChildren<SkeletalAnimation>()!.AnimationName;
 

@@ -77,7 +77,7 @@ public sealed class KingDeathTests : KingStage
     [Theory]
     [InlineData("lava", "body", null)]            // a single drop
     [InlineData("water", "body", null)]
-    [InlineData("ice", "body", Death.Freeze)]
+    [InlineData("ice", "body", null)]                     // one piece only breaks on him
     [InlineData("glacier", "body", Death.Freeze)]
     [InlineData("gas", "body", Death.Gas)]
     [InlineData("rock", "body", null)]

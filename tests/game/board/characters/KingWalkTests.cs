@@ -13,4 +13,47 @@ public sealed class KingWalkTests : KingStage
         Assert.Equal((ECharacterState.MOVE, isPassed), (King.State, King.IsRight()));
         Assert.Equal(isPassed, King.Position.X > 2.5f);
     }
+
+    /// Until one of them is gone.
+    [Fact]
+    public void Between_two_walls_he_waits_instead_of_turning_for_ever()
+    {
+        TestGame.Build(new(-1, 2), new(0.5f, 4));
+        TestGame.Build(new(1, 2), new(0.5f, 4));
+        var walls = Runtime.Current.Scenes.FindAll<BoxCollider>().FindAll(one => one.Size.Y == 4);
+        Channel("king_sets_off").Raise();
+        var turns = 0;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var before = King.IsRight();
+            Run(1 / 60f);
+            if (before != King.IsRight()) turns++;
+        }
+        Assert.Equal((0, ECharacterState.IDLE), (turns, King.State));
+        foreach (var wall in walls) wall.SceneObject.DestroyNow();
+        Run(1);
+        Assert.Equal(ECharacterState.MOVE, King.State);
+        Assert.True(King.Position.X > 1);
+    }
+
+    [Fact]
+    public void A_weight_that_hangs_still_does_him_no_harm_and_one_that_falls_does()
+    {
+        var weight = Put("weight", new(2, 2.4f));
+        weight.GetComponent<RigidBody>()!.GravityScale = 0;
+        Channel("king_sets_off").Raise();
+        Run(3);
+        Assert.True(King.Position.X > 3 && Losses == 0);
+        Put("weight", new(King.Position.X + 1.7f, 8));
+        Run(1);
+        Assert.Equal(1, Losses);
+    }
+
+    [Fact]
+    public void A_potion_at_his_feet_is_his()
+    {
+        Put("power_potion", new(0.9f, 0.3f));
+        Run(2);
+        Assert.Equal(ETypeAttackCharacter.PlayerPowerUp, King.TypeAttackCharacter());
+    }
 }

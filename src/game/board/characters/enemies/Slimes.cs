@@ -53,7 +53,11 @@ public class Slime2 : EnemyCharacter2
         CharacterState.PlayAttack(null);
         AfterUnlessDead(delayTimeUntilAttackHit, () =>
         {
-            if (!IsTargetInRangeAttack(target)) return;
+            if (!IsTargetInRangeAttack(target))
+            {
+                IdleAfterAttack();                 // missed; the next one may come
+                return;
+            }
             throwTorchEvent?.Invoke();
             swallowFx.SceneObject.SetActive(true);
             swallowFx.Play();

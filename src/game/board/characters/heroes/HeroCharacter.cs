@@ -18,6 +18,7 @@ public abstract class HeroCharacter : Character, IWalkingHero
     public virtual void Slide() => Run();
     public virtual void Rest() => Idle(true);
     public virtual void Leave() => Idle(true);
+    public virtual void StopSeeking() { }
 
     /// Once the win is being shown, nothing can take it back.
     public override void Lose(ECharacterDieReason typeDie)

@@ -18,6 +18,7 @@ public sealed class EnemySentielAI : GameComponent
     /// How far ahead he looks.
     [Designer] float offsetCheckObstacle = 0.8f;
     [Designer] float obstacleObjectHighCanJump = 1;
+    /// For each unit of his weight, in each step in which something low is before him.
     [Designer] Vector2 jumpForce = new(1, 70);
 
     Character character;
@@ -71,13 +72,18 @@ public sealed class EnemySentielAI : GameComponent
             lmObstacleObject, out var wall);
         if (isHigh)
         {
+            if (NarrowCell.Holds(at + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle, lmObstacleObject))
+            {
+                body.Velocity = body.Velocity with { X = 0 };
+                return;
+            }
             if (character.CheckRight(wall.Point) == isMoveRight) isMoveRight = !isMoveRight;
         }
         else if (at.X < poistionXStart) isMoveRight = true;
         else if (at.X > positionXEnd) isMoveRight = false;
 
         if (character.IsRight != isMoveRight) character.Flip();
-        if (isLow && !isHigh) body.AddForce(jumpForce);
+        if (isLow && !isHigh) body.AddForce(jumpForce * new Vector2(isMoveRight ? body.Mass : -body.Mass, body.Mass));
         else body.Velocity = body.Velocity with { X = isMoveRight ? speedMove : -speedMove };
     }
 

@@ -69,7 +69,7 @@ public class PlayerLevelNormal : Player, IWalkingHero
         InvokeSpawnFxEvent(obj);
         var layer = Layers.Name(obj.Layer);
         if (layer == "Fire") Lose(ECharacterDieReason.Fire, obj);
-        else if (layer == "Stone") Lose(ECharacterDieReason.Stun, obj);
+        else if (layer == "Stone" && DeadlyTouch.Moves(obj)) Lose(ECharacterDieReason.Stun, obj);
         else if (layer == "Ball" && obj.GetComponentInParent<Ball>() is { Type: EBallType.SupermanPotion } potion) Drink(potion);
     }
 

@@ -49,7 +49,12 @@ public sealed class HeroWalkOff : GameComponent
         else Walk();
     }
 
-    void AfterWin() => After(timeDelayMoveAfterWin, () => canMoveAfterWin = true);
+    /// What he was after on the board, he has.
+    void AfterWin() => After(timeDelayMoveAfterWin, () =>
+    {
+        hero.StopSeeking();
+        canMoveAfterWin = true;
+    });
     void HideWinRewardEvent() => isWaitWinProgress = false;
 
     bool IsAtEnd() =>

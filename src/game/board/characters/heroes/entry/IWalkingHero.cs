@@ -10,6 +10,8 @@ public interface IWalkingHero
     void Slide();
     /// He stands where he is.
     void Rest();
+    /// From now on he goes where he is led.
+    void StopSeeking() { }
     /// He has come to the end of his way out.
     void Leave();
 }

@@ -34,6 +34,7 @@ public partial class PlayerLevelHome
 
     private protected void OnTriggerEnterEvent(SceneObject obj)
     {
+        if (Drinks(obj)) return;
         if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.Coin } coin) TouchCoin(coin);
         if (DeadlyTouch.Find(deadly, obj) is { } death)
         {
@@ -49,7 +50,18 @@ public partial class PlayerLevelHome
     private protected void OnHeadTriggerEnterEvent(SceneObject obj)
     {
         InvokeSpawnFxEvent(obj);
-        if (Layers.Name(obj.Layer) == "Stone") Lose(ECharacterDieReason.Stun, obj);
+        if (Layers.Name(obj.Layer) == "Stone" && DeadlyTouch.Moves(obj)) Lose(ECharacterDieReason.Stun, obj);
+    }
+
+    /// Who has superpower already keeps the others from it.
+    bool Drinks(SceneObject touched)
+    {
+        if (touched.GetComponent<PowerUpItem>() is not { IsUse: false } potion) return false;
+        potion.IsUse = true;
+        if (IsOver) return true;
+        potion.OnHeroGetPowerItem(SceneObject, Center);
+        if (!IsSuperman) BecomeSuperman();
+        return true;
     }
 
     void TouchCoin(Ball coin)

@@ -97,6 +97,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     {
         (parts, body) = (Need<CharacterParts>(), Need<RigidBody>());
         parts.Body.actionTriggerEnter += OnTriggerEnterEvent;
+        if (parts.Feet is { } feet) feet.actionCollisionEnter2D += contact => Drinks(contact.SceneObject);
         parts.Head.actionTriggerEnter += OnHeadTriggerEnterEvent;
     }
 
@@ -120,8 +121,17 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     void Walk()
     {
         var facing = IsRight ? Vector2.UnitX : -Vector2.UnitX;
-        if (Physics.Raycast(parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls), facing, offsetCheckObstacle,
-            lmObstacleObject, out var wall) && CheckRight(wall.Point.X) == isMoveRight) isMoveRight = !isMoveRight;
+        var shins = parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls);
+        if (Physics.Raycast(shins, facing, offsetCheckObstacle, lmObstacleObject, out var wall))
+        {
+            if (NarrowCell.Holds(shins, facing, offsetCheckObstacle, lmObstacleObject))
+            {
+                body.Velocity = body.Velocity with { X = 0 };
+                if (State == ECharacterState.MOVE) Idle();
+                return;
+            }
+            if (CheckRight(wall.Point.X) == isMoveRight) isMoveRight = !isMoveRight;
+        }
         Face(isMoveRight);
         body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
         Run();
@@ -132,6 +142,8 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
         isMoveRight = right;
         if (IsRight != right) Flip();
     }
+
+    public void StopSeeking() => isMoveFindTarget = isMoveFindWeapon = false;
 
     void BeAway(bool isAway)
     {

@@ -89,6 +89,7 @@ public sealed class KingCharacterCollision : GameComponent
 
     void OnCollisionEnterEvent(Contact contact)
     {
+        if (king != null && contact.SceneObject.GetComponent<PowerUpItem>() is { IsUse: false } potion) Drink(potion);
         if (king == null || DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is not { } death) return;
         Log.Info($"King x {contact.SceneObject.Tag}", this);
         king.Lose(death, Danger.Of(contact.SceneObject, death));

@@ -17,7 +17,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     KingCharacter? king;
     RigidBody body;
-    bool isMoveRight;
+    bool isMoveRight, isHeld;
 
     public float SpeedMove => speedMove;
 
@@ -44,18 +44,33 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         var facing = king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
         var feet = king.Bottom.Position2D;
         var isLow = Physics.Raycast(feet, facing, offsetCheckObstacle, lmObstacleObject, out _);
-        var isHigh = Physics.Raycast(feet + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle,
-            lmObstacleObject, out var wall);
+        var knees = feet + new Vector2(0, obstacleObjectHighCanJump);
+        var isHigh = Physics.Raycast(knees, facing, offsetCheckObstacle, lmObstacleObject, out var wall);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
         {
             Stop(king);
             return;
         }
+        if (isHigh && NarrowCell.Holds(knees, facing, offsetCheckObstacle, lmObstacleObject))
+        {
+            Wait(king);
+            return;
+        }
+        if (isHeld) king.Move();
+        isHeld = false;
         if (isHigh && king.CheckRight(wall.Point.X, wall.Point.Y) == isMoveRight) isMoveRight = !isMoveRight;
         if (king.IsRight() != isMoveRight) king.Flip();
         if (isLow && !isHigh) body.AddForce(jumpForce);
         else body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
+    }
+
+    /// Until a wall is gone.
+    void Wait(KingCharacter king)
+    {
+        body.Velocity = body.Velocity with { X = 0 };
+        if (!isHeld) king.Idle(false);
+        isHeld = true;
     }
 
     void Stop(KingCharacter king)

@@ -1,28 +1,44 @@
 namespace Lavafall;
 
-/// A splash is not yet a pour: single drops of lava go out on the king, and he hops and cries out. Only several within
-/// a moment kill him, so that a late drop spoils no right solution.
+/// A splash is not yet a pour, and a crumb no block of ice: single drops of lava go out on the king, single pieces of ice break,
+/// and he hops and cries out. Only several within a moment kill him, so that a late one spoils no right solution.
 public sealed class KingScald : GameComponent
 {
     [Designer] int deadlyDrops = 4;
     /// Seconds within which they have to come.
     [Designer] float moment = 0.3f;
+    [Designer] int deadlyPieces = 3;
+    [Designer] float momentOfIce = 1;
     [Designer] CharacterStateVariable cry;
     [Designer] float timeBetweenCries = 0.6f;
 
     KingCharacter king;
     KingCharacterState look;
-    readonly Queue<float> splashes = new();
+    readonly Queue<float> splashes = new(), chills = new();
     float nextCry;
 
     /// False when this drop is one too many.
     internal bool Bears(LavaCollision drop)
     {
         if (!drop.SceneObject.ActiveSelf) return true;         // it went out a moment ago, and is told of by another collider
-        while (splashes.Count > 0 && splashes.Peek() < Time.Now - moment) splashes.Dequeue();
-        splashes.Enqueue(Time.Now);
-        if (splashes.Count >= deadlyDrops) return false;
+        if (!Bears(splashes, deadlyDrops, moment)) return false;
         drop.GoOut();
+        return true;
+    }
+
+    internal bool Bears(IceCollision piece)
+    {
+        if (!piece.SceneObject.ActiveSelf) return true;
+        if (!Bears(chills, deadlyPieces, momentOfIce)) return false;
+        piece.SceneObject.SetActive(false);
+        return true;
+    }
+
+    bool Bears(Queue<float> touches, int deadly, float within)
+    {
+        while (touches.Count > 0 && touches.Peek() < Time.Now - within) touches.Dequeue();
+        touches.Enqueue(Time.Now);
+        if (touches.Count >= deadly) return false;
         CryOut();
         return true;
     }

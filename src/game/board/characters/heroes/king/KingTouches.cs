@@ -15,5 +15,5 @@ static class KingTouches
     /// After everything else that a touch of his body may mean.
     internal static readonly DeadlyTouch[] BodyAtLast = [new(ECharacterDieReason.Poison) { Tag = "Acid" }];
 
-    internal static readonly DeadlyTouch[] Head = [new(ECharacterDieReason.Stun) { Layer = "Stone" }];
+    internal static readonly DeadlyTouch[] Head = [new(ECharacterDieReason.Stun) { Layer = "Stone", Is = DeadlyTouch.Moves }];
 }

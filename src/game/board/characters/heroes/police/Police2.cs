@@ -116,6 +116,8 @@ public partial class Police2 : BoardHero
 
     Vector2 Ahead => IsRight ? Vector2.UnitX : -Vector2.UnitX;
 
+    public override void StopSeeking() => isMoveFindTarget = false;
+
     void OnPinMovePulled()
     {
         if (--pinMove == 0 && State is not (ECharacterState.LOSE or ECharacterState.ATTACK)) isMoveFindTarget = true;
@@ -128,6 +130,12 @@ public partial class Police2 : BoardHero
     {
         if (obstacle is { } wall && CheckRight(wall.Point) == isMoveRight)
         {
+            if (Look(-Ahead, currentOffsetCheckObstacle, obstacleLayer) != null)
+            {
+                body.Velocity = body.Velocity with { X = 0 };
+                if (State == ECharacterState.MOVE) Idle(false);
+                return;
+            }
             isMoveRight = !isMoveRight;
             obstacle = null;
         }
