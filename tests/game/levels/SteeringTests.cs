@@ -34,6 +34,38 @@ public sealed class SteeringTests : IDisposable
         Assert.Equal(rest, Hero, 0.1f);
     }
 
+    /// In one frame, and then the finger rests; a short way back turns him.
+    [Fact]
+    public void A_flick_leads_on_until_the_finger_goes_back()
+    {
+        var stick = GameDriver.ScreenPlace(Player.Find("stick"));
+        var finger = Player.Game.InputQueue;
+        var start = Hero;
+        finger.Press(stick);
+        Player.RunFrame();
+        finger.Move(stick + new Vector2(60, 0));
+        Player.Run(1);
+        var turn = Hero;
+        Assert.True(turn > start + 3);
+        finger.Move(stick - new Vector2(40, 0));
+        Player.Run(0.5f);
+        Assert.True(Hero < turn - 1);
+    }
+
+    [Fact]
+    public void Arrow_keys_steer_and_walls_stop_him()
+    {
+        var start = Hero;
+        var keys = Player.Game.InputQueue;
+        keys.Key(Key.Right, down: true);
+        Player.Run(1);
+        Assert.True(Hero > start + 3);
+        keys.Key(Key.Right, down: false);
+        keys.Key(Key.Left, down: true);
+        Player.Run(3);
+        Assert.Equal(-3, Hero, 0.2f);                             // the wall's middle is at -4
+    }
+
     [Fact]
     public void A_new_try_begins_at_the_beginning_and_can_be_steered()
     {
