@@ -26,12 +26,12 @@ public sealed class ProfileTests : IDisposable
 
         var profile = game.Driver.Find<UserProfileView>().Transform;
         Assert.Equal(name, profile.Find("panel/player/name")!.GetComponent<Text>()!.Value);
-        Assert.Equal("flags/af", profile.Find("panel/player/flag")!.GetComponent<Image>()!.Sprite!.Name);
+        Assert.Equal("flags/ax", profile.Find("panel/player/flag")!.GetComponent<Image>()!.Sprite!.Name);
         Assert.Equal("avatars/explorer", profile.Find("panel/portrait/face")!.GetComponent<Image>()!.Sprite!.Name);
         Assert.Equal("avatars/explorer", HomePortrait);
 
         var saved = game.OnDisk();
-        Assert.Equal(($"\"{name}\"", "\"AF\"", "\"avatar_explorer\""),
+        Assert.Equal(($"\"{name}\"", "\"AX\"", "\"avatar_explorer\""),
             (saved["key_use_name"], saved["country_code"], saved["key_avatar_id"]));
     }
 

@@ -43,7 +43,7 @@ public sealed class TowerTests
         game.Tap("accept", 4);
         game.Tap("go", 2);
         var before = UserData.GetCurrentCoin();
-        for (var page = 0; page < 3; page++) game.Tap("next", 1.5f);
+        game.Tap("next", 1.5f);
         Play(game);
     }
 

@@ -33,10 +33,12 @@ public class FoldingList : GameComponent, IRecyclerViewCellProvider, IRecyclerVi
         rowPool.CleanPool();
     }
 
+    /// Also while it is unfolded.
     public void Fill(IReadOnlyList<CellModel> models)
     {
         rows = models;
         (recyclerView.CellProvider, recyclerView.DataProvider, recyclerView.DataCount) = (this, this, rows.Count);
+        if (IsUnfolded) recyclerView.Reload();
     }
 
     /// Another row has been chosen.

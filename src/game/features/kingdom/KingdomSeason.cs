@@ -70,19 +70,14 @@ public class KingdomSeason : ScriptableVariableCustom
     static DateTime? EndOf(string text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var end) ? end : null;
 
-    List<KingdomRival> DrawRivals()
+    List<KingdomRival> DrawRivals() => playerNames.Throw(Rivals).ConvertAll(name =>
     {
-        var rivals = new List<KingdomRival>(Rivals);
-        for (var i = 0; i < Rivals; i++)
-        {
-            // Few are good.
-            var skill = MathF.Pow(Dice.Value, 2);
-            rivals.Add(new($"{playerNames.Throw()}{PlayerNames.Divider}{countryCollection.Collection.PickRandom().code}",
-                avatarContainer.AvatarUnitIndex(avatarContainer.AvatarRandomUnit()),
-                (int)float.Lerp(FewestPoints, MostPoints, skill)));
-        }
-        return rivals;
-    }
+        // Few are good.
+        var skill = MathF.Pow(Dice.Value, 2);
+        return new KingdomRival($"{name}{PlayerNames.Divider}{countryCollection.Collection.PickRandom().code}",
+            avatarContainer.AvatarUnitIndex(avatarContainer.AvatarRandomUnit()),
+            (int)float.Lerp(FewestPoints, MostPoints, skill));
+    });
 }
 
 /// `Points` are saved as those at the end of the season.

@@ -9,5 +9,15 @@ public class NameList : DataAsset
 
     public IReadOnlyList<string> Names => names;
 
-    public string Throw() => $"{(names.Length == 0 ? "" : names.PickRandom())}{Dice.Range(1, HighestNumber + 1)}";
+    public string Throw() => Number(names.Length == 0 ? "" : names.PickRandom());
+
+    /// So many, each with another name.
+    public List<string> Throw(int count)
+    {
+        var drawn = new List<string>(names);
+        drawn.Shuffle();
+        return drawn.GetRange(0, count).ConvertAll(Number);
+    }
+
+    static string Number(string name) => $"{name}{Dice.Range(1, HighestNumber + 1)}";
 }

@@ -13,6 +13,9 @@ public class RenameView : View
     [Designer] CountryCollection countryCollection;
     [Designer] InputField inputFieldName;
     [Designer] FoldingList countries;
+
+    /// Above the countries: narrows them down.
+    [Designer] InputField inputSearch;
     [Designer] Image imageIconCountrySelected;
     [Designer] Text textNameCountrySelected;
 
@@ -42,11 +45,17 @@ public class RenameView : View
     {
         var name = UserData.GetCurrentName();
         textMessage.SetActive(false);
-        ShowCountry(countryCollection.Get(name == "" ? Device.RegionCode : UserData.GetCurrentCountryCode()));
-        countries.Fill(Array.ConvertAll(countryCollection.Collection, country => new CountryElementCellModel(
-            country, IsElementSelected, OnButtonElementClicked, countries.FoldUp)));
+        // A system without a region tells nothing about the player
+        var own = countryCollection.Get(name == "" && Device.RegionCode is not "" and var region ? region : UserData.GetCurrentCountryCode());
+        ShowCountry(own);
+        ListCountries();
+        inputSearch.OnChanged.Add(_ => ListCountries());
         countries.Moves += () => buttonOk.Interactable = false;
-        countries.Rests += ShowWhetherValid;
+        countries.Rests += () =>
+        {
+            if (countries.IsUnfolded) inputSearch.Activate();
+            ShowWhetherValid();
+        };
 
         buttonOk.OnClick.Add(() => OnButtonOkPressed().Forget());
         buttonClose.OnClick.Add(OnButtonClosePressed);
@@ -58,6 +67,9 @@ public class RenameView : View
         buttonOk.Interactable = false;
         if (name == "") OnButtonDicePressed();
         return Task.CompletedTask;
+
+        void ListCountries() => countries.Fill(countryCollection.Find(inputSearch.Text, own).ConvertAll(country =>
+            new CountryElementCellModel(country, IsElementSelected, OnButtonElementClicked, countries.FoldUp)));
     }
 
     void ShowWhetherValid() => buttonOk.Interactable = PlayerNames.IsGood(Typed);

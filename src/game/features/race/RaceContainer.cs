@@ -63,8 +63,6 @@ public class RaceContainer : ScriptableVariableCustom
 
     public int CoinRewardWithRank(int rank) => rank < ListCoinReward.Count ? ListCoinReward[rank] : 0;
 
-    public string GetRandomName() => names.PickRandom();
-
     /// The player joins a new race.
     public void Join()
     {
@@ -128,10 +126,12 @@ public class RaceContainer : ScriptableVariableCustom
         tracks.Shuffle();
         paces.Shuffle();
         colors.Shuffle();
+        var pilots = new List<string>(names);
+        pilots.Shuffle();
         for (var i = 0; i < numBot; i++)
             SaveBot(i, new()
             {
-                BotName = GetRandomName(), AvatarOrder = avatarContainer.AvatarRandomIndex(),
+                BotName = pilots[i], AvatarOrder = avatarContainer.AvatarRandomIndex(),
                 ShowOrder = tracks[i], ColorOrder = colors[i], DataConfig = ListRaceBotConfig[paces[i]],
             });
     }

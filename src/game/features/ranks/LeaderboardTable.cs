@@ -23,6 +23,14 @@ public class LeaderboardTable : GameComponent
     /// All that is known of a table; its rows; what lies over it while something is fetched; and the words for a table
     /// with few players.
     [Designer] SceneObject rootLeaderboard, contentSlot, block, invitation;
+
+    /// What it says to who is alone, and to a few.
+    [Designer] LocaleTextComponent textInvitation;
+    [Designer] LocaleText aloneText, fewText;
+
+    /// What the scores count.
+    [Designer] LocaleTextComponent textUnit;
+    [Designer] LocaleText levelText, winsText;
     [Designer] readonly LeaderboardElementView[] slots = [];
     [Designer] readonly Sprite[] medals = [];
 
@@ -157,6 +165,8 @@ public class LeaderboardTable : GameComponent
         buttonPreviousPage.SceneObject.SetActive(data.currentPage != 0);
         buttonNextPage.SceneObject.SetActive(data.currentPage < data.pageCount - 1);
         invitation.SetActive(data.entries.Count <= slots.Length / 2);
+        textInvitation.Variable = data.entries.Count <= 1 ? aloneText : fewText;
+        textUnit.Variable = tab == ELeaderboardTab.AllTime ? levelText : winsText;
         foreach (var slot in slots) slot.SceneObject.SetActive(false);
         rootLeaderboard.SetActive(true);
         contentSlot.SetActive(true);
