@@ -6,7 +6,7 @@ namespace Lavafall.Bench.Levels;
 
 /// How a round has ended; no state means that it has crashed. The share is how often somebody who pulls at random comes
 /// here.
-sealed record OrderEnd(OrderTask Task, string[] Moves, ELevelState? State, double Share)
+sealed record OrderEnd(OrderTask Task, string[] Moves, ELevelState? State, double Share, OrderResult? Result = null)
 {
     public override string ToString() => Moves.Length == 0 ? "doing nothing" : string.Join(", ", Moves);
 }
@@ -50,7 +50,7 @@ sealed class OrderTree(string board, TimeSpan limit)
                             if (other != result.Moves[i])
                                 Add(task with { Moves = [.. result.Moves[..i], other] }, share);
                     }
-                    Ends.Add(new(task, result.Moves, result.State, share));
+                    Ends.Add(new(task, result.Moves, result.State, share, result));
                 }
                 playing--;
                 Monitor.PulseAll(waiting);

@@ -12,8 +12,8 @@ sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = fal
 
 enum ProofLine { None, Win, HurriedWin, Lose }
 
-/// What has come of it, and before each move what else could have been done.
-sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices);
+/// What has come of it, and before each move what else could have been done, and which enemies lived.
+sealed record OrderResult(ELevelState State, bool HasHeroDied, string[] Moves, string[][] Choices, string[][] Enemies);
 
 /// A process that plays one round after the other, because a process has one game at a time. What it has to say about a
 /// crash goes to the terminal.
@@ -62,14 +62,20 @@ sealed class OrderWorker(string board) : IDisposable
     static OrderResult Play(string board, OrderTask task)
     {
         var way = new Way(task.Moves, task.GoesOn);
-        var state = BoardRounds.Play(board, task.Seed, () => task.Line switch
+        var loss = ELossReason.Unknown;
+        var state = BoardRounds.Play(board, task.Seed, () =>
         {
-            ProofLine.Win => ProofPlayer.Play(Proof.Win),
-            ProofLine.HurriedWin => ProofPlayer.Play(Proof.Win, task.Pause),
-            ProofLine.Lose => ProofPlayer.Play(Proof.Lose),
-            _ => ProofPlayer.PlayFreely(way.Choose, task.Pause),
+            var lost = Content.Asset<LossChannel>("lose_level");
+            lost.OnRaised += () => loss = lost.Reason;
+            return task.Line switch
+            {
+                ProofLine.Win => ProofPlayer.Play(Proof.Win),
+                ProofLine.HurriedWin => ProofPlayer.Play(Proof.Win, task.Pause),
+                ProofLine.Lose => ProofPlayer.Play(Proof.Lose),
+                _ => ProofPlayer.PlayFreely(way.Choose, task.Pause),
+            };
         });
-        return new(state, [.. way.Moves], [.. way.Choices]);
+        return new(state, loss.IsHerosDeath(), [.. way.Moves], [.. way.Choices], [.. way.Enemies]);
     }
 
     static LevelProof Proof => Runtime.Current.Scenes.FindFirst<LevelProof>()!;
@@ -82,6 +88,7 @@ sealed class OrderWorker(string board) : IDisposable
 
         internal List<string> Moves { get; } = [];
         internal List<string[]> Choices { get; } = [];
+        internal List<string[]> Enemies { get; } = [];
 
         internal BoardMove? Choose(List<BoardMove> possible)
         {
@@ -91,6 +98,7 @@ sealed class OrderWorker(string board) : IDisposable
             var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
             if (next < 0) return null;
             Choices.Add([.. possible.Select(move => move.Name)]);
+            Enemies.Add([.. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => one.Name)]);
             Moves.Add(possible[next].Name);
             return possible[next];
         }

@@ -1,20 +1,24 @@
 namespace Orvane.SceneFlow;
 
-/// Part of a level with a board of pins: loses it when nothing can come any more. That is so when no pin is left to
-/// pull, sliders change nothing any more, nobody dies and nothing gets to where it hasn't been, be it that the king walks
-/// up and down for ever. A level in which something comes by itself after a longer time does without it.
+/// Part of a level with a board of pins: loses it when nothing good can come any more. That is so when no pin is left to
+/// pull, or only some that do harm, sliders change nothing any more, nobody dies and nothing gets to where it hasn't been,
+/// be it that the king walks up and down for ever. A level in which something comes by itself after a longer time does
+/// without it.
 public sealed class DeadEnd : GameComponent
 {
     const float SecondsBetweenLooks = 0.5f, NewGround = 0.3f;
 
-    [Designer] float secondsToLoss = 5;
+    [Designer] float secondsToLoss = 3;
+    /// When exactly these pins, ropes and living enemies are left, nothing wins any more, and the hero dies of whatever the
+    /// player does. `bench -- orders` finds them.
+    [Designer] SceneObject[][] hopeless = [];
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] LossChannel loseLevelEvent;
 
     /// Where everything has been since the last pin was out.
     readonly Dictionary<RigidBody, Rect> known = [];
-    readonly List<Pin> pins = [];
     readonly SliderTrials sliders = new();
+    readonly HashSet<SceneObject> left = [];
     LevelRoot level;
     float nextLook, lastNews;
     int living;
@@ -30,8 +34,9 @@ public sealed class DeadEnd : GameComponent
     {
         if (!hasBegun || Time.Now < nextLook || level.State != ELevelState.LEVEL_PLAY) return;
         nextLook = Time.Now + SecondsBetweenLooks;
-        if (CanPull() || Runtime.Current.Scenes.FindAll<Rope>().Exists(static rope => rope.CanBeCut)
-            || Runtime.Current.Scenes.FindFirst<EnemySpawner>() != null)
+        var canPull = FindLeft();
+        var isHopeless = Array.Exists(hopeless, left.SetEquals);
+        if (!isHopeless && (canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(static chance => chance.IsOpen)))
         {
             NoteNews();
             return;
@@ -39,18 +44,12 @@ public sealed class DeadEnd : GameComponent
         var bodies = Movable();
         if (HasNews(bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
-        if (sliders.AreSpent && Time.Now - lastNews >= secondsToLoss) loseLevelEvent.Raise(ELossReason.DeadEnd);
+        if ((isHopeless || sliders.AreSpent) && Time.Now - lastNews >= secondsToLoss)
+            loseLevelEvent.Raise(isHopeless ? ELossReason.OnlyHarm : ELossReason.DeadEnd, InTheWay());
     }
 
     /// Not before the first move: until then the board may still be on its way. Without pins it has no dead end.
-    void Begin()
-    {
-        if (hasBegun) return;
-        pins.AddRange(SceneObject.GetComponentsInChildren<Pin>());
-        hasBegun = pins.Count > 0;
-        sliders.Begin(pins);
-        pins.RemoveAll(static pin => pin is PinMove);
-    }
+    void Begin() => hasBegun |= SceneObject.GetComponentInChildren<Pin>() != null;
 
     void NoteNews()
     {
@@ -58,9 +57,25 @@ public sealed class DeadEnd : GameComponent
         sliders.Forget(Time.Now);
     }
 
-    /// A pin on fire or in ice can't be pulled, and only what moves can change that.
-    bool CanPull() => pins.Exists(static pin =>
-        pin != null && pin.SceneObject.ActiveInHierarchy && pin is not PinElemental { CanMove: false });
+    /// What the player can pull or cut, and who stands against him. Whether something is left that leaves the board another
+    /// one: a slider can be moved for ever. A pin on fire or in ice can't be pulled, and only what moves can change that.
+    bool FindLeft()
+    {
+        left.Clear();
+        var canPull = false;
+        foreach (var pin in SceneObject.GetComponentsInChildren<Pin>())
+        {
+            if (pin is PinElemental { CanMove: false }) continue;
+            left.Add(pin.SceneObject);
+            if (pin is PinMove slider) sliders.Notice(slider);
+            else canPull = true;
+        }
+        foreach (var rope in SceneObject.GetComponentsInChildren<Rope>())
+            if (rope.CanBeCut) left.Add(rope.SceneObject);
+        foreach (var enemy in SceneObject.GetComponentsInChildren<Enemy>())
+            if (enemy.State != ECharacterState.LOSE) left.Add(enemy.SceneObject);
+        return canPull;
+    }
 
     /// All that gets somewhere without being a pin or a shot.
     List<RigidBody> Movable()
@@ -87,4 +102,10 @@ public sealed class DeadEnd : GameComponent
         living = alive;
         return isNew;
     }
+
+    /// The enemy who still stands, or else what the hero can't get to.
+    SceneObject? InTheWay() =>
+        SceneObject.GetComponentsInChildren<Enemy>().Find(static enemy => enemy.State != ECharacterState.LOSE)?.Center.SceneObject
+            ?? SceneObject.GetComponentInChildren<Target>()?.SceneObject
+            ?? SceneObject.GetComponentInChildren<Princess>()?.Center.SceneObject;
 }

@@ -1,8 +1,8 @@
 namespace Orvane.SceneFlow;
 
-/// Settles how a level ends. The first win or loss counts, but a loss while the win is still being enjoyed takes it
-/// back. After a wait the camera is told how near to go, and the outcome announced. The board is cleared when nobody
-/// sees it any more.
+/// Settles how a level ends. The first win or loss counts, but a loss in the moment after a win takes it back. When what
+/// has decided it has been seen, the camera is told how near to go, and the outcome announced. The board is cleared when
+/// nobody sees it any more.
 public abstract class LevelRoot : LevelComponent
 {
     [Designer] ScriptableEventNoParam OnWinLevelEvent;
@@ -11,19 +11,23 @@ public abstract class LevelRoot : LevelComponent
     [Designer] IntVariable? levelLoseTypeVariable;
     [Designer] protected float timeDelayShowWin = 3;
     [Designer] float timeDelayShowLose = 2;
+    /// From the death of an enemy: a victory waits until he has fallen.
+    [Designer] float timeToFall;
     /// From the announcement; by then the popup covers the board.
     [Designer] float timeDelayClear;
     [Designer] float camZoomSize = 7.5f;
     [Designer] protected float camZoomSizeLose = 7.5f;
 
-    /// Until then a loss takes the win back; afterwards the player already holds his reward.
-    bool isWinAnnounced;
+    [Designer] ScriptableEventNoParam enemyDieEvent;
+
+    float lastDeath = float.NegativeInfinity;
 
     public float CamZomSize { get => camZoomSize; set => camZoomSize = value; }
     public float CamZoomSizeLose { get => camZoomSizeLose; set => camZoomSizeLose = value; }
 
     protected override void OnCreated()
     {
+        Listen(enemyDieEvent, () => lastDeath = Time.Now);
         var order = 0;
         foreach (var pin in SceneObject.GetComponentsInChildren<Pin>(includeInactive: true)) pin.SetOrder(++order);
     }
@@ -37,9 +41,9 @@ public abstract class LevelRoot : LevelComponent
 
     public override void OnLoseLevel()
     {
-        if (State == ELevelState.LEVEL_LOSE || isWinAnnounced) return;
+        if (State == ELevelState.LEVEL_LOSE) return;
         State = ELevelState.LEVEL_LOSE;
-        winEvent.Close();
+        winEvent.RuleOut();
         StartRoutine(Lose());
     }
 
@@ -55,9 +59,9 @@ public abstract class LevelRoot : LevelComponent
     {
         yield return Wait.Seconds(timeDelayShowWin);
         if (State == ELevelState.LEVEL_LOSE) yield break;
+        loseEvent.RuleOut();
+        yield return Wait.Until(() => Time.Now >= lastDeath + timeToFall);
         zoomCameraSizeSO.Value = camZoomSize;
-        isWinAnnounced = true;
-        loseEvent.Close();
         OnWinLevelEvent.Raise();
         yield return Wait.Seconds(timeDelayClear);
         ClearBoard(withTargets: false);

@@ -17,10 +17,10 @@ sealed class SliderTrials
 
     internal bool AreSpent => tried.Count == sliders.Count << sliders.Count;
 
-    internal void Begin(List<Pin> pins)
+    /// It stands on the board, perhaps since a moment ago.
+    internal void Notice(PinMove slider)
     {
-        foreach (var pin in pins)
-            if (pin is PinMove slider) sliders.Add(slider);
+        if (!sliders.Contains(slider)) sliders.Add(slider);
     }
 
     /// Something has happened, so all has to be tried again.

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Game.Tests.Levels;
 
 public sealed class DeadEndTests
@@ -40,6 +42,16 @@ public sealed class DeadEndTests
             player.Game.AsGame(() => slider.GetComponent<PinMove>()!.Move(default));
             player.Run(6);
         }
+    }
+
+    /// Nobody has to kill his king to learn that he has lost.
+    [Fact]
+    public void A_board_on_which_only_harm_is_left_is_lost()
+    {
+        using var game = new TestGame(level: 197);
+        var mistake = game.Driver.Find<LevelProof>().Lose;
+        var end = ProofRound.Play(game.Driver, () => ProofPlayer.Play([.. mistake.SkipLast(1)]));
+        Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.OnlyHarm), (end, Content.Asset<LossChannel>("lose_level").Reason));
     }
 
     static void Empty(GameDriver player, bool isPinLeft, bool isKingWalking)

@@ -23,7 +23,7 @@ public sealed class CharacterPowerUpController : GameComponent
     [Designer] Audio soundBgPowerup;
 
     AudioHandle playing = AudioHandle.invalid;
-    bool isMusicPaused;
+    bool isMusicPaused, isLevelOver;
 
     public void OnPlayerGetSuperEvent()
     {
@@ -31,6 +31,7 @@ public sealed class CharacterPowerUpController : GameComponent
         if (DeviceTypeChecker.IsTablet) playerVisual.Transform.LocalScale = new(SizeOnTablets);
         supermanPopup.Play("animation");
         StopAudioBackgroundPowerUp();                       // another hero's
+        if (isLevelOver) return;
         isMusicPaused = eventPauseMusic != null;
         eventPauseMusic.Alive()?.Raise(AudioHandle.invalid);
         playing = sfxPlayEvent.Raise(soundBgPowerup);
@@ -47,14 +48,20 @@ public sealed class CharacterPowerUpController : GameComponent
 
     protected override void OnCreated()
     {
-        Listen(startLevelEvent, StopAudioBackgroundPowerUp);
+        Listen(startLevelEvent, () => End(isLevelOver: false));
         Listen(playerGetSuperEvent, OnPlayerGetSuperEvent);
         Listen(enemyGetSuperEvent, OnEnemyGetSuperEvent);
-        Listen(winLevelEvent, StopAudioBackgroundPowerUp);
-        Listen(loseLevelEvent, StopAudioBackgroundPowerUp);
+        Listen(winLevelEvent, () => End(isLevelOver: true));
+        Listen(loseLevelEvent, () => End(isLevelOver: true));
         Listen(showCutsceneEvent, StopAudioBackgroundPowerUp);
         Listen(showChessTowerPopupEvent, StopAudioBackgroundPowerUp);
     }
 
     protected override void OnDestroyed() => StopAudioBackgroundPowerUp();
+
+    void End(bool isLevelOver)
+    {
+        this.isLevelOver = isLevelOver;
+        StopAudioBackgroundPowerUp();
+    }
 }

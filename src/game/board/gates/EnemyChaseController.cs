@@ -4,8 +4,9 @@ namespace Lavafall;
 /// their backs.
 public sealed class EnemyChaseController : GameComponent
 {
-    const float SecondsUntilRun = 0.2f, SecondsPerUnit = 0.3f, ShortestRun = 2;
+    const float SecondsUntilRun = 0.2f, SecondsPerUnit = 0.3f, ShortestRun = 2, Width = 2;
 
+    /// At least; he leaves a wide window, too.
     [Designer] float endChasePositionX = 8;
     [Designer] float delayBeforeGateCloseTime = 2;
 
@@ -52,7 +53,8 @@ public sealed class EnemyChaseController : GameComponent
     void RunOut(Character one)
     {
         if (one == null || one.State == ECharacterState.LOSE) return;
-        var seconds = Math.Max(endChasePositionX - one.Transform.Position.X, 0) * SecondsPerUnit + ShortestRun;
-        runs.Add(Tween.PositionX(one.Transform, endChasePositionX, (seconds, Ease.Linear)).OnComplete(() => one.SceneObject.Destroy()));
+        var end = Math.Max(endChasePositionX, CommonUtil.GetScreenSizeInWorld().X / 2 + Width);
+        var seconds = Math.Max(end - one.Transform.Position.X, 0) * SecondsPerUnit + ShortestRun;
+        runs.Add(Tween.PositionX(one.Transform, end, (seconds, Ease.Linear)).OnComplete(() => one.SceneObject.Destroy()));
     }
 }

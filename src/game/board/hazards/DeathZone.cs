@@ -30,7 +30,8 @@ public sealed class DeathZone : GameComponent
     {
         if (hasKing) return;
         hasKing = true;
-        king.Lose(ECharacterDieReason.DeathZone);
+        king.Die(ECharacterDieReason.DeathZone);
+        if (king.State != ECharacterState.LOSE) return;
         kingDieObject.SceneObject.SetActive(true);
         kingDieObject.Position = kingDieObject.Position with { X = king.CenterPosition.X };
         Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);

@@ -5,8 +5,6 @@ namespace Lavafall;
 /// A dog that a stone kills. Set free, he is glad, and runs off.
 public sealed class Dog : GameComponent
 {
-    const float Way = 10;
-
     [Designer] string idle = "idle";
     [Designer] string win1 = "happy";
     [Designer] string walk = "walk";
@@ -47,8 +45,8 @@ public sealed class Dog : GameComponent
             pickCompleted?.Invoke();
             Transform.LocalScale *= new Vector3(-1, 1, 1);
             animator.PlayAnimation(walk, 0, true, 1).Forget();
-            var way = new Vector3(MathF.Sign(Transform.LocalScale.X) * Way, 0, 0);
-            Tween.Position(Transform, Transform.Position + way, (Way / speed, Ease.Linear));
+            var way = CommonUtil.GetScreenSizeInWorld().X;
+            Tween.PositionX(Transform, Transform.Position.X + MathF.Sign(Transform.LocalScale.X) * way, (way / speed, Ease.Linear));
         });
     }
 

@@ -5,11 +5,13 @@ public class OutcomeChannel : ScriptableEventNoParam
 {
     protected bool IsClosed { get; private set; }
 
-    /// A level begins.
-    public virtual void Open() => IsClosed = false;
+    /// The level has ended otherwise, for good.
+    public bool IsRuledOut { get; private set; }
 
-    /// The level has ended otherwise.
-    public void Close() => IsClosed = true;
+    /// A level begins.
+    public virtual void Open() => IsClosed = IsRuledOut = false;
+
+    public void RuleOut() => IsClosed = IsRuledOut = true;
 
     public override void Raise()
     {

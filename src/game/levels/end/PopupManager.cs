@@ -4,7 +4,7 @@ namespace Orvane.LevelSystem;
 /// player has uncovered comes before the victory. Owns the dark layer that popups may lay over the board.
 public class PopupManager : GameComponent
 {
-    const float FadeSeconds = 0.5f, TransitionHold = 0.5f, SecondsOfCalm = 0.35f;
+    const float FadeSeconds = 0.5f, TransitionHold = 0.5f;
 
     [Designer] Image fadeBackground;
     [Designer] SceneObject winPopup;
@@ -93,19 +93,8 @@ public class PopupManager : GameComponent
         popupDelay = Tween.Delay(delay, () =>
         {
             popup.SetActive(true);
-            StartRoutine(AwaitCalm(popup.GetComponent<CanvasGroup>()!));
+            StartRoutine(Calm.Await(popup.GetComponent<CanvasGroup>()!));
         }, this);
-
-    /// Who has just hammered at a rock doesn't mean the button that comes to lie under his finger.
-    static IEnumerator AwaitCalm(CanvasGroup buttons)
-    {
-        buttons.Interactable = false;
-        try
-        {
-            for (var calm = 0f; calm < SecondsOfCalm; calm = Pointer.WentDown ? 0 : calm + Time.UnscaledDelta) yield return null;
-        }
-        finally { buttons.Interactable = true; }           // also when the next level has begun
-    }
 
     public void ShowFadeBackground()
     {

@@ -100,6 +100,7 @@ public class WinProgress : GameComponent
     /// The popup is there: only now what happens once has happened.
     void Note(WinOpening opening, Popup popup)
     {
+        StartRoutine(Calm.Await(popup.GetOrAddComponent<CanvasGroup>()));
         switch (opening)
         {
             case WinOpening.Chest:

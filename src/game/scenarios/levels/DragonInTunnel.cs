@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// A dragon's head that pushes along a tunnel. Each bomb makes it pause. When its bar is empty it stands still, and the
-/// next bomb wins the level.
+/// A dragon's head that pushes along a tunnel. Each bomb makes it pause. At last it gets no farther, and the next bomb wins
+/// the level.
 public sealed class HeadDragonCharacter : GameComponent
 {
     [Designer] ScriptableEventNoParam loseLevel;
@@ -23,7 +23,7 @@ public sealed class HeadDragonCharacter : GameComponent
     {
         isPushing = false;
         currentHeal--;
-        healBar.FillAmount = MathF.Max(0, currentHeal / (float)maxHeal);
+        healBar.FillAmount = (currentHeal + 1f) / (maxHeal + 1);           // empty only when it is dead
         if (currentHeal < 0) PlayDead();
         else Show(animHurt, loop: false).Completed += _ => GoOn();
     }
@@ -66,7 +66,6 @@ public sealed class HeadDragonCharacter : GameComponent
     /// It gathers strength for one round before it moves again.
     void GoOn()
     {
-        if (currentHeal <= 0) return;
         var isReady = false;
         Show(animPush, loop: true).Completed += _ =>
         {

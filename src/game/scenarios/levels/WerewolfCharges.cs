@@ -31,7 +31,7 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
             .OnComplete(() =>
             {
                 tweens.Add(Tween.Delay(SecondsToEffect, showScreenEffectPopupEvent.Raise));
-                tweens.Add(Tween.Delay(SecondsToFall, mainCharacter.AnimationController.PlayDieFromAttack));
+                tweens.Add(Tween.Delay(SecondsToFall, () => mainCharacter.Die(ECharacterDieReason.Kill)));
             }));
     }
 

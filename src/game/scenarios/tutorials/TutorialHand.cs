@@ -44,6 +44,7 @@ public sealed class TutorialHandLevel1 : TutorialHand
     [Designer] float nextPosPin = 0.3f;
 
     Sequence? nudge;
+    Vector3 place;
 
     protected override void OnCreated() => pin.ActionClick += CheckWhenClick;
 
@@ -51,22 +52,31 @@ public sealed class TutorialHandLevel1 : TutorialHand
     {
         base.OnDestroyed();
         pin.ActionClick -= CheckWhenClick;
-        nudge?.Stop();
+        LetGo();
     }
 
     public void CheckWhenClick(PinNormal pin)
     {
-        nudge?.Stop();
+        LetGo();
         SceneObject.SetActive(false);
     }
 
     protected override void BeginTaps()
     {
-        var place = pin.Transform.Position;
+        place = pin.Transform.Position;
         nudge = Sequence.Create().ChainDelay(timeDelay);
         for (var time = 0; time < Nudges; time++)
             nudge.Chain(Tween.Position(pin.Transform, place - new Vector3(nextPosPin, 0, 0), timeMovePin))
                 .Chain(Tween.Position(pin.Transform, place, timeMovePin)).ChainDelay(timeDelay);
+    }
+
+    /// The pin is back in its place, also in the middle of a nudge.
+    void LetGo()
+    {
+        if (nudge == null || pin == null) return;
+        nudge.Stop();
+        pin.Transform.Position = place;
+        nudge = null;
     }
 }
 

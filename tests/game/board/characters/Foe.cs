@@ -24,6 +24,12 @@ sealed class Foe : Component, IObjectChecker, ITakeDame
     public bool IsRight() => true;
     public void Flip() { }
 
+    /// From afar.
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.GetComponent<SupermanPowerBall>() != null) TakeDameFromAttack(ECharacterDieReason.KillBySuperman);
+    }
+
     public void TakeDameFromAttack(ECharacterDieReason typeDie)
     {
         Hits++;

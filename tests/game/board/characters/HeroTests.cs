@@ -40,7 +40,7 @@ public sealed class HeroTests : IDisposable
         Channel("key_pin_moved").Raise();
         Run(6);
         Assert.Equal((1, ECharacterState.WIN), (wins, explorer.State));
-        Channel("show_win").Raise();
+        Content.Asset<LossChannel>("lose_level").RuleOut();
         explorer.Lose(Death.Fire);
         Assert.Equal((0, ECharacterState.WIN), (losses, explorer.State));
     }

@@ -20,7 +20,7 @@ public sealed class KingDeathTests : KingStage
     [Fact]
     public void A_death_zone_tells_of_the_loss_itself()
     {
-        King.Lose(Death.DeathZone);
+        King.Die(Death.DeathZone);
         Assert.Equal((ECharacterState.LOSE, 0), (King.State, Losses));
     }
 
@@ -54,10 +54,10 @@ public sealed class KingDeathTests : KingStage
     }
 
     [Fact]
-    public void Nothing_kills_him_once_the_win_is_shown()
+    public void Nothing_kills_him_once_the_win_is_certain()
     {
         Channel("win_level").Raise();
-        Channel("show_win").Raise();
+        Content.Asset<LossChannel>("lose_level").RuleOut();
         King.Lose(Death.Fire);
         Assert.Equal((ECharacterState.WIN, 0), (King.State, Losses));
     }

@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// Sends an enemy through a portal now and then, as long as the level lasts. There are ten; the first comes again after
 /// the last.
-public sealed class EnemySpawner : GameComponent
+public sealed class EnemySpawner : GameComponent, IChance
 {
     const int Count = 10;
     const float TimeBetween = 20, DepthBetween = -0.1f;
@@ -12,6 +12,9 @@ public sealed class EnemySpawner : GameComponent
     [Designer] Transform[] portals;
 
     readonly SceneObject[] enemies = new SceneObject[Count];
+
+    /// Somebody always comes.
+    bool IChance.IsOpen => true;
 
     protected override void OnCreated()
     {

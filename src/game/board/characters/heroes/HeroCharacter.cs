@@ -5,13 +5,12 @@ public abstract class HeroCharacter : Character, IWalkingHero
 {
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
-    [Designer] ScriptableEventNoParam showWinPopupEvent;
     /// How he died, for those who show the end of the level.
     [Designer] IntVariable levelLoseTypeVariable;
     [Designer] CharacterRuntimeSetSO? characterSO;
     [Designer] private protected PlayerRuntimeSetSO playerRuntime;
 
-    bool isListenedLoseEvent, isSafe;
+    bool isListenedLoseEvent, isWalkingOff;
 
     protected virtual bool IsLostWithHim => true;
 
@@ -20,10 +19,21 @@ public abstract class HeroCharacter : Character, IWalkingHero
     public virtual void Leave() => Idle(true);
     public virtual void StopSeeking() { }
 
-    /// Once the win is being shown, nothing can take it back.
+    /// After his win he may walk off, and stays a winner.
+    void IWalkingHero.Run()
+    {
+        if (State != ECharacterState.WIN) Run();
+        else if (!isWalkingOff)
+        {
+            isWalkingOff = true;
+            CharacterState.PlayMove();
+        }
+    }
+
+    /// Once the win is certain, nothing can take it back.
     public override void Lose(ECharacterDieReason typeDie)
     {
-        if (!isSafe) base.Lose(typeDie);
+        if (!loseLevelEvent.IsRuledOut) base.Lose(typeDie);
     }
 
     protected override void OnEnabled()
@@ -32,7 +42,6 @@ public abstract class HeroCharacter : Character, IWalkingHero
         characterSO.Alive()?.Add(this);
         Listen(winLevelEvent, OnWinEvent);
         Listen(loseLevelEvent, OnLoseEvent);
-        Listen(showWinPopupEvent, BeSafe);
     }
 
     protected override void OnDisabled() => characterSO.Alive()?.Remove(this);
@@ -53,8 +62,6 @@ public abstract class HeroCharacter : Character, IWalkingHero
         levelLoseTypeVariable.Value = (int)(Death ?? ECharacterDieReason.Normal);
         loseLevelEvent.Raise(Loss, Center.SceneObject);
     }
-
-    void BeSafe() => isSafe = true;
 }
 
 /// The hero of a board of pins. Enemies see him.

@@ -3,7 +3,7 @@ namespace Lavafall;
 /// What a character shows, and how he sounds, in all that he does and suffers.
 public class CharacterState : FigureState
 {
-    const float TimeToLie = 2.2f, TimeToHide = 0.1f;
+    const float TimeToLie = 2.2f, TimeToFall = 0.25f, TimeToHide = 0.1f;
 
     /// Plays once before stateDieBomb.
     [Designer] protected CharacterStateVariable stateDieBombSwap = new();
@@ -45,7 +45,7 @@ public class CharacterState : FigureState
             case ECharacterDieReason.Freeze: PlayFreeze(false); return;
             default: return;
         }
-        if (puff != null) After(TimeToLie, Vanish);
+        After(TimeToLie, Vanish);
     }
 
     public void SetStateSuperMan()
@@ -58,10 +58,14 @@ public class CharacterState : FigureState
         Change(ref stateAttack, SuperAttackStateVariable);
     }
 
+    /// He goes up in smoke before he lies there.
+    protected override void HasNoRoom() => After(TimeToFall, Vanish);
+
     void Vanish()
     {
+        if (puff == null || puff.ActiveSelf) return;
         var seen = SceneObject.GetComponentsInChildren<Renderer>();
-        puff.Alive()?.SetActive(true);
+        puff.SetActive(true);
         After(TimeToHide, () =>
         {
             foreach (var part in seen) part.Enabled = false;

@@ -69,14 +69,14 @@ public abstract class FigureState : GameComponent
     {
         struckEvent?.Invoke();
         Show(stateDieFromAttack, isLoop);
-        RoomToFall.Make(Transform, delay: 0.2f);
+        FallAfter(0.2f);
     }
 
     protected void ShowStruckDown(bool isLoop)
     {
         struckEvent?.Invoke();
         Show(stateDieRock, isLoop);
-        RoomToFall.Make(Transform, delay: 0.3f);
+        FallAfter(0.3f);
     }
 
     public void PlayFalldown() => Show(stateFalldown, false);
@@ -134,7 +134,7 @@ public abstract class FigureState : GameComponent
         PlaySound(stateDieBomb.sound, false);
         flames.Alive()?.SetActive(true);
         Stain(soot, 0.38f, 0.8f);
-        RoomToFall.Make(Transform, delay: 0.9f);
+        FallAfter(0.9f);
     }
 
     protected void ShowFrozen(bool loop)
@@ -162,6 +162,14 @@ public abstract class FigureState : GameComponent
     {
         if (idles != null && IsActiveAndEnabled) idling = StartRoutine(idles);
     }
+
+    /// He still stands so long.
+    void FallAfter(float seconds) => After(seconds, () =>
+    {
+        if (!RoomToFall.Make(Transform)) HasNoRoom();
+    });
+
+    protected virtual void HasNoRoom() { }
 
     void Stain(Color color, float strength, float seconds)
     {

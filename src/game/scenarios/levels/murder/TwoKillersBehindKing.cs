@@ -106,7 +106,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
             tweens.Add(Tween.Delay(BlowLands, () =>
             {
                 king.Flip();
-                kingState.PlayDieFromAttack(false);
+                king.Die(ECharacterDieReason.Kill);
             }, this));
             tweens.Add(Tween.Delay(Mourning, () => showPopupLoseEvent.Raise(ELossReason.OutOfTime, king.SceneObject), this));
         });

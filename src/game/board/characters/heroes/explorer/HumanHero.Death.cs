@@ -7,11 +7,11 @@ public abstract partial class Player
 
     DeathCount deaths;
     SceneObject? killer;
-    bool isSafe, isListenedLoseEvent;
+    bool isListenedLoseEvent;
 
     public virtual void Lose(ECharacterDieReason typeDie)
     {
-        if (isSafe) return;
+        if (loseLevelEvent.IsRuledOut) return;
         var loss = killer == null ? typeDie.AsLoss() : Danger.Of(killer, typeDie);
         if (typeDie is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) typeDie = ECharacterDieReason.Fire;
         if (!deaths.Counts(typeDie)) return;
@@ -35,15 +35,12 @@ public abstract partial class Player
         killer = null;
     }
 
-    /// Somebody else has lost the level.
-    public void OnLoseEvent()
+    /// Somebody else tells that the level is lost.
+    public void Die(ECharacterDieReason death)
     {
         isListenedLoseEvent = true;
-        Lose(ECharacterDieReason.Normal);
+        Lose(death);
     }
-
-    /// The win is being shown.
-    void BeSafe() => isSafe = true;
 
     void ShowDeath(ECharacterDieReason reason)
     {

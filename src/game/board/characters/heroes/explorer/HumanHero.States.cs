@@ -109,7 +109,7 @@ public abstract partial class Player
     protected override void Tick()
     {
         var look = AnimationController;
-        if (State == ECharacterState.IDLE && isSwitchingIdleAnimation && look.IsMultiAnimIdle)
+        if (State == ECharacterState.IDLE && !IsSuperman && isSwitchingIdleAnimation && look.IsMultiAnimIdle)
         {
             if (timeElapsed < TimeToGetBored) timeElapsed += Engine.Time.Delta;
             else if ((timeRandomIdle += Engine.Time.Delta) > look.TimeRandomAnimIdle)

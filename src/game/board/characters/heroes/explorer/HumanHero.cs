@@ -13,7 +13,6 @@ public abstract partial class Player : GameComponent, IBomber
     [Designer] protected ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
-    [Designer] ScriptableEventNoParam showWinPopupEvent;
     /// A detective plays, whose level keeps its own order of pictures at the end.
     [Designer] protected BoolVariable isInLevelNormal;
     [Designer] ScriptableEventBool? switchFlashlightEvent;
@@ -93,8 +92,7 @@ public abstract partial class Player : GameComponent, IBomber
     {
         Listen(startLevelEvent, Init);
         Listen(winLevelEvent, OnWinEvent);
-        Listen(loseLevelEvent, OnLoseEvent);
-        Listen(showWinPopupEvent, BeSafe);
+        Listen(loseLevelEvent, () => Die(ECharacterDieReason.Normal));
     }
 
     protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);

@@ -6,7 +6,7 @@ public partial class KingCharacter
     const float KnockBackSpeed = 10;
 
     DeathCount deaths;
-    bool isSafe, diesWithLevel;
+    bool isSilent;
 
     public void Lose(ECharacterDieReason reason) => Lose(reason, reason.AsLoss());
 
@@ -16,15 +16,21 @@ public partial class KingCharacter
         if (reason is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) reason = ECharacterDieReason.Fire;
         if (!deaths.Counts(reason)) return;
         StopAudioMove();
-        if (isSafe || State == ECharacterState.LOSE || IsSuperman) return;
+        if (loseLevelEvent.IsRuledOut || State == ECharacterState.LOSE || IsSuperman) return;
 
         State = ECharacterState.LOSE;
         levelLoseTypeVariable.Value = (int)reason;
         look.PlayDeath(reason);
         if (reason == ECharacterDieReason.PoweredUpMeleeAttack) FlyBack();
         collision.StopCheck();
-        // A death zone shows its own end first, and tells of the loss itself.
-        if (reason != ECharacterDieReason.DeathZone && !diesWithLevel) loseLevelEvent.Raise(loss, Center.SceneObject);
+        if (!isSilent) loseLevelEvent.Raise(loss, Center.SceneObject);
+    }
+
+    /// Somebody else tells that the level is lost.
+    public void Die(ECharacterDieReason reason)
+    {
+        isSilent = true;
+        Lose(reason);
     }
 
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
@@ -32,15 +38,6 @@ public partial class KingCharacter
     public virtual void Vibrate(Vector3 center, float force) { }
     public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
     public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Swallowed);
-
-    void LoseWithLevel()
-    {
-        diesWithLevel = true;
-        Lose(ECharacterDieReason.Normal);
-    }
-
-    /// The win is being shown.
-    void BeSafe() => isSafe = true;
 
     /// Against his facing, and the camera with him.
     void FlyBack()

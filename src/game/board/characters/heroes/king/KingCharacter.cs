@@ -17,7 +17,6 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
-    [Designer] ScriptableEventNoParam showWinPopupEvent;
     [Designer] PlayerRuntimeSetSO playerRuntime;
     [Designer] IntVariable levelLoseTypeVariable;
 
@@ -114,9 +113,8 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     protected override void OnEnabled()
     {
         Listen(winLevelEvent, Win);
-        Listen(loseLevelEvent, LoseWithLevel);
+        Listen(loseLevelEvent, () => Die(ECharacterDieReason.Normal));
         Listen(startLevelEvent, Init);
-        Listen(showWinPopupEvent, BeSafe);
         playerRuntime.KingCharacter = this;
     }
 

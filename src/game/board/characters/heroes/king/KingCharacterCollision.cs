@@ -128,7 +128,7 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (GetComponent<KingCharacterCollisionTrapCreative>() is { } show)
         {
-            if (show.IsNotZoomCamera) king!.Lose(ECharacterDieReason.DeathZone);
+            if (show.IsNotZoomCamera) king!.Die(ECharacterDieReason.DeathZone);
             show.PlayDie();
         }
         else king!.Lose(ECharacterDieReason.Stun, Danger.Of(trap, ECharacterDieReason.Stun));
@@ -181,7 +181,9 @@ public sealed class KingCharacterCollision : GameComponent
     void CollectCoins(Ball touched)
     {
         king!.CollectCoin();
-        foreach (var coin in CoinFlight.GroupOf(touched)) CoinFlight.Send(coin, coinTransform);
+        // Not those that carry him: below may be a pit.
+        foreach (var coin in CoinFlight.GroupOf(touched))
+            if (coin.Transform.Position.Y > king.Bottom.Position.Y) CoinFlight.Send(coin, coinTransform);
     }
 
     /// He finishes a fight first.
