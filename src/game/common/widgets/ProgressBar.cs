@@ -63,7 +63,7 @@ public class ProcessUI : GameComponent
             return;
         }
         var told = type == EProcessType.PROCESS_COUNT
-            ? $"{(int)Math.Min(value, valueMax)}/{(int)valueMax}"
+            ? $"{(int)value}/{(int)valueMax}"
             : $"{(int)(Share(value) * 100)}";
         text.Value = strFormat.Format(told);
     }
