@@ -5,13 +5,14 @@ using Orvane.SceneFlow;
 
 namespace Lavafall.Bench.Levels;
 
-/// Plays one round of a board: a level's number, or the name of a template that has no number yet.
+/// Plays one round of a board: a level's number, or the name of a template that has no number yet. At its end somebody may
+/// look at the board once more.
 static class BoardRounds
 {
     /// Any that is no story and no mini-game.
     const int PlaceOfDrafts = 2;
 
-    internal static ELevelState Play(string board, int seed, Func<Task> pull)
+    internal static ELevelState Play(string board, int seed, Func<Task> pull, Action? atEnd = null)
     {
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         try
@@ -22,7 +23,9 @@ static class BoardRounds
                 ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed * 7919,
             }, isNumber ? level : PlaceOfDrafts));
             if (!isNumber) driver.Game.AsGame(() => Content.Asset<LevelSetting>("normal_levels").Schema = board);
-            return ProofRound.Play(driver, pull);
+            var end = ProofRound.Play(driver, pull);
+            if (atEnd != null) driver.Game.AsGame(atEnd);
+            return end;
         }
         finally { Directory.Delete(folder, recursive: true); }
     }

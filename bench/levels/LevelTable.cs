@@ -5,16 +5,18 @@ using System.Text.RegularExpressions;
 
 namespace Lavafall.Bench.Levels;
 
-/// Writes `docs/levels.md`: each level with its idea, its difficulty and what `levels` has measured, and the levels that
-/// share a board. The idea is the first sentence of the comment that the level's file begins with; the difficulty, from
-/// 1 to 5, stands in its `LevelProof`. Figures of levels that weren't measured now stay as they were.
+/// Writes `docs/levels.md`: each level with its idea, its difficulty and what `levels` and `orders` have measured, and the
+/// levels that share a board. The idea is the first sentence of the comment that the level's file begins with; the
+/// difficulty, from 1 to 5, stands in its `LevelProof`. Figures of levels that weren't measured now stay as they were.
 static partial class LevelTable
 {
-    const string Unmeasured = "| ";
+    /// Two columns.
+    internal const string Unmeasured = " | ";
+
     static readonly string file = Path.Combine(Benchmarks.Repository, "docs/levels.md");
     static readonly string folder = Path.Combine(Benchmarks.Content, "levels");
 
-    internal static void Write(IReadOnlyDictionary<int, WinRate> measured)
+    internal static void Write(IReadOnlyDictionary<int, string>? rates = null, IReadOnlyDictionary<int, string>? wins = null)
     {
         var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
         using var order = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "assets.json")), options);
@@ -23,19 +25,20 @@ static partial class LevelTable
             .ToList();
         var before = File.Exists(file)
             ? File.ReadLines(file).Select(line => Row().Match(line)).Where(row => row.Success)
-                .ToDictionary(row => Number(row.Groups[1].Value), row => row.Groups[2].Value)
+                .ToDictionary(row => Number(row.Groups[1].Value), row => (Rates: row.Groups[2].Value, Wins: row.Groups[3].Value))
             : [];
 
         using var text = new StreamWriter(file);
         text.WriteLine("# The levels\n");
         text.WriteLine("Written by `dotnet run -c Release --project bench -- levels 1-200`. Random: how often pulling without thought wins.");
-        text.WriteLine("Pace: the shortest time between two pulls at which the solution always wins.\n");
-        text.WriteLine("| level | idea | difficulty | random | pace |\n|---|---|---|---|---|");
+        text.WriteLine("Pace: the shortest time between two pulls at which the solution always wins.");
+        text.WriteLine("Moves, by `orders 1-200`: those of the shortest win. Untouched: what stays as it was in every win of that length.\n");
+        text.WriteLine("| level | idea | difficulty | random | pace | moves | untouched |\n|---|---|---|---|---|---|---|");
         foreach (var (number, level, _) in levels)
         {
-            var figures = measured.TryGetValue(number, out var rate) ? $"{rate.Random} | {rate.Pace} "
-                : before.GetValueOrDefault(number, Unmeasured);
-            text.WriteLine($"| {number} | {IdeaOf(level)} | {DifficultyOf(level)} | {figures}|");
+            var known = before.GetValueOrDefault(number, (Rates: Unmeasured, Wins: Unmeasured));
+            text.WriteLine($"| {number} | {IdeaOf(level)} | {DifficultyOf(level)} | {rates?.GetValueOrDefault(number) ?? known.Rates} "
+                + $"| {wins?.GetValueOrDefault(number) ?? known.Wins} |");
         }
 
         text.WriteLine("\n## Boards that come again\n\nThe closest first.\n\n| board | levels | levels between |\n|---|---|---|");
@@ -77,7 +80,7 @@ static partial class LevelTable
     [GeneratedRegex(@"^.*?[.!?](?= |$)")]
     private static partial Regex FirstSentence();
 
-    /// The level, and its figures.
-    [GeneratedRegex(@"^\| (\d+) \|.*\| ([^|]*\| [^|]*)\|$")]
+    /// The level, and its figures in pairs.
+    [GeneratedRegex(@"^\| (\d+) \|.*\| ([^|]*\|[^|]*) \| ([^|]*\|[^|]*) \|$")]
     private static partial Regex Row();
 }

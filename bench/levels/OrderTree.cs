@@ -43,7 +43,7 @@ sealed class OrderTree(string board, TimeSpan limit)
                 if (result == null) Ends.Add(new(task, task.Moves, null, share));
                 else
                 {
-                    for (var i = task.Moves.Length; i < result.Moves.Length; i++)
+                    for (var i = task.Moves.Length; i < result.Choices.Length; i++)
                     {
                         share /= result.Choices[i].Length;
                         foreach (var other in result.Choices[i])

@@ -12,8 +12,10 @@ sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = fal
 
 enum ProofLine { None, Win, HurriedWin, Lose }
 
-/// What has come of it, and before each move what else could have been done, and which enemies lived.
-sealed record OrderResult(ELevelState State, bool HasHeroDied, string[] Moves, string[][] Choices, string[][] Enemies);
+/// What has come of it, and before each move what else could have been done, and which enemies lived; then what can be done
+/// next, which things are untouched, and a picture of the board.
+sealed record OrderResult(ELevelState State, bool HasHeroDied, string[] Moves, string[][] Choices, string[][] Enemies,
+    string[] Next, string[] Untouched, string Picture);
 
 /// A process that plays one round after the other, because a process has one game at a time. What it has to say about a
 /// crash goes to the terminal.
@@ -63,19 +65,29 @@ sealed class OrderWorker(string board) : IDisposable
     {
         var way = new Way(task.Moves, task.GoesOn);
         var loss = ELossReason.Unknown;
+        var things = new BoardThings();
+        (string[] Untouched, string Picture) last = ([], "");
         var state = BoardRounds.Play(board, task.Seed, () =>
         {
             var lost = Content.Asset<LossChannel>("lose_level");
             lost.OnRaised += () => loss = lost.Reason;
+            things.Watch().Forget();
             return task.Line switch
             {
-                ProofLine.Win => ProofPlayer.Play(Proof.Win),
-                ProofLine.HurriedWin => ProofPlayer.Play(Proof.Win, task.Pause),
-                ProofLine.Lose => ProofPlayer.Play(Proof.Lose),
+                ProofLine.Win => Follow(Proof.Win),
+                ProofLine.HurriedWin => Follow(Proof.Win, task.Pause),
+                ProofLine.Lose => Follow(Proof.Lose),
                 _ => ProofPlayer.PlayFreely(way.Choose, task.Pause),
             };
-        });
-        return new(state, loss.IsHerosDeath(), [.. way.Moves], [.. way.Choices], [.. way.Enemies]);
+        }, () => last = (things.FindUntouched(), things.Picture));
+        return new(state, loss.IsHerosDeath(), [.. way.Moves], [.. way.Choices], [.. way.Enemies],
+            way.Next, last.Untouched, last.Picture);
+
+        Task Follow(IReadOnlyList<ProofStep> line, float? pace = null)
+        {
+            way.Moves.AddRange(line.SelectMany(step => Enumerable.Repeat(step.Pin.Name, step.Times)));
+            return ProofPlayer.Play(line, pace);
+        }
     }
 
     static LevelProof Proof => Runtime.Current.Scenes.FindFirst<LevelProof>()!;
@@ -89,15 +101,17 @@ sealed class OrderWorker(string board) : IDisposable
         internal List<string> Moves { get; } = [];
         internal List<string[]> Choices { get; } = [];
         internal List<string[]> Enemies { get; } = [];
+        internal string[] Next { get; private set; } = [];
 
         internal BoardMove? Choose(List<BoardMove> possible)
         {
             var sensible = possible.FindAll(move => !move.IsPointless(Moves));
             possible = sensible.Count > 0 ? sensible : possible.FindAll(move => !move.IsPointless(Moves, MostTimesAtLast));
+            Next = [.. possible.Select(move => move.Name)];
             if (possible.Count == 0 || Moves.Count >= first.Length && !goesOn) return null;
             var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
             if (next < 0) return null;
-            Choices.Add([.. possible.Select(move => move.Name)]);
+            Choices.Add(Next);
             Enemies.Add([.. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => one.Name)]);
             Moves.Add(possible[next].Name);
             return possible[next];

@@ -8,24 +8,28 @@ namespace Lavafall.Bench.Levels;
 /// Plays a board's proof, and then all that a player can do there, in all orders. It tells which orders win, which lose
 /// soonest, and which are dead ends: nothing is left to do, and nothing happens any more. What the level's "DeadEnd" should
 /// know stands there as its template wants it.
-///     orders                all boards from 2 on
 ///     orders 24             the 24th; a template's name, such as level_024, does for a draft
 ///     orders 24 5 2 10      with 5 seeds, 2 seconds between two pulls, and for 10 minutes at most
+///     orders 101-130        only the shortest win of each, and what nobody touches in it, for `docs/levels.md` too
 public static class PinOrders
 {
-    const int FirstBoard = 2, LastBoard = 20;
     const int SeedsOfWinner = 3, Shown = 8;
     const float UsualPause = 4.5f, HurriedPause = 1.5f, UsualMinutes = 5;
 
-    [Command("orders", "[BOARD] [SEEDS] [PAUSE] [MINUTES]", "plays a board in all orders, and tells where each leads")]
+    [Command("orders", "BOARD [SEEDS] [PAUSE] [MINUTES] | FIRST-LAST", "plays a board in all orders; or the shortest wins of several")]
     internal static void Run(string[] words)
     {
-        var seeds = words.Length > 1 ? int.Parse(words[1], CultureInfo.InvariantCulture) : 1;
+        if (words[0].Split('-') is [var first, var last])
+        {
+            ShortestWins.Tabulate(Whole(first), Whole(last));
+            return;
+        }
+        var seeds = words.Length > 1 ? Whole(words[1]) : 1;
         var pause = Number(2, UsualPause);
         var limit = TimeSpan.FromMinutes(Number(3, UsualMinutes));
-        string[] boards = words.Length > 0 ? [words[0]]
-            : [.. Enumerable.Range(FirstBoard, LastBoard - FirstBoard + 1).Select(number => $"{number}")];
-        foreach (var board in boards) Report(board, seeds, pause, limit);
+        Report(words[0], seeds, pause, limit);
+
+        static int Whole(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 
         float Number(int place, float usual) =>
             words.Length > place ? float.Parse(words[place], CultureInfo.InvariantCulture) : usual;
@@ -35,6 +39,7 @@ public static class PinOrders
     {
         var watch = Stopwatch.StartNew();
         Console.WriteLine($"board {board}");
+        if (ShortestWins.Find(board) is { } shortest) Console.WriteLine($"  shortest   {shortest}");
         PlayProofs(board, limit);
         var tree = new OrderTree(board, limit - watch.Elapsed);
         for (var seed = 1; seed <= seeds; seed++) tree.Add(new(seed, pause, [], GoesOn: true), 1.0 / seeds);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Linq;
 using Lavafall.Engine;
 using Orvane.SceneFlow;
 
@@ -23,12 +24,12 @@ public static class WinRates
     {
         if (words is not [var range, ..])
         {
-            LevelTable.Write(new Dictionary<int, WinRate>());
+            LevelTable.Write();
             return;
         }
         var ends = range.Split('-');
         var rates = Measure(Number(ends[0]), Number(ends[^1]), words.Length > 1 ? Number(words[1]) : UsualRounds);
-        if (ends.Length > 1) LevelTable.Write(rates);
+        if (ends.Length > 1) LevelTable.Write(rates.ToDictionary(rate => rate.Key, rate => $"{rate.Value.Random} | {rate.Value.Pace}"));
     }
 
     [Command(Child)]
