@@ -45,8 +45,10 @@ public sealed class RopeCharacter : Rope
         if (nodeLineEnd.Alive()?.GetComponent<RopeNode>() is { } last) base.SplitRopeAt(last, before, isLastElement);
     }
 
+    /// A bridge keeps the hinge on which it turns.
     void LetGo()
     {
-        if (character.Alive()?.GetComponent<HingeJoint>() is { } joint) joint.Enabled = false;
+        foreach (var joint in character.Alive()?.GetComponents<HingeJoint>() ?? [])
+            if (joint.ConnectedBody == nodeLineEnd) joint.Enabled = false;
     }
 }
