@@ -3,11 +3,14 @@ namespace Lavafall.Engine;
 /// The game's one source of chance. The same seed and the same taps give the same level.
 public static class Dice
 {
-    [PerGame] static Random? source;
+    [PerGame] static Random? source, aside;
 
     static Random Source => source ??= Seeded(0);
 
-    public static void Seed(int seed) => source = Seeded(seed);
+    public static void Seed(int seed) => (source, aside) = (Seeded(seed), Seeded(seed));
+
+    /// As `Range`, for what is only heard: one sound more or less changes nobody's luck on a board.
+    public static int Aside(int min, int max) => max <= min ? min : (aside ??= Seeded(0)).Next(min, max);
 
     /// A whole number from min up to, but not including, max; min when the range is empty.
     public static int Range(int min, int max) => max <= min ? min : Source.Next(min, max);

@@ -35,9 +35,9 @@ public class AudioGroup : IFieldHooks, IParsable<AudioGroup>
     {
         if (clips.Length <= 1) return clips[0];
         var next = sequenceMode == SequenceMode.Sequential ? (lastClipPlayed + 1) % clips.Length
-            : Dice.Range(0, clips.Length);
+            : Dice.Aside(0, clips.Length);
         while (sequenceMode == SequenceMode.RandomNoImmediateRepeat && next == lastClipPlayed)
-            next = Dice.Range(0, clips.Length);
+            next = Dice.Aside(0, clips.Length);
         lastClipPlayed = next;
         return clips[next];
     }

@@ -25,7 +25,7 @@ public sealed class FxManager : GameComponent
         effect.Transform.Position = position with { Z = effect.Transform.Position.Z };
         effect.SceneObject.SetActive(true);
         effect.Play();
-        if (Dice.Range(0, 100) <= 1) sfxPlayEvent.Raise(sound);
+        if (Dice.Aside(0, 100) <= 1) sfxPlayEvent.Raise(sound);
     }
 
     protected override void OnCreated()

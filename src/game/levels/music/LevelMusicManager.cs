@@ -75,7 +75,7 @@ public class LevelMusicManager : GameComponent
     void BeginLevel()
     {
         LetSound();
-        firstTune ??= Dice.Range(0, normalBackgroundMusic.Length);
+        firstTune ??= Dice.Aside(0, normalBackgroundMusic.Length);
         SwitchChapterBackgroundMusic();
         sfxPlayEvent.Raise(soundLevelStart);
     }
