@@ -41,6 +41,19 @@ public sealed class RopeTests
         Assert.True(weight.Position.Y < height - 1, $"The weight hangs at {weight.Position.Y}.");
     }
 
+    /// The swipe begins beside one rope and crosses the other.
+    [Fact]
+    public void A_swipe_cuts_what_it_crosses_and_not_what_hangs_beside_its_start()
+    {
+        using var game = new TestGame(level: 24);
+        var player = game.Driver;
+        player.Run(2);
+        player.Drag(Camera.Main!.WorldToScreen(new(0.7f, 5)), Camera.Main!.WorldToScreen(new(3, 5)), 0.1f);
+        Assert.Equal((true, false), (player.Find("bridgeRope").GetComponent<Rope>()!.CanBeCut, player.Find("weightRope").GetComponent<Rope>()!.CanBeCut));
+        player.Tap(new Vector2(0.7f, 3));
+        Assert.False(player.Find("bridgeRope").GetComponent<Rope>()!.CanBeCut);
+    }
+
     /// The rope hangs at -2.5, from 6 to 3; below it the weight.
     [Theory]
     [InlineData(-4, 4.5f, -1, 4.6f, 0.02f)]                 // between two frames

@@ -5,6 +5,8 @@ namespace Orvane.LevelSystem;
 /// outcome of a level to the start of the next.
 public class InputManager : GameComponent
 {
+    const float ShortestSwipe = 0.2f;
+
     [Designer] SceneObject? trailTemplate;
     [Designer] LayerMask layerInput;
     [Designer] ScriptableEventNoParam recreateLevel;
@@ -24,6 +26,9 @@ public class InputManager : GameComponent
     bool hasCut;
     /// On the screen, in the last frame of this press.
     Vector2? before;
+    /// A rope beside the finger, and where that went down. A tap means it, a swipe may mean the next one.
+    SceneObject? beside;
+    Vector2 pressedAt;
     bool canTouch = true;
 
     internal bool CanTouch => canTouch;
@@ -64,6 +69,7 @@ public class InputManager : GameComponent
         if (!canTouch) return;
         if (!Pointer.IsHeld)
         {
+            if (beside.Alive() is { } rope) Cut(rope, pressedAt);
             Release();
             hover.Follow(Pointer.Position);
             return;
@@ -80,6 +86,7 @@ public class InputManager : GameComponent
 
     void Release()
     {
+        beside = null;
         pin.Alive()?.UnSelect();
         pin = null;
         isHolding = hasCut = false;
@@ -101,13 +108,19 @@ public class InputManager : GameComponent
 
     void Press(Vector2 place)
     {
-        if (reach.Nearest(place) is { } touched) Take(touched, place);
+        pressedAt = place;
+        if (reach.Nearest(place) is { } touched)
+        {
+            if (touched.Layer == BoardLayers.Rope && reach.Exact(place) == null) beside = touched;
+            else Take(touched, place);
+        }
         else reach.Hanging(place)?.CutByMouse(new(place, 0), isLastElement: true);
     }
 
     /// Only what the finger touches: next to a pin there may be another.
     void Slide(Vector2 place)
     {
+        if (Vector2.Distance(place, pressedAt) > ShortestSwipe) beside = null;
         foreach (var crossed in reach.Ropes(Camera.Main!.ScreenToWorld(before ?? Pointer.Position), place))
             if (!crossed.Collider.IsDestroyed) Cut(crossed.SceneObject, crossed.Point);
         if (!hasCut && reach.Exact(place) is { } touched) Take(touched, place);
