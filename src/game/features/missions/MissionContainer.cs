@@ -74,6 +74,7 @@ public class MissionContainer : ScriptableVariableCustom
     public Sprite MissionCurrentInfoBackgroundSprite => Current.background;
     public LocaleText MissionCurrentTitleText => Current.titleText;
     public LocaleText MissionCurrentDescriptionText => Current.descriptionText;
+    public LocaleText MissionCurrentProgressText => Current.progressText;
 
     MissionTypeData Current
     {

@@ -4,8 +4,7 @@ namespace Orvane.SceneFlow;
 public class MissionItem : GameComponent
 {
     [Designer] SceneObject completeVisual, lockVisual, onGoingVisual;
-    [Designer] Transform itemIcon;
-    [Designer] Text textOrder, textAmountCoin, textAmountStar, textAmountBomb, textAmountShield;
+    [Designer] Text textOrder, textTarget, textAmountCoin, textAmountStar, textAmountBomb, textAmountShield;
 
     public void Init(MissionItemData data, int order)
     {
@@ -15,7 +14,7 @@ public class MissionItem : GameComponent
         var isLocked = !data.IsGetReward && !data.IsOnGoing;
         lockVisual.SetActive(isLocked);
         textOrder.SceneObject.SetActive(!isLocked);
-        if (!data.IsGetReward) data.IconReward.Copy(itemIcon);
+        textTarget.Value = $"{data.CountTarget}";
         foreach (var (kind, text) in (ReadOnlySpan<(ETypeResource, Text)>)[
             (ETypeResource.Coin, textAmountCoin), (ETypeResource.Star, textAmountStar),
             (ETypeResource.Bomb, textAmountBomb), (ETypeResource.Shield, textAmountShield)])

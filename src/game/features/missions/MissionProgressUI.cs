@@ -8,6 +8,7 @@ public class MissionProgressUI : GameComponent
 
     [Designer] Image process, targetIcon;
     [Designer] Text text;
+    [Designer] LocaleTextComponent title;
     [Designer] Transform rewardIcon;
     [Designer] MissionContainer missionContainer;
     [Designer] RewardFlight rewardFlight;
@@ -68,6 +69,7 @@ public class MissionProgressUI : GameComponent
     void SetUp(int level, int count)
     {
         targetIcon.Sprite = missionContainer.MissionCurrentTargetSprite;
+        title.Variable = missionContainer.MissionCurrentTitleText;
         PutReward(level);
         SetProgress(count, missionContainer.ListCountTargetWithType()[level]);
     }

@@ -5,7 +5,9 @@ public class MissionTypeData
 {
     [Designer] public readonly ETypeMission Type;
     [Designer] public readonly Sprite icon;
-    [Designer] public readonly LocaleText titleText, descriptionText;
+
+    /// The last one for how much is done of how much.
+    [Designer] public readonly LocaleText titleText, descriptionText, progressText;
     [Designer(OnDemand = true)] public readonly Sprite background;
     [Designer] public readonly List<int> ListCountTarget;
 }

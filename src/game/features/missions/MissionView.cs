@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// The mission of these three days: first what it is about, then its levels with their rewards.
+/// The mission of these three days: first what it is about, then how far the player is and what each level brings.
 public class MissionPopup : Popup<MissionView>;
 
 public class MissionView : View
@@ -12,9 +12,13 @@ public class MissionView : View
     [Designer] LocaleTextComponent textDescription;
     [Designer] MissionContainer missionContainer;
     [Designer] MissionItem missionItemPrefab;
-    [Designer] UIRect itemParent;
-    [Designer] ScrollView scrollRect;
+    [Designer] Transform itemParent;
     [Designer] Image infoBackground;
+
+    /// Over the levels: how much is done for the next reward.
+    [Designer] Slider progressBar;
+    [Designer] LocaleTextComponent textProgress;
+    [Designer] Transform nextReward;
 
     [Designer] ScriptableEventNoParam secondEvent;
 
@@ -33,6 +37,7 @@ public class MissionView : View
         if (missionContainer.IsCanResetEvent) missionContainer.ResetNewEvent();
         foreach (var title in ListTextTitle) title.Variable = missionContainer.MissionCurrentTitleText;
         textDescription.Variable = missionContainer.MissionCurrentDescriptionText;
+        textDescription.UpdateArgs($"{missionContainer.GetMissionItemData(0).CountTarget}");
         infoBackground.Sprite = missionContainer.MissionCurrentInfoBackgroundSprite;
 
         if (!missionContainer.IsStartEvent) ShowInfo(canAccept: false, canPlay: false);
@@ -74,15 +79,10 @@ public class MissionView : View
         var levels = missionContainer.ListMissionItemData;
         for (var order = levels.Count - 1; order >= 0; order--)
             ObjectUtils.InstantiateTemplate(missionItemPrefab, itemParent).Init(levels[order], order);
-        scrollRect.Enabled = false;
-        After(0.05f, ScrollToLevel);
-    }
-
-    /// The first level lies at the bottom.
-    void ScrollToLevel()
-    {
-        scrollRect.Enabled = true;
-        var climbed = missionContainer.LevelCurrent / (float)missionContainer.MaxLevel;
-        Tween.Custom(1, climbed, 1, height => scrollRect.VerticalNormalizedPosition = height, scrollRect);
+        var (count, next) = (missionContainer.CountTargetCurrent, levels[missionContainer.LevelCurrent]);
+        progressBar.Value = (float)count / next.CountTarget;
+        textProgress.Variable = missionContainer.MissionCurrentProgressText;
+        textProgress.UpdateArgs($"{count}", $"{next.CountTarget}");
+        next.IconReward.Copy(nextReward);
     }
 }
