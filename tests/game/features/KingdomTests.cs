@@ -62,6 +62,8 @@ public sealed class KingdomTests
             saved = game.OnDisk();
             Assert.Equal(("400", "3"), (saved["user_current_coin"], saved["meadow_hallLevel"]));
             game.Driver.Run(4);
+            Assert.Single(Popups.Popups);                       // to be admired
+            game.Tap("celebration", thenWait: 2);
             game.Tap("take", thenWait: 3);
             game.Tap("continue", thenWait: 2);
             Assert.Empty(Popups.Popups);
@@ -209,6 +211,8 @@ public sealed class KingdomTests
         ButtonTutorial Guide() => game.Driver.Find<MenuKingdomView>().SceneObject.GetComponentInChildren<ButtonTutorial>()!;
         game.Tap("kingdom_tab");
         game.Driver.Run(0.5f);
+        Assert.False(Guide().IsShown);                          // first the rules
+        game.Tap("understood");
         Assert.True(Guide().IsShown);
         game.Tap("build");
         Assert.False(Guide().IsShown);

@@ -5,6 +5,7 @@ namespace Orvane.SceneFlow;
 public class MenuKingdomView : MenuSwapView
 {
     const string BuildGuide = "IS_SHOW_TUTORIAL_KINGDOM", AttackGuide = "IS_SHOW_TUTORIAL_KINGDOM_ATTACK";
+    const string RulesKey = "kingdom_rules_shown";
 
     /// Of the guide's hand, from the middle of a village, in world units.
     static readonly Vector3 belowName = new(0.3f, -1.1f, 0);
@@ -18,6 +19,9 @@ public class MenuKingdomView : MenuSwapView
     [Designer] VillageItem[] listVillageItem;
     [Designer] string popupVillage = "village_popup", popupVillageChestOpen = "VillageChestOpenPopup";
     [Designer] LocaleText completeFirstText;
+
+    /// Of the latest raid: with a shield, and without.
+    [Designer] LocaleText raidHeldText, raidLostText;
     [Designer] Button buttonBuild, buttonAttack, buttonRank, buttonNews, buttonInfo, buttonDailyChest;
     [Designer] Transform flag;
     [Designer] VillageHorseFlag horse;
@@ -56,12 +60,21 @@ public class MenuKingdomView : MenuSwapView
         systemAttack.CheckBeingAttacked();
         villageGetRankData.InternalInit();
         if (kingdomContainer.IsAttackWished) BeginWishedAttack();
+        else if (!Data.Load(BuildGuide, false) && !Data.Load(RulesKey, false))
+        {
+            Data.Save(RulesKey, true);
+            OnClickButtonInfo();
+        }
+        else if (systemAttack.HasNews) TellRaid(systemAttack.Raids[0]);
         while (true)
         {
             yield return Wait.Seconds(0.25f);
             if (IsFree) ShowNextGuide();
         }
     }
+
+    void TellRaid(VillageRaid raid) => AnswerBubble.Say(buttonNews.Transform,
+        (raid.IsBlocked ? raidHeldText : raidLostText).Fill(raid.Name, $"{VillageAttackSystem.PointsLost}"));
 
     /// Who comes for that needs no guides.
     void BeginWishedAttack()

@@ -4,7 +4,8 @@ namespace Orvane.SceneFlow;
 /// stops them; otherwise they take points, never coins or buildings. What a day has missed is forgotten with it.
 public class VillageAttackSystem : ScriptableVariableCustom
 {
-    const int RaidsADay = 2, PointsLost = 20, RaidsRemembered = 20;
+    public const int PointsLost = 20;
+    const int RaidsADay = 2, RaidsRemembered = 20;
 
     [Designer] KingdomContainer kingdomContainer;
     [Designer] NameList playerNames;

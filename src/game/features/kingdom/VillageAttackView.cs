@@ -1,20 +1,25 @@
 namespace Orvane.SceneFlow;
 
-/// An attack: the player taps what his bomb shall hit. Without bombs, the panel tells where they come from.
+/// An attack: the player taps what his bomb shall hit. A shield that catches it is seen, large. Without bombs, the panel
+/// tells where they come from.
 public class VillageAttackView : GameComponent
 {
-    const float FlightTime = 0.45f, FlightHeight = 500;
+    const float FlightTime = 0.45f, FlightHeight = 500, ShieldPop = 0.25f, ShieldTime = 1.6f;
 
     [Designer] VillageScene scene;
     [Designer] Image avatar;
     [Designer] Text textName;
     [Designer] SceneObject[] shields;
     [Designer] SceneObject hint, noBombs;
-    [Designer] Button buttonNext, buttonChest;
+    [Designer] Button buttonNext, buttonChest, buttonWays;
+    [Designer] ResourceWays waysToBombs;
 
     /// Flies from where it lies.
     [Designer] UIRect bomb;
     [Designer] ParticleSystem explosion, shieldSparks;
+
+    /// Comes over the building.
+    [Designer] SceneObject catchingShield;
 
     [Designer] VillageAttack villageAttack;
     [Designer] VillageChest villageChest;
@@ -35,6 +40,7 @@ public class VillageAttackView : GameComponent
         scene.WhenTapped(Throw);
         buttonNext.OnClick.Add(() => GoOn().Forget());
         buttonChest.OnClick.Add(GoToChest);
+        buttonWays.OnClick.Add(() => waysToBombs.Open());
         Visit(villageAttack.FindNeighbour());
     }
 
@@ -62,6 +68,7 @@ public class VillageAttackView : GameComponent
         noBombs.SetActive(!hasBombs);
         bomb.SceneObject.SetActive(hasBombs);
         buttonChest.SceneObject.SetActive(villageChest.IsReady);
+        buttonWays.SceneObject.SetActive(!villageChest.IsReady);
     }
 
     /// It counts at once; what the player sees then may be interrupted.
@@ -86,9 +93,20 @@ public class VillageAttackView : GameComponent
         sfxPlayEvent.Play(isHit ? soundExplosion : soundBlocked);
         scene.Play(isHit ? explosion : shieldSparks, building);
         scene.Sites[building].Shake();
+        if (!isHit) ShowShield(scene.Sites[building].Button.Transform.Position);
         bomb.AnchoredPosition = bombPlace;
         if (isHit) updateResourcePointKingdomEvent.Raise();
         Refresh();
+    }
+
+    void ShowShield(Vector3 place)
+    {
+        var shield = catchingShield.Transform;
+        shield.Position = place;
+        shield.SetScale(0.2f);
+        catchingShield.SetActive(true);
+        Tween.Scale(shield, 1, new(ShieldPop) { Ease = Ease.OutBack });
+        After(ShieldTime, () => catchingShield.SetActive(false));
     }
 
     void GoToChest()

@@ -1,11 +1,27 @@
 namespace Orvane.SceneFlow;
 
-/// Calls the player to the kingdom's chest while it waits, and to the kingdom itself.
+/// Calls the player to the kingdom's chest while it waits.
 public class VillageChestBadge : WaitingBadge
 {
     [Designer] VillageChest villageChest;
 
     protected override bool IsWaiting => villageChest.IsReady;
+}
+
+/// Calls him to the kingdom, for the chest or because somebody has raided it. They come also while he looks elsewhere.
+public class KingdomBadge : WaitingBadge
+{
+    [Designer] VillageChest villageChest;
+    [Designer] VillageAttackSystem systemAttack;
+
+    protected override bool IsWaiting
+    {
+        get
+        {
+            systemAttack.CheckBeingAttacked();
+            return villageChest.IsReady || systemAttack.HasNews;
+        }
+    }
 }
 
 /// There have been raids of which the player hasn't read.

@@ -67,4 +67,7 @@ public class BuildingUpgradeData
 {
     [Designer(OnDemand = true)] public readonly Sprite picture;
     [Designer] public readonly int price;
+
+    /// Of the ruin that a bomb leaves of it: as wide as it was.
+    [Designer] public readonly float ruinSize = 1;
 }

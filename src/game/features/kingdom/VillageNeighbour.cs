@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// Somebody else's village as it stands during an attack, with the shields before it.
 public class VillageNeighbour(VillageData village, string name, AvatarUnit avatar, int shields)
 {
-    readonly int[] levels = Array.ConvertAll(village.ListBuilding, own => Math.Max(own.Level, 1));
+    readonly int[] levels = Array.ConvertAll(village.ListBuilding, BuiltLevel);
 
     public VillageData Village => village;
     public string Name => name;
@@ -22,6 +22,15 @@ public class VillageNeighbour(VillageData village, string name, AvatarUnit avata
         var own = village.ListBuilding[building];
         return own.LookAt(levels[building]) ?? own.ruin;
     }
+
+    public float SizeOf(int building)
+    {
+        var own = village.ListBuilding[building];
+        return levels[building] > 0 ? 1 : own.ListBuildingUpgradeData[BuiltLevel(own) - 1].ruinSize;
+    }
+
+    /// Nobody has less than a hut.
+    static int BuiltLevel(VillageBuildingData own) => Math.Max(own.Level, 1);
 
     public IEnumerable<Sprite> Pictures
     {

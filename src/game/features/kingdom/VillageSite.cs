@@ -12,7 +12,11 @@ public class VillageSite : GameComponent
 
     public Button Button => button;
 
-    public void Show(Sprite look) => picture.Sprite = look;
+    public void Show(Sprite look, float size = 1)
+    {
+        picture.Sprite = look;
+        picture.Transform.SetScale(size);
+    }
 
     public void ShowSteps(VillageBuildingData building)
     {

@@ -4,8 +4,6 @@ namespace Orvane.SceneFlow;
 /// complete, and its chest comes.
 public class VillageUpgradeView : GameComponent
 {
-    const float TimeToAdmire = 2.5f;
-
     [Designer] VillageScene scene;
     [Designer] LocaleTextComponent title;
 
@@ -17,7 +15,7 @@ public class VillageUpgradeView : GameComponent
     [Designer] Image nextLook;
     [Designer] CurrencyButtonStatus buttonBuild;
     [Designer] ParticleSystem dust;
-    [Designer] SceneObject celebration;
+    [Designer] Celebration celebration;
     [Designer] string popupChestReward = "ChestRewardPopup";
 
     [Designer] KingdomContainer kingdomContainer;
@@ -81,8 +79,7 @@ public class VillageUpgradeView : GameComponent
     void Celebrate()
     {
         sfxPlayEvent.Play(soundComplete);
-        celebration.SetActive(true);
-        After(TimeToAdmire, () => PopupContainer.Main.PushWhenFree<ChestRewardPopup>(
+        celebration.Begin(() => PopupContainer.Main.PushWhenFree<ChestRewardPopup>(
             popupChestReward, chest => chest.View.ActionClose = completed).Forget());
     }
 }

@@ -1,13 +1,11 @@
 namespace Orvane.UI;
 
-/// The room that the player furnishes, with everything that it still lacks. With the last piece it is complete: he sees
-/// it for a moment, and home goes on with the chest and the next room.
+/// The room that the player furnishes, with everything that it still lacks. With the last piece it is complete: he admires
+/// it, and home goes on with the chest and the next room.
 public class AreaTaskPopup : Popup<AreaTaskView>;
 
 public class AreaTaskView : View
 {
-    const float TimeToAdmire = 2.5f;
-
     /// The other pieces close up when one is bought. The second click of a double click would buy the next.
     const float TimeToCloseUp = 0.3f;
 
@@ -22,7 +20,7 @@ public class AreaTaskView : View
     [Designer] AreaTaskItem itemTemplate;
     [Designer] Button buttonPlay, buttonNewArea;
     [Designer] ParticleSystem dust;
-    [Designer] SceneObject celebration;
+    [Designer] Celebration celebration;
 
     [Designer] DecorContainer decorContainer;
     [Designer] Home home;
@@ -79,9 +77,8 @@ public class AreaTaskView : View
     {
         playAudioEvent.Play(soundComplete);
         buttonPlay.SceneObject.SetActive(false);
-        celebration.SetActive(true);
+        celebration.Begin(CloseByPlayer);
         FillScreen(0.6f);
-        After(TimeToAdmire, CloseByPlayer);
     }
 
     void FillScreen(float seconds)
