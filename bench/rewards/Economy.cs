@@ -6,31 +6,37 @@ namespace Lavafall.Bench;
 
 /// Plays 200 levels on paper, without ads, by the rules and figures of the game itself: where coins, stars, bombs and
 /// shields come from and go, and when each room, village and album is complete. Prices and rewards are changed until
-/// both players always have something to buy.
+/// all players always have something to buy.
 public static class Economy
 {
     const int Levels = 200, Journeys = 30;
 
+    static readonly Player[] players =
+    [
+        new("3 levels a day, and whatever calls with a badge", LevelsADay: 3, Collects: true),
+        new("8 levels a day, the daily gift and the kingdom's chest", LevelsADay: 8),
+        new("20 levels a day, and everything that is to be had", LevelsADay: 20, Collects: true, IsEager: true),
+    ];
+
     [Command("economy", does: "plays 200 levels on paper: what comes in, what is spent, and when things are complete")]
     internal static void Run(string[] words)
     {
-        Report("8 levels a day, the daily gift and the kingdom's chest", levelsADay: 8, isEager: false);
-        Report("20 levels a day, and everything that is to be had", levelsADay: 20, isEager: true);
+        foreach (var player in players) Report(player);
     }
 
-    static void Report(string title, int levelsADay, bool isEager)
+    static void Report(Player player)
     {
         var ledger = new Ledger();
         var (complete, gaps) = (new SortedDictionary<string, List<int>>(), new List<int>());
         for (var seed = 1; seed <= Journeys; seed++)
         {
-            var journey = Play(seed, levelsADay, isEager, ledger);
+            var journey = Play(seed, player, ledger);
             gaps.Add(journey.LongestWait);
             foreach (var (what, level) in journey.Complete)
                 if (complete.TryGetValue(what, out var levels)) levels.Add(level);
                 else complete[what] = [level];
         }
-        Console.WriteLine($"\n{title}; {Journeys} players of {Levels} levels");
+        Console.WriteLine($"\n{player.Title}; {Journeys} players of {Levels} levels");
         ledger.Print(Journeys);
         Console.WriteLine("  complete at level          a tenth by median  the last tenth from");
         foreach (var (what, levels) in complete) Print(what, levels);
@@ -45,17 +51,21 @@ public static class Economy
         }
     }
 
-    static EconomyJourney Play(int seed, int levelsADay, bool isEager, Ledger ledger)
+    static EconomyJourney Play(int seed, Player player, Ledger ledger)
     {
         EconomyJourney journey = null!;
         RulesOfGame.Ask(seed, () =>
         {
-            journey = new(levelsADay, isEager, ledger);
+            journey = new(player, ledger);
             journey.Play(Levels);
         });
         return journey;
     }
 }
+
+/// Who collects turns the wheel, opens suitcases and claims goals and missions. Who is eager comes three times a day, races,
+/// climbs the tower and buys clothes, too.
+sealed record Player(string Title, int LevelsADay, bool Collects = false, bool IsEager = false);
 
 /// What a player's balances have gained and lost by each source and use.
 sealed class Ledger

@@ -6,7 +6,7 @@ using Orvane.UI;
 namespace Lavafall.Bench;
 
 /// One player on his way through the levels. He buys the cheapest thing that he can pay, as soon as he can.
-sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
+sealed class EconomyJourney(Player player, Ledger ledger)
 {
     /// What a level brings for missions and goals, on average of the boards.
     const int PinsInLevel = 4, EnemiesInLevel = 1;
@@ -38,13 +38,13 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
 
     internal void Play(int levels)
     {
-        var visits = isEager ? VisitsADay : 1;
+        var (levelsADay, visits) = (player.LevelsADay, player.IsEager ? VisitsADay : 1);
         for (var day = new DateTime(2027, 1, 4, 8, 0, 0); Level <= levels; day = day.AddDays(1))
             for (var visit = 0; visit < visits && Level <= levels; visit++)
             {
                 Calendar.Now = day + visit * betweenVisits;
                 if (visit == 0) BeginDay(day.DayOfYear);
-                if (isEager) BeginVisit();
+                if (player.Collects) BeginVisit();
                 for (var i = levelsADay * visit / visits; i < levelsADay * (visit + 1) / visits; i++) WinLevel();
             }
     }
@@ -60,11 +60,11 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
             ledger.Note("bombs thrown", ThrowBombs);
             ledger.Note("raids", Content.Asset<VillageAttackSystem>("village_raids").CheckBeingAttacked);
         }
-        if (!isEager) return;
+        if (missions.IsCanResetEvent) missions.ResetNewEvent();
+        if (!player.IsEager) return;
         if (Has("race_button"))
             ledger.Note("race", () => UserData.AddCoin(Content.Asset<RaceContainer>("race").CoinRewardWithRank(RankInRace)));
         if (Has("tower_button") && day % DaysForTower == 0) ledger.Note("tower", ClimbTower);
-        if (missions.IsCanResetEvent) missions.ResetNewEvent();
     }
 
     void BeginVisit()
@@ -84,7 +84,7 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
             gift = 0;
             ledger.Note("cards that come twice", () => cards.Open(cards.chests[0]));
         }
-        if (isEager) CountLevel();
+        if (player.Collects) CountLevel();
         Spend();
     }
 
@@ -189,10 +189,10 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
     {
         var hasBought = false;
         while (Build()) hasBought = true;
-        if (isEager && Has("wardrobe_button")) ledger.Note("clothes and pins", () => hasBought |= BuyClothes());
+        if (player.IsEager && Has("wardrobe_button")) ledger.Note("clothes and pins", () => hasBought |= BuyClothes());
         wait = hasBought ? 0 : wait + 1;
         if (Has("build_button") && !Complete.ContainsKey("village 2")) LongestWait = int.Max(LongestWait, wait);
-        if (isEager && Has("cards_button") && !Array.TrueForAll(cards.albums, IsFull)
+        if (player.Collects && Has("cards_button") && !Array.TrueForAll(cards.albums, IsFull)
             && UserData.GetCurrentStarExchange() >= cards.chests[0].stars) ledger.Note("chests of cards", OpenCards);
         foreach (var album in cards.albums)
             if (IsFull(album)) Complete.TryAdd(album.Name, levelIndex.Value);
@@ -235,5 +235,6 @@ sealed class EconomyJourney(int levelsADay, bool isEager, Ledger ledger)
     {
         UserData.MinusStarExchange(cards.chests[0].stars);
         cards.Open(cards.chests[0]);
+        Complete.TryAdd("chest of cards", levelIndex.Value);
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// The reel: slots pass by under the mark, ever slower, until the won one stands there.
+/// The reel: slots pass by under the mark, ever slower, until the won one stands there. A tap ends it.
 public class LuckyWheelRoll : GameComponent
 {
     [Designer] UIRect content;
@@ -8,6 +8,8 @@ public class LuckyWheelRoll : GameComponent
 
     /// From one slot to the next.
     [Designer] float step = 200;
+
+    Tween rolling;
 
     /// At rest, with the middle one under the mark.
     public void Show(IReadOnlyList<LuckyWheelSlot> slots)
@@ -20,7 +22,12 @@ public class LuckyWheelRoll : GameComponent
     {
         Lay(rolled.Slots);
         content.SetAnchoredPositionX(0);
-        Tween.AnchoredPositionX(content, -rolled.Result * step, (timeShow, Ease.OutCubic)).OnComplete(actionFinish);
+        rolling = Tween.AnchoredPositionX(content, -rolled.Result * step, (timeShow, Ease.OutCubic)).OnComplete(actionFinish);
+    }
+
+    protected override void Tick()
+    {
+        if (Pointer.WentDown && rolling.IsAlive) rolling.Complete();
     }
 
     void Lay(IReadOnlyList<LuckyWheelSlot> slots)

@@ -18,7 +18,7 @@ public class LuckyWheelView : View
     [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
     [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree;
-    [Designer] LocaleText caption;
+    [Designer] LocaleText caption, bothNeededText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
     [Designer] LuckyWheelRoll luckyWheelRoll;
     [Designer] LuckyWheelShop shop;
@@ -45,6 +45,7 @@ public class LuckyWheelView : View
     {
         buttonClose.OnClick.Add(CloseByPlayer);
         buttonStartWheel.OnClick.Add(OpenWithKey);
+        ((UIButton)buttonStartWheel).OnRefused.Add(() => AnswerBubble.Say(buttonStartWheel.Transform, bothNeededText.Value!));
         buttonFreeWheel.OnClick.Add(OpenForFree);
         buttonFreeCoin.OnClick.Add(() => rewardedOffer.Take("rewarded_get_coin_lucky_wheel", GetFreeCoins));
         luckyWheelItemReward.SceneObject.SetActive(false);

@@ -1,8 +1,12 @@
 namespace Orvane.SceneFlow;
 
-/// One of the two wheels. The prize is drawn and noted as soon as it turns, and flies off when it stands.
+/// One of the two wheels. The prize is drawn and noted as soon as it turns; when it stands, the prize is shown large and
+/// flies off.
 public class PickerWheelSpin : GameComponent
 {
+    /// Of the prize, before it flies.
+    public const float TimeToSee = 1;
+
     const float WholeTurns = 3 * 360;
 
     [Designer] PickerWheelPieces pieces;
@@ -11,11 +15,12 @@ public class PickerWheelSpin : GameComponent
     [Designer] Transform wheelPiecesParent;
     [Designer] RewardFlight rewardFlight;
 
+    /// Over the wheel.
+    [Designer] PickerWheelItem won;
+
     /// To the side, where the wheel waits while the other one is there.
     [Designer] float rangeMove = 1500;
     [Designer] float timeMove = 0.8f;
-
-    readonly List<PickerWheelItem> listPickerWheelItem = [];
 
     public bool IsSpinning { get; private set; }
 
@@ -28,7 +33,6 @@ public class PickerWheelSpin : GameComponent
             var item = ObjectUtils.InstantiateTemplate(wheelPiecePrefab, wheelPiecesParent);
             item.Transform.SetRotationZ(-pieces.PieceAngle * i);
             item.Init(pieces.wheelPieces[i]);
-            listPickerWheelItem.Add(item);
         }
     }
 
@@ -54,19 +58,31 @@ public class PickerWheelSpin : GameComponent
     {
         if (IsSpinning) return;
         IsSpinning = true;
-        var won = pieces.GetRandomPieceIndex();
-        var piece = pieces.wheelPieces[won];
+        var index = pieces.GetRandomPieceIndex();
+        var piece = pieces.wheelPieces[index];
         var reason = isAds ? "purchase" : "reward";
         Need<ScreenDebt>().Owe(new OwedReward(piece.TypeResource, piece.Number, reason, "picker_wheel"));
 
-        var target = pieces.GetRandomAngle(won);
+        var target = pieces.GetRandomAngle(index);
         Tween.Custom(wheelCircle.EulerAngles.Z, target + WholeTurns, (spinDuration, Ease.OutCubic),
             angle => wheelCircle.SetRotationZ(angle), this).OnComplete(() =>
         {
             wheelCircle.SetRotationZ(target);
             IsSpinning = false;
-            if (Need<ScreenDebt>().Pay())
-                rewardFlight.Start(piece.TypeResource, piece.Number, listPickerWheelItem[won].Icon);
+            if (Need<ScreenDebt>().Pay()) ShowPrize(piece);
+        });
+    }
+
+    void ShowPrize(PickerWheelPiece piece)
+    {
+        won.Init(piece);
+        won.SceneObject.SetActive(true);
+        won.Transform.SetScale(0.3f);
+        Tween.Scale(won.Transform, 1, new(0.3f) { Ease = Ease.OutBack });
+        After(TimeToSee, () =>
+        {
+            rewardFlight.Start(piece.TypeResource, piece.Number, won.Icon);
+            won.SceneObject.SetActive(false);
         });
     }
 }

@@ -5,9 +5,6 @@ public class PickerWheelPopup : Popup<PickerWheelView>;
 
 public class PickerWheelView : View
 {
-    /// To look at the prize.
-    const float TimeAfterSpin = 1;
-
     const float TimeUntilRaids = 0.5f;
 
     [Designer] Button buttonSpin, buttonSpinAds, buttonSpinSuper, buttonClose;
@@ -41,7 +38,7 @@ public class PickerWheelView : View
         playAudioEvent.Play(isSuper ? soundSpinSuper : soundSpinNormal);
         After(spinDuration, () => playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize));
         SetInteractableButton(false);
-        After(spinDuration + TimeAfterSpin, () =>
+        After(spinDuration + PickerWheelSpin.TimeToSee, () =>
         {
             SetInteractableButton(true);
             pickerWheelTime.CheckRoll(isAtStart: false);

@@ -22,6 +22,7 @@ public partial class WinView : View
     [Designer] Text textCoinReward, textCoinRewardx5;
 
     [Designer] WinProgress progress;
+    [Designer] DecorContainer decorContainer;
     [Designer] IntVariable levelMode, currentLevelIndex;
     [Designer] LevelVictory levelVictory;
     [Designer] ScriptableEventLoadLevel eventLoadLevel;
@@ -69,6 +70,8 @@ public partial class WinView : View
         textCoinReward.Value = $"{owedCoins.Amount}";
         textCoinRewardx5.Value = $"{owedCoins.Amount * ManyTimes}";
 
+        // Whoever knows his rooms may go there as soon as he can pay for something
+        buttonBuildAreaTask.SceneObject.SetActive(decorContainer.CanUpgrade && Data.Load("IS_SHOW_TUTORIAL_DECOR", false));
         adsChecker.ShowBanner(false, "win_popup");
 
         buttonContinue.Transform.LocalScale = Vector3.Zero;

@@ -6,6 +6,10 @@ public class ResourceWays : DataAsset
     [Designer] public readonly Sprite picture;
     [Designer] public readonly LocaleText title, purpose;
     [Designer] public readonly ResourceWay[] ways;
+
+    /// How many the player lacks, and how many wins that is.
+    [Designer] public readonly LocaleText missingText;
+    [Designer] public readonly int perWin = 1;
     [Designer] string popup = "ResourceWaysPopup";
 
     /// `missing`: the player wants something for which he lacks so many.

@@ -7,9 +7,6 @@ public class ResourceWaysView : View
 {
     [Designer] Image picture;
     [Designer] LocaleTextComponent title, purpose;
-
-    /// How many the player lacks for what he wants.
-    [Designer] LocaleText missingText;
     [Designer] Transform rows;
     [Designer] ResourceWayRow rowTemplate;
     [Designer] Button buttonClose;
@@ -19,8 +16,8 @@ public class ResourceWaysView : View
     {
         picture.Sprite = ways.picture;
         title.Variable = ways.title;
-        purpose.Variable = missing > 0 ? missingText : ways.purpose;
-        purpose.UpdateArgs($"{missing}");
+        purpose.Variable = missing > 0 ? ways.missingText : ways.purpose;
+        purpose.UpdateArgs($"{missing}", $"{(missing + ways.perWin - 1) / ways.perWin}");
         foreach (var way in ways.ways) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
     }
 
