@@ -1,15 +1,17 @@
 namespace Lavafall;
 
-/// Sends an enemy through a portal now and then, as long as the level lasts. There are ten; the first comes again after
-/// the last.
+/// Sends an enemy through a portal now and then, as long as the level lasts. Ten are on the board at most; then the first
+/// comes again.
 public sealed class EnemySpawner : GameComponent, IChance
 {
     const int Count = 10;
-    const float TimeBetween = 20, DepthBetween = -0.1f;
+    const float DepthBetween = -0.1f;
 
     [Designer] SceneObject enemyTemplate;
     [Designer] Transform enemyContainer;
     [Designer] Transform[] portals;
+    /// The first is there at the start, and nobody follows him before the player's first move.
+    [Designer] float timeBetween = 20;
 
     readonly SceneObject[] enemies = new SceneObject[Count];
 
@@ -18,23 +20,39 @@ public sealed class EnemySpawner : GameComponent, IChance
 
     protected override void OnCreated()
     {
-        for (var i = 0; i < Count; i++)
-        {
-            enemies[i] = enemyTemplate.Copy(enemyContainer);
-            enemies[i].Name = $"Werewolf {i}";
-            enemies[i].SetActive(false);
-        }
+        for (var i = 0; i < Count; i++) enemies[i] = MakeEnemy(i);
         StartRoutine(SpawnEnemy());
     }
 
     IEnumerator SpawnEnemy()
     {
-        for (var next = 0; ; next = (next + 1) % Count)
+        Send(0);
+        for (var next = 1; ; next = (next + 1) % Count)
         {
-            var portal = portals[Dice.Range(0, portals.Length)].Position;
-            enemies[next].Transform.Position = portal with { Z = DepthBetween * next };
-            enemies[next].SetActive(true);
-            yield return Wait.Seconds(TimeBetween);
+            for (var wait = timeBetween; wait > 0; wait -= DangerTime.Delta) yield return null;
+            Send(next).Init();                              // the level has started without him
         }
+    }
+
+    Character Send(int index)
+    {
+        if (enemies[index].GetComponent<Character>() is { State: ECharacterState.LOSE })
+        {
+            enemies[index].Destroy();
+            enemies[index] = MakeEnemy(index);
+        }
+        var enemy = enemies[index];
+        var portal = portals[Dice.Range(0, portals.Length)].Position;
+        enemy.Transform.Position = portal with { Z = DepthBetween * index };
+        enemy.SetActive(true);
+        return enemy.GetComponent<Character>()!;
+    }
+
+    SceneObject MakeEnemy(int index)
+    {
+        var enemy = enemyTemplate.Copy(enemyContainer);
+        enemy.Name = $"Werewolf {index}";
+        enemy.SetActive(false);
+        return enemy;
     }
 }
