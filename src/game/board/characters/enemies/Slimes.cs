@@ -42,11 +42,15 @@ public class Slime2 : EnemyCharacter2
     [Designer] float timeAnimDie = 0.3f;
     [Designer] float timeDisappear = 1.5f;
     [Designer] float swallowTime = 0.3f;
+    /// What it is made of does it no harm.
+    [Designer] ECharacterDieReason? element;
 
     Transform? swallowed;
 
     /// The king loses his torch to it.
     public static event Action? throwTorchEvent;
+
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != element;
 
     protected override void AttackNormal(IObjectChecker target)
     {
