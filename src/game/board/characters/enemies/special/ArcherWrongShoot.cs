@@ -43,8 +43,7 @@ public sealed class ArcherWrongShoot : GameComponent
     {
         var shot = spellTemplate.SceneObject.Copy(Transform.Parent);
         shot.Transform.Position = shootLocate.Position;
-        shot.Transform.Turn = tilt + (Transform.LocalScale.X > 0 ? 0 : 180);
         shot.SetActive(true);
-        shot.GetComponent<Bullet>()!.Shoot(Transform.Ahead());
+        shot.GetComponent<Bullet>()!.Shoot(Vector2.Normalize(Transform.Ahead(tilt)));
     }
 }
