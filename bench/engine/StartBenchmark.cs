@@ -5,56 +5,82 @@ using Orvane;
 namespace Lavafall.Bench.Engine;
 
 /// From the start of the process to the first picture, and until the player can play: in the home scene, and in a level
-/// that is asked for. Each run is a process of its own, compiled ahead of time as the players' game is.
-public static class StartBenchmark
+/// that is asked for. Each run is a process of its own, compiled ahead of time as the players' game is. Other checkouts
+/// take turns with this one, since the machine may be busy with something else.
+static class StartBenchmark
 {
-    internal const string Child = "start/child";
-    static string Folder => Path.Combine(Benchmarks.Repository, ".cache", "bench");
-
+    internal const string Child = "start/child", First = "first";
     const string Level = "level", Home = "home";
+    const int Runs = 10;
 
-    [Benchmark("start")]
-    public static void Start()
+    [Command("start", "[CHECKOUT...]", "from the start of the process to play; also of other checkouts")]
+    public static void Start(string[] others)
     {
-        const int runs = 10;
+        string[] checkouts = [Benchmarks.Repository, .. others];
+        foreach (var checkout in checkouts) Build(checkout);
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        Build();
-        Run(folder, Level);                               // bakes the art if need be, and leaves a player who has begun
+        foreach (var checkout in checkouts) Run(checkout, folder, Level);     // bakes the art if need be, and leaves a player who has begun
+        Benchmarks.PrintHead();
         foreach (var way in (string[])[Home, Level])
-        {
-            var (first, ready) = (new double[runs], new double[runs]);
-            for (var i = 0; i < runs; i++) (first[i], ready[i]) = Run(folder, way);
-            Benchmarks.Report($"process start to the first picture ({way})", first, 0);
-            Benchmarks.Report($"process start to play ({way})", ready, 0);
-        }
+            TakeTurns(checkouts, Runs, checkout => Run(checkout, folder, way), $"to the first picture ({way})", $"to play ({way})");
         Directory.Delete(folder, recursive: true);
     }
 
-    static void Build()
+    internal static void TakeTurns(string[] checkouts, int runs, Func<string, (double, double)> run, string first, string last)
     {
-        using var build = Process.Start("dotnet", ["publish", Path.Combine(Benchmarks.Repository, "bench"), "-c", "Release",
-            "-p:PublishReadyToRun=true", "-o", Folder, "--nologo", "-v", "quiet"]);
-        build.WaitForExit();
-        if (build.ExitCode != 0) throw new InvalidOperationException("The game could not be compiled for its start.");
+        var times = Array.ConvertAll(checkouts, _ => (First: new double[runs], Last: new double[runs]));
+        for (var i = 0; i < runs; i++)
+            for (var turn = 0; turn < checkouts.Length; turn++)
+                (times[turn].First[i], times[turn].Last[i]) = run(checkouts[turn]);
+        for (var turn = 0; turn < checkouts.Length; turn++)
+        {
+            Benchmarks.Report($"{Path.GetFileName(checkouts[turn])}: {first}", times[turn].First, 0);
+            Benchmarks.Report($"{Path.GetFileName(checkouts[turn])}: {last}", times[turn].Last, 0);
+        }
     }
 
-    static (double First, double Ready) Run(string folder, string way)
+    internal static void Build(string checkout)
     {
-        var start = new ProcessStartInfo(Path.Combine(Folder, "Lavafall.Bench"), [Child, folder, way]) { RedirectStandardOutput = true };
-        (start.Environment["SDL_VIDEO_DRIVER"], start.Environment["SDL_AUDIO_DRIVER"]) = ("offscreen", "dummy");
+        using var build = Process.Start("dotnet", ["publish", Path.Combine(checkout, "bench"), "-c", "Release",
+            "-p:PublishReadyToRun=true", "-o", Folder(checkout), "--nologo", "-v", "quiet"]);
+        build.WaitForExit();
+        if (build.ExitCode != 0) throw new InvalidOperationException($"{checkout} could not be compiled for its start.");
+    }
+
+    static string Folder(string checkout) => Path.Combine(checkout, ".cache", "bench");
+
+    internal static (double First, double Last) Run(string checkout, string folder, string way)
+    {
+        var start = Unseen(Path.Combine(Folder(checkout), "Lavafall.Bench"), Child, folder, way);
+        start.RedirectStandardOutput = true;
         using var game = Process.Start(start)!;
         var times = game.StandardOutput.ReadToEnd().Split('\n');
         game.WaitForExit();
         return (double.Parse(times[^3]), double.Parse(times[^2]));
     }
 
-    /// What the child does: play until the first scene stands, and tell the milliseconds since its start.
+    /// A game in a window that nobody sees or hears.
+    internal static ProcessStartInfo Unseen(string program, params string[] words)
+    {
+        var start = new ProcessStartInfo(program, words);
+        (start.Environment["SDL_VIDEO_DRIVER"], start.Environment["SDL_AUDIO_DRIVER"]) = ("offscreen", "dummy");
+        return start;
+    }
+
+    /// What the child does: play until the first scene stands, or a first pin is pulled, and tell the milliseconds since
+    /// its start.
     internal static void Play(string folder, string way)
     {
         using var game = GameStart.Start(new RuntimeOptions
         {
             ContentFolder = Benchmarks.Content, DataFolder = folder, Picture = PictureMode.Window,
+            Bakery = new(Environment.ProcessPath!),
         }, way == Level ? 2 : null);
+        if (way == First)
+        {
+            FirstStart.Play(game, Tell);
+            return;
+        }
         Data.Save("user_agree_privacy", true);
         var last = Stopwatch.GetTimestamp();
         Step();
