@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Lavafall.Engine;
+using Orvane;
 using Orvane.UI;
 
 namespace Lavafall.Bench.Engine;
@@ -63,7 +64,7 @@ sealed class FirstStart(Runtime game, Action tell)
     {
         var player = new FirstStart(game, tell);
         PinNormal.pinPulledEvent += player.Stop;
-        game.Ticked += player.Look;
+        App.Add(UpdateMode.EndOfFrame, player.Look);
         WindowLoop.Run(game);
     }
 

@@ -19,11 +19,13 @@ sealed class ContentCheck
         files = new(folder);
         var art = new Lazy<ArtLibrary>(() => new(Path.Combine(folder, "art")));
         loader = new(files, () => art.Value) { Held = Note, Filled = (finder, node, where) => finders.Add((finder, node, where)) };
+        // First the pictures: once they are open, a wrong name of one is told where it stands.
+        var media = MediaCheck.Run(folder, art);
         Try("layers.json", () => LayersFile.Read(loader));
         // Without the names of layers and assets, every file that uses one would seem broken.
         if (loader.Mistakes.Count == 0) ReadTemplates();
         Try("physics.json", () => PhysicsFile.ReadGravity(loader));
-        foreach (var failure in MediaCheck.Run(folder, art)) loader.Tell(failure);
+        foreach (var failure in media) loader.Tell(failure);
         AskFinders(new(folder, [.. loader.All.OfType<DataAsset>()]));
         if (loader.Mistakes.Count == 0) BuildFigures(new(Path.Combine(folder, "art", "clips")));
         if (art.IsValueCreated) art.Value.Dispose();

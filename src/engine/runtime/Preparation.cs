@@ -43,19 +43,44 @@ public static class Preparation
     }
 
     /// The pictures that a screen shows now that it has been filled.
-    public static Task OfShown(SceneObject screen) => Runtime.Current.Picture.Prepare(PictureNeeds.OfShown(screen));
+    public static Task OfShown(SceneObject screen) => Load(PictureNeeds.OfShown(screen));
 
     /// Pictures that the player will soon see.
-    public static Task Of(params IEnumerable<Sprite> pictures) => Runtime.Current.Picture.Prepare(PictureNeeds.Of(pictures));
+    public static Task Of(params IEnumerable<Sprite> pictures) => Load(PictureNeeds.Of(pictures));
 
     /// The pictures of everything that a template can show. At once: they follow while the game goes on.
     internal static Task Of(SceneObject template, bool atOnce)
     {
-        var game = Runtime.Current;
-        if (game.Picture.Display == null) return Task.CompletedTask;
-        var pictures = game.Picture.Prepare(PictureNeeds.Of(template));
+        if (Runtime.Current.Picture.Display == null) return Task.CompletedTask;
+        var pictures = Load(PictureNeeds.Of(template));
         if (!atOnce) return pictures;
         pictures.Forget();
         return Task.CompletedTask;
+    }
+
+    /// Finds out how large everything is that a template shows. Whoever puts it on the stage before has to wait for that:
+    /// on a fresh installation the pictures must be baked first.
+    public static Task Measure(SceneObject template) =>
+        Runtime.Current.Picture.Display == null ? Task.CompletedTask : Measure(PictureNeeds.Of(template));
+
+    static async Task Measure(PictureNeeds needs)
+    {
+        var art = Runtime.Current.Art;
+        var closed = art.ClosedBooks([.. needs.Shown, .. needs.Worn]);
+        if (closed.Count > 0) await Task.Run(() => art.Open(closed));
+    }
+
+    static async Task Load(PictureNeeds needs)
+    {
+        var picture = Runtime.Current.Picture;
+        if (picture.Display == null) return;
+        await Measure(needs);
+        var sheets = new HashSet<Sheet>();
+        foreach (var shown in needs.Shown)
+        {
+            if (!shown.Source.IsEmpty) sheets.Add(shown.Sheet);
+            foreach (var part in shown.Parts) sheets.Add(part.Sheet);
+        }
+        await picture.Prepare(sheets);
     }
 }

@@ -19,7 +19,7 @@ public static class WindowLoop
             game.LeaveForGood();
             game.Quit();
         };
-        display.SetIcon(game.Art.Sprite(game.Options.ApplicationIcon));
+        game.AsGame(() => ShowIcon(game, display).Forget());
         var player = new WindowInput(display, game.InputQueue);
         var pacer = new FramePacer();
         var last = Now;
@@ -40,6 +40,13 @@ public static class WindowLoop
             signal.Cancel = true;
             game.Quit();
         }
+    }
+
+    /// On a fresh installation it has to be made first.
+    static async Task ShowIcon(Runtime game, Display display)
+    {
+        using var pixels = await Task.Run(() => game.Art.Sprite(game.Options.ApplicationIcon).ReadPixels());
+        display.SetIcon(pixels);
     }
 
     static ulong Now => SDL3.SDL_GetTicksNS();

@@ -20,6 +20,7 @@ public class EntryPoint : GameComponent
         try
         {
             await Frames.Until(static () => Content.IsReady);
+            await Preparation.Measure(Content.Template("scenes/" + SceneLoader.Persistent));
             Runtime.Current.Scenes.Load(SceneLoader.Persistent);
             await Content.LoadTemplate("scenes/" + SceneLoader.Persistent);
             await Frames.UnscaledSeconds(Patience);

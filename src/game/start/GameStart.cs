@@ -27,7 +27,8 @@ public static class GameStart
         if (scene == null && options.Picture == PictureMode.Window)
             options = options with
             {
-                FirstContent = ["scenes/launcher", "scenes/persistent", "scenes/" + (level == null ? "menu" : "gameplay")],
+                FirstContent = ["scenes/launcher", "scenes/persistent",
+                    "scenes/" + (level == null && Data.Exists(options.DataFolder) ? "menu" : "gameplay")],
                 FirstPictures = firstPictures,
             };
         var game = new Runtime(options);

@@ -53,8 +53,11 @@ public sealed class BackdropTests() : ScreenshotTests(PictureMode.OffscreenGl)
     {
         var half = new Color[1240];
         Array.Fill(half, new(1, 1, 1, 0.5f));
-        var veil = Sprite.FromPixels("veil", 1240, 1, half) with { View = Rect.Around(Vector2.Zero, new(10.8f, 19.2f)) };
-        veil = veil with { Bounds = veil.Bounds with { Y = -9.6f, Height = 19.2f } };
+        var veil = Sprite.FromPixels("veil", 1240, 1, half);
+        veil.Data = veil.Data with
+        {
+            View = Rect.Around(Vector2.Zero, new(10.8f, 19.2f)), Bounds = veil.Bounds with { Y = -9.6f, Height = 19.2f },
+        };
         using var display = Display.InMemory(width, height);
         using var batch = new SpriteBatch();
         display.Begin(SKColors.Black);

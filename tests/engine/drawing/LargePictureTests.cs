@@ -16,11 +16,11 @@ public class LargePictureTests
         for (var y = 0; y < Side; y++)
             for (var x = 0; x < Side; x++) pixels.SetPixel(x, y, new((byte)x, (byte)y, 0));
         using var sheet = new Sheet(SKImage.FromBitmap(pixels));
-        var sprite = new Sprite
+        var sprite = new Sprite("places", new SpriteData
         {
-            Name = "places", Sheet = sheet, Source = new(0, 0, Side, Side), Bounds = new(-0.5f, -0.5f, 1, 1),
+            Sheet = sheet, Source = new(0, 0, Side, Side), Bounds = new(-0.5f, -0.5f, 1, 1),
             View = new(-0.5f, -0.5f, 1, 1), UnitSize = 1f / Side,
-        };
+        });
         using var display = Display.OpenOffscreen(270, 480);
         using var batch = new SpriteBatch();
         for (var angle = 1; angle < 90; angle += 2)

@@ -21,11 +21,11 @@ public sealed class SpriteBatchTests : IDisposable
         pixels.Erase(SKColors.Blue, new(20, 20, 100, 100));
         pixels.Erase(SKColors.White, new(0, 0, Sheet.WhiteSize, Sheet.WhiteSize));
         sheet = new(SKImage.FromBitmap(pixels));
-        sprite = new()
+        sprite = new("test", new SpriteData
         {
-            Name = "test", Sheet = sheet, Source = new(10, 10, 110, 110), Bounds = new(0, 0, 1, 1),
+            Sheet = sheet, Source = new(10, 10, 110, 110), Bounds = new(0, 0, 1, 1),
             View = new(0, 0, 1, 1), UnitSize = 0.01f, Borders = new(0.1f, 0.1f, 0.1f, 0.1f),
-        };
+        });
         display.Begin(SKColors.Black);
         batch.Begin(display.Canvas);
     }
@@ -106,7 +106,7 @@ public sealed class SpriteBatchTests : IDisposable
         batch.Draw(sprite, Matrix3x2.CreateTranslation(1, 1) * toView, Look.Plain);
         Assert.Throws<InvalidDataException>(() =>
         {
-            using (batch.On(layer.Canvas)) batch.Draw(sprite with { Sheet = damaged }, toView, Look.Plain);
+            using (batch.On(layer.Canvas)) batch.Draw(new("damaged", sprite.Data with { Sheet = damaged }), toView, Look.Plain);
         });
         batch.Draw(sprite, Matrix3x2.CreateTranslation(3, 1) * toView, Look.Plain);
 

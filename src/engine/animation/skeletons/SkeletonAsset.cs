@@ -30,7 +30,14 @@ public sealed class SkeletonAsset : DataAsset
     /// Read when the first figure of this kind appears.
     public SkeletonData Data => data ??= Load(Runtime.Current.Options.ContentFolder);
 
-    protected internal override void ReadAhead(string contentFolder) => data ??= Load(contentFolder);
+    /// On a fresh installation his pictures are made when he is needed.
+    protected internal override void ReadAhead(string contentFolder)
+    {
+        if (picture.IsAtHand && AllSkins.TrueForAll(static skin => Array.TrueForAll(skin.Wear, static worn => worn.IsAtHand)))
+            data ??= Load(contentFolder);
+    }
+
+    List<SkinDesign> AllSkins => [.. skins, .. clothes?.Skins ?? []];
 
     SkeletonData Load(string contentFolder) => Load(clipFiles ??= new(Path.Combine(contentFolder, "art", "clips")));
 
@@ -40,7 +47,7 @@ public sealed class SkeletonAsset : DataAsset
         foreach (var (name, clip) in names)
             known[name] = known.GetValueOrDefault(clip) ?? throw new InvalidDataException(
                 $"{Id}: there is no clip \"{clip}\" to be called \"{name}\"{NearestName.Hint(clip, known.Keys)}.");
-        return SkeletonBuilder.Build(Id, picture, [.. skins, .. clothes?.Skins ?? []], fitting, known);
+        return SkeletonBuilder.Build(Id, picture, AllSkins, fitting, known);
     }
 
     static string KindOf(Sprite figure) =>

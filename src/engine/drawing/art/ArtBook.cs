@@ -24,7 +24,11 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
     {
         // Most players have a small window: half the size for them is worked out only once.
         var pictures = SideBySide.Convert(sheets, static sheet =>
-            (Pack(sheet.Picture), sheet.IsSeenClose ? SKData.Empty : Pack(sheet.Half)));
+        {
+            var packed = (Pack(sheet.Picture), sheet.IsSeenClose ? SKData.Empty : Pack(sheet.Half));
+            sheet.Release();
+            return packed;
+        });
         var content = new MemoryStream();
         var writer = new BinaryWriter(content, Encoding.UTF8);
         writer.Write(new byte[HashSize]);
@@ -169,9 +173,8 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
     {
         var list = new List<Sprite>();
         for (var count = reader.ReadInt32(); count > 0; count--)
-            list.Add(new()
+            list.Add(new(reader.ReadString(), new SpriteData
             {
-                Name = reader.ReadString(),
                 Sheet = sheets[reader.ReadInt32()],
                 Source = new(Number(), Number(), Number(), Number()),
                 Bounds = new(Number(), Number(), Number(), Number()),
@@ -186,7 +189,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
                 Depth = Number(),
                 IsSingle = reader.ReadBoolean(),
                 Parts = Read(reader, sheets),
-            });
+            }));
         return list;
 
         float Number() => reader.ReadSingle();

@@ -34,60 +34,60 @@ sealed class ArtFile : IDisposable
         }
     }
 
-    public sealed record Part(string Name, string? Parent, SKPoint? Joint, Band? Band, IReadOnlyList<Shape> Shapes);
+    /// It fills half a screen or more. Only its beginning is read.
+    internal static bool IsLarge(string path)
+    {
+        using var file = XmlReader.Create(path);
+        file.MoveToContent();
+        return Numbers(file.GetAttribute("viewBox")?.Replace(' ', ',')) is [_, _, var width, var height]
+            && width * height > ViewFit.Width * ViewFit.Height / 2;
+    }
+
+    public sealed record Part(string Name, string? Parent, SKPoint? Joint, Band? Band);
 
     /// What has one outline and one shade of its own, in drawing units.
-    public readonly record struct Shape(SvgElement Element, float Ink, float Volume);
+    public readonly record struct Shape(SKPicture Picture, float Ink, float Volume);
 
     public SKRect View { get; }
 
     /// The picture ends at its view and joins others there.
     public bool Crop { get; }
     public float[]? TextArea { get; }
-    public List<Part> Parts { get; }
-
-    public void Draw(Shape shape, SKCanvas canvas)
-    {
-        if (shape.Element is SvgDocument)
-        {
-            canvas.DrawPicture(svg.Picture);
-            return;
-        }
-        using var picture = svg.CreateRetainedScenePicture(shape.Element, null)
-            ?? throw Mistake($"the {shape.Element.GetType().Name} {shape.Element.ID} in {shape.Element.Parent?.ID} "
-                + "can't be drawn");
-        canvas.DrawPicture(picture);
-    }
+    public List<(Part Part, IReadOnlyList<Shape> Shapes)> Parts { get; }
 
     public void Dispose() => svg.Dispose();
 
     ContentException Mistake(string text, int line = 0) => new([new(path, line, "", text)]);
 
-    List<Part> ReadParts(SvgDocument root)
+    List<(Part, IReadOnlyList<Shape>)> ReadParts(SvgDocument root)
     {
-        var parts = new List<Part>();
+        var parts = new List<(Part, IReadOnlyList<Shape>)>();
         foreach (var child in root.Children)
-            if (child is SvgGroup { ID: not null } group) parts.Add(ReadPart(group));
+            if (child is SvgGroup { ID: not null } group) parts.Add((ReadPart(group), ReadShapes(group)));
             else if (child is SvgVisualElement)
-                return [new(Path.GetFileNameWithoutExtension(path), null, null, null, [new(root, 0, 0)])];
+                return [(new(Path.GetFileNameWithoutExtension(path), null, null, null), [new(svg.Picture!, 0, 0)])];
         return parts;
     }
 
     static Part ReadPart(SvgGroup group)
     {
-        var shapes = new List<Shape>();
-        var styled = false;
-        foreach (var child in group.Children)
-        {
-            if (child is not SvgVisualElement) continue;
-            var shape = new Shape(child, Number(Text(child, "ink")), Number(Text(child, "vol")));
-            styled |= shape.Ink > 0 || shape.Volume > 0;
-            shapes.Add(shape);
-        }
         var joint = Numbers(Text(group, "pivot"));
         return new(group.ID, Text(group, "parent"), joint == null ? null : new(joint[0], joint[1]),
-            ReadBand(Text(group, "tile")), styled || shapes.Count == 0 ? shapes : [new(group, 0, 0)]);
+            ReadBand(Text(group, "tile")));
     }
+
+    /// A group without a styled shape is one shape.
+    List<Shape> ReadShapes(SvgGroup group)
+    {
+        var shapes = new List<(SvgElement Element, float Ink, float Volume)>();
+        foreach (var child in group.Children)
+            if (child is SvgVisualElement) shapes.Add((child, Number(Text(child, "ink")), Number(Text(child, "vol"))));
+        if (!shapes.Exists(static shape => shape.Ink > 0 || shape.Volume > 0) && shapes.Count > 0) shapes = [(group, 0, 0)];
+        return shapes.ConvertAll(shape => new Shape(Record(shape.Element), shape.Ink, shape.Volume));
+    }
+
+    SKPicture Record(SvgElement element) => svg.CreateRetainedScenePicture(element, null)
+        ?? throw new FormatException($"the {element.GetType().Name} {element.ID} in {element.Parent?.ID} can't be drawn");
 
     static Band? ReadBand(string? text)
     {

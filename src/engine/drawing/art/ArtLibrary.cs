@@ -1,19 +1,15 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
-using System.Text;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
 /// All pictures of the game by name. They are kept as SVG files, baked at the first start into a cache folder, and
-/// read from there until a file changes. `Prepare` does this for a whole screen at once behind a loading picture;
-/// a picture nobody prepared is fetched when it is asked for.
+/// read from there until a file changes. `Prepare` and `Open` do this for many at once, on any thread; a picture nobody
+/// prepared is fetched when its size or place is asked for.
 public sealed class ArtLibrary : IDisposable
 {
-    /// Change it when the way of baking changes, so that no old picture is used.
-    const int BakeVersion = 8;
-
-    readonly string root, cache;
+    readonly string root;
+    readonly ArtCache cache;
     readonly Bakery? bakery;
     readonly ConcurrentDictionary<string, Lazy<ArtBook>> books = [];
     readonly ConcurrentDictionary<string, Sprite> sprites = [];
@@ -24,7 +20,7 @@ public sealed class ArtLibrary : IDisposable
         this.bakery = bakery;
         root = Path.GetFullPath(folder);
         if (!Directory.Exists(root)) throw new DirectoryNotFoundException($"The art folder {root} does not exist");
-        cache = cacheFolder ?? DefaultCache(root);
+        cache = cacheFolder == null ? ArtCache.Of(root) : new(cacheFolder);
     }
 
     /// Books made from their SVG files since the library was opened: 0 when the cache held everything.
@@ -42,18 +38,38 @@ public sealed class ArtLibrary : IDisposable
         }
     }
 
-    volatile bool isClosed, cannotKeep;
+    volatile bool isClosed;
 
     /// The picture of this name, for example "pieces/pin-normal", or one of its parts: "pieces/counting-box/front".
     public Sprite Sprite(string name)
     {
         if (sprites.TryGetValue(name, out var sprite)) return sprite;
-        if (BookOf(name) is { } book) Open(book);
+        if (BookOf(name) is not { } book) throw Missing(name);
+        if (!books.TryGetValue(book, out var open) || !open.IsValueCreated)
+            return sprites.GetOrAdd(name, static (name, library) => new(name, library), this);
         return sprites.TryGetValue(name, out sprite) ? sprite : throw Missing(name);
     }
 
+    internal void Describe(Sprite sprite)
+    {
+        Open(BookOf(sprite.Name)!);
+        if (!sprite.IsDescribed) throw Missing(sprite.Name);           // its drawing has no such part
+    }
+
+    /// It was baked at an earlier start.
+    internal bool IsKept(string name) => cache.Had(BookOf(name)!);
+
+    /// What must be read, or baked, before all of these pictures are known.
+    internal HashSet<string> ClosedBooks(IEnumerable<Sprite> pictures)
+    {
+        var closed = new HashSet<string>();
+        foreach (var picture in pictures)
+            if (!picture.IsDescribed) closed.Add(BookOf(picture.Name)!);
+        return closed;
+    }
+
     /// Null while nobody has asked for its book yet.
-    internal Sprite? Known(string name) => sprites.GetValueOrDefault(name);
+    internal Sprite? Known(string name) => sprites.GetValueOrDefault(name) is { IsDescribed: true } sprite ? sprite : null;
 
     public bool Has(string name) => sprites.ContainsKey(name) || File.Exists(Path.Combine(root, name + ".svg"));
 
@@ -67,6 +83,16 @@ public sealed class ArtLibrary : IDisposable
             else if (Directory.Exists(Path.Combine(root, name)))
                 foreach (var file in Files(name)) wanted.Add(BookOf(file)!);
             else throw Missing(name);
+        return Open(wanted);
+    }
+
+    internal IReadOnlyCollection<Sheet> Open(IReadOnlyCollection<string> wanted)
+    {
+        // All orders before anybody waits for one of them.
+        var fresh = new List<string>();
+        foreach (var book in wanted)
+            if (!cache.Had(book) && !books.ContainsKey(book)) fresh.Add(book);
+        if (!cache.IsClosed) bakery?.Bake([.. fresh]);
         var sheets = new ConcurrentBag<Sheet>();
         SideBySide.Run(wanted, book =>
         {
@@ -78,12 +104,14 @@ public sealed class ArtLibrary : IDisposable
     /// Bakes what has changed and nobody has asked for yet, one after the other, so that later levels start at once.
     internal void BakeRest()
     {
+        bakery?.LetGo();
+        using var patient = bakery?.Patient();
         foreach (var book in Unopened())
         {
-            if (isClosed || cannotKeep) return;
-            Bake(book);
+            if (isClosed || cache.IsClosed) return;
+            Bake(book, patient);
         }
-        bakery?.Dispose();
+        bakery?.LetGo();
     }
 
     /// All books that nobody has asked for yet.
@@ -96,11 +124,15 @@ public sealed class ArtLibrary : IDisposable
     }
 
     /// Leaves a book in the cache if it isn't there already.
-    internal void Bake(string book)
+    internal void Bake(string book, Bakery? baker = null)
     {
-        var source = new Source(this, book);
-        if (!File.Exists(source.Kept) && !IsBakedElsewhere(book, source)) Bake(source).Dispose();
+        var source = SourceOf(book);
+        if (!File.Exists(cache.PathOf(source)) && !IsBakedBy(baker, source)) Bake(source).Dispose();
     }
+
+    /// Baking it takes a hundred megabytes or more.
+    internal bool IsLarge(string book) =>
+        Directory.Exists(Path.Combine(root, book)) || ArtFile.IsLarge(Path.Combine(root, book + ".svg"));
 
     public void Dispose()
     {
@@ -132,120 +164,54 @@ public sealed class ArtLibrary : IDisposable
 
     ArtBook LoadOrBake(string name)
     {
-        var source = new Source(this, name);
-        var book = Load(source.Kept) ?? (IsBakedElsewhere(name, source) ? Load(source.Kept) : null) ?? BakeAndLoad(source);
+        var source = SourceOf(name);
+        var kept = cache.PathOf(source);
+        var book = ArtCache.Load(kept) ?? (IsBakedBy(bakery, source) ? ArtCache.Load(kept) : null) ?? BakeAndLoad(source);
         foreach (var sheet in book.Sheets) sheet.IsSeenClose = source.Folder.IsSeenClose;
-        foreach (var sprite in book.Sprites)
-        {
-            sprites[sprite.Name] = sprite;
-            foreach (var part in sprite.Parts) sprites[part.Name] = part;
-        }
+        foreach (var sprite in book.Sprites) Know(sprite);
         return book;
     }
 
-    ArtBook BakeAndLoad(Source source)
+    /// Somebody may have the picture already, by its name.
+    Sprite Know(Sprite read)
+    {
+        var sprite = sprites.GetOrAdd(read.Name, read);
+        var parts = new Sprite[read.Parts.Count];
+        for (var i = 0; i < parts.Length; i++) parts[i] = Know(read.Parts[i]);
+        sprite.Data = read.Data with { Parts = parts };
+        return sprite;
+    }
+
+    ArtBook BakeAndLoad(ArtSource source)
     {
         var packed = Bake(source);
-        if (Load(source.Kept) is not { } book) return ArtBook.Read(packed, source.Kept);
+        var path = cache.PathOf(source);
+        if (ArtCache.Load(path) is not { } book) return ArtBook.Read(packed, path);
         packed.Dispose();
         return book;
     }
 
-    bool IsBakedElsewhere(string book, Source source)
+    bool IsBakedBy(Bakery? baker, ArtSource source)
     {
-        if (bakery == null) return false;
-        bakery.Bake(book);
-        if (!File.Exists(source.Kept)) return false;
+        if (baker == null || cache.IsClosed) return false;
+        baker.Bake(source.Book);
+        if (!File.Exists(cache.PathOf(source))) return false;
         Interlocked.Increment(ref bakedBooks);
         return true;
     }
 
     /// The packed book, whether it could be left in the cache or not.
-    SKData Bake(Source source)
+    SKData Bake(ArtSource source)
     {
         Interlocked.Increment(ref bakedBooks);
-        using var baked = new BookBaker(source.Folder, new(source.IndexPath)).Bake(source.Files.ConvertAll(
-            static file => (file.Name, file.Path, File.ReadAllBytes(file.Path))));
+        using var baked = source.Bake();
         var packed = baked.Pack();
-        Keep(packed, source.Kept, source.KeptStart);
+        cache.Keep(packed, source);
         return packed;
     }
 
-    /// What a book is made from, and where the finished one is kept.
-    readonly struct Source
-    {
-        internal readonly ArtFolder Folder;
-        internal readonly string? IndexPath;
-        internal readonly List<(string Name, string Path)> Files;
-        internal readonly string KeptStart, Kept;
-
-        internal Source(ArtLibrary library, string book)
-        {
-            var root = library.root;
-            var names = Directory.Exists(Path.Combine(root, book)) ? library.Files(book) : [book];
-            Folder = ArtFolder.Of(names[0][..Math.Max(names[0].LastIndexOf('/'), 0)]);
-            IndexPath = Folder.Index == null ? null : Path.Combine(root, Folder.Path, Folder.Index);
-            Files = names.ConvertAll(name => (name, Path.Combine(root, name + ".svg")));
-            KeptStart = book.Replace('/', '_') + "-";
-            Kept = Path.Combine(library.cache, KeptStart + Key(Files, IndexPath) + ".art");
-        }
-    }
-
-    static ArtBook? Load(string path)
-    {
-        if (!File.Exists(path)) return null;
-        try
-        {
-            return ArtBook.Load(path);
-        }
-        catch (Exception problem) when (problem is IOException or InvalidDataException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine($"The art cache {path} can't be read and is made anew: {problem.Message}");
-            return null;
-        }
-    }
-
-    /// A cache that cannot be written costs time at the next start, nothing else.
-    void Keep(SKData book, string path, string start)
-    {
-        if (cannotKeep) return;
-        try
-        {
-            ArtBook.Save(book, path);
-            // Older ones, and what a killed game left unfinished long ago: another game may be writing the same book
-            // right now. Books whose names go on after the same start stay.
-            var longAgo = File.GetLastWriteTimeUtc(path).AddHours(-1);
-            var nameEnd = path.Length - ".art".Length;
-            foreach (var old in Directory.GetFiles(cache, start + "*.art*"))
-                if (old != path && old.Length > nameEnd && old.AsSpan(nameEnd).StartsWith(".art")
-                    && (old.EndsWith(".art", StringComparison.Ordinal) || File.GetLastWriteTimeUtc(old) < longAgo))
-                    File.Delete(old);
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            cannotKeep = true;
-            Console.Error.WriteLine($"The art cache {cache} can't be written, so the next start will be slow too: "
-                + problem.Message);
-        }
-    }
-
-    static string Key(List<(string Name, string Path)> files, string? indexPath)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData([BakeVersion]);
-        Span<byte> part = stackalloc byte[8192];               // a thousand files would fill the managed memory
-        foreach (var (name, path) in files) Append(path, name, part);
-        if (indexPath != null) Append(indexPath, null, part);
-        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
-
-        void Append(string path, string? name, Span<byte> part)
-        {
-            using var file = File.OpenHandle(path);
-            if (name != null) hash.AppendData(Encoding.UTF8.GetBytes($"{name}:{RandomAccess.GetLength(file)}:"));
-            for (long at = 0; RandomAccess.Read(file, part, at) is > 0 and var count; at += count)
-                hash.AppendData(part[..count]);
-        }
-    }
+    ArtSource SourceOf(string book) =>
+        new(root, book, Directory.Exists(Path.Combine(root, book)) ? Files(book) : [book]);
 
     /// The names of all pictures in a folder and below, in a fixed order.
     List<string> Files(string folder)
@@ -261,14 +227,5 @@ public sealed class ArtLibrary : IDisposable
     {
         var near = NearestName.Hint(name, [.. Files("."), .. sprites.Keys]);
         return new($"There is no picture \"{name}\" in {root}{near}.");
-    }
-
-    /// A checkout keeps its cache with it; an installed game uses the player's cache folder.
-    static string DefaultCache(string root)
-    {
-        for (var folder = Directory.GetParent(root); folder != null; folder = folder.Parent)
-            if (Path.Exists(Path.Combine(folder.FullName, ".git")))
-                return Path.Combine(folder.FullName, ".cache", "art");
-        return Path.Combine(CacheFolder.Path, "Lavafall", "art");
     }
 }

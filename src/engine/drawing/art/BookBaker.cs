@@ -7,7 +7,9 @@ namespace Lavafall.Engine.Drawing;
 /// how large each one is in the world.
 sealed class BookBaker(ArtFolder folder, ArtIndex index)
 {
-    readonly record struct Page(string Name, ArtFile Drawing, float Scale, List<PictureBaker.Cell> Cells);
+    /// What remains of a file once it is painted.
+    readonly record struct Page(string Name, SKRect View, float[]? TextArea, List<ArtFile.Part> Parts, float Scale,
+        List<PictureBaker.Cell> Cells);
 
     public ArtBook Bake(IReadOnlyList<(string Name, string Path, byte[] Content)> files)
     {
@@ -16,9 +18,10 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
         {
             try
             {
-                var drawing = new ArtFile(file.Path, file.Content);
+                using var drawing = new ArtFile(file.Path, file.Content);
                 var scale = index.Scale(Path.GetFileName(file.Name), folder.Scale);
-                return new Page(file.Name, drawing, scale, new PictureBaker(drawing, folder, scale).Bake());
+                return new Page(file.Name, drawing.View, drawing.TextArea, drawing.Parts.ConvertAll(static one => one.Part), scale,
+                    new PictureBaker(drawing, folder, scale).Bake());
             }
             catch (ContentException failure)
             {
@@ -30,67 +33,65 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
 
         var cells = new List<PictureBaker.Cell>();
         foreach (var page in pages) cells.AddRange(page.Cells);
-        var pictures = SheetPacker.Pack(cells, out var places);
-        var sheets = pictures.ConvertAll(picture =>
+        var packer = new SheetPacker(cells);
+        var sheets = new List<Sheet>();
+        for (var i = 0; i < packer.Sizes.Count; i++)
         {
-            picture.SetImmutable();
-            return new Sheet(SKImage.FromBitmap(picture)) { IsSeenClose = folder.IsSeenClose };
-        });
+            var sheet = i;
+            sheets.Add(new(packer.Sizes[i], () => packer.Paint(sheet)) { IsSeenClose = folder.IsSeenClose });
+        }
 
         var sprites = new List<Sprite>();
         var next = 0;
         foreach (var page in pages)
         {
-            sprites.Add(Describe(page, sheets, places.AsSpan(next, page.Cells.Count)));
+            sprites.Add(Describe(page, sheets, packer.Places.AsSpan(next, page.Cells.Count)));
             next += page.Cells.Count;
         }
-        foreach (var cell in cells) cell.Dispose();
-        foreach (var page in pages) page.Drawing.Dispose();
         return new(sheets, sprites);
     }
 
     Sprite Describe(Page page, List<Sheet> sheets, ReadOnlySpan<SheetPacker.Place> places)
     {
-        var (name, drawing, scale, cells) = page;
+        var (name, view, textArea, drawn, scale, cells) = page;
         var unit = scale / ViewFit.UnitsPerWorldUnit;
-        var pivot = Pivot(drawing, cells);
+        var pivot = Pivot(page);
         var parts = new List<Sprite>();
-        Sprite? whole = null;
+        SpriteData? whole = null;
         for (var i = 0; i < cells.Count; i++)
         {
             var (cell, place) = (cells[i], places[i]);
             // A drawing of one part, such as a sword, keeps what that part says about itself.
-            var part = cell.Part ?? (drawing.Parts.Count == 1 ? drawing.Parts[0] : null);
-            var sprite = new Sprite
+            var part = cell.Part ?? (drawn.Count == 1 ? drawn[0] : null);
+            var sprite = new Sprite(cell.Part == null ? name : $"{name}/{cell.Part.Name}", new SpriteData
             {
-                Name = cell.Part == null ? name : $"{name}/{cell.Part.Name}",
                 Sheet = sheets[place.Sheet],
                 Source = place.Area,
                 Bounds = ToWorld(SKRect.Create(cell.Left, cell.Top, place.Area.Width / scale,
                     place.Area.Height / scale)),
-                View = ToWorld(drawing.View),
+                View = ToWorld(view),
                 UnitSize = unit,
                 PartName = part?.Name ?? "",
                 Parent = part?.Parent,
                 Joint = PointToWorld(part?.Joint ?? pivot),
-                Band = (cell.Part ?? drawing.Parts.Find(part => part.Band != null))?.Band is { } band
+                Band = (cell.Part ?? drawn.Find(part => part.Band != null))?.Band is { } band
                     ? ToShare(band, cell, place, scale)
                     : null,
                 Depth = index.Depth(Path.GetFileName(name), part?.Name),
                 IsSingle = index.IsSingle(Path.GetFileName(name), part?.Name),
-            };
-            if (cell.Part == null) whole = sprite;
+            });
+            if (cell.Part == null) whole = sprite.Data;
             else parts.Add(sprite);
         }
-        whole ??= parts[0] with { Name = name, Source = SKRect.Empty, PartName = "", Parent = null };
-        return whole with
+        whole ??= parts[0].Data with { Source = SKRect.Empty, PartName = "", Parent = null };
+        return new(name, whole with
         {
             Parts = parts,
             Borders = index.Borders(Path.GetFileName(name), unit),
-            TextArea = drawing.TextArea is [var x, var y, var width, var height]
+            TextArea = textArea is [var x, var y, var width, var height]
                 ? ToWorld(SKRect.Create(x, y, width, height))
                 : null,
-        };
+        });
 
         Vector2 PointToWorld(SKPoint point) => new((point.X - pivot.X) * unit, (pivot.Y - point.Y) * unit);
 
@@ -114,17 +115,18 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
     }
 
     /// The joint of the root part. Figures stand on it instead: below the body, at the lowest point of the feet.
-    SKPoint Pivot(ArtFile drawing, List<PictureBaker.Cell> cells)
+    SKPoint Pivot(Page page)
     {
-        var middle = new SKPoint(drawing.View.MidX, drawing.View.MidY);
+        var parts = page.Parts;
+        var middle = new SKPoint(page.View.MidX, page.View.MidY);
         if (folder.KeepView) return middle;
-        var root = (folder.Stands ? drawing.Parts.Find(part => part.Name is "torso" or "body") : null)
-            ?? drawing.Parts.Find(part => part.Parent is null or "hips") ?? drawing.Parts[0];
+        var root = (folder.Stands ? parts.Find(part => part.Name is "torso" or "body") : null)
+            ?? parts.Find(part => part.Parent is null or "hips") ?? parts[0];
         var joint = root.Joint ?? middle;
         if (!folder.Stands) return joint;
 
         float feet = float.MinValue, lowest = float.MinValue;
-        foreach (var cell in cells)
+        foreach (var cell in page.Cells)
         {
             var bottom = cell.Top + cell.Pixels.Height / cell.Scale;
             lowest = Math.Max(lowest, bottom);

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// What turns an author's flat shape into the look of the game: a round plum outline, a soft shade at the lower left
-/// and a light edge at the upper right. Works on whole planes of alpha values, eight at a time, since the first start
+/// and a light edge at the upper right. Works on whole planes of alpha values, many at a time, since the first start
 /// styles thousands of shapes.
 static class HouseStyle
 {
@@ -47,12 +47,12 @@ static class HouseStyle
             for (var x = 0; x < into.Length; x++, at++)
             {
                 var below = Unpack(into[x]);
-                if (ink > 0) below = Over(new(Ink, 1), outline[at], below);
+                if (ink > 0) below = Over(new(Ink, 1), outline[at] / 255f, below);
                 var color = Unpack(from[x]);
                 if (volume > 0 && color.W > 0)
                 {
-                    color = Tint(color, Shade, (1 - shade[at + shadeFrom]) * ShadeStrength * volume);
-                    color = Tint(color, Vector3.One, (1 - light[at + lightFrom]) * LightStrength * volume);
+                    color = Tint(color, Shade, (1 - shade[at + shadeFrom] / 255f) * ShadeStrength * volume);
+                    color = Tint(color, Vector3.One, (1 - light[at + lightFrom] / 255f) * LightStrength * volume);
                 }
                 into[x] = Pack(color + below * (1 - color.W));
             }
@@ -61,13 +61,13 @@ static class HouseStyle
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void ReadAlpha(SKBitmap shape, SKRectI area, Planes plane, float[] alpha)
+    static void ReadAlpha(SKBitmap shape, SKRectI area, Planes plane, byte[] alpha)
     {
         for (var y = 0; y < area.Height; y++)
         {
             var from = Row(shape, area, y);
             var into = alpha.AsSpan(plane.Index(0, y), from.Length);
-            for (var x = 0; x < into.Length; x++) into[x] = (from[x] >> 24) / 255f;
+            for (var x = 0; x < into.Length; x++) into[x] = (byte)(from[x] >> 24);
         }
     }
 
@@ -89,75 +89,106 @@ static class HouseStyle
         return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16 | (uint)color.W << 24;
     }
 
-    /// Planes of one size with an empty margin, so that moving one against another is a change of the index.
+    /// Planes of one size with an empty margin, so that moving one against another is a change of the index. A value is 255
+    /// where the shape covers the whole pixel.
     readonly struct Planes(int width, int height, int margin)
     {
+        /// In 256ths, so that a value times a weight fits into 16 bits.
+        const int Whole = 256;
+
         readonly int stride = width + margin * 2;
         int Length => stride * (height + margin * 2);
 
         public int Index(int x, int y) => (y + margin) * stride + x + margin;
         public int Offset(float x, float y) => (int)MathF.Round(y) * stride + (int)MathF.Round(x);
 
-        public float[] Rent()
+        /// The last step of an operation may go on beyond the end.
+        public byte[] Rent()
         {
-            var plane = ArrayPool<float>.Shared.Rent(Length);
-            plane.AsSpan(0, Length).Clear();
+            var plane = ArrayPool<byte>.Shared.Rent(Length + Vector<byte>.Count);
+            Array.Clear(plane);
             return plane;
         }
 
-        public void Return(params ReadOnlySpan<float[]> planes)
+        public void Return(params ReadOnlySpan<byte[]> planes)
         {
-            foreach (var plane in planes) ArrayPool<float>.Shared.Return(plane);
+            foreach (var plane in planes) ArrayPool<byte>.Shared.Return(plane);
         }
 
         /// The shape with a round pen of this radius drawn along its edge.
-        public void Grow(float[] from, float[] into, float radius)
+        public void Grow(byte[] from, byte[] into, float radius)
         {
             var reach = (int)MathF.Ceiling(radius + 0.5f);
+            var pen = new List<(int Offset, ushort Weight)>();
             for (var y = -reach; y <= reach; y++)
                 for (var x = -reach; x <= reach; x++)
                 {
-                    var weight = Math.Min(radius + 0.5f - MathF.Sqrt(x * x + y * y), 1);
-                    if (weight > 0) Max(Inside(into, 0), Inside(from, y * stride + x), weight);
+                    var weight = (int)(Math.Min(radius + 0.5f - MathF.Sqrt(x * x + y * y), 1) * Whole);
+                    if (weight > 0) pen.Add((y * stride + x, (ushort)weight));
                 }
+            Grow(from, into, CollectionsMarshal.AsSpan(pen));
         }
 
-        public void Blur(float[] from, float[] into, float sigma)
+        public void Blur(byte[] from, byte[] into, float sigma)
         {
             var reach = Math.Min((int)MathF.Ceiling(sigma * 2.5f), margin);
-            var between = Rent();
+            Span<ushort> bell = stackalloc ushort[reach + 1];
             var sum = 0f;
-            for (var i = -reach; i <= reach; i++) sum += Weight(i);
-            for (var i = -reach; i <= reach; i++) Add(Inside(between, 0), Inside(from, i), Weight(i) / sum);
-            for (var i = -reach; i <= reach; i++) Add(Inside(into, 0), Inside(between, i * stride), Weight(i) / sum);
+            for (var i = -reach; i <= reach; i++) sum += Height(i);
+            bell[0] = Whole;
+            for (var i = 1; i <= reach; i++)
+            {
+                bell[i] = (ushort)MathF.Round(Height(i) / sum * Whole);
+                bell[0] -= (ushort)(bell[i] * 2);
+            }
+            var between = Rent();
+            Blur(from, between, 1, bell);
+            Blur(between, into, stride, bell);
             Return(between);
 
-            float Weight(int i) => MathF.Exp(-i * i / (2 * sigma * sigma));
+            float Height(int i) => MathF.Exp(-i * i / (2 * sigma * sigma));
         }
 
-        /// All rows between the upper and the lower margin, moved by an offset.
-        Span<float> Inside(float[] plane, int offset)
-        {
-            var edge = margin * stride + margin;
-            return plane.AsSpan(edge + offset, Length - edge * 2);
-        }
+        /// The rows between the upper and the lower margin.
+        (int Start, int End) Inside => (margin * stride + margin, Length - margin * stride - margin);
 
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-        static void Max(Span<float> into, ReadOnlySpan<float> from, float weight)
+        void Grow(byte[] from, byte[] into, ReadOnlySpan<(int Offset, ushort Weight)> pen)
         {
-            var i = 0;
-            for (; i <= into.Length - Vector<float>.Count; i += Vector<float>.Count)
-                Vector.Max(new Vector<float>(into[i..]), new Vector<float>(from[i..]) * weight).CopyTo(into[i..]);
-            for (; i < into.Length; i++) into[i] = Math.Max(into[i], from[i] * weight);
+            ref var first = ref MemoryMarshal.GetArrayDataReference(from);
+            for (var (at, end) = Inside; at < end; at += Vector<byte>.Count)
+            {
+                var most = Vector<byte>.Zero;
+                foreach (var (offset, weight) in pen)
+                {
+                    var shape = Vector.LoadUnsafe(ref first, (nuint)(at + offset));
+                    if (weight < Whole)
+                    {
+                        Vector.Widen(shape, out var low, out var high);
+                        shape = Vector.Narrow(low * weight >> 8, high * weight >> 8);
+                    }
+                    most = Vector.Max(most, shape);
+                }
+                most.CopyTo(into, at);
+            }
         }
 
+        /// Along a line of this step: 1 goes to the right, a stride down.
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-        static void Add(Span<float> into, ReadOnlySpan<float> from, float weight)
+        void Blur(byte[] from, byte[] into, int step, ReadOnlySpan<ushort> bell)
         {
-            var i = 0;
-            for (; i <= into.Length - Vector<float>.Count; i += Vector<float>.Count)
-                (new Vector<float>(into[i..]) + new Vector<float>(from[i..]) * weight).CopyTo(into[i..]);
-            for (; i < into.Length; i++) into[i] += from[i] * weight;
+            ref var first = ref MemoryMarshal.GetArrayDataReference(from);
+            for (var (at, end) = Inside; at < end; at += Vector<byte>.Count)
+            {
+                var (low, high) = (new Vector<ushort>(Whole / 2), new Vector<ushort>(Whole / 2));
+                for (var i = 1 - bell.Length; i < bell.Length; i++)
+                {
+                    Vector.Widen(Vector.LoadUnsafe(ref first, (nuint)(at + i * step)), out var left, out var right);
+                    low += left * bell[Math.Abs(i)];
+                    high += right * bell[Math.Abs(i)];
+                }
+                Vector.Narrow(low >> 8, high >> 8).CopyTo(into, at);
+            }
         }
     }
 }

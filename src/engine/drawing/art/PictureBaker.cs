@@ -26,43 +26,53 @@ sealed class PictureBaker(ArtFile drawing, ArtFolder folder, float scale)
     /// The whole picture first, then its parts if there are several.
     public List<Cell> Bake()
     {
+        if (scene && drawing.Parts.Count > 1)
+            return [.. SideBySide.Convert(drawing.Parts, layer =>
+            {
+                using var picture = Bake(layer.Shapes);
+                return Cut(layer.Part, picture);
+            })];
         var cells = new List<Cell>();
         using var whole = Blank();
         using var canvas = new SKCanvas(whole);
-        foreach (var part in drawing.Parts)
+        foreach (var (part, shapes) in drawing.Parts)
         {
-            using var picture = Bake(part);
+            using var picture = Bake(shapes);
             canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default);
             if (drawing.Parts.Count > 1) cells.Add(Cut(part, picture));
         }
         canvas.Flush();
-        if (!scene || drawing.Parts.Count == 1) cells.Insert(0, Cut(null, whole));
+        cells.Insert(0, Cut(null, whole));
         return cells;
     }
 
-    SKBitmap Bake(ArtFile.Part part)
+    SKBitmap Bake(IReadOnlyList<ArtFile.Shape> shapes)
     {
         var picture = Blank();
-        using var shapePixels = Blank();
-        using var canvas = new SKCanvas(shapePixels);
-        using var plain = new SKCanvas(picture);
-        plain.SetMatrix(ToPixels);
+        using var canvas = new SKCanvas(picture);
         canvas.SetMatrix(ToPixels);
-        foreach (var shape in part.Shapes)
+        SKBitmap? alone = null;
+        foreach (var shape in shapes)
             if (shape.Ink <= 0 && shape.Volume <= 0)
             {
-                drawing.Draw(shape, plain);
-                plain.Flush();
-            }
-            else
-            {
-                canvas.Clear();
-                drawing.Draw(shape, canvas);
+                canvas.DrawPicture(shape.Picture);
                 canvas.Flush();
-                var area = Painted(shapePixels);
-                if (!area.IsEmpty) HouseStyle.Draw(picture, shapePixels, area, shape.Ink, shape.Volume, scale);
             }
+            else DrawStyled(shape, alone ??= Blank(), picture);
+        alone?.Dispose();
         return picture;
+    }
+
+    /// `alone` is a sheet of paper for this, as large as the picture.
+    void DrawStyled(ArtFile.Shape shape, SKBitmap alone, SKBitmap picture)
+    {
+        using var canvas = new SKCanvas(alone);
+        canvas.Clear();
+        canvas.SetMatrix(ToPixels);
+        canvas.DrawPicture(shape.Picture);
+        canvas.Flush();
+        var area = Painted(alone);
+        if (!area.IsEmpty) HouseStyle.Draw(picture, alone, area, shape.Ink, shape.Volume, scale);
     }
 
     SKMatrix ToPixels => SKMatrix.CreateScaleTranslation(scale, scale, (Margin - drawing.View.Left) * scale,
@@ -84,10 +94,14 @@ sealed class PictureBaker(ArtFile drawing, ArtFolder folder, float scale)
         if (area.IsEmpty) area = SKRectI.Create(0, 0, 1, 1);
         var cell = new SKBitmap();
         picture.ExtractSubset(cell, area);
-        // The subset shares its pixels with the picture, which is about to go.
-        var own = cell.Copy();
-        cell.Dispose();
-        return new(part, own, area.Left / scale - Margin + drawing.View.Left,
+        // The subset shares its pixels with the picture, and would keep all of them.
+        if (area.Width * area.Height < picture.Width * picture.Height / 2)
+        {
+            var own = cell.Copy();
+            cell.Dispose();
+            cell = own;
+        }
+        return new(part, cell, area.Left / scale - Margin + drawing.View.Left,
             area.Top / scale - Margin + drawing.View.Top, scale, drawing.Crop);
     }
 

@@ -7,25 +7,30 @@ namespace Lavafall.Engine.Drawing;
 /// levels refer to the game's lists of all avatars, stories and so on, and show one of each at most; only popups come with
 /// all that is in them, except for large collections, of which each popup asks for what it shows. Likewise their figures
 /// wear little of what they could: that comes when they put it on.
-sealed class PictureNeeds(bool isPopup)
+sealed class PictureNeeds
 {
     static readonly Dictionary<Type, DesignerField[]> fields = [];
     readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
-    readonly HashSet<Sheet> sheets = [];
+    readonly bool isPopup;
 
-    internal static HashSet<Sheet> Of(SceneObject template) => Of(template, isPopup: template.Transform is UIRect);
+    PictureNeeds(object shown, bool isPopup)
+    {
+        this.isPopup = isPopup;
+        Add(shown);
+    }
+
+    /// What will be seen.
+    internal HashSet<Sprite> Shown { get; } = [];
+
+    /// What figures could wear: they only have to know how it fits.
+    internal HashSet<Sprite> Worn { get; } = [];
+
+    internal static PictureNeeds Of(SceneObject template) => new(template, isPopup: template.Transform is UIRect);
 
     /// Without what it could show besides.
-    internal static HashSet<Sheet> OfShown(SceneObject screen) => Of(screen, isPopup: false);
+    internal static PictureNeeds OfShown(SceneObject screen) => new(screen, isPopup: false);
 
-    internal static HashSet<Sheet> Of(IEnumerable<Sprite> pictures) => Of(pictures, isPopup: false);
-
-    static HashSet<Sheet> Of(object shown, bool isPopup)
-    {
-        var needs = new PictureNeeds(isPopup);
-        needs.Add(shown);
-        return needs.sheets;
-    }
+    internal static PictureNeeds Of(IEnumerable<Sprite> pictures) => new(pictures, isPopup: false);
 
     void Add(Transform node)
     {
@@ -45,8 +50,7 @@ sealed class PictureNeeds(bool isPopup)
         switch (value)
         {
             case Sprite sprite:
-                if (!sprite.Source.IsEmpty) sheets.Add(sprite.Sheet);
-                foreach (var part in sprite.Parts) sheets.Add(part.Sheet);
+                Shown.Add(sprite);
                 break;
             case SceneObject node:
                 Add(node.Transform);
@@ -56,7 +60,8 @@ sealed class PictureNeeds(bool isPopup)
                 break;
             case DataAsset asset when !isPopup && asset.GetType().Assembly != typeof(DataAsset).Assembly:
                 break;
-            case SkinDesign or SkinSet when !isPopup:
+            case SkinDesign skin when !isPopup:
+                Worn.UnionWith(skin.Wear);
                 break;
             case IDictionary map:
                 foreach (var one in map.Values)

@@ -10,27 +10,38 @@ sealed class SheetPacker
     /// Free pixels around each picture, so that smaller copies of the sheet do not mix neighbours.
     const int Gap = 4;
 
-    readonly List<SKBitmap> sheets = [];
+    readonly IReadOnlyList<PictureBaker.Cell> cells;
+
+    public SheetPacker(IReadOnlyList<PictureBaker.Cell> cells)
+    {
+        this.cells = cells;
+        Places = Arrange();
+    }
 
     public readonly record struct Place(int Sheet, SKRectI Area);
 
-    public static List<SKBitmap> Pack(IReadOnlyList<PictureBaker.Cell> cells, out Place[] places)
+    public Place[] Places { get; }
+    public List<SKSizeI> Sizes { get; } = [];
+
+    /// Uses the cells of this sheet up: a book is large, and needn't be there twice.
+    public SKImage Paint(int sheet)
     {
-        var packer = new SheetPacker();
-        places = packer.Arrange(cells, out var sizes);
-        foreach (var size in sizes)
-        {
-            var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888,
-                SKAlphaType.Premul));
-            sheet.Erase(SKColors.Transparent);
-            packer.sheets.Add(sheet);
-            sheet.Erase(SKColors.White, SKRectI.Create(Sheet.WhiteSize, Sheet.WhiteSize));
-        }
-        for (var i = 0; i < cells.Count; i++) packer.Copy(cells[i], places[i]);
-        return packer.sheets;
+        using var picture = new SKBitmap(new SKImageInfo(Sizes[sheet].Width, Sizes[sheet].Height, SKColorType.Rgba8888,
+            SKAlphaType.Premul));
+        picture.Erase(SKColors.Transparent);
+        picture.Erase(SKColors.White, SKRectI.Create(Sheet.WhiteSize, Sheet.WhiteSize));
+        using (var canvas = new SKCanvas(picture))
+            for (var i = 0; i < cells.Count; i++)
+                if (Places[i].Sheet == sheet)
+                {
+                    Copy(cells[i], Places[i].Area, canvas);
+                    cells[i].Dispose();
+                }
+        picture.SetImmutable();
+        return SKImage.FromBitmap(picture);
     }
 
-    Place[] Arrange(IReadOnlyList<PictureBaker.Cell> cells, out List<SKSizeI> sizes)
+    Place[] Arrange()
     {
         var order = new int[cells.Count];
         long area = 0;
@@ -48,7 +59,6 @@ sealed class SheetPacker
             : a - b);
 
         var places = new Place[order.Length];
-        sizes = [];
         int x = Sheet.WhiteSize + Gap * 2, y = Gap, row = 0, right = 0;
         foreach (var i in order)
         {
@@ -56,23 +66,22 @@ sealed class SheetPacker
             if (x + w + Gap > width) (x, y, row) = (Gap, y + row + Gap, 0);
             if (y + h + Gap > MaxSize && y > Gap)
             {
-                sizes.Add(new(right, y + Gap));
+                Sizes.Add(new(right, y + Gap));
                 (x, y, right) = (Sheet.WhiteSize + Gap * 2, Gap, 0);
             }
-            places[i] = new(sizes.Count, SKRectI.Create(x, y, w, h));
+            places[i] = new(Sizes.Count, SKRectI.Create(x, y, w, h));
             x += w + Gap;
             right = Math.Max(right, x);
             row = Math.Max(row, h);
         }
-        sizes.Add(new(right, y + row + Gap));
+        Sizes.Add(new(right, y + row + Gap));
         return places;
     }
 
-    void Copy(PictureBaker.Cell cell, Place place)
+    static void Copy(PictureBaker.Cell cell, SKRectI area, SKCanvas canvas)
     {
-        using var canvas = new SKCanvas(sheets[place.Sheet]);
         using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
-        var (x, y) = (place.Area.Left, place.Area.Top);
+        var (x, y) = (area.Left, area.Top);
         // Pictures that join edge to edge go on into the gap: a transparent pixel there would show as a seam.
         if (cell.JoinsNeighbours)
             for (var side = 0; side < 9; side++)

@@ -2,51 +2,51 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// A stretch of a picture that repeats when the picture is made longer, in parts of the picture's size (0 to 1,
-/// from the left or from the top): the shaft of a pin, the bars of a gate.
-public readonly record struct Band(bool Vertical, float Start, float End);
-
-/// Widths at the four edges that keep their size when a picture is stretched, in world units. What lies between them
-/// is stretched, or repeated if it has a pattern such as the joints of a wall.
-public readonly record struct Borders(float Left, float Top, float Right, float Bottom, bool Repeat = false)
+/// One picture of the art library. All measures are world units around the pivot, y up; in the interface 100 units are one
+/// world unit. It has its name at once; where it is and how large is read when somebody first asks, since on a fresh
+/// installation it must be baked for that.
+public sealed class Sprite
 {
-    public bool IsEmpty => this == default;
-}
+    readonly ArtLibrary? library;
+    SpriteData? data;
 
-/// One picture of the art library: a rectangle on a sheet, and how large it is. All measures are world units around
-/// the pivot, y up. In the interface 100 units are one world unit.
-public sealed record Sprite
-{
+    internal Sprite(string name, SpriteData data) => (Name, this.data) = (name, data);
+
+    internal Sprite(string name, ArtLibrary library) => (Name, this.library) = (name, library);
+
     /// Folder and file, and the part if it is one: "pieces/counting-box/front".
-    public required string Name { get; init; }
-    public required Sheet Sheet { get; init; }
+    public string Name { get; }
 
-    /// The painted pixels on the sheet.
-    public required SKRect Source { get; init; }
+    internal SpriteData Data
+    {
+        get
+        {
+            if (data == null) library!.Describe(this);
+            return data!;
+        }
+        set => data = value;
+    }
 
-    /// Where the painted pixels lie.
-    public required Rect Bounds { get; init; }
+    internal bool IsDescribed => data != null;
 
-    /// The whole drawing, with its blank margins. Its size is the size of the sprite.
-    public required Rect View { get; init; }
-    public Vector2 Size => View.Size;
+    /// It needn't be baked first.
+    internal bool IsAtHand => data != null || library!.IsKept(Name);
 
-    /// World units of one unit of the drawing, for clips and indexes that are written in those.
-    public required float UnitSize { get; init; }
-
-    public Borders Borders { get; init; }
-    public Band? Band { get; init; }
-
-    /// The place for a number on the picture.
-    public Rect? TextArea { get; init; }
-
-    /// The moving or separate parts in drawing order, placed as in the whole picture. Empty for a part.
-    public IReadOnlyList<Sprite> Parts { get; init; } = [];
-
-    /// Of a part: its name, the part that moves it, and the point around which it turns.
-    public string PartName { get; init; } = "";
-    public string? Parent { get; init; }
-    public Vector2 Joint { get; init; }
+    public Sheet Sheet => Data.Sheet;
+    public SKRect Source => Data.Source;
+    public Rect Bounds => Data.Bounds;
+    public Rect View => Data.View;
+    public Vector2 Size => Data.View.Size;
+    public float UnitSize => Data.UnitSize;
+    public Borders Borders => Data.Borders;
+    public Band? Band => Data.Band;
+    public Rect? TextArea => Data.TextArea;
+    public IReadOnlyList<Sprite> Parts => Data.Parts;
+    public string PartName => Data.PartName;
+    public string? Parent => Data.Parent;
+    public Vector2 Joint => Data.Joint;
+    public float Depth => Data.Depth;
+    public bool IsSingle => Data.IsSingle;
 
     /// A picture made while the game runs, around its middle. Rows run upwards from the lowest.
     public static Sprite FromPixels(string name, int width, int height, ReadOnlySpan<Color> colors,
@@ -57,11 +57,11 @@ public sealed record Sprite
             for (var x = 0; x < width; x++) pixels.SetPixel(x, height - 1 - y, colors[y * width + x].ToArgb());
         pixels.SetImmutable();
         var area = Rect.Around(Vector2.Zero, new Vector2(width, height) / pixelsPerUnit);
-        return new()
+        return new(name, new SpriteData
         {
-            Name = name, Sheet = new(SKImage.FromBitmap(pixels)), Source = new(0, 0, width, height),
+            Sheet = new(SKImage.FromBitmap(pixels)), Source = new(0, 0, width, height),
             Bounds = area, View = area, UnitSize = 1 / pixelsPerUnit,
-        };
+        });
     }
 
     /// The painted pixels. The caller disposes them.
@@ -90,12 +90,6 @@ public sealed record Sprite
             if (part.PartName == name) return part;
         return null;
     }
-
-    /// Of a layer of a scene: the share of the camera's way that it follows.
-    public float Depth { get; init; }
-
-    /// Of a layer of a scene: it does not go on to the sides, as there is but one moon.
-    public bool IsSingle { get; init; }
 
     public override string ToString() => Name;
 }

@@ -19,14 +19,13 @@ public static class SpriteCut
         var density = bounds.Size == default ? default
             : new Vector2(sprite.Source.Width, sprite.Source.Height) / bounds.Size;
         var (corner, end) = ((min - bounds.Min) * density, (max - bounds.Min) * density);
-        return sprite with
+        return new(name, sprite.Data with
         {
-            Name = name,
             Source = new(sprite.Source.Left + corner.X, sprite.Source.Bottom - end.Y, sprite.Source.Left + end.X,
                 sprite.Source.Bottom - corner.Y),
             Bounds = Rect.FromCorners(min - origin, max - origin),
             View = Rect.FromCorners(area.Min - origin, area.Max - origin),
             Borders = default, Band = null, TextArea = null, Parts = parts, Joint = default,
-        };
+        });
     }
 }

@@ -116,7 +116,7 @@ public abstract class Display : IDisposable
 
     public virtual bool FullScreen { get => false; set { } }
 
-    internal virtual void SetIcon(Sprite picture) { }
+    internal virtual void SetIcon(SKBitmap pixels) { }
     internal virtual void CallForAttention() { }
     internal virtual void Raise() { }
 

@@ -115,9 +115,8 @@ sealed unsafe class GlDisplay : Display
         SDL_RaiseWindow(window);
     }
 
-    internal override void SetIcon(Sprite picture)
+    internal override void SetIcon(SKBitmap pixels)
     {
-        using var pixels = picture.ReadPixels();
         var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
             pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, icon);

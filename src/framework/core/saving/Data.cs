@@ -49,6 +49,9 @@ public static class Data
     /// The very first reading and writing take long. They can happen beside something else, on any thread.
     public static void WarmUp() => SaveText.Read<Dictionary<string, string>>(SaveText.Write(new Dictionary<string, string>()));
 
+    /// Before the game starts: whether somebody has played here.
+    public static bool Exists(string dataFolder) => File.Exists(FileIn(dataFolder, 0));
+
     public static void Init()
     {
         if (isInitialized) return;
@@ -176,8 +179,10 @@ public static class Data
     static void Open(int number)
     {
         WaitForDisk();
-        var opened = new SaveFile(Path.Combine(Runtime.Current.Options.DataFolder, $"masterdata_{number}.json"));
+        var opened = new SaveFile(FileIn(Runtime.Current.Options.DataFolder, number));
         var read = opened.Read() ?? new(INIT_SIZE);
         (profile, file, datas, hasChanged, Loss) = (number, opened, read, false, opened.Loss);
     }
+
+    static string FileIn(string folder, int number) => Path.Combine(folder, $"masterdata_{number}.json");
 }

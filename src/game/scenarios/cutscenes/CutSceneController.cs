@@ -22,7 +22,7 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
     [Designer] Button skipButton;
     [Designer] float offerSkipAfter = 2;
     /// The scene of each entry of `listCutSceneData`.
-    [Designer] readonly List<CutsceneUnit> listCutScene = [];
+    [Designer(OnDemand = true)] readonly List<CutsceneUnit> listCutScene = [];
 
     readonly List<Tween> tweens = [];
     CutsceneUnit? cutSceneCurrent;
@@ -42,15 +42,26 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
     protected override void OnCreated()
     {
         Listen(cutSceneEvent, OnCutSceneEvent);
+        Listen(currentLevelIndex, _ => LoadPictures());
+        LoadPictures();
         skipButton.OnClick.Add(Skip);
         canvas.SceneObject.SetActive(false);
     }
 
     protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
 
+    /// The place of the scene before the level that comes now, or -1.
+    int Coming => LevelUtil.IsNormalLevel(levelMode) ? listCutSceneData.Find(currentLevelIndex) : -1;
+
+    /// The player still sees how he has won, or the black with which each scene begins.
+    void LoadPictures()
+    {
+        if (Coming is >= 0 and var index) Preparation.OfShown(listCutScene[index].SceneObject).Forget();
+    }
+
     public void OnCutSceneEvent()
     {
-        var index = LevelUtil.IsNormalLevel(levelMode) ? listCutSceneData.Find(currentLevelIndex) : -1;
+        var index = Coming;
         if (index < 0) return;
         entry = listCutSceneData.data[index];
         After(MusicFadesAfter, () =>
