@@ -15,6 +15,8 @@ public class LeaderboardTable : GameComponent
     [Designer] IntVariable currentLevel;
 
     [Designer] Button buttonNextPage, buttonPreviousPage, buttonAllTimeRank, buttonWeeklyRank;
+    /// Instead of a table, for who has given no name.
+    [Designer] Button buttonGiveName;
     [Designer] Text textAllTime, textWeekly, textName;
     [Designer] Sprite spriteCurrentTab, spriteNormalTab;
     [Designer] Color colorNormalTab = Color.White;
@@ -62,6 +64,8 @@ public class LeaderboardTable : GameComponent
         buttonPreviousPage.OnClick.Add(OnButtonPreviousPagePressed);
         buttonAllTimeRank.OnClick.Add(() => Show(ELeaderboardTab.AllTime));
         buttonWeeklyRank.OnClick.Add(() => Show(ELeaderboardTab.Weekly));
+        buttonGiveName.OnClick.Add(() => Show(tab));
+        buttonGiveName.SceneObject.SetActive(false);
         rootLeaderboard.SetActive(false);
     }
 
@@ -104,6 +108,7 @@ public class LeaderboardTable : GameComponent
         block.SetActive(false);
         if (!isDone) Failed(false);
         else if (isIn) Refresh();
+        else buttonGiveName.SceneObject.SetActive(true);
     }
 
     /// The last page that is held comes with the players behind it, so that there is always a next one to press.
@@ -134,6 +139,7 @@ public class LeaderboardTable : GameComponent
     {
         isBusy = true;
         block.SetActive(true);
+        buttonGiveName.SceneObject.SetActive(false);
         return ++latest;
     }
 

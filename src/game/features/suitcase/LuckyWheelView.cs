@@ -12,6 +12,9 @@ public class LuckyWheelView : View
     /// Where ads are switched off, the free coins rest for so long.
     const float FreeCoinPause = 5;
 
+    /// Of the prize over its suitcase, before it goes to the wardrobe.
+    const float PrizeScale = 1.6f;
+
     [Designer] FreeClock freeSuitcase;
     [Designer] ScriptableEventNoParam secondEvent;
     [Designer] float timeShow = 10;
@@ -127,7 +130,7 @@ public class LuckyWheelView : View
         luckyWheelItemReward.SceneObject.SetActive(true);
         luckyWheelItemReward.Init(won);
         luckyWheelItemReward.Transform.SetScale(0);
-        Tween.Scale(luckyWheelItemReward.Transform, 1, 0.3f);
+        Tween.Scale(luckyWheelItemReward.Transform, PrizeScale, new(0.3f) { Ease = Ease.OutBack });
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
         yield return Wait.Seconds(1);
         if (won.Outfit is { } outfit) Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
