@@ -28,7 +28,7 @@ public sealed class AchievementTests
     }
 
     [Fact]
-    public void Kingdom_points_count_for_the_mission_only_above_the_highest_seen()
+    public void Kingdom_points_count_for_the_mission_only_above_the_highest_of_the_season()
     {
         using var game = new TestGame(saved: new()
         {
@@ -44,6 +44,11 @@ public sealed class AchievementTests
             TestGame.Raise("update_kingdom_point");
         }
         Assert.Equal(10, missions.CountTargetCurrent);
+
+        Content.Asset<KingdomSeason>("kingdom_season").Continue();
+        UserData.AddPointKingdom(5);
+        TestGame.Raise("update_kingdom_point");
+        Assert.Equal(15, missions.CountTargetCurrent);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public class MissionTrackingTarget : GameComponent
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     [Designer] ScriptableEventNoParam updateResourcePointKingdomEvent;
     [Designer] MissionContainer missionContainer;
+    [Designer] KingdomSeason kingdomSeason;
     [Designer] AchievementTaskSO achievementPullPin, achievementAttackEnemy, achievementWinLevel;
 
     /// By their order on the board; a pin that is moved again counts once.
@@ -19,8 +20,9 @@ public class MissionTrackingTarget : GameComponent
     int countEnemyDie;
     bool isUpdateMissionGamePlay;
 
-    /// The highest that has been seen.
+    /// The highest that has been seen in this season: what a raid takes and the player wins back doesn't count.
     int pointKingdom;
+    DateTime season;
 
     protected override void OnStarted()
     {
@@ -36,7 +38,7 @@ public class MissionTrackingTarget : GameComponent
     protected override void OnDestroyed() => Data.OnRestoreEvent -= SeeKingdomPoints;
 
     /// What a restored backup brings has been counted where it was earned.
-    void SeeKingdomPoints() => pointKingdom = UserData.GetCurrentPointKingdom();
+    void SeeKingdomPoints() => (season, pointKingdom) = (kingdomSeason.Start, UserData.GetCurrentPointKingdom());
 
     void BeginLevel()
     {
@@ -59,6 +61,7 @@ public class MissionTrackingTarget : GameComponent
     void CountKingdomPoints()
     {
         var points = UserData.GetCurrentPointKingdom();
+        if (season != kingdomSeason.Start) (season, pointKingdom) = (kingdomSeason.Start, 0);
         if (points <= pointKingdom) return;
         missionContainer.AddTarget(ETypeMission.PointKingdom, points - pointKingdom);
         pointKingdom = points;

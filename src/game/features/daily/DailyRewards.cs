@@ -29,6 +29,10 @@ public class DailyRewards : DataAsset
 
     public DailyRewardVariable Next => datas[CurrentDayIndex % datas.Length];
 
+    /// What a day gives in coins: also for an outfit that the player has already.
+    public int CoinsOn(DailyRewardVariable day) =>
+        day.Value.outfitUnit is { Value.isUnlocked: true } ? coinsForDouble : day.Value.amount;
+
     /// Of the date of this moment.
     public bool IsClaimedToday
     {

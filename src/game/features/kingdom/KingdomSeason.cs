@@ -21,7 +21,7 @@ public class KingdomSeason : ScriptableVariableCustom
     public DateTime End => EndOf(Load("end", "")) ?? DateTime.MinValue;
     public TimeSpan Left => End > Calendar.Now ? End - Calendar.Now : TimeSpan.Zero;
 
-    DateTime Start { get => Load<DateTime>("start"); set => Save("start", value); }
+    public DateTime Start { get => Load<DateTime>("start"); private set => Save("start", value); }
 
     /// For who has been in the kingdom before.
     public void EndIfOver()
