@@ -1,25 +1,52 @@
+using System.Diagnostics;
+using System.Globalization;
 using System.Linq;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Bench.Levels;
 
-/// Pins, ropes and enemies that are left when the hero dies of whatever the player does next. The level's "DeadEnd" knows
-/// them as "hopeless", so that nobody has to kill his king to learn that he has lost.
+/// Pins, ropes and enemies that are left when no order wins any more, whatever has come before, and however quickly or slowly
+/// somebody pulls. The level's "DeadEnd" knows them as "hopeless", so that nobody goes on in vain, or has to kill his king to
+/// learn that he has lost.
+///     hopeless 24 48        as the templates of these levels want them; in doubt, a state has hope
 static class HopelessStates
 {
+    const float Minutes = 2;
+    static readonly float[] pauses = [2.5f, 4.5f, 7];
+
+    [Command("hopeless", "LEVEL ...", "what is left on a board when nothing wins any more, for its DeadEnd")]
+    internal static void Run(string[] words)
+    {
+        foreach (var board in words)
+        {
+            var watch = Stopwatch.StartNew();
+            var tree = new OrderTree(board, TimeSpan.FromMinutes(Minutes));
+            foreach (var pause in pauses) tree.Add(new(1, pause, [], GoesOn: true), 1);
+            tree.Play();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{board}: \"DeadEnd\": {{ \"hopeless\": [{string.Join(", ", Find(tree.Ends))}] }}  {tree.Ends.Count} orders, {watch.Elapsed.TotalSeconds:0} s"));
+        }
+    }
+
     internal static List<string> Find(List<OrderEnd> ends)
     {
-        var seen = new Dictionary<string, (string[] Choices, HashSet<string> Deadly, bool HasHope)>();
-        foreach (var result in ends.Select(end => end.Result).OfType<OrderResult>())
-            for (var i = 0; i < result.Moves.Length; i++)
+        var rounds = ends.FindAll(end => end.Result != null);
+        var played = rounds.SelectMany(end => end.Moves.Select((move, i) => Way(end, i, move))).ToHashSet();
+        var hopeful = new Dictionary<string, bool>();
+        foreach (var end in rounds)
+        {
+            var hasHope = end.State == ELevelState.LEVEL_WIN;
+            for (var i = end.Moves.Length - 1; i >= 0; i--)
             {
-                var left = string.Join(", ", result.Choices[i].Order().Concat(result.Enemies[i].Order()).Select(name => $"\"{name}\""));
-                var state = seen.GetValueOrDefault(left, (result.Choices[i], [], false));
-                if (i == result.Moves.Length - 1 && result.HasHeroDied) state.Deadly.Add(result.Moves[i]);
-                else state.HasHope = true;
-                seen[left] = state;
+                var choices = end.Result!.Choices[i];
+                hasHope |= !choices.All(choice => played.Contains(Way(end, i, choice)));     // the time was up
+                var left = string.Join(", ", choices.Order().Concat(end.Result.Enemies[i].Order()).Select(name => $"\"{name}\""));
+                hopeful[left] = hasHope || hopeful.GetValueOrDefault(left);
             }
-        return [.. seen.Where(one => !one.Value.HasHope && one.Value.Choices.All(one.Value.Deadly.Contains))
-            .Select(one => $"[{one.Key}]").Order()];
+        }
+        return [.. hopeful.Where(one => !one.Value).Select(one => $"[{one.Key}]").Order()];
+
+        static string Way(OrderEnd end, int moves, string next) =>
+            $"{end.Task.Seed} {end.Task.Pause}: {string.Join(", ", end.Moves[..moves].Append(next))}";
     }
 }

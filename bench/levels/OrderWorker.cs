@@ -14,7 +14,7 @@ enum ProofLine { None, Win, HurriedWin, Lose }
 
 /// What has come of it, and before each move what else could have been done, and which enemies lived; then what can be done
 /// next, which things are untouched, and a picture of the board.
-sealed record OrderResult(ELevelState State, bool HasHeroDied, string[] Moves, string[][] Choices, string[][] Enemies,
+sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, string[][] Enemies,
     string[] Next, string[] Untouched, string Picture);
 
 /// A process that plays one round after the other, because a process has one game at a time. What it has to say about a
@@ -64,13 +64,11 @@ sealed class OrderWorker(string board) : IDisposable
     static OrderResult Play(string board, OrderTask task)
     {
         var way = new Way(task.Moves, task.GoesOn);
-        var loss = ELossReason.Unknown;
         var things = new BoardThings();
         (string[] Untouched, string Picture) last = ([], "");
         var state = BoardRounds.Play(board, task.Seed, () =>
         {
-            var lost = Content.Asset<LossChannel>("lose_level");
-            lost.OnRaised += () => loss = lost.Reason;
+            if (Runtime.Current.Scenes.FindFirst<DeadEnd>() is { } end) end.Hopeless = [];      // whether they are so is the question
             things.Watch().Forget();
             return task.Line switch
             {
@@ -80,7 +78,7 @@ sealed class OrderWorker(string board) : IDisposable
                 _ => ProofPlayer.PlayFreely(way.Choose, task.Pause),
             };
         }, () => last = (things.FindUntouched(), things.Picture));
-        return new(state, loss.IsHerosDeath(), [.. way.Moves], [.. way.Choices], [.. way.Enemies],
+        return new(state, [.. way.Moves], [.. way.Choices], [.. way.Enemies],
             way.Next, last.Untouched, last.Picture);
 
         Task Follow(IReadOnlyList<ProofStep> line, float? pace = null)

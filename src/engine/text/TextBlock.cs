@@ -14,7 +14,7 @@ public sealed class TextBlock(Fonts fonts) : IDisposable
 
     readonly RichText rich = new();
     readonly ShapedText counter = new();
-    readonly List<TextLine> lines = [];
+    readonly List<TextLine> lines = [], trial = [];
     readonly List<PlacedGlyph> glyphs = [];
     readonly List<Letter> letters = [];
     readonly List<TextIcon> icons = [];
@@ -139,6 +139,7 @@ public sealed class TextBlock(Fonts fonts) : IDisposable
         var text = Shaped();
         shownSize = AutoSize ? LargestFitting(text) : Size;
         CutAt(text, shownSize);
+        if (Align == TextAlign.Center) TextLayout.Balance(text, lines, trial);
         TextLayout.Place(text, lines, glyphs);
         painter.Start(shownSize, LineHeight(shownSize), text == counter);
         PutInBox();

@@ -10,17 +10,44 @@ internal readonly record struct PlacedGlyph(int Font, ushort Id, int Letter, int
 /// Works in ems: the box's width is divided by the size, so that trying another size costs little.
 internal static class TextLayout
 {
+    const float Narrower = 0.01f;
+
     /// False when a word was longer than the line and had to be torn.
-    public static bool Cut(ShapedText text, float width, List<TextLine> lines)
+    public static bool Cut(ShapedText text, float width, List<TextLine> lines) => Cut(text, 0, text.Length, width, lines);
+
+    /// Lines of about the same length, and no more of them, so that no last word stands alone. `trial` is only used here.
+    public static void Balance(ShapedText text, List<TextLine> lines, List<TextLine> trial)
+    {
+        for (var first = 0; first < lines.Count;)
+        {
+            var last = first;
+            var widest = lines[last].Width;
+            while (lines[last].End < text.Length && text.Breaks[lines[last].End] != LineBreak.Forced)
+                widest = Math.Max(widest, lines[++last].Width);
+            while (last > first && Cut(text, lines[first].Start, lines[last].End, widest - Narrower, trial)
+                && trial.Count == last - first + 1)
+            {
+                widest = 0;
+                for (var i = 0; i < trial.Count; i++)
+                {
+                    lines[first + i] = trial[i];
+                    widest = Math.Max(widest, trial[i].Width);
+                }
+            }
+            first = last + 1;
+        }
+    }
+
+    static bool Cut(ShapedText text, int from, int to, float width, List<TextLine> lines)
     {
         lines.Clear();
         var whole = true;
-        var start = 0;       // of the line
-        var lastBreak = 0;   // where the line could have ended
+        var start = from;       // of the line
+        var lastBreak = from;   // where the line could have ended
         float pen = 0, inked = 0, inkedAtBreak = 0;
-        for (var i = 0; i < text.Length; i++)
+        for (var i = from; i < to; i++)
         {
-            if (text.Breaks[i] == LineBreak.Forced)
+            if (text.Breaks[i] == LineBreak.Forced && i > from)
             {
                 lines.Add(new TextLine(start, i, inked));
                 start = lastBreak = i;
@@ -52,7 +79,7 @@ internal static class TextLayout
             pen += advance;
             if (!text.IsSpace(i)) inked = pen;
         }
-        lines.Add(new TextLine(start, text.Length, inked));
+        lines.Add(new TextLine(start, to, inked));
         return whole;
     }
 

@@ -1,16 +1,14 @@
 namespace Orvane.SceneFlow;
 
 /// Part of a level with a board of pins: loses it when nothing good can come any more. That is so when no pin is left to
-/// pull, or only some that do harm, sliders change nothing any more, nobody dies and nothing gets to where it hasn't been,
-/// be it that the king walks up and down for ever. A level in which something comes by itself after a longer time does
-/// without it.
+/// pull, or only some with which no order wins, sliders change nothing any more, nobody dies and nothing gets to where it
+/// hasn't been, be it that the king walks up and down for ever. A level in which something comes by itself after a longer
+/// time does without it.
 public sealed class DeadEnd : GameComponent
 {
     const float SecondsBetweenLooks = 0.5f, NewGround = 0.3f;
 
     [Designer] float secondsToLoss = 3;
-    /// When exactly these pins, ropes and living enemies are left, nothing wins any more, and the hero dies of whatever the
-    /// player does. `bench -- orders` finds them.
     [Designer] SceneObject[][] hopeless = [];
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] LossChannel loseLevelEvent;
@@ -23,6 +21,9 @@ public sealed class DeadEnd : GameComponent
     float nextLook, lastNews;
     int living;
     bool hasBegun;
+
+    /// When exactly these pins, ropes and living enemies are left, no order wins any more. `bench -- hopeless` finds them.
+    public SceneObject[][] Hopeless { get => hopeless; set => hopeless = value; }
 
     protected override void OnCreated()
     {

@@ -61,6 +61,18 @@ public sealed class TextBlockTests : IDisposable
         Assert.Equal(expected.Replace(" ", "").Replace("||", "|"), Seen(text, block).Replace(" ", ""));
     }
 
+    /// In the width of its first line.
+    [Theory]
+    [InlineData("The storm has caught|up.", "The storm has|caught up.")]
+    [InlineData("Still needed!\nKeep it out of|harm.", "Still needed!|Keep it out|of harm.")]
+    public void No_last_word_stands_alone(string greedy, string expected)
+    {
+        using var block = Block(greedy.Replace('|', ' '));
+        using var widest = Block(greedy.Split('|')[0]);
+        block.Width = widest.PreferredSize().X + 1;
+        Assert.Equal(expected, Seen(block.Text, block));
+    }
+
     [Fact]
     public void Thai_breaks_between_syllables_only()
     {

@@ -42,6 +42,6 @@ public sealed class SkeletalAnimation : Renderer, IFigure
 
     internal override void Paint(WorldPainter painter)
     {
-        if (IsVisible && player.Skeleton is { } figure) painter.DrawFigure(figure, Transform.ToWorld, Look);
+        if (IsVisible && player.Skeleton is { } figure) painter.DrawFigure(figure, SortingOrder, Transform.ToWorld, Look);
     }
 }

@@ -50,15 +50,24 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
     }
 
     /// Adds the outline, in the world.
-    internal void AddTo(SKPathBuilder path)
+    internal void AddTo(SKPathBuilder path) => AddTo(path, Transform.ToWorld);
+
+    /// The outline, on this object.
+    internal SKPath Trace()
+    {
+        using var path = new SKPathBuilder();
+        AddTo(path, Matrix3x2.Identity);
+        return path.Detach();
+    }
+
+    void AddTo(SKPathBuilder path, in Matrix3x2 toPlace)
     {
         if (points.Count < 3) return;
         if (smooth) Spline.Trace(Points, closed: true, traced);
-        var toWorld = Transform.ToWorld;
         var line = smooth ? traced : points;
         for (var i = 0; i < line.Count; i++)
         {
-            var place = Vector2.Transform(line[i], toWorld);
+            var place = Vector2.Transform(line[i], toPlace);
             if (i == 0) path.MoveTo(place.X, place.Y);
             else path.LineTo(place.X, place.Y);
         }

@@ -93,8 +93,21 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         fluids.Draw(canvas, liquid, Time.Now);
     }
 
-    internal void DrawFigure(Skeleton figure, in Matrix3x2 toWorld, in Look look) =>
+    internal void DrawFigure(Skeleton figure, int order, in Matrix3x2 toWorld, in Look look)
+    {
+        var room = Enclosure.Around(toWorld.Translation, order);
+        if (room == null || room.Holds(figure.Bounds().Transformed(toWorld)))
+        {
+            figures.Draw(canvas, figure, toWorld * ToView, look);
+            return;
+        }
+        batch.Flush();
+        canvas.Save();
+        room.Clip(canvas, ToView);
         figures.Draw(canvas, figure, toWorld * ToView, look);
+        batch.Flush();
+        canvas.Restore();
+    }
 
     internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, canvas, display.Fit.Visible, ToView);
 

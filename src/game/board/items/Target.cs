@@ -7,8 +7,12 @@ public class Target : Ball, IPinMap, IObjectChecker
     [Designer] SceneObject? highlightFx;
     [Designer] protected LossChannel loseLevelEvent;
     [Designer] bool losesLevel = true;
+    /// Tells what has been lost, where a thing's look is no single sprite.
+    [Designer] Sprite? picture;
 
     Tween dimming;
+
+    internal Sprite? Picture => picture;
 
     public virtual SceneObject CheckedObject => SceneObject;
     public virtual Vector3 Position => Transform.Position;

@@ -24,7 +24,8 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     private protected override bool FeelsParents => true;
     private protected override Transform? GetRock() => getRockEvent?.Invoke();
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
-    private protected override void LoseLevel() => FluidAssets.Shared.LoseLevelEvent?.Raise(ELossReason.Treasure, SceneObject);
+    private protected override void LoseLevel(SceneObject burnt) =>
+        FluidAssets.Shared.LoseLevelEvent?.Raise(ELossReason.Treasure, burnt);
 
     private protected override bool IsBorneBy(SceneObject hero) =>
         hero.GetComponentInParent<KingScald>() is { } king && king.Bears(this);

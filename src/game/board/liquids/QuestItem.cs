@@ -12,7 +12,7 @@ public sealed class QuestItem : ReactingElement
 
     private protected override Matter Element => Matter.Quest;
     private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
-    private protected override void LoseLevel() => loseLevelEvent.Raise(ELossReason.Treasure, SceneObject);
+    private protected override void LoseLevel(SceneObject burnt) => loseLevelEvent.Raise(ELossReason.Treasure, burnt);
 
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

@@ -37,7 +37,7 @@ public abstract class ReactingElement : GameComponent, IFluid
     private protected virtual Transform? GetIce() => null;
     private protected virtual ParticleSystem? GetFx() => null;
     private protected virtual void Hiss(bool leavesStone) { }
-    private protected virtual void LoseLevel() { }
+    private protected virtual void LoseLevel(SceneObject burnt) { }
 
     /// The hero has felt it, and no more than that.
     private protected virtual bool IsBorneBy(SceneObject hero) => false;
@@ -57,8 +57,9 @@ public abstract class ReactingElement : GameComponent, IFluid
         }
         if (rule.TakesOther) other.SetActive(false);
         if (ball != null) Burn(ball);
-        if (LeavesTraces(rule.Traces)) LeaveTraces(rule, rule.Vanishes ? SceneObject : other);
-        if (rule.LosesLevel) LoseLevel();
+        var gone = rule.Vanishes ? SceneObject : other;
+        if (LeavesTraces(rule.Traces)) LeaveTraces(rule, gone);
+        if (rule.LosesLevel) LoseLevel(gone);
         if (rule.Kills is { } reason) BaseFluidCollision.InvokePlayerDieEvent(reason);
         return true;
     }

@@ -37,8 +37,6 @@ public static class LossReasons
         _ => ELossReason.Enemy,
     };
 
-    public static bool IsHerosDeath(this ELossReason reason) => reason is > ELossReason.Unknown and < ELossReason.Princess;
-
     /// The words of the statistics, which know less.
     internal static string InReports(this ELossReason reason) => reason switch
     {

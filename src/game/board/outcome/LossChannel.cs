@@ -34,7 +34,8 @@ public sealed class LossChannel : OutcomeChannel
         if (IsClosed) return;
         Reason = blamed == default ? reason : blamed;
         cause.SetTarget(at);
-        LostThing = Reason == ELossReason.Treasure ? at?.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite : null;
+        LostThing = Reason != ELossReason.Treasure ? null
+            : at?.GetComponent<Target>()?.Picture ?? at?.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;
         typeLoseLevel.Value = Reason.InReports();
         Raise();
     }

@@ -11,7 +11,12 @@ public sealed class LossPhoto : GameComponent
 
     protected override void OnEnabled() => Listen(loseLevelEvent, () => After(delay, Take));
 
-    void Take() => BoardPhoto.Take(Rect.Around(loseLevelEvent.Cause?.Transform.Position2D ?? Hero, size));
+    void Take() => BoardPhoto.Take(Rect.Around(loseLevelEvent.Cause is { } cause ? MiddleOf(cause) : Hero, size));
+
+    /// A blow throws figures into the air, while their place stays on the floor.
+    static Vector2 MiddleOf(SceneObject thing) =>
+        (thing.GetComponentInParent<CharacterParts>()?.SceneObject ?? thing).GetComponentInChildren<SkeletalAnimation>()?.Bounds.Center
+            ?? thing.Transform.Position2D;
 
     Vector2 Hero => playerRuntime.KingCharacter.Alive()?.Center.Position2D ?? playerRuntime.Hero.Alive()?.Position2D ?? default;
 }

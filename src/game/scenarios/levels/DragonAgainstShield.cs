@@ -22,7 +22,7 @@ public sealed class ScenarioLevel8 : GameComponent
     {
         kingState = king.GetComponent<KingCharacterState>()!;
         dragonState = dragon.GetComponent<CharacterState>()!;
-        ContainerLevel8.stopDragonAttackEvent += StopDragonAttack;
+        ContainerLevel8.stopDragonAttackEvent += PutOut;
         Listen(winLevelEvent, StopDragonAttack);
         Listen(loseLevelEvent, StopDragonAttack);
     }
@@ -31,12 +31,20 @@ public sealed class ScenarioLevel8 : GameComponent
 
     protected override void OnDestroyed()
     {
-        ContainerLevel8.stopDragonAttackEvent -= StopDragonAttack;
+        ContainerLevel8.stopDragonAttackEvent -= PutOut;
         CommonUtil.StopAllTweens(tweens);
     }
 
     /// An attack under way is still finished.
     public void StopDragonAttack() => isStopDragonAttack = true;
+
+    /// With water in its throat, an attack under way brings no fire any more.
+    void PutOut()
+    {
+        StopDragonAttack();
+        CommonUtil.StopAllTweens(tweens);
+        dragonFireBreath.Stop();
+    }
 
     IEnumerator Attack()
     {

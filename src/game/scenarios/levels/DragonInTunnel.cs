@@ -6,6 +6,7 @@ public sealed class HeadDragonCharacter : GameComponent
 {
     [Designer] ScriptableEventNoParam loseLevel;
     [Designer] ScriptableEventNoParam winLevel;
+    [Designer] ScriptableEventNoParam enemyDieEvent;
     [Designer] SkeletalAnimation ske;
     [Designer] string animHurt;
     [Designer] string animPush;
@@ -31,6 +32,7 @@ public sealed class HeadDragonCharacter : GameComponent
     public void PlayDead()
     {
         Show(animDead, loop: false);
+        enemyDieEvent.Raise();
         winLevel.Raise();
         rigid.Type = BodyType.Static;
         box.Enabled = false;

@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// A tapping hand on the board.
+/// A tapping hand on the board, until the level is decided.
 public class TutorialHand : TappingHand
 {
     [Designer] SkeletalAnimation handSkeletonAnimation;
@@ -8,10 +8,18 @@ public class TutorialHand : TappingHand
     [Designer] float restDelayTime = 6;
     /// A touch puts it away.
     [Designer] bool isCheckUpdate = true;
+    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
 
     bool isDelayPeriodOver;
 
     protected override float RestSeconds => restDelayTime;
+
+    protected override void OnCreated()
+    {
+        Listen(winLevelEvent, Dispose);
+        Listen(loseLevelEvent, Dispose);
+    }
 
     protected override void OnStarted()
     {
@@ -46,7 +54,11 @@ public sealed class TutorialHandLevel1 : TutorialHand
     Sequence? nudge;
     Vector3 place;
 
-    protected override void OnCreated() => pin.ActionClick += CheckWhenClick;
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        pin.ActionClick += CheckWhenClick;
+    }
 
     protected override void OnDestroyed()
     {

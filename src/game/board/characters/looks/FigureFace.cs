@@ -28,8 +28,13 @@ public sealed class FigureFace : GameComponent
         shown = animation;
 
         // Each time: a change of clothes puts the calm face back.
-        var body = figure.GetSkeleton();
-        var face = body.Data.FindSkin(Mood != "" ? Mood : faces.GetValueOrDefault(animation, ""));
+        Put(figure.GetSkeleton(), Mood != "" ? Mood : faces.GetValueOrDefault(animation, ""));
+    }
+
+    /// Until its clothes are changed.
+    internal static void Put(Skeleton body, string mood)
+    {
+        var face = body.Data.FindSkin(mood);
         foreach (var part in parts)
             if (body.Data.FindSlot(part) is >= 0 and var slot)
                 body.Wear(slot, face?.GetAttachment(slot, part) ?? body.GetAttachment(slot, part));
