@@ -59,6 +59,7 @@ sealed class BoardThings
         {
             var thing = ThingOf(body.Transform);
             known[body] = (thing, thing.Name, PlaceOf(body));
+            if (hasBegun) touched.Add(body);            // such as the end of a rope that was cut
         }
     }
 
@@ -68,8 +69,12 @@ sealed class BoardThings
     static bool IsHeroOrGoal(SceneObject thing) =>
         thing != null && thing.GetComponentInChildren<IObjectChecker>(includeInactive: true) is not (null or Enemy);
 
-    /// On its own board, which may slide in.
-    static Vector2 PlaceOf(RigidBody piece) => new(piece.Transform.LocalPosition.X, piece.Transform.LocalPosition.Y);
+    /// On its own board, which may slide in. A plank on a hinge only turns: there it is the place of its end.
+    static Vector2 PlaceOf(RigidBody piece)
+    {
+        var middle = new Vector2(piece.Transform.LocalPosition.X, piece.Transform.LocalPosition.Y);
+        return piece.GetComponent<HingeJoint>() == null ? middle : middle + 2 * piece.Transform.Right.XY();
+    }
 
     /// What the level's template calls it.
     static SceneObject ThingOf(Transform piece)
