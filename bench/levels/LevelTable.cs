@@ -32,7 +32,7 @@ static partial class LevelTable
         text.WriteLine("# The levels\n");
         text.WriteLine("Written by `dotnet run -c Release --project bench -- levels 1-200`. Random: how often pulling without thought wins.");
         text.WriteLine("Pace: the shortest time between two pulls at which the solution always wins.");
-        text.WriteLine("Moves, by `orders 1-200`: those of the shortest win. Untouched: what stays as it was in every win of that length.\n");
+        text.WriteLine("Moves, by `orders 1-200`: those of the shortest win (≤: of the solution). Untouched: what stays as it was in every win of that length.\n");
         text.WriteLine("| level | idea | difficulty | random | pace | moves | untouched |\n|---|---|---|---|---|---|---|");
         foreach (var (number, level, _) in levels)
         {

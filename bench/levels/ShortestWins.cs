@@ -3,13 +3,15 @@ using Orvane.SceneFlow;
 
 namespace Lavafall.Bench.Levels;
 
-/// With how few moves a board can be won, and which of its things nobody has to touch for that.
-sealed record ShortestWins(int Moves, string[] Unused)
+/// With how few moves a board can be won, and which of its things nobody has to touch for that. A board of several halls has
+/// more orders than anybody waits for: there the recorded solution has to do.
+sealed record ShortestWins(int Moves, string[] Unused, bool IsProven = true)
 {
+    const int MostMoves = 6;
     const float Pause = 4.5f;
     const int Seeds = 3;
 
-    public override string ToString() => $"{Moves} | {string.Join(", ", Unused)}";
+    public override string ToString() => $"{(IsProven ? "" : "≤ ")}{Moves} | {string.Join(", ", Unused)}";
 
     internal static void Tabulate(int first, int last)
     {
@@ -29,6 +31,7 @@ sealed record ShortestWins(int Moves, string[] Unused)
         using var worker = new OrderWorker(board);
         if (Play([]) is not { Next.Length: > 0 } start) return null;
         var proof = worker.Play(new(1, Pause, [], Line: ProofLine.Win))!;
+        if (proof.Moves.Length > MostMoves) return new(proof.Moves.Length, proof.Untouched, IsProven: false);
         var seen = new HashSet<string> { start.Picture };
         var open = new List<OrderResult> { start };
         for (var moves = 1; moves <= proof.Moves.Length && open.Count > 0; moves++)
