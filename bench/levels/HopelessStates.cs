@@ -36,11 +36,11 @@ static class HopelessStates
         foreach (var end in rounds)
         {
             var hasHope = end.State == ELevelState.LEVEL_WIN;
-            for (var i = end.Moves.Length - 1; i >= 0; i--)
+            for (var i = hasHope ? end.Moves.Length : end.Moves.Length - 1; i >= 0; i--)
             {
-                var choices = end.Result!.Choices[i];
-                hasHope |= !choices.All(choice => played.Contains(Way(end, i, choice)));     // the time was up
-                var left = string.Join(", ", choices.Order().Concat(end.Result.Enemies[i].Order()).Select(name => $"\"{name}\""));
+                // Otherwise the time was up.
+                hasHope |= i < end.Moves.Length && !end.Result!.Choices[i].All(choice => played.Contains(Way(end, i, choice)));
+                var left = string.Join(", ", end.Result!.Left[i].Select(name => $"\"{name}\""));
                 hopeful[left] = hasHope || hopeful.GetValueOrDefault(left);
             }
         }

@@ -12,9 +12,9 @@ sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = fal
 
 enum ProofLine { None, Win, HurriedWin, Lose }
 
-/// What has come of it, and before each move what else could have been done, and which enemies lived; then what can be done
-/// next, which things are untouched, and a picture of the board.
-sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, string[][] Enemies,
+/// What has come of it, and before each move what else could have been done. What was left of pins, ropes and enemies before
+/// each move, and at the end; then what can be done next, which things are untouched, and a picture of the board.
+sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, string[][] Left,
     string[] Next, string[] Untouched, string Picture);
 
 /// A process that plays one round after the other, because a process has one game at a time. What it has to say about a
@@ -77,8 +77,12 @@ sealed class OrderWorker(string board) : IDisposable
                 ProofLine.Lose => Follow(Proof.Lose),
                 _ => ProofPlayer.PlayFreely(way.Choose, task.Pause),
             };
-        }, () => last = (things.FindUntouched(), things.Picture));
-        return new(state, [.. way.Moves], [.. way.Choices], [.. way.Enemies],
+        }, () =>
+        {
+            last = (things.FindUntouched(), things.Picture);
+            way.NoteWhatIsLeft();
+        });
+        return new(state, [.. way.Moves], [.. way.Choices], [.. way.Left],
             way.Next, last.Untouched, last.Picture);
 
         Task Follow(IReadOnlyList<ProofStep> line, float? pace = null)
@@ -98,7 +102,7 @@ sealed class OrderWorker(string board) : IDisposable
 
         internal List<string> Moves { get; } = [];
         internal List<string[]> Choices { get; } = [];
-        internal List<string[]> Enemies { get; } = [];
+        internal List<string[]> Left { get; } = [];
         internal string[] Next { get; private set; } = [];
 
         internal BoardMove? Choose(List<BoardMove> possible)
@@ -110,9 +114,13 @@ sealed class OrderWorker(string board) : IDisposable
             var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
             if (next < 0) return null;
             Choices.Add(Next);
-            Enemies.Add([.. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => one.Name)]);
+            NoteWhatIsLeft();
             Moves.Add(possible[next].Name);
             return possible[next];
         }
+
+        internal void NoteWhatIsLeft() => Left.Add([
+            .. BoardMove.FindAll().Select(move => move.Name).Order(),
+            .. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => one.Name).Order()]);
     }
 }

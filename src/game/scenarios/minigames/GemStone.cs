@@ -11,6 +11,7 @@ public sealed class GemStone : TapProgressObject
     /// Things nearby tremble from the first to the second.
     [Designer] ScriptableEventNoParam startShinkEvent;
     [Designer] ScriptableEventNoParam endShinkEvent;
+    [Designer] PlayerRuntimeSetSO playerRuntime;
 
     float place;
 
@@ -28,6 +29,7 @@ public sealed class GemStone : TapProgressObject
     {
         StopClock();
         startShinkEvent.Raise();
+        playerRuntime.KingCharacter.Alive()?.Win();
     }
 
     protected override void DoAffterFullAndHideProgress() => MoveToPlayer();

@@ -4,7 +4,7 @@ namespace Orvane.Match3;
 /// (GameGrid.Touch.cs). Its object's place is half a cell to the right of and below the middle of the cells.
 public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 {
-    const float DealTime = 0.6f;
+    const float DealTime = 0.6f, TimeToRead = 2;
 
     [Designer] PieceTemplate[] piecePrefabs = [];
     [Designer] SceneObject backgroundPrefab;
@@ -16,6 +16,8 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     [Designer] LossChannel? noMoveLeftEvent;
     /// Darker while presses do nothing.
     [Designer] SpriteRenderer? frame;
+    /// Says that no match was left, when all gems change.
+    [Designer] SceneObject? newGems;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] Audio soundSwap;
@@ -112,6 +114,11 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
                 break;
             }
             sfxPlayEvent.Play(soundDeal);
+            if (newGems != null)
+            {
+                newGems.SetActive(true);
+                After(TimeToRead, () => newGems.SetActive(false));
+            }
             yield return Wait.Seconds(DealTime);
         }
         (IsFilling, round, state) = (false, 0, GameState.None);
