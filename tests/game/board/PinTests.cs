@@ -52,7 +52,7 @@ public class PinTests
     }
 
     /// Their rooms are as wide as the window or reach up to the banner, and some pins slant.
-    [Theory, InlineData(159), InlineData(164), InlineData(190)]
+    [Theory, InlineData(159), InlineData(164), InlineData(172)]
     public void The_window_shows_each_knob_whole(int level)
     {
         const float lowEdgeOfBanner = Screen.Height - 249;
