@@ -16,10 +16,14 @@ is_up_to_date() {
 }
 if [ -w "$here" ] && ! is_up_to_date || [ ! -x "$game" ]; then
     need_writable "$here"
+    [ -e "$built" ] || rm -rf "${built%/*}"               # a first build that was killed may have left half a file
     mkdir -p "${built%/*}"
     touch "$built.next"
-    (cd "$here" && patiently "Building the game; the first time, this takes a minute or two." \
-        dotnet publish src/app -c Release -p:PublishReadyToRun=true -o .cache/play --nologo -v quiet)
+    # What was cloned has been checked by its authors: without that the first build takes half as long.
+    checks=()
+    [ -x "$game" ] || checks=(-p:RunAnalyzers=false)
+    (cd "$here" && patiently "Building the game. The first time, this takes half a minute or more:" \
+        dotnet publish src/app -c Release -p:PublishReadyToRun=true "${checks[@]}" -o .cache/play --nologo -v quiet)
     mv "$built.next" "$built"
 fi
 exec "$game" "$@"

@@ -2,6 +2,8 @@
 # The scripts read what the tests say, and nobody wants to read the rest.
 export DOTNET_CLI_UI_LANGUAGE=en DOTNET_NOLOGO=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
 export DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
+# Its gain comes after longer than a build lasts.
+export DOTNET_TieredPGO=0
 
 # Each library that the game loads from the system, with the Debian package that brings it. libicu-dev is the only
 # name for ICU without a version in it.
@@ -9,19 +11,20 @@ libraries=(libstdc++.so.6=libstdc++6 libicuuc.so=libicu-dev libEGL.so.1=libegl1 
 
 stop() { echo "$*" >&2; exit 1; }
 
-# Says what the following command does, and on a terminal that it goes on: a dot each second.
+# Says what the following command does, and on a terminal for how long already.
 patiently() {
-    local what=$1 dots= status=0
+    local what=$1 clock= status=0
     shift
-    echo "$what" >&2
     if [ -t 2 ]; then
-        while sleep 1 && kill -0 $$ 2>/dev/null; do printf . >&2; done &
-        dots=$!
+        while printf '\r%s %d s' "$what" "$SECONDS" >&2 && sleep 1 && kill -0 $$ 2>/dev/null; do :; done &
+        clock=$!
+    else
+        echo "$what" >&2
     fi
     "$@" || status=$?
-    if [ -n "$dots" ]; then
-        kill "$dots" 2>/dev/null || true
-        wait "$dots" 2>/dev/null || true
+    if [ -n "$clock" ]; then
+        kill "$clock" 2>/dev/null || true
+        wait "$clock" 2>/dev/null || true
         echo >&2
     fi
     return "$status"
