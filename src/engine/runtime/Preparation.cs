@@ -9,6 +9,11 @@ public static class Preparation
     const string OneOfEverything = "one_of_everything";
     const int SamplesInFrame = 3;
 
+    [PerGame] static Task? completion;
+
+    /// How much is there, from 0 to 1, of the pictures that somebody waits for. On a fresh installation they must be made.
+    public static float Progress => Runtime.Current.Art.Progress;
+
     /// Unpacks pictures that are needed all the time, such as "ui" and "pieces", and hands them to the graphics device.
     public static async Task Load(params string[] pictures)
     {
@@ -30,14 +35,16 @@ public static class Preparation
         samples.SceneObject.Destroy();
     }
 
-    /// Once somebody can play: the sounds, and what else has changed in the art kit. Nobody waits for them, and earlier
-    /// they would only keep the processor from the first scene.
-    public static async Task Complete()
+    /// Once the player has something to see: the sounds, and what else has changed in the art kit. Nobody waits for them, and
+    /// earlier they would only keep the processor from the first scene. Pictures in the folders `first` come before others.
+    public static Task Complete(params string[] first) => completion ??= CompleteNow(first);
+
+    static async Task CompleteNow(string[] first)
     {
         await Frames.Seconds(1);
         var game = Runtime.Current;
         var sounds = game.Mixer.HasDevice ? game.Sounds.DecodeEffects() : Task.CompletedTask;
-        if (game.Picture.Display != null) await Task.Run(game.Art.BakeRest);
+        if (game.Picture.Display != null) await Task.Run(() => game.Art.BakeRest(first));
         await sounds;
         FreeMemory.Collect().Forget();
     }

@@ -46,6 +46,9 @@ public readonly partial struct Tween
         return this;
     }
 
+    /// Something moves it, or will.
+    public static bool IsMoving(object target) => Runtime.Current.Tweens.IsMoving(target);
+
     public static void StopAll(object target) => Runtime.Current.Tweens.StopAll(target);
 
     /// A tween of a property: `begin` reads its start value, `apply` writes each new one.

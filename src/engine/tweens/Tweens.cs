@@ -68,6 +68,8 @@ sealed class Tweens(Clock clock)
         tween.Completed?.Invoke();
     }
 
+    internal bool IsMoving(object target) => running.Exists(tween => tween.IsAlive && ReferenceEquals(tween.Target, target));
+
     internal void StopAll(object target)
     {
         foreach (var tween in running)

@@ -23,7 +23,7 @@ public class EntryPoint : GameComponent
             await Preparation.Measure(Content.Template("scenes/" + SceneLoader.Persistent));
             Runtime.Current.Scenes.Load(SceneLoader.Persistent);
             await Content.LoadTemplate("scenes/" + SceneLoader.Persistent);
-            await Frames.UnscaledSeconds(Patience);
+            if (!Standstill.IsOn) await Frames.UnscaledSeconds(Patience);      // otherwise a notice lies over it
             Leave();
         }
         catch (Exception failure) { GameStart.Fail(failure); }

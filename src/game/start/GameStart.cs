@@ -6,7 +6,7 @@ public static class GameStart
     [PerGame] static TaskCompletionSource? arrival;
 
     /// Those of the loading screen come first.
-    static readonly string[] firstPictures = ["backdrops/home", "rigs/king", "ui", "avatars"];
+    static readonly string[] firstPictures = ["ui", "rigs/king", "backdrops/home"];
 
     /// Done when the first scene is on the stage.
     public static Task Ready => arrival!.Task;
@@ -72,12 +72,15 @@ public static class GameStart
             try
             {
                 await start;
-                Preparation.Complete().Forget();
+                Complete();
                 arrival!.TrySetResult();
             }
             catch (Exception failure) { Fail(failure); }
         }
     }
+
+    /// What the player sees first comes first.
+    internal static void Complete() => Preparation.Complete("rigs", "places", "backdrops", "home", "screen").Forget();
 
     /// Ends the game: nobody wants to look at a loading picture for ever.
     internal static void Fail(Exception failure)

@@ -34,8 +34,9 @@ public class Initazation : GameComponent
     public async Task LoadNextScene()
     {
         var scene = GameStart.Level != null || currentLevelIndex.Value <= 0 ? "gameplay" : SceneLoader.Home;
+        if (GameStart.Level == null) intro.LoadAhead();
         var ahead = Content.LoadTemplate("scenes/" + scene);                    // beside the level
-        await Frames.Until(() => loadLevelCompleted.Value);
+        await Frames.Until(() => loadLevelCompleted.Value && Preparation.Progress == 1);
         loadingController.CallLoading();
         if (GameStart.Level != null) await ahead;            // whoever asked for a level doesn't want to end at home
         await Frames.Until(() => loadingCompleted.Value && ahead.IsDone);
@@ -62,6 +63,7 @@ public class Initazation : GameComponent
     async Task<bool> TellStory()
     {
         var isKnown = isIntroCompleted.Value;
+        if (!isKnown) GameStart.Complete();
         intro.SceneObject.SetActive(true);
         await Frames.Next();
         await Frames.Until(() => !intro.IsTelling && !SceneLoader.IsChanging);

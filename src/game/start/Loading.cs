@@ -20,7 +20,7 @@ public class Loading : GameComponent
     [Designer] ScriptableEventAudioHandle stopMusicEvent;
     [Designer] Audio au;
 
-    /// The time that the bar would creep to its end.
+    /// The time that the bar would creep to its end. It doesn't run ahead of pictures that are still being made.
     [Designer] float maxLoadingDuration = 10;
     [Designer] float burstLoadingDuration = 0.5f;
     [Designer] Ease loadingAnimationEasing = Ease.OutQuad;
@@ -47,7 +47,11 @@ public class Loading : GameComponent
         if (!isChoosePubscaleInTwoAds.As<bool>()) PlayAudio();
         yield return Wait.Seconds(WaitBeforeCreep);
         var step = Wait.Seconds(maxLoadingDuration * Step);
-        for (; !isWaitOtherFinish; UpdateLoadingBar(loadingBar.Value + Step)) yield return step;
+        while (!isWaitOtherFinish)
+        {
+            if (loadingBar.Value < Preparation.Progress) UpdateLoadingBar(loadingBar.Value + Step);
+            yield return step;
+        }
     }
 
     /// Everything is ready.

@@ -38,6 +38,22 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_new_player_may_skip_the_story()
+    {
+        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        using (var driver = new GameDriver(GameStart.Start(new() { ContentFolder = Checkout.Content, DataFolder = folder })))
+        {
+            driver.RunUntil(() => driver.Game.Scenes.FindObject("skip") != null, "the story can be skipped");
+            driver.Run(1);
+            var button = GameDriver.ScreenPlace(driver.Find("skip"));
+            driver.Drag(button, button, seconds: 0.2f);
+            driver.Run(3);
+            Assert.Equal("persistent gameplay", Scenes);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Whoever_has_begun_comes_home_plays_and_returns()
     {
         var driver = Start(("current_level_index", "1"), ("loop_level_cache_played", "10"));

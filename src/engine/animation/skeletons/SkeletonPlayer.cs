@@ -17,6 +17,9 @@ public sealed class SkeletonPlayer
     [Designer] string skin = "";
     [Designer] float timeScale = 1;
 
+    /// It moves on while the game stands still.
+    [Designer] bool ignoreTimeScale;
+
     public SkeletonAsset Asset
     {
         get => skeleton;
@@ -65,7 +68,7 @@ public sealed class SkeletonPlayer
     /// Shows the pose of this moment now, instead of at the end of the frame.
     public void Refresh() => State?.Apply(Skeleton!);
 
-    internal void Advance() => State?.Update(Time.Delta);
+    internal void Advance() => State?.Update(ignoreTimeScale ? Time.UnscaledDelta : Time.Delta);
 }
 
 /// What everybody asks of a figure, without naming its player.

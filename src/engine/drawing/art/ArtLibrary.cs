@@ -13,11 +13,15 @@ public sealed class ArtLibrary : IDisposable
     readonly Bakery? bakery;
     readonly ConcurrentDictionary<string, Lazy<ArtBook>> books = [];
     readonly ConcurrentDictionary<string, Sprite> sprites = [];
+    readonly BakingProgress progress = new();
+    volatile bool isClosed;
 
     /// The folder of the art kit ("content/art"), and where to keep what was made from it.
     public ArtLibrary(string folder, string? cacheFolder = null, Bakery? bakery = null)
     {
         this.bakery = bakery;
+        Painted = progress.Paint;
+        if (bakery != null) bakery.Painted = Painted;
         root = Path.GetFullPath(folder);
         if (!Directory.Exists(root)) throw new DirectoryNotFoundException($"The art folder {root} does not exist");
         cache = cacheFolder == null ? ArtCache.Of(root) : new(cacheFolder);
@@ -38,7 +42,11 @@ public sealed class ArtLibrary : IDisposable
         }
     }
 
-    volatile bool isClosed;
+    /// How much has been made, from 0 to 1, of what somebody waits for.
+    internal float Progress => progress.Share;
+
+    /// A drawing of some book is done.
+    internal Action Painted { get; init; }
 
     /// The picture of this name, for example "pieces/pin-normal", or one of its parts: "pieces/counting-box/front".
     public Sprite Sprite(string name)
@@ -90,28 +98,46 @@ public sealed class ArtLibrary : IDisposable
     {
         // All orders before anybody waits for one of them.
         var fresh = new List<string>();
+        var drawings = 0;
         foreach (var book in wanted)
-            if (!cache.Had(book) && !books.ContainsKey(book)) fresh.Add(book);
-        if (!cache.IsClosed) bakery?.Bake([.. fresh]);
-        var sheets = new ConcurrentBag<Sheet>();
-        SideBySide.Run(wanted, book =>
+            if (!cache.Had(book) && !books.ContainsKey(book))
+            {
+                fresh.Add(book);
+                drawings += DrawingsOf(book).Count;
+            }
+        progress.Begin(drawings);
+        try
         {
-            foreach (var sheet in Open(book).Sheets) sheets.Add(sheet);
-        });
-        return sheets;
+            if (!cache.IsClosed) bakery?.Bake([.. fresh]);
+            var sheets = new ConcurrentBag<Sheet>();
+            SideBySide.Run(wanted, book =>
+            {
+                foreach (var sheet in Open(book).Sheets) sheets.Add(sheet);
+            });
+            return sheets;
+        }
+        finally { progress.End(); }
     }
 
     /// Bakes what has changed and nobody has asked for yet, one after the other, so that later levels start at once.
-    internal void BakeRest()
+    internal void BakeRest(params string[] firstFolders)
     {
         bakery?.LetGo();
         using var patient = bakery?.Patient();
-        foreach (var book in Unopened())
+        var rest = new List<string>(Unopened());
+        rest.Sort((a, b) => Place(a) != Place(b) ? Place(a) - Place(b) : string.CompareOrdinal(a, b));
+        foreach (var book in rest)
         {
             if (isClosed || cache.IsClosed) return;
             Bake(book, patient);
         }
         bakery?.LetGo();
+
+        int Place(string book)
+        {
+            var place = Array.IndexOf(firstFolders, book.Split('/')[0]);
+            return place < 0 ? firstFolders.Length : place;
+        }
     }
 
     /// All books that nobody has asked for yet.
@@ -204,14 +230,15 @@ public sealed class ArtLibrary : IDisposable
     SKData Bake(ArtSource source)
     {
         Interlocked.Increment(ref bakedBooks);
-        using var baked = source.Bake();
+        using var baked = source.Bake(Painted);
         var packed = baked.Pack();
         cache.Keep(packed, source);
         return packed;
     }
 
-    ArtSource SourceOf(string book) =>
-        new(root, book, Directory.Exists(Path.Combine(root, book)) ? Files(book) : [book]);
+    ArtSource SourceOf(string book) => new(root, book, DrawingsOf(book));
+
+    List<string> DrawingsOf(string book) => Directory.Exists(Path.Combine(root, book)) ? Files(book) : [book];
 
     /// The names of all pictures in a folder and below, in a fixed order.
     List<string> Files(string folder)

@@ -31,7 +31,7 @@ sealed class ArtSource
     /// Another one when anything has changed.
     internal string Key { get; }
 
-    internal ArtBook Bake() => new BookBaker(Folder, new(indexPath)).Bake(
+    internal ArtBook Bake(Action painted) => new BookBaker(Folder, new(indexPath), painted).Bake(
         files.ConvertAll(static file => (file.Name, file.Path, File.ReadAllBytes(file.Path))));
 
     string ReadKey()

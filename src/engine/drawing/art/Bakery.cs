@@ -18,6 +18,9 @@ public sealed class Bakery : IDisposable
     /// `program` calls `Work` when it is started with the option "--bake-art".
     public Bakery(string program) => this.program = program;
 
+    /// A drawing is done.
+    internal Action? Painted { get; set; }
+
     /// Another one that leaves the processor to the game.
     internal Bakery Patient() => new(program) { isPatient = true };
 
@@ -81,7 +84,8 @@ public sealed class Bakery : IDisposable
     void Listen(Process process)
     {
         while (process.StandardOutput.ReadLine() is { } book)
-            if (orders.TryRemove(book, out var order)) order.SetResult();
+            if (book == "") Painted?.Invoke();
+            else if (orders.TryRemove(book, out var order)) order.SetResult();
         lock (door)
         {
             if (baker == process) Close();                           // it has ended without being asked
@@ -104,11 +108,12 @@ public sealed class Bakery : IDisposable
             if (orders.TryRemove(book, out var order)) order.SetResult();
     }
 
-    /// What the baker does, until the game closes his door or is gone. Then he ends his work.
+    /// What the baker does, until the game closes his door or is gone. Then he ends his work. He tells the names of finished
+    /// books, and an empty one for each drawing.
     public static void Work(string artFolder, TextReader orders, TextWriter done)
     {
         FreeMemory.ReturnLargeBlocks();
-        using var library = new ArtLibrary(artFolder);
+        using var library = new ArtLibrary(artFolder) { Painted = () => Tell("") };
         using var tableForLarge = new SemaphoreSlim(1);              // several at once would fill the memory
         var work = new List<Task>();
         while (orders.ReadLine() is { } book) work.Add(Task.Run(() => Bake(book)));
@@ -124,6 +129,11 @@ public sealed class Bakery : IDisposable
             }
             catch (Exception) { }                                    // reported by the game, which tries it next
             if (isLarge) tableForLarge.Release();
+            Tell(book);
+        }
+
+        void Tell(string book)
+        {
             lock (done) done.WriteLine(book);
         }
     }

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// Makes a book from its SVG files: paints all drawings side by side on all cores, lays them on sheets and works out
-/// how large each one is in the world.
-sealed class BookBaker(ArtFolder folder, ArtIndex index)
+/// how large each one is in the world. `painted` is called after each drawing.
+sealed class BookBaker(ArtFolder folder, ArtIndex index, Action painted)
 {
     /// What remains of a file once it is painted.
     readonly record struct Page(string Name, SKRect View, float[]? TextArea, List<ArtFile.Part> Parts, float Scale,
@@ -20,8 +20,10 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index)
             {
                 using var drawing = new ArtFile(file.Path, file.Content);
                 var scale = index.Scale(Path.GetFileName(file.Name), folder.Scale);
+                var cells = new PictureBaker(drawing, folder, scale).Bake();
+                painted();
                 return new Page(file.Name, drawing.View, drawing.TextArea, drawing.Parts.ConvertAll(static one => one.Part), scale,
-                    new PictureBaker(drawing, folder, scale).Bake());
+                    cells);
             }
             catch (ContentException failure)
             {

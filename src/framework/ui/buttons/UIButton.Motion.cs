@@ -27,8 +27,8 @@ public partial class UIButton
     void RememberScale()
     {
         if (AffectObject is not { } rect) return;
-        // One that is about to grow out of nothing has its usual size at rest.
-        if (rect.LocalScale.XY() != Vector2.Zero) DefaultScale = rect.LocalScale;
+        // One that grows out of nothing has its usual size at rest.
+        if (rect.LocalScale.XY() != Vector2.Zero && !Tween.IsMoving(rect)) DefaultScale = rect.LocalScale;
         hasRested = true;
     }
 

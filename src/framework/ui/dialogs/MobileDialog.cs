@@ -4,13 +4,16 @@ namespace Orvane;
 /// The first answer closes it, also when what that does fails.
 public abstract class MobileDialog : GameComponent
 {
-    const string Window = "native_dialog";
+    internal const string Window = "native_dialog";
     [PerGame] static readonly List<MobileDialog> open = [];
 
     public string title = "", message = "";
 
     /// Touching beside the dialog closes it without an answer.
     public bool touchOutSide;
+
+    /// The template of its window.
+    private protected string window = Window;
 
     protected static T Create<T>(string title, string message, bool touchOutSide) where T : MobileDialog, new()
     {
@@ -25,7 +28,7 @@ public abstract class MobileDialog : GameComponent
     {
         if (open.Count > 0) open[^1].SceneObject.SetActive(false);       // it comes back when this one is answered
         open.Add(this);
-        Content.Make(Window, Transform).GetComponent<DialogWindow>()!.Show(this, answers);
+        Content.Make(window, Transform).GetComponent<DialogWindow>()!.Show(this, answers);
     }
 
     private protected void Answer(Action? action)

@@ -43,12 +43,13 @@ public class MobileDialogNeutral : MobileDialog
     public Action? acceptAction, neutralAction, declineAction;
 
     public static MobileDialogNeutral Create(string title, string message, string accept, string neutral,
-        string decline, bool touchOutSide, Action? acceptAction, Action? neutralAction, Action? declineAction)
+        string decline, bool touchOutSide, Action? acceptAction, Action? neutralAction, Action? declineAction,
+        string window = Window)
     {
         var dialog = Create<MobileDialogNeutral>(title, message, touchOutSide);
         (dialog.accept, dialog.neutral, dialog.decline) = (accept, neutral, decline);
         (dialog.acceptAction, dialog.neutralAction) = (acceptAction, neutralAction);
-        dialog.declineAction = declineAction;
+        (dialog.declineAction, dialog.window) = (declineAction, window);
         dialog.ShowWindow((decline, dialog.OnDeclineCallback), (neutral, dialog.OnNeutralCallback),
             (accept, dialog.OnAcceptCallback));
         return dialog;

@@ -14,11 +14,12 @@ public static class NativePopup
         Action? noAction = null, bool touchOutSide = false) =>
         MobileDialogConfirm.Create(title, message, yes, no, touchOutSide, yesAction, noAction);
 
+    /// `window` is a template over the usual window.
     public static void ShowNeutral(string title, string message, string accept, string neutral, string decline,
         Action? acceptAction = null, Action? neutralAction = null, Action? declineAction = null,
-        bool touchOutSide = false) =>
+        bool touchOutSide = false, string window = MobileDialog.Window) =>
         MobileDialogNeutral.Create(title, message, accept, neutral, decline, touchOutSide, acceptAction, neutralAction,
-            declineAction);
+            declineAction, window);
 
     public static void ShowToast(string message, ToastStyle style = ToastStyle.Short) => Toast.Show(message, style);
 

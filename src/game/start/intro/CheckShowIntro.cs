@@ -12,13 +12,23 @@ public class CheckShowIntro : GameComponent
     [Designer] BoolVariable isIntroSceneLoaded;
     [Designer] ScriptableTrackingNoParam loadingToIntroTracking;
 
+    ContentHandle<SceneObject>? template;
+
     public bool IsTelling { get; private set; }
+
+    bool IsNew => currentLevelIndex.Value == 0 && remoteConfigIsShowIntro.As<bool>() && !isIntroCompleted.Value;
+
+    /// While the player still reads or waits.
+    public void LoadAhead()
+    {
+        if (IsNew) template = Content.LoadTemplate(introTemplate);
+    }
 
     protected override void OnStarted()
     {
         if (currentLevelIndex.Value != 0) return;
         loadingToIntroTracking.Track();
-        if (remoteConfigIsShowIntro.As<bool>() && !isIntroCompleted.Value) Tell().Forget();
+        if (IsNew) Tell().Forget();
         isIntroSceneLoaded.Value = true;
     }
 
@@ -28,9 +38,9 @@ public class CheckShowIntro : GameComponent
         IsTelling = true;
         try
         {
-            var template = await Content.LoadTemplate(introTemplate);
+            var story = await (template ?? Content.LoadTemplate(introTemplate));
             loadingScreen.SetActive(false);
-            var intro = template.Copy(Transform);
+            var intro = story.Copy(Transform);
             await Frames.Until(() => intro == null);
         }
         finally { IsTelling = false; }

@@ -21,7 +21,7 @@ public class PrivacyInitialization : Initialize
         if (!IsAnybodyThere) return;
         var more = HeartSettings.PrivacyUrl == "" ? "" : Text("text_privacy");
         NativePopup.ShowNeutral(HeartSettings.PrivacyTitle, Notice(), Text("text_continue"), more,
-            "", Accept, ReadMore);
+            "", Accept, ReadMore, window: "privacy_notice");
         stillness ??= Standstill.Begin();
     }
 

@@ -18,6 +18,8 @@ public abstract class ScreenContainer : GameComponent
     /// Until the screens have arrived. Their last steps follow, and the next transition may already begin.
     public bool IsInTransition => transition != null;
 
+    public static bool IsAnyInTransition => all.Exists(static container => container.IsInTransition);
+
     public bool Interactable { get => canvasGroup.Interactable; set => canvasGroup.Interactable = value; }
 
     protected override void OnCreated()
@@ -72,7 +74,7 @@ public abstract class ScreenContainer : GameComponent
         if (ReferenceEquals(transition, steps)) transition = null;       // another one may have begun
         if (DefaultTransitionSetting.EnableInteractionInTransition) return;
         if (!DefaultTransitionSetting.ControlInteractionAllContainer) Interactable = !IsInTransition;
-        else if (!all.Exists(static container => container.IsInTransition))
+        else if (!IsAnyInTransition)
             foreach (var container in all) container.Interactable = true;
     }
 
