@@ -48,7 +48,7 @@ public sealed class DeadEndTests
     [Fact]
     public void A_board_on_which_only_harm_is_left_is_lost()
     {
-        using var game = new TestGame(level: 197);
+        using var game = new TestGame(level: 24);
         var mistake = game.Driver.Find<LevelProof>().Lose;
         var end = ProofRound.Play(game.Driver, () => ProofPlayer.Play([.. mistake.SkipLast(1)]));
         Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.OnlyHarm), (end, Content.Asset<LossChannel>("lose_level").Reason));
