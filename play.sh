@@ -19,11 +19,11 @@ if [ -w "$here" ] && ! is_up_to_date || [ ! -x "$game" ]; then
     [ -e "$built" ] || rm -rf "${built%/*}"               # a first build that was killed may have left half a file
     mkdir -p "${built%/*}"
     touch "$built.next"
-    # What was cloned has been checked by its authors: without that the first build takes half as long.
-    checks=()
-    [ -x "$game" ] || checks=(-p:RunAnalyzers=false)
+    # What was cloned has been checked by its authors, and nobody has changed a part of it yet: that saves half of the time.
+    first=()
+    [ -x "$game" ] || first=(-graph -p:RunAnalyzers=false -p:ProduceReferenceAssembly=false)
     (cd "$here" && patiently "Building the game. The first time, this takes half a minute or more:" \
-        dotnet publish src/app -c Release -p:PublishReadyToRun=true "${checks[@]}" -o .cache/play --nologo -v quiet)
+        dotnet publish src/app -c Release -p:PublishReadyToRun=true "${first[@]}" -o .cache/play --nologo -v quiet)
     mv "$built.next" "$built"
 fi
 exec "$game" "$@"
