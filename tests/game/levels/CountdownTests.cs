@@ -8,15 +8,20 @@ public sealed class CountdownTests
     [InlineData("filling_clock", 1)]
     [InlineData("emptying_clock", 1)]
     [InlineData("round_clock", 1)]
+    [InlineData("seconds_left", 1)]
     [InlineData("telling_clock", 0)]
     public void The_level_is_lost_when_the_time_is_over(string clock, int losses)
     {
         using var board = new TestBoard();
         board.Driver.Game.AsGame(() => board.Put(clock));
+        board.Driver.RunFrame();
+        TestGame.Raise("start_level");
+        board.Driver.TapScreen(default);
         board.Driver.Run(Limit - 1);
         Assert.Equal(0, board.Losses);
         board.Driver.Run(3);
         Assert.Equal(losses, board.Losses);
+        Assert.Equal(losses > 0 ? ELossReason.OutOfTime : default, Content.Asset<LossChannel>("lose_level").Reason);
     }
 
     /// A dragon on its way, a gate that gives way, a board of gems with a minute.

@@ -66,7 +66,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     protected override void AfterLose()
     {
         base.AfterLose();
-        Untie();
+        if (!isListenedLoseEvent) Untie();                 // in despair she stays as she is
         After(TimeToLoss, LoseLevel);
     }
 
