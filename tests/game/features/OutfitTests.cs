@@ -146,6 +146,13 @@ public sealed class OutfitTests
         Assert.Equal("rigs/explorer-outfit-pirate/hat", Worn(king, "hat"));
     }
 
+    [Theory, InlineData("pin"), InlineData("key_pin"), InlineData("fire_pin")]
+    public void All_pins_wear_what_the_player_has_bought(string pin)
+    {
+        using var game = new TestGame(scene: "stage", saved: new() { ["pin_candy"] = "true", ["character_skin_pin"] = "\"pin_candy\"" });
+        Assert.Contains("pieces/pin-skin-candy", TestGame.Put(pin, default).GetComponentsInChildren<SpriteRenderer>().ConvertAll(look => look.Sprite?.Name));
+    }
+
     [Fact]
     public void The_suitcases_lead_into_the_wardrobe_and_come_back_after_it()
     {

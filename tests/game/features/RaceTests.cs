@@ -83,8 +83,8 @@ public sealed class RaceTests
     /// Fifteen wins in nineteen minutes: two bots are faster. Wins after the hour count for nothing.
     [Theory]
     [InlineData(15, 250)]
-    [InlineData(14, 0)]
-    public void Who_has_won_gets_his_coins_by_his_place_at_the_finish_however_late_he_comes_home(int wins, int coins)
+    [InlineData(14, 50)]
+    public void Who_has_flown_gets_his_coins_by_his_place_at_the_finish_however_late_he_comes_home(int wins, int coins)
     {
         Dictionary<string, string> saved;
         using (var game = new TestGame(scene: "loading"))
@@ -100,22 +100,32 @@ public sealed class RaceTests
         }
         saved["current_level_index"] = "17";
         using var next = new TestGame(saved: saved);
+        Calendar.Now = start;
         next.Driver.Run(5);
-        Assert.Equal((coins, coins > 0), (UserData.GetCurrentCoin(), next.Driver.Game.Scenes.FindObject("claim") != null));
+        Assert.Equal((coins, wins == 15), (UserData.GetCurrentCoin(), next.Driver.Game.Scenes.FindFirst<RaceEventView>() != null));
     }
 
     [Fact]
-    public void An_hour_that_ends_while_nobody_has_won_says_so()
+    public void The_race_tells_how_it_has_ended_before_it_offers_another()
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "12" });
         Calendar.Now = start;
         Content.Asset<RaceContainer>("race").Join();
         Open(game, start.AddHours(1).AddSeconds(-2.5));
-        game.Driver.Run(4);
+        game.Driver.Run(4);                                            // the hour ends before the player's eyes
         game.Tap("leave");
-        Assert.Empty(Popups.Popups);
-        game.Show("RaceEventPopup");
-        Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
+        game.Tap("claim", thenWait: 2);
+        Assert.Equal(50, UserData.GetCurrentCoin());
+        game.Tap("accept");
+        game.Tap("understood");
+        game.Tap("close");
+        Calendar.Now = start.AddHours(10);                             // and while he is elsewhere
+        game.Show("RaceEventPopup", thenWait: 0.5f);
+        game.Tap("claim", thenWait: 2);
+        Assert.Equal(100, UserData.GetCurrentCoin());
+        game.Tap("later");
+        game.Driver.Run(3);
+        Assert.DoesNotContain(Popups.Popups, popup => popup.Value is EndedEventPopup);
     }
 
     /// The clock below the button at home hears of a new race also while another page is there.

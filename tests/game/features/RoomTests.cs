@@ -37,7 +37,7 @@ public sealed class RoomTests
         var place = GameDriver.ScreenPlace(game.Driver.Find("buy"), aside: new(50, 0));
         game.Driver.TapScreen(place);
         game.Driver.Run(0.05f);
-        game.Driver.TapScreen(place);          // the next piece lies here now
+        game.Driver.TapScreen(place);          // nothing else has come here
         Assert.Equal((left, isBuilt), (UserData.GetCurrentCoin(), Data.Load("throne_room_carpetisUnlock", false)));
         if (!isBuilt) return;
         var saved = game.OnDisk();
@@ -90,5 +90,23 @@ public sealed class RoomTests
         game.Tap("castle_tab");
         game.Tap("build_button");
         Assert.Equal("bedroom", Open<AreaTaskPopup>().View.Room!.Name);
+    }
+
+    /// As the build button does.
+    [Fact]
+    public void The_list_of_rooms_leads_into_the_next_one()
+    {
+        var saved = Home(coins: 0, built: 6);
+        saved["throne_roomIsGetReward"] = saved["throne_roomIsShow"] = "true";
+        using var game = Start(saved);
+        game.Tap("areas_tab");
+        var rooms = game.Driver.Game.Scenes.FindAll<AreaRoomItem>();
+        game.Driver.Tap(rooms[2].SceneObject);
+        game.Driver.Run(1);
+        Assert.Empty(PopupContainer.Main.Popups);
+        Assert.True(game.Driver.Find<AnswerBubble>().IsActiveAndEnabled);
+        game.Driver.Tap(rooms[1].SceneObject);
+        game.Driver.Run(1);
+        Open<NewAreaPopup>();
     }
 }

@@ -189,6 +189,23 @@ public sealed class TowerTests
         }
     }
 
+    /// Home greets with the gift and offers the tower later, but he has been there by then.
+    [Fact]
+    public void Who_finds_the_tower_himself_begins_its_day_and_is_not_offered_it_again()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "40", ["daily_show_time"] = "\"2027-01-01T00:00:00\"", ["chess_towerkeyIsFirstOpen"] = "false",
+        });
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => Popups.Pop(playAnimation: false));
+        game.Driver.Run(0.5f);
+        Assert.False(Tower.IsFirstOpen);
+        Open(game);
+        Assert.InRange(Tower.GetTimeRemainingBySecond(), 24 * 3600 - 5, 24 * 3600);
+        Assert.False(Tower.BeginFirstDay());
+    }
+
     [Fact]
     public void A_clock_that_was_set_back_costs_a_day_at_most()
     {

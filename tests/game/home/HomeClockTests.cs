@@ -95,17 +95,17 @@ public sealed class HomeClockTests : IDisposable
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
-        Assert.Equal(["SKY RACE|You came in place 5 of 5.", "Pull pins|You took 3 of 7 steps.|+200|+1"], rows.ConvertAll(row =>
+        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|You took 3 of 7 steps.|+200|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
-        Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+        Assert.Equal((250, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("continue", thenWait: 3);
         Assert.Empty(Popups.Popups);
         Assert.True(missions.IsStartEvent);
     }
 
-    /// One thing greets, and only with each new day or after the player has opened something another.
+    /// One thing greets with each new day. What else is new has its badge.
     [Fact]
-    public void What_is_new_waits_until_the_player_has_looked_around()
+    public void After_the_greeting_nothing_opens_that_the_player_has_not_asked_for()
     {
         Later(hours: 80);
         Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
@@ -115,7 +115,7 @@ public sealed class HomeClockTests : IDisposable
         game.Show("PickerWheelPopup");
         Close();
         game.Driver.Run(3);
-        Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
+        Assert.Empty(Popups.Popups);
     }
 
     [Fact]
@@ -135,6 +135,11 @@ public sealed class HomeClockTests : IDisposable
         Assert.False(Calls());
         Earn(300);
         Assert.True(Calls());
+        game.Show("OutfitPage", thenWait: 2);
+        Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
+        UserData.MinusCoin(600);
+        Earn(300);
+        Assert.False(Calls());                                          // he has seen all that this buys
     }
 
     [Fact]

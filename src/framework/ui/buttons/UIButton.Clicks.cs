@@ -25,12 +25,18 @@ public partial class UIButton
     Tween secondClick;
     double lockedUntil, appearedAt, lastClick = double.NegativeInfinity;
 
-    /// On any button; 0 before the first.
-    [PerGame] static double lastClickOfAll;
+    /// On any button; 0 before the first. A tap is also one that came to nothing.
+    [PerGame] static double lastClickOfAll, lastTapOfAll;
 
-    /// The second half of a double click on the button that lay here before. It has brought this one.
-    bool IsMeantForAnother => lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll
-        && Runtime.Current.Clock.UnscaledNow < lastClickOfAll + TimeOfDoubleClicks;
+    /// A finger that taps quickly means the button that lay here before. Its click has brought this one.
+    bool IsMeantForAnother()
+    {
+        var now = Runtime.Current.Clock.UnscaledNow;
+        var isMeant = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll
+            && now < lastTapOfAll + TimeOfDoubleClicks;
+        lastTapOfAll = now;
+        return isMeant;
+    }
 
     /// This press was a long click or a hold: no click follows from it.
     bool isPressUsed;

@@ -62,7 +62,7 @@ public partial class UIButton : Button
 
     protected override void OnPointerClick(PointerEvent pointer)
     {
-        if (IsRelease && IsPrevent || IsMeantForAnother) return;
+        if (IsRelease && IsPrevent || IsMeantForAnother()) return;
         if (IsInteractable && !IsLocked) StartClick();
         else if (!Interactable && Runtime.Current.Clock.UnscaledNow > lastClick + TimeOfDoubleClicks)
         {

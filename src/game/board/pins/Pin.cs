@@ -13,7 +13,7 @@ public abstract class Pin : GameComponent
     /// Seen while the pointer is on it.
     [Designer] SceneObject? halo;
     /// Where the skins are that players give their pins.
-    [Designer] CharacterOutfitContainer? outfitContainer;
+    [Designer] CharacterOutfitContainer outfitContainer;
 
     public bool isSellected { get; private set; }
 
@@ -45,7 +45,7 @@ public abstract class Pin : GameComponent
 
     protected override void OnCreated()
     {
-        if (Dressed is { } look && outfitContainer.Alive()?.Worn(OutfitType.Pin)?.Value is { skinSprite: { } skin, IsOwnLook: false })
+        if (Dressed is { } look && outfitContainer.Worn(OutfitType.Pin)?.Value is { skinSprite: { } skin, IsOwnLook: false })
             look.Sprite = skin;
     }
 

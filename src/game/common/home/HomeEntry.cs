@@ -15,6 +15,9 @@ public abstract class HomeEntry : GameComponent
     /// The player has reached its level.
     public virtual bool IsOpen => Need<Button>().Interactable;
 
+    /// Whether there is something to fetch now, for what gives things.
+    public virtual bool GivesNow => true;
+
     /// The first level at which it can be open.
     public virtual int Level => GetComponent<ILevelLock>()?.LevelUnlock ?? 1;
 }

@@ -6,6 +6,9 @@ public class AchievementItem : GameComponent
 {
     const float SecondsToFill = 1;
 
+    /// After a claim, so that a finger that taps quickly meets nothing else there.
+    const float SecondsWithoutButton = 1;
+
     /// Of the icon that tells what is in the chest.
     const float SizeOnChest = 0.55f;
 
@@ -67,12 +70,12 @@ public class AchievementItem : GameComponent
         title.UpdateArgs($"{Task.CurrentMaxCount}");
         ShowReward();
         processUI.Init(Math.Min(shown, Task.CurrentMaxCount), Task.CurrentMaxCount);
-        ShowButtons(isCounting: true);
-        if (shown == count) ShowButtons(isCounting: false);
+        if (shown == count) ShowButtons();
         else
         {
+            HideButtons();
             Task.PreviousCount = count;
-            processUI.Run(Math.Min(count, Task.CurrentMaxCount), SecondsToFill, () => ShowButtons(isCounting: false));
+            processUI.Run(Math.Min(count, Task.CurrentMaxCount), SecondsToFill, ShowButtons);
         }
     }
 
@@ -88,10 +91,17 @@ public class AchievementItem : GameComponent
         textRewardItemAmount.Value = $"{Math.Max(Math.Max(coin, star), Math.Max(bomb, shield))}";
     }
 
-    void ShowButtons(bool isCounting)
+    void HideButtons()
     {
-        var isDone = !isCounting && Task.IsGetAllReward;
-        var isWaiting = !isCounting && Task.IsGetReward;
+        buttonGoNow.SceneObject.SetActive(false);
+        buttonClaim.SceneObject.SetActive(false);
+        backgroundFull.SetActive(false);
+        checkComplete.SetActive(false);
+    }
+
+    void ShowButtons()
+    {
+        var (isDone, isWaiting) = (Task.IsGetAllReward, Task.IsGetReward);
         buttonGoNow.SceneObject.SetActive(!isDone && !isWaiting);
         buttonClaim.SceneObject.SetActive(isWaiting);
         backgroundFull.SetActive(isWaiting);
@@ -127,6 +137,11 @@ public class AchievementItem : GameComponent
             rewardChest.Play(nameClosed, loop: true);
         }
         Setup();
+        if (buttonGoNow.SceneObject.ActiveSelf)
+        {
+            HideButtons();
+            After(SecondsWithoutButton, ShowButtons);
+        }
         ActionClaim();
     }
 }

@@ -18,6 +18,9 @@ public class CardCollectionView : View
     [Designer] Image avatar;
     [Designer] Button buttonAvatar;
     [Designer] LocaleText albumText;
+
+    /// What a tap on a card answers.
+    [Designer] LocaleText ownedText, missingText;
     [Designer] Text textCount;
     [Designer] CardShop shop;
     [Designer] Audio soundPage, soundReward;
@@ -33,11 +36,19 @@ public class CardCollectionView : View
         buttonNext.OnClick.Add(() => Turn(1).Forget());
         buttonClaim.OnClick.Add(Claim);
         buttonAvatar.OnClick.Add(() => AnswerBubble.Say(avatar.Transform, albumText.Value!));
+        for (var i = 0; i < places.Length; i++)
+        {
+            var place = i;
+            places[i].GetComponent<Button>()!.OnClick.Add(() => Explain(place));
+        }
         shop.Opened = ShowAlbum;
         album = Math.Max(0, Array.FindIndex(cards.albums, one => one.Name == UserData.IdCardAlbumSelect));
         ShowAlbum();
         return Task.CompletedTask;
     }
+
+    void Explain(int place) => AnswerBubble.Say(places[place],
+        cards.albums[album].cards[place].IsUnlock ? ownedText.Fill($"{cards.coinsForDouble}") : missingText.Value!);
 
     async Task Turn(int way)
     {

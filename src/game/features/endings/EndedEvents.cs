@@ -24,6 +24,18 @@ public class EndedEvents : ScriptableVariableCustom
         Waiting = waiting.GetRange(told.Count, waiting.Count - told.Count);
         return told;
     }
+
+    /// That of one kind, for the page where the player looks for it.
+    public EndedEvent? Take(EndedKind kind)
+    {
+        var waiting = Waiting;
+        var index = waiting.FindIndex(one => one.Kind == kind);
+        if (index < 0) return null;
+        var told = waiting[index];
+        waiting.RemoveAt(index);
+        Waiting = waiting;
+        return told;
+    }
 }
 
 /// `Name` is what the player knows it by. `Prize` is his already.

@@ -1,11 +1,9 @@
 namespace Orvane.SceneFlow;
 
-/// Shows each new mission once, unless the player has looked at it himself.
+/// Shows each new mission once when the player comes home, unless he has looked at it himself.
 public class MissionDue : PopupDue
 {
     [Designer] MissionContainer missionContainer;
-
-    public override bool AfterPopups => true;
 
     protected override bool TakeIfDue()
     {

@@ -145,6 +145,7 @@ public class OutfitView : View
         if (triedLook != null)
         {
             ((OutfitLooksSheet)slots.ActiveSheet!).Fill(outfitContainer.looks, PutOn);
+            MarkTabs(null);
             Show(triedLook);
         }
         if (tried == null) return;

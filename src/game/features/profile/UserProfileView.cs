@@ -50,7 +50,7 @@ public class UserProfileView : View
         (avatarFrame.Sprite, avataIcon.Sprite) = (avatar.frame, avatar.icon);
         textCoinGain.Value = $"{Data.Load("total_achieved_coin", 0)}";
         textNumWin.Value = $"{Data.Load("total_level_first_try_win", 0)}";
-        textRoomOwned.Value = $"{decorContainer.CurrentRoomIndex}";
+        textRoomOwned.Value = $"{Array.FindAll(decorContainer.listRoomData, room => room.IsGetReward).Length}";
         namePlayerText.Value = Text.Plain(name);
         countryFlag.Sprite = countryCollection.Get(UserData.GetCurrentCountryCode()).icon;
         countryFlag.SceneObject.SetActive(name != "");

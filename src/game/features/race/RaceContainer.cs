@@ -58,9 +58,6 @@ public class RaceContainer : ScriptableVariableCustom
 
     public int SecondsLeft => IsInEventTime() ? Duration - (int)TimeFromStart().TotalSeconds : 0;
 
-    /// The player knows that the race has run out before he reached the goal.
-    public bool IsToldOver { get => Load<bool>("keyIsToldOver"); set => Save("keyIsToldOver", value); }
-
     public int CoinRewardWithRank(int rank) => rank < ListCoinReward.Count ? ListCoinReward[rank] : 0;
 
     /// The player joins a new race.
@@ -84,12 +81,19 @@ public class RaceContainer : ScriptableVariableCustom
         if (IsWon) Save("keyFinishTime", Calendar.Now);
     }
 
-    /// Once the hour has run out without him.
+    /// Once the hour has run out before the player reached the goal. He gets the coins for the place that he has.
     public void EndIfOver()
     {
-        if (IsToldOver || IsWon || IsGetRewardDaily || TimeFromStart().TotalSeconds < Duration || ListRaceBotData.Count == 0) return;
-        IsToldOver = true;
-        endedEvents.Add(new(EndedKind.Race, title.Value!, Standings().PlayerRank + 1, numBot + 1, []));
+        if (IsWon || IsGetRewardDaily || TimeFromStart().TotalSeconds < Duration || ListRaceBotData.Count == 0) return;
+        var rank = Standings().PlayerRank;
+        endedEvents.Add(new(EndedKind.Race, title.Value!, rank + 1, numBot + 1, new() { [ETypeResource.Coin] = PayReward(rank) }));
+    }
+
+    /// How the last race has ended, if it has run out and the player doesn't know it yet. Now he does.
+    public EndedEvent? TakeResult()
+    {
+        EndIfOver();
+        return endedEvents.Take(EndedKind.Race);
     }
 
     /// Where everybody is now, or was when the player reached the goal: he keeps his place until he has seen it.
@@ -115,7 +119,7 @@ public class RaceContainer : ScriptableVariableCustom
         TimeStartDay = Calendar.Now;
         if (TimeStartDay.Date == TimeTrackingDay.Date) StartRaceCount++;
         else (TimeTrackingDay, StartRaceCount) = (TimeStartDay, 1);
-        IsGetRewardDaily = IsToldOver = false;
+        IsGetRewardDaily = false;
         RankGetRewardDaily = 0;
     }
 

@@ -23,6 +23,7 @@ public class RaceEventItem : GameComponent
         (_textName.Value, _avatarImage.Sprite) = (name, avatar.icon);
         (from, to, rank, goal) = (previousLevel, currentLevel, currentRank, numTarget);
         skePlane.ChangeSkin(ListSkinPlane[colorOrder]);
+        rankBadge.SceneObject.SetActive(false);
         SceneObject.SetActive(true);
     }
 

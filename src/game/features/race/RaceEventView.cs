@@ -9,15 +9,15 @@ public class RaceEventPopup : Popup<RaceEventView>
     }
 }
 
-/// The race. Offers a new one, or lets the planes fly from where the player saw them last to where they are now, and pays
-/// him at the finish. He can't leave before they have arrived.
+/// The race. Lets the planes fly from where the player saw them last to where they are now, and pays him at the finish. He
+/// can't leave before they have arrived. When none runs, it tells how the last one has ended, and offers a new one.
 public class RaceEventView : View
 {
     const float FlightTime = 1.5f;
     const string RulesShownKey = "IS_FIRST_START_SHOW_INFO";
 
     [Designer] Button[] ListButtonClose;
-    [Designer] Button buttonInfo, buttonCloseInfo, buttonAccept, buttonDebug;
+    [Designer] Button buttonInfo, buttonCloseInfo, buttonAccept, buttonAfterTime, buttonDebug;
     [Designer] RaceEventItem[] listRaceItem;
     [Designer] SceneObject raceVisual, raceAccept, raceOver;
     [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
@@ -29,7 +29,7 @@ public class RaceEventView : View
     [Designer] LocaleText nameOfNobody;
     [Designer] Audio soundFly, soundReward, soundTimeOver;
 
-    bool canClose, isTimeOver;
+    bool canClose;
 
     /// The popup has come in: now the player sees the planes fly.
     internal bool HasArrived { get; set; }
@@ -41,20 +41,36 @@ public class RaceEventView : View
         buttonInfo.OnClick.Add(() => ShowRules(true));
         buttonCloseInfo.OnClick.Add(() => ShowRules(false));
         buttonAccept.OnClick.Add(Accept);
+        buttonAfterTime.OnClick.Add(ShowOffer);
         buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
         buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         textOffer.UpdateArgs($"{raceContainer.GoalLevel}");
         raceContainer.Continue();
         var hasRace = raceContainer.IsInEventTime() || raceContainer.IsWon;
         if (hasRace) ShowRace();
-        else canClose = true;
-        raceAccept.SetActive(!hasRace);
+        else ShowOffer();
         return Task.CompletedTask;
     }
 
     public override void CloseByPlayer()
     {
         if (canClose) base.CloseByPlayer();
+    }
+
+    /// First the player sees what the last race has brought him.
+    void ShowOffer()
+    {
+        canClose = true;
+        raceOver.SetActive(false);
+        raceVisual.SetActive(false);
+        raceAccept.SetActive(true);
+        if (raceContainer.TakeResult() is { } ended) ShowReward(ended.Place - 1, ended.Prize.GetValueOrDefault(ETypeResource.Coin));
+    }
+
+    void ShowReward(int rank, int coins)
+    {
+        raceEventReward.Init(rank, coins);
+        playAudioEvent.Play(soundReward);
     }
 
     void Accept()
@@ -87,11 +103,7 @@ public class RaceEventView : View
         foreach (var row in listRaceItem) row.Move();
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
-        if (raceContainer.IsWon)
-        {
-            raceEventReward.Init(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
-            playAudioEvent.Play(soundReward);
-        }
+        if (raceContainer.IsWon) ShowReward(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
         canClose = true;
     }
 
@@ -120,9 +132,8 @@ public class RaceEventView : View
 
     void ShowTimeOver()
     {
-        if (isTimeOver || !raceVisual.ActiveSelf || raceContainer.IsWon) return;
-        isTimeOver = canClose = true;
-        raceContainer.IsToldOver = true;
+        if (raceOver.ActiveSelf || !raceVisual.ActiveSelf || raceContainer.IsWon) return;
+        canClose = true;
         raceOver.SetActive(true);
         playAudioEvent.Play(soundTimeOver);
     }

@@ -1,6 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// A room in the list of rooms: locked, with its progress, or complete; then the player may look at it again.
+/// A room in the list of rooms. A tap leads into it: to furnish it, or to look at it again when it is complete. A locked one
+/// says what comes before.
 public class AreaRoomItem : GameComponent
 {
     [Designer] Image render;
@@ -9,27 +10,51 @@ public class AreaRoomItem : GameComponent
     [Designer] LocaleTextComponent textStatusLock;
 
     /// What a locked room says, and one that only waits for the player to enter.
-    [Designer] LocaleText lockedText, readyText;
+    [Designer] LocaleText lockedText, readyText, completeFirstText;
     [Designer] ProgressFillByImage progressFillByImage;
     [Designer] Button buttonShowRoomComplete;
     [Designer] Color colorWhenLock;
     [Designer] readonly Image[] listUiEffect = [];
     [Designer] ScriptableTrackingFirebaseNoParam TimeClickReviewRoomTracking;
+    [Designer] DecorContainer decorContainer;
+    [Designer] Home home;
+
+    /// Where home leads to the room of now, or to the next one.
+    [Designer] string castle = "home", popupAreaTask = "AreaTaskPopup", popupNewArea = "NewAreaPopup";
 
     DecorRoomData room;
+    bool isReady;
 
     /// The player wants to see this complete room.
     [field: PerGame] public static event Action<DecorRoomData>? PreviewRoomComplete;
 
-    protected override void OnCreated() => buttonShowRoomComplete.OnClick.Add(() =>
+    protected override void OnCreated()
+    {
+        buttonShowRoomComplete.OnClick.Add(LookAgain);
+        Need<Button>().OnClick.Add(Enter);
+    }
+
+    void Enter()
+    {
+        if (room.IsGetReward) LookAgain();
+        else if (room.IsShow || isReady)
+        {
+            home.Show(castle);
+            home.Show(isReady ? popupNewArea : popupAreaTask);
+        }
+        else AnswerBubble.Say(Transform, completeFirstText.Fill(decorContainer.CurrentRoomData.Title.Value!));
+    }
+
+    void LookAgain()
     {
         PreviewRoomComplete?.Invoke(room);
         TimeClickReviewRoomTracking.Track();
-    });
+    }
 
+    /// `isReady`: the player may enter it for the first time.
     public void Init(DecorRoomData data, bool isReady)
     {
-        room = data;
+        (room, this.isReady) = (data, isReady);
         var (total, missing) = (data.listDecorItemData.Length, data.ListDecorItemDataNoUnLock.Count);
         var (isShown, isComplete) = (data.IsShow, missing == 0);
         render.Sprite = data.icon;
@@ -38,14 +63,14 @@ public class AreaRoomItem : GameComponent
         statusCompleted.SetActive(isShown && isComplete);
         buttonShowRoomComplete.SceneObject.SetActive(isShown && isComplete);
         progressFillByImage.SceneObject.SetActive(isShown && !isComplete);
-        lockObject.SetActive(!isShown);
+        lockObject.SetActive(!isShown && !isReady);
         textStatusLock.SceneObject.SetActive(!isShown);
         textStatusLock.Variable = isReady ? readyText : lockedText;
         if (isShown && !isComplete) progressFillByImage.Setup(total, total - missing);
         foreach (var image in listUiEffect)
         {
-            image.Grey = !isShown;
-            image.Color = isShown ? Color.White : colorWhenLock;
+            image.Grey = !isShown && !isReady;
+            image.Color = image.Grey ? colorWhenLock : Color.White;
         }
     }
 }

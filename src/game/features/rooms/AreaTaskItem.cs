@@ -15,4 +15,11 @@ public class AreaTaskItem : GameComponent
         buttonBuy.Setup(piece.Data.price);
         buttonBuy.GetComponent<Button>()!.OnClick.Add(() => buy(this));
     }
+
+    /// It stands in the room now. Its place stays empty: no other price comes under the finger.
+    public void Leave()
+    {
+        foreach (var part in Transform.Children) part.SceneObject.SetActive(false);
+        Need<Image>().Enabled = buttonBuy.GetComponent<Button>()!.Enabled = false;
+    }
 }

@@ -6,9 +6,6 @@ public class AreaTaskPopup : Popup<AreaTaskView>;
 
 public class AreaTaskView : View
 {
-    /// The other pieces close up when one is bought. The second click of a double click would buy the next.
-    const float TimeToCloseUp = 0.3f;
-
     /// Of the play button.
     const float HeightWithoutShop = -860;
 
@@ -29,7 +26,6 @@ public class AreaTaskView : View
     [Designer] Audio soundBuild, soundComplete;
 
     List<DecorPiece> pieces;
-    Tween closingUp;
 
     /// The one that is furnished now, unless the player wants to see another one again.
     public DecorRoomData? Room { get; set; }
@@ -61,10 +57,9 @@ public class AreaTaskView : View
 
     void Buy(AreaTaskItem item)
     {
-        if (closingUp.IsAlive || !decorContainer.Buy(item.Piece.Data)) return;
-        closingUp = Tween.Delay(TimeToCloseUp, target: this);
+        if (!decorContainer.Buy(item.Piece.Data)) return;
         eventUpdateCoin.Raise();
-        item.SceneObject.Destroy();
+        item.Leave();
         playAudioEvent.Play(soundBuild);
         foreach (var piece in pieces)
             if (piece.Data == item.Piece.Data) piece.Arrive();

@@ -88,6 +88,14 @@ public class ChessTowerContainer : ScriptableVariableCustom
 
     public void SetFirstStartTimeDayByNowDay() => Data.Save(StartTimeKey, Calendar.Now);
 
+    /// The player sees the tower for the first time, however he has come there: its days begin now. False when he has before.
+    public bool BeginFirstDay()
+    {
+        if (IsFirstOpen) return false;
+        SetFirstStartTimeDayByNowDay();
+        return IsFirstOpen = true;
+    }
+
     /// Every window starts at the same time of day as the first.
     public void SetStartTimeDayByNowDay()
     {

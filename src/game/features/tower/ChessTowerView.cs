@@ -47,6 +47,7 @@ public class ChessTowerView : View, ILeadsHome
         towerVisual.Finished += () => Once(Finish);
         adsChecker.ShowBanner(isOnTopScreen: false, Placement);
         Listen(secondEvent, FollowDay);
+        chessTowerContainer.BeginFirstDay();
         FollowDay();
         if (chessTowerContainer.IsInitData) ShowTower();
         else ShowOffer();

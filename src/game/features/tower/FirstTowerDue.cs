@@ -8,10 +8,6 @@ public class FirstTowerDue : PopupDue
     [Designer] IntVariable levelCurrentIndex;
     [Designer] ChessTowerContainer chessTowerContainer;
 
-    protected override bool TakeIfDue()
-    {
-        if (levelCurrentIndex.Value < FirstLevelIndex || chessTowerContainer.IsFirstOpen) return false;
-        chessTowerContainer.SetFirstStartTimeDayByNowDay();
-        return chessTowerContainer.IsFirstOpen = true;
-    }
+    protected override bool TakeIfDue() =>
+        levelCurrentIndex.Value >= FirstLevelIndex && chessTowerContainer.BeginFirstDay();
 }

@@ -114,8 +114,7 @@ public class WinProgress : GameComponent
                 missionContainer.ResetNewEvent();
                 break;
             case WinOpening.Tower:
-                chessTowerContainer.IsFirstOpen = true;
-                chessTowerContainer.SetFirstStartTimeDayByNowDay();
+                chessTowerContainer.BeginFirstDay();
                 break;
         }
     }

@@ -18,7 +18,8 @@ public class ResourceWaysView : View
         title.Variable = ways.title;
         purpose.Variable = missing > 0 ? ways.missingText : ways.purpose;
         purpose.UpdateArgs($"{missing}", $"{(missing + ways.perWin - 1) / ways.perWin}");
-        foreach (var way in ways.ways) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
+        foreach (var way in ways.ways)
+            if (home.GivesNow(way.place)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
     }
 
     public override Task Initialize()
