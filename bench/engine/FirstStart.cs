@@ -49,8 +49,11 @@ sealed class FirstStart(Runtime game, Action tell)
     static double TimeToGame(string clone)
     {
         var data = Directory.CreateTempSubdirectory("lavafall-").FullName;
+        var start = StartBenchmark.Unseen(Path.Combine(clone, "play.sh"), "--data", data);
+        // No compiler is warm from an earlier build.
+        (start.Environment["MSBUILDDISABLENODEREUSE"], start.Environment["SharedCompilationId"]) = ("1", Path.GetFileName(data));
         var time = Stopwatch.StartNew();
-        using var game = Process.Start(StartBenchmark.Unseen(Path.Combine(clone, "play.sh"), "--data", data))!;
+        using var game = Process.Start(start)!;
         while (!File.Exists(Path.Combine(data, "running.lock")) && !game.HasExited) Thread.Sleep(10);
         time.Stop();
         game.Kill(entireProcessTree: true);

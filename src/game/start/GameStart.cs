@@ -25,12 +25,14 @@ public static class GameStart
         Task.Run(Content.FindClasses);
         Task.Run(Data.WarmUp);
         if (scene == null && options.Picture == PictureMode.Window)
+        {
+            var leadsHome = level == null && Data.Exists(options.DataFolder);
             options = options with
             {
-                FirstContent = ["scenes/launcher", "scenes/persistent",
-                    "scenes/" + (level == null && Data.Exists(options.DataFolder) ? "menu" : "gameplay")],
-                FirstPictures = firstPictures,
+                FirstContent = ["scenes/launcher", "scenes/persistent", leadsHome ? "scenes/menu" : "scenes/gameplay"],
+                FirstPictures = leadsHome ? [.. firstPictures, "avatars"] : firstPictures,
             };
+        }
         var game = new Runtime(options);
         try
         {
@@ -80,7 +82,7 @@ public static class GameStart
     }
 
     /// What the player sees first comes first.
-    internal static void Complete() => Preparation.Complete("rigs", "places", "backdrops", "home", "screen").Forget();
+    internal static void Complete() => Preparation.Complete("story", "rigs", "places", "backdrops", "home").Forget();
 
     /// Ends the game: nobody wants to look at a loading picture for ever.
     internal static void Fail(Exception failure)

@@ -77,6 +77,30 @@ public sealed class ArtLibraryTests : IDisposable
     }
 
     [Fact]
+    public void Where_nothing_can_be_kept_the_pictures_are_made_each_time()
+    {
+        File.WriteAllText(Cache, "no folder can be made here");
+        Assert.Equal((1, SKColors.Blue), ColorOfBox());
+        Assert.Equal((1, SKColors.Blue), ColorOfBox());
+    }
+
+    [Fact]
+    public void Who_waits_for_pictures_sees_how_far_they_are()
+    {
+        var progress = new BakingProgress();
+        progress.Begin(drawings: 2);
+        progress.Paint();
+        Assert.Equal(0.5f, progress.Share);
+        progress.Begin(drawings: 2);                     // somebody else waits for more
+        Assert.Equal(0.25f, progress.Share);
+        progress.End();
+        progress.End();
+        Assert.Equal(1, progress.Share);                 // also when some were not needed after all
+        progress.Begin(drawings: 4);
+        Assert.Equal(0, progress.Share);
+    }
+
+    [Fact]
     public void Pictures_can_be_fetched_after_a_newer_game_has_cleared_the_cache()
     {
         ColorOfBox();
