@@ -41,8 +41,8 @@ public sealed class WinProgressTests : IDisposable
             var picture = face.icon.Name[(face.icon.Name.LastIndexOf('/') + 1)..];
             var figure = picture switch
             {
-                "jester-boss" => "jester", "king-doppleganger" => "dark_twin", "jack-morvalk" => "scarecrow", "jack-puppet" => "puppet",
-                "main-character-doppleganger" => "dark_explorer", "princess-doppleganger" => "dark_princess",
+                "jester-boss" => "jester", "king-doppleganger" => "dark_twin", "jack-morvalk" => "scarecrow",
+                "main-character-doppleganger" => "dark_explorer",
                 _ => picture.Replace('-', '_'),
             };
             var first = Enumerable.Range(1, 96).First(level => Board(level).Contains($"\"{figure}\""));
