@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Game.Tests.Levels;
 
 public sealed class RoadTests
@@ -15,5 +17,24 @@ public sealed class RoadTests
     {
         using var game = new TestGame(scene: "samples/storm_road");
         Assert.Equal(ELevelState.LEVEL_LOSE, ProofRound.Play(game.Driver, () => Task.CompletedTask));
+    }
+
+    /// Solved is solved, also when the second try ends there as well.
+    [Theory, InlineData(200, "second"), InlineData(200, "third")]
+    public void Who_fails_at_a_later_board_begins_anew_there(int level, string board)
+    {
+        using var game = new TestGame(level);
+        var driver = game.Driver;
+        var firstTry = Task.CompletedTask;
+        driver.Game.AsGame(() => firstTry = ProofPlayer.Play([.. driver.Find<LevelProof>().Win.TakeWhile(step => step.Board?.Name != board)]));
+        driver.RunUntil(() => firstTry.IsCompleted, "the boards before are solved", 120);
+        driver.Run(15);
+        for (var again = 0; again < 2; again++)
+        {
+            driver.Game.AsGame(driver.Find<GameplayController>().Replay);
+            driver.Run(3);
+        }
+        Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver,
+            () => ProofPlayer.Play([.. driver.Find<LevelProof>().Win.SkipWhile(step => step.Board?.Name != board)])));
     }
 }

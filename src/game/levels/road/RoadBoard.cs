@@ -23,14 +23,29 @@ public sealed class PhaseLevelController : GameComponent
     [Designer] ScriptableEventNoParam? eventRemoveCamActionImmediately;
     [Designer] readonly BoundCalls eventCompletedPhase = new();
 
-    bool isRegistered;
+    /// How far before its fence the king stops, at most.
+    const float Reach = 3;
+
+    bool isRegistered, isKingThere;
     Tween _tween;
+
+    /// He has come to the fence of this board.
+    internal bool IsBefore(KingCharacter king) => isRegistered
+        && pinKeyMovePlayers.Exists(pin => pin != null && MathF.Abs(pin.Transform.Position.X - king.Transform.Position.X) < Reach);
+
+    /// The level begins here, with the king in his place.
+    internal void BeginInsteadOf(PhaseLevelController first)
+    {
+        first.isStartPhase = false;
+        isStartPhase = isKingThere = true;
+    }
 
     protected override void OnStarted()
     {
         if (!isStartPhase) return;
         Register();
-        if (targetCamStart != null) eventSetCamPos.Alive()?.Raise(targetCamStart.Position.X);
+        if (isKingThere) eventSetCamPos.Alive()?.Raise(kingCharacter.Transform.Position.X + distanceStopMoveCam);
+        else if (targetCamStart != null) eventSetCamPos.Alive()?.Raise(targetCamStart.Position.X);
         eventCamFollowTarget.Alive()?.Raise(kingCharacter.SceneObject);
         _tween = Tween.Delay(timeWaitStartMove, () => kingMoveFindTargetEvent.Alive()?.Raise(), this);
     }

@@ -1,0 +1,54 @@
+namespace Lavafall;
+
+/// Who fails at a later board of a road begins anew there, and not at its start: what he has solved stays solved until he has
+/// won the level. What lies behind the king is gone then.
+public sealed class RoadCheckpoint : GameComponent
+{
+    /// Behind the place where the king has stopped, all belongs to the boards before.
+    const float Behind = 1;
+
+    [Designer] KingCharacter kingCharacter;
+    [Designer] RoadMemory roadMemory;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] ScriptableEventNoParam kingStopFindTargetEvent;
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
+
+    List<PhaseLevelController> boards = [];
+
+    /// Before anything else on the road is created.
+    protected override void OnCreated()
+    {
+        boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
+        Listen(kingStopFindTargetEvent, Remember);
+        Listen(showWinPopupEvent, () => roadMemory.Board = 0);
+        if (roadMemory.Board > 0 && roadMemory.Level == currentLevelIndex.Value) BeginAt(boards[roadMemory.Board]);
+    }
+
+    void Remember()
+    {
+        var board = boards.FindIndex(one => one.IsBefore(kingCharacter));
+        if (board > 0) (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, board, PlaceOf(kingCharacter.SceneObject));
+    }
+
+    void BeginAt(PhaseLevelController board)
+    {
+        foreach (var thing in Transform.Children)
+            if (PlaceOf(thing.SceneObject) < roadMemory.Place - Behind && thing.SceneObject != kingCharacter.SceneObject && IsPiece(thing.SceneObject))
+                thing.SceneObject.SetActive(false);
+        kingCharacter.Transform.LocalPosition = kingCharacter.Transform.LocalPosition with { X = roadMemory.Place };
+        board.BeginInsteadOf(boards[0]);
+    }
+
+    /// Not the walls, nor what the road is made of.
+    static bool IsPiece(SceneObject thing) => thing.GetComponentInChildren<Rope>(includeInactive: true) != null
+        || thing.GetComponentsInChildren<RigidBody>(includeInactive: true).Exists(static body => body.Type != BodyType.Static);
+
+    static float PlaceOf(SceneObject thing) => thing.Transform.LocalPosition.X;
+}
+
+/// How far the king had come on a road.
+public sealed class RoadMemory : DataAsset
+{
+    internal int Level, Board;
+    internal float Place;
+}
