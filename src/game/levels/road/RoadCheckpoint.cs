@@ -27,28 +27,27 @@ public sealed class RoadCheckpoint : GameComponent
     void Remember()
     {
         var board = boards.FindIndex(one => one.IsBefore(kingCharacter));
-        if (board > 0) (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, board, PlaceOf(kingCharacter.SceneObject));
+        if (board > 0)
+            (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, board, kingCharacter.Transform.LocalPosition);
     }
 
     void BeginAt(PhaseLevelController board)
     {
         foreach (var thing in Transform.Children)
-            if (PlaceOf(thing.SceneObject) < roadMemory.Place - Behind && thing.SceneObject != kingCharacter.SceneObject && IsPiece(thing.SceneObject))
+            if (thing.LocalPosition.X < roadMemory.Place.X - Behind && thing != kingCharacter.Transform && IsPiece(thing.SceneObject))
                 thing.SceneObject.SetActive(false);
-        kingCharacter.Transform.LocalPosition = kingCharacter.Transform.LocalPosition with { X = roadMemory.Place };
+        kingCharacter.Transform.LocalPosition = roadMemory.Place;
         board.BeginInsteadOf(boards[0]);
     }
 
     /// Not the walls, nor what the road is made of.
     static bool IsPiece(SceneObject thing) => thing.GetComponentInChildren<Rope>(includeInactive: true) != null
         || thing.GetComponentsInChildren<RigidBody>(includeInactive: true).Exists(static body => body.Type != BodyType.Static);
-
-    static float PlaceOf(SceneObject thing) => thing.Transform.LocalPosition.X;
 }
 
 /// How far the king had come on a road.
 public sealed class RoadMemory : DataAsset
 {
     internal int Level, Board;
-    internal float Place;
+    internal Vector3 Place;
 }
