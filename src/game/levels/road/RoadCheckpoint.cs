@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// Who fails at a later board of a road begins anew there, and not at its start: what he has solved stays solved until he has
-/// won the level. What lies behind the king is gone then.
+/// won the level. What lies behind the king is gone then, but for the pins that he didn't need: dead ends are known by them.
 public sealed class RoadCheckpoint : GameComponent
 {
     /// Behind the place where the king has stopped, all belongs to the boards before.
@@ -27,14 +27,16 @@ public sealed class RoadCheckpoint : GameComponent
     void Remember()
     {
         var board = boards.FindIndex(one => one.IsBefore(kingCharacter));
-        if (board > 0)
-            (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, board, kingCharacter.Transform.LocalPosition);
+        if (board <= 0) return;
+        (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, board, kingCharacter.Transform.LocalPosition);
+        roadMemory.PinsLeft = SceneObject.GetComponentsInChildren<Pin>().ConvertAll(static pin => pin.Name);
     }
 
     void BeginAt(PhaseLevelController board)
     {
         foreach (var thing in Transform.Children)
-            if (thing.LocalPosition.X < roadMemory.Place.X - Behind && thing != kingCharacter.Transform && IsPiece(thing.SceneObject))
+            if (thing.LocalPosition.X < roadMemory.Place.X - Behind && thing != kingCharacter.Transform
+                && !roadMemory.PinsLeft.Contains(thing.Name) && IsPiece(thing.SceneObject))
                 thing.SceneObject.SetActive(false);
         kingCharacter.Transform.LocalPosition = roadMemory.Place;
         board.BeginInsteadOf(boards[0]);
@@ -50,4 +52,5 @@ public sealed class RoadMemory : DataAsset
 {
     internal int Level, Board;
     internal Vector3 Place;
+    internal List<string> PinsLeft = [];
 }
