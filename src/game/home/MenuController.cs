@@ -89,9 +89,7 @@ public partial class MenuController : GameComponent, IHomeScene
     void FollowClock()
     {
         RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
-        if (Time.PreciseNow < calmFrom || !pages.IsAtHome || !IsFree) return;
-        if (Calendar.Now.Date != dayOfGreeting) Greet();
-        else OpenWhatIsDue(afterPopup: true);
+        if (Time.PreciseNow >= calmFrom && pages.IsAtHome) OpenWhatIsDue(afterPopup: true);
     }
 
     /// Nothing lies over home or is about to.
@@ -100,6 +98,11 @@ public partial class MenuController : GameComponent, IHomeScene
     void OpenWhatIsDue(bool afterPopup)
     {
         if (!IsFree) return;
+        if (afterPopup && pages.IsAtHome && Calendar.Now.Date != dayOfGreeting)
+        {
+            Greet();
+            return;
+        }
         foreach (var opener in features.Openers)
             if ((!afterPopup || opener.AfterPopups) && !(hasGreeted && opener.CanWait) && opener.OpenIfDue())
             {
@@ -115,6 +118,7 @@ public partial class MenuController : GameComponent, IHomeScene
         hasGreeted = false;
         if (isPlayLevel || pages.Show(template)) return;
         var button = features.Find(template) as HomeButton;
+        if (button is { Side: not HomeSide.Own }) pages.ShowHome();         // its counters lie over those of home
         if (button is { Click: [var screen, var feature, var name] })
             costCenterButtonClickTracking.Track(screen, feature, name);
         if (button is not { LocksButtons: false }) TemporarilyDisableAllMenuScreenButtons(LockTime);

@@ -95,6 +95,11 @@ public class MenuView : GameComponent
         return index >= 0;
     }
 
+    public void ShowHome()
+    {
+        if (currentPage != home) OnButtonSwapViewPressed(home);
+    }
+
     public void OnButtonSwapViewPressed(int targetIndex)
     {
         menuController.TemporarilyDisableAllMenuScreenButtons(timeSwap);

@@ -12,10 +12,10 @@ public sealed class TowerTests
     static PopupContainer Popups => PopupContainer.Main;
     static string Scene(TestGame game) => game.Driver.Game.Scenes.Loaded[^1].Name;
 
-    /// At home, with a race that is on, so that no other popup comes between the levels.
+    /// At home, with a race that is on, so that no other popup comes between the levels, and no guide lies over it.
     static TestGame Begin(Dictionary<string, string>? saved = null, DateTime? now = null)
     {
-        var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "40" });
+        var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "40", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true" });
         Calendar.Now = now ?? start;
         if (saved == null)
         {

@@ -143,6 +143,30 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
+    public void A_new_coat_calls_until_the_player_has_looked_at_it()
+    {
+        bool Calls() => game.Driver.Find("wardrobe_button").GetComponentInChildren<NotiIconOutfit>() != null;
+        Assert.False(Calls());
+        Do(Content.Asset<OutfitUnitVariable>("royal_hat").Unlock);
+        Assert.False(Calls());
+        Do(Content.Asset<OutfitUnitVariable>("winter_hat").Unlock);
+        Assert.True(Calls());
+        game.Show("OutfitPage", thenWait: 2);
+        Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
+        game.Driver.Run(1);
+        Assert.False(Calls());
+    }
+
+    /// Its counters lie over those of home.
+    [Fact]
+    public void What_hangs_at_home_opens_there()
+    {
+        game.Tap("kingdom_tab");
+        game.Show("AchievementPopup");
+        Assert.Equal("home", game.Driver.Find<MenuView>().CurrentPage);
+    }
+
+    [Fact]
     public void Nobody_buys_lives_that_have_come_back()
     {
         Content.Asset<IntVariable>("life_number").Value = 2;

@@ -100,17 +100,17 @@ public class MissionContainer : ScriptableVariableCustom
         (LevelCurrent, CountTargetCurrent) = (level, count);
     }
 
-    /// Once the three days have run out. What the player has reached is paid, also when he has never seen it.
+    /// Once the three days have run out. What the player has reached is paid now, if it hasn't been before.
     public void EndIfOver()
     {
         if (IsStartEvent || Load<bool>("keyIsEnded")) return;
         Save("keyIsEnded", true);
-        ItemRewardPackage.Give(GetMissionReward(LevelGetRewardPrevious, LevelCurrent), "reward", "mission_reward");
+        var rewards = GetMissionReward(LevelGetRewardPrevious, LevelCurrent);
+        ItemRewardPackage.Give(rewards, "reward", "mission_reward");
         var prize = new Dictionary<ETypeResource, int>();
+        foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
-        for (; steps <= MaxLevel && IsClaimed(steps); steps++)
-            foreach (var line in listRewardPackage[steps].ListItemReward)
-                prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
+        while (steps <= MaxLevel && IsClaimed(steps)) steps++;
         if (steps > 0) endedEvents.Add(new(EndedKind.Mission, MissionCurrentTitleText.Value!, steps, MaxLevel + 1, prize));
     }
 
