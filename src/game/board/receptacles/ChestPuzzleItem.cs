@@ -16,6 +16,8 @@ public sealed class ChestPuzzleItem : Target, IFluid
     [Designer] float transitionTime = 1.5f;
     [Designer] Transform center;
     [Designer] int coinsInsteadOfPiece = 200;
+    /// What the level pays beside a piece; 0 for as much as any other.
+    [Designer] int coinsWithPiece;
     [Designer] ParticleSystem fxGold;
     [Designer] Audio soundGold;
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -55,7 +57,7 @@ public sealed class ChestPuzzleItem : Target, IFluid
         if (lastPiece is { IsUnlock: false }) puzzleUnitData = lastPiece;
         else if (!puzzleContainer.IsFull) puzzleUnitData = puzzleContainer.UnitPrepareUnlockData;
         var isStoryComplete = puzzleUnitData == null;
-        coinBonusWinValue.Value = isStoryComplete ? coinsInsteadOfPiece : 0;
+        coinBonusWinValue.Value = isStoryComplete ? coinsInsteadOfPiece : coinsWithPiece;
         skeChestCoin.SceneObject.SetActive(isStoryComplete);
         skeChestNormal.SceneObject.SetActive(!isStoryComplete);
         skeChest = isStoryComplete ? skeChestCoin : skeChestNormal;
