@@ -94,13 +94,39 @@ public sealed class HomeClockTests : IDisposable
         Assert.Empty(Popups.Popups);                                    // not over the wardrobe
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
+        Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
+        game.Tap("claim", thenWait: 4);                                 // 100
+        game.Show("PickerWheelPopup");
+        Close();
+        game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
         Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|You took 3 of 7 steps.|+200|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
-        Assert.Equal((250, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+        Assert.Equal((350, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("continue", thenWait: 3);
         Assert.Empty(Popups.Popups);
         Assert.True(missions.IsStartEvent);
+    }
+
+    [Fact]
+    public void The_kingdom_says_that_its_season_is_over_to_whoever_comes_to_look_for_his_points()
+    {
+        var season = Content.Asset<KingdomSeason>("kingdom_season");
+        Do(season.Continue);
+        UserData.AddPointKingdom(50);
+        Calendar.Now = season.End.AddHours(1);
+        game.Tap("kingdom_tab");
+        Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value);
+    }
+
+    [Fact]
+    public void The_clock_of_a_new_mission_never_stands_at_zero()
+    {
+        var clock = game.Driver.Find<MissionVisualTime>().SceneObject.Transform.Find("time/text")!.GetComponent<Text>()!;
+        var begin = missions.TimeStartDay;
+        Calendar.Now = Calendar.Now.AddHours(80);
+        game.Driver.RunUntil(() => missions.TimeStartDay > begin, "the next mission begins");
+        Assert.NotEqual("00:00", clock.Value);
     }
 
     /// One thing greets with each new day. What else is new has its badge.

@@ -11,8 +11,7 @@ public class EndedEvents : ScriptableVariableCustom
 
     public bool IsWaiting => Waiting.Count > 0;
 
-    /// One of them has brought him something.
-    public bool HasPrize => Waiting.Exists(one => one.Prize.Count > 0);
+    public bool Has(EndedKind kind) => Waiting.Exists(one => one.Kind == kind);
 
     public void Add(EndedEvent ended) => Waiting = [.. Waiting, ended];
 

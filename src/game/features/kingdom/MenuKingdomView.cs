@@ -13,11 +13,12 @@ public class MenuKingdomView : MenuSwapView
     [Designer] VillageAttackSystem systemAttack;
     [Designer] KingdomContainer kingdomContainer;
     [Designer] KingdomSeason kingdomSeason;
+    [Designer] EndedEvents endedEvents;
     [Designer] BoolVariable remoteConfigIsSettled;
 
     /// In the order of the villages; there may be more of them.
     [Designer] VillageItem[] listVillageItem;
-    [Designer] string popupVillage = "village_popup", popupVillageChestOpen = "VillageChestOpenPopup";
+    [Designer] string popupVillage = "village_popup", popupVillageChestOpen = "VillageChestOpenPopup", popupEnded = "EndedEventPopup";
     [Designer] LocaleText completeFirstText;
 
     /// Of the latest raid: with a shield, and without.
@@ -69,7 +70,9 @@ public class MenuKingdomView : MenuSwapView
         while (true)
         {
             yield return Wait.Seconds(0.25f);
-            if (IsFree) ShowNextGuide();
+            if (!IsFree) continue;
+            if (endedEvents.Has(EndedKind.Season)) home.Show(popupEnded);       // else he wonders where his points are
+            else ShowNextGuide();
         }
     }
 

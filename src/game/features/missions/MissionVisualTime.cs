@@ -7,6 +7,9 @@ public class MissionVisualTime : EverySecond
     [Designer] MissionContainer missionContainer;
     [Designer] LocaleText daysAndHours;
 
+    protected override void OnCreated() => missionContainer.SetActionNewEvent(Show);
+    protected override void OnDestroyed() => missionContainer.RemoveActionNewEvent(Show);
+
     protected override void Show()
     {
         var left = missionContainer.TimeFromStart();

@@ -12,7 +12,7 @@ public abstract class GainUpdater : ResourceUpdater
     {
         var change = Balance - Shown;
         base.OnNoticeUpdateResource();
-        if (IsActiveAndEnabled && ShowsGain)
+        if (change != 0 && IsActiveAndEnabled && ShowsGain)
             gainTemplate.Copy(gainSpawn).GetComponent<VillagePointAdd>()!.SetupText(change);
     }
 }

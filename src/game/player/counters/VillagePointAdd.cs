@@ -15,5 +15,5 @@ public class VillagePointAdd : GameComponent
         Tween.Alpha(text, 0, new(Seconds / 2) { StartDelay = Seconds / 2 }).OnComplete(() => SceneObject.Destroy());
     }
 
-    public void SetupText(int value) => text.Value = value.ToString("+0;-0;+0", CultureInfo.InvariantCulture);
+    public void SetupText(int value) => text.Value = value.ToString("+0;-0", CultureInfo.InvariantCulture);
 }
