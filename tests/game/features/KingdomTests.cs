@@ -183,7 +183,7 @@ public sealed class KingdomTests
             Assert.Equal((day, begins ? 0 : 50, DateTime.Parse(until)), (day, UserData.GetCurrentPointKingdom(), season.End));
         }
         var told = Content.Asset<EndedEvents>("ended_events_waiting").Take(1)[0];
-        Assert.Equal((EndedKind.Season, 21), (told.Kind, told.Of));
+        Assert.Equal((EndedKind.Season, 20), (told.Kind, told.Of));
     }
 
     [Fact]

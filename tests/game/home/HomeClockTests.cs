@@ -169,13 +169,13 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void A_new_coat_calls_until_the_player_has_looked_at_it()
+    public void A_new_coat_calls_until_the_player_has_been_in_the_wardrobe()
     {
         bool Calls() => game.Driver.Find("wardrobe_button").GetComponentInChildren<NotiIconOutfit>() != null;
         Assert.False(Calls());
         Do(Content.Asset<OutfitUnitVariable>("royal_hat").Unlock);
         Assert.False(Calls());
-        Do(Content.Asset<OutfitUnitVariable>("winter_hat").Unlock);
+        Do(Content.Asset<OutfitUnitVariable>("winter_shirt").Unlock);
         Assert.True(Calls());
         game.Show("OutfitPage", thenWait: 2);
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));

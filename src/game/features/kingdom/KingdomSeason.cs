@@ -7,7 +7,10 @@ namespace Orvane.SceneFlow;
 /// its end. The remote service tells when that is; without an answer it is the end of the month.
 public class KingdomSeason : ScriptableVariableCustom
 {
-    const int Rivals = 20, FewestPoints = 60, MostPoints = 3000, Step = 10;
+    /// With the player, they are as many as the ranking shows.
+    const int Rivals = 19;
+
+    const int FewestPoints = 60, MostPoints = 3000, Step = 10;
 
     [Designer] StringVariable remoteConfigKingdomEndTime;
     [Designer] BoolVariable remoteConfigIsSettled;

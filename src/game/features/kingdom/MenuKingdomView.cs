@@ -21,8 +21,8 @@ public class MenuKingdomView : MenuSwapView
     [Designer] string popupVillage = "village_popup", popupVillageChestOpen = "VillageChestOpenPopup", popupEnded = "EndedEventPopup";
     [Designer] LocaleText completeFirstText;
 
-    /// Of the latest raid: with a shield, and without.
-    [Designer] LocaleText raidHeldText, raidLostText;
+    /// Of the latest raid: with a shield, without, and when there was nothing to take.
+    [Designer] LocaleText raidHeldText, raidLostText, raidVainText;
     [Designer] Button buttonBuild, buttonAttack, buttonRank, buttonNews, buttonInfo, buttonDailyChest;
     [Designer] Transform flag;
     [Designer] VillageHorseFlag horse;
@@ -66,18 +66,22 @@ public class MenuKingdomView : MenuSwapView
             Data.Save(RulesKey, true);
             OnClickButtonInfo();
         }
-        else if (systemAttack.HasNews) TellRaid(systemAttack.Raids[0]);
+        else if (systemAttack.HasNews && !IsSeasonToTell) TellRaid(systemAttack.Raids[0]);
         while (true)
         {
             yield return Wait.Seconds(0.25f);
             if (!IsFree) continue;
-            if (endedEvents.Has(EndedKind.Season)) home.Show(popupEnded);       // else he wonders where his points are
+            if (IsSeasonToTell) home.Show(popupEnded);
             else ShowNextGuide();
         }
     }
 
+    /// Who isn't told that the season is over wonders where his points are.
+    bool IsSeasonToTell => endedEvents.Has(EndedKind.Season);
+
     void TellRaid(VillageRaid raid) => AnswerBubble.Say(buttonNews.Transform,
-        (raid.IsBlocked ? raidHeldText : raidLostText).Fill(raid.Name, $"{VillageAttackSystem.PointsLost}"));
+        (raid.IsBlocked ? raidHeldText : raid.PointsTaken > 0 ? raidLostText : raidVainText)
+            .Fill(raid.Name, $"{raid.PointsTaken}"));
 
     /// Who comes for that needs no guides.
     void BeginWishedAttack()

@@ -4,8 +4,7 @@ namespace Orvane.SceneFlow;
 /// stops them; otherwise they take points, never coins or buildings. What a day has missed is forgotten with it.
 public class VillageAttackSystem : ScriptableVariableCustom
 {
-    public const int PointsLost = 20;
-    const int RaidsADay = 2, RaidsRemembered = 20;
+    const int PointsWanted = 20, RaidsADay = 2, RaidsRemembered = 20;
 
     [Designer] KingdomContainer kingdomContainer;
     [Designer] NameList playerNames;
@@ -54,22 +53,23 @@ public class VillageAttackSystem : ScriptableVariableCustom
     void Raid(DateTime time)
     {
         var isBlocked = UserData.GetCurrentShield() > 0;
+        var taken = isBlocked ? 0 : Math.Min(PointsWanted, UserData.GetCurrentPointKingdom());
         if (isBlocked)
         {
             UserData.MinusShield(1);
             achievementDefendKingdom.AddTarget(1);
         }
-        else UserData.MinusPointKingdom(PointsLost);
+        UserData.MinusPointKingdom(taken);
         var raids = Raids;
         var avatar = avatarContainer.AvatarUnitIndex(avatarContainer.AvatarRandomUnit());
-        raids.Insert(0, new(time, playerNames.Throw(), avatar, isBlocked));
+        raids.Insert(0, new(time, playerNames.Throw(), avatar, isBlocked, taken));
         Save("raids", raids.GetRange(0, Math.Min(raids.Count, RaidsRemembered)));
         HasNews = true;
     }
 }
 
 /// Who came by, and when.
-public record VillageRaid(DateTime Time, string Name, int Avatar, bool IsBlocked);
+public record VillageRaid(DateTime Time, string Name, int Avatar, bool IsBlocked, int PointsTaken);
 
 /// `Hours` are those of the raids that have not happened yet.
 record VillageRaidDay(DateTime Date, List<float> Hours);

@@ -23,17 +23,18 @@ public class VillageNewsView : GameComponent
     }
 }
 
-/// A raid: who, when, and whether a shield has stopped it.
+/// A raid: who, when, and what a shield has stopped or he has taken.
 public class VillageNewsRow : GameComponent
 {
     [Designer] Image avatar;
-    [Designer] Text textName, textTime;
+    [Designer] Text textName, textTime, textPoints;
     [Designer] SceneObject blocked, notBlocked;
 
     public void Init(VillageRaid raid, AvatarUnit who)
     {
         (avatar.Sprite, textName.Value) = (who.icon, raid.Name);
         textTime.Value = raid.Time.ToString("g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
+        textPoints.Value = $"{-raid.PointsTaken}";
         blocked.SetActive(raid.IsBlocked);
         notBlocked.SetActive(!raid.IsBlocked);
     }

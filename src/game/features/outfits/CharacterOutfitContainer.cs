@@ -29,6 +29,13 @@ public class CharacterOutfitContainer : DataAsset
         }
     }
 
+    public void NoteSeen()
+    {
+        foreach (var kind in outfits)
+            foreach (var outfit in kind.list)
+                if (outfit.IsNew) outfit.IsSeen = true;
+    }
+
     public CharacterOutfit Kind(OutfitType type) => Array.Find(outfits, kind => kind.type == type)
         ?? throw new KeyNotFoundException($"The wardrobe has no {type}.");
 

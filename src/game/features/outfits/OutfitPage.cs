@@ -17,6 +17,13 @@ public class OutfitPage : Page<OutfitView>
         }
     }
 
+    /// After a visit nothing in it is new any more, whichever kinds the player has looked at.
+    public override Task WillPopExit()
+    {
+        View.NoteSeen();
+        return base.WillPopExit();
+    }
+
     /// `prepare` gets it before it shows.
     public static void Open(Action<OutfitView> prepare)
     {

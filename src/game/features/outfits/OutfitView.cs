@@ -52,6 +52,8 @@ public class OutfitView : View
         PageHelper.Close(Transform).OnTerminate += () => ActionClose?.Invoke();
     }
 
+    public void NoteSeen() => outfitContainer.NoteSeen();
+
     /// The pieces of one kind, beginning with the one that is worn.
     public async Task ShowKind(OutfitType kind)
     {
