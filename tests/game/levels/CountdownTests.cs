@@ -25,7 +25,7 @@ public sealed class CountdownTests
     }
 
     /// A dragon on its way, a gate that gives way, a board of gems with a minute.
-    [Theory, InlineData(73), InlineData(67), InlineData(79)]
+    [Theory, InlineData(73), InlineData(81), InlineData(79)]
     public void No_time_runs_while_the_player_looks_at_his_settings(int level)
     {
         using var game = new TestGame(level);

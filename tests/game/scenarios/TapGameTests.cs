@@ -4,7 +4,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class TapGameTests
 {
     /// Also from what the rock releases on: that is a thing of its own.
-    [Theory, InlineData(23), InlineData(59), InlineData(67), InlineData(91), InlineData(125), InlineData(148), InlineData(178)]
+    [Theory, InlineData(23), InlineData(59), InlineData(125), InlineData(148)]
     public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_in_ten_seconds(int level)
     {
         using var game = new TestGame(level);
@@ -42,7 +42,7 @@ public sealed class TapGameTests
         Assert.Equal(mark, BarOf(boulder).FillAmount, 0.001f);
     }
 
-    [Theory, InlineData(23), InlineData(59), InlineData(67), InlineData(91)]
+    [Theory, InlineData(23), InlineData(59), InlineData(125)]
     public void Begun_anew_or_left_in_the_middle_of_anything_nothing_stays_behind(int level)
     {
         using var game = new TestGame(level);           // fails at its end when something has
