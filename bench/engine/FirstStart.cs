@@ -28,7 +28,9 @@ sealed class FirstStart(Runtime game, Action tell)
             var clone = Path.Combine(folder, Path.GetFileName(checkout));
             using var git = Process.Start("git", ["clone", "--quiet", checkout, clone]);
             git.WaitForExit();
-            return clone;
+            return File.Exists(Path.Combine(clone, "bench", "engine", "FirstStart.cs"))
+                ? clone
+                : throw new ArgumentException($"{checkout} is too old: it can't measure its first start.");
         });
         Benchmarks.PrintHead();
         foreach (var clone in clones)
@@ -49,14 +51,16 @@ sealed class FirstStart(Runtime game, Action tell)
     static double TimeToGame(string clone)
     {
         var data = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        var start = StartBenchmark.Unseen(Path.Combine(clone, "play.sh"), "--data", data);
-        // No compiler is warm from an earlier build.
-        (start.Environment["MSBUILDDISABLENODEREUSE"], start.Environment["SharedCompilationId"]) = ("1", Path.GetFileName(data));
+        // In a group of its own, which ends with the compiler that it leaves behind.
+        var start = StartBenchmark.Unseen("setsid", Path.Combine(clone, "play.sh"), "--data", data);
+        // No compiler is warm from an earlier build. Its name is that of a socket beside the folder.
+        (start.Environment["MSBUILDDISABLENODEREUSE"], start.Environment["SharedCompilationId"]) = ("1", $"{Path.GetFileName(data)}-compiler");
         var time = Stopwatch.StartNew();
         using var game = Process.Start(start)!;
         while (!File.Exists(Path.Combine(data, "running.lock")) && !game.HasExited) Thread.Sleep(10);
         time.Stop();
-        game.Kill(entireProcessTree: true);
+        if (game.HasExited) throw new InvalidOperationException($"The game in {clone} did not start.");
+        using (var end = Process.Start("kill", ["--", $"-{game.Id}"])) end.WaitForExit();
         game.WaitForExit();
         Directory.Delete(data, recursive: true);
         return time.Elapsed.TotalMilliseconds;
