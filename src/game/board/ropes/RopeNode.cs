@@ -7,6 +7,8 @@ public sealed class RopeNode : GameComponent
     [Designer] RigidBody rb;
     [Designer] SpriteRenderer? rend;
     [Designer] float nodeLength = 1;
+    /// Bears whoever walks over the rope.
+    [Designer] SceneObject? step;
 
     public RigidBody Body => rb;
     internal float Length => nodeLength;
@@ -35,6 +37,9 @@ public sealed class RopeNode : GameComponent
         if (Manager<RopeCharacter>() is { } rope)
             rope.SplitRopeByElementAt(this, IsBefore(worldPosition), isLastElement);
     }
+
+    /// What is left of a bridge hangs in nobody's way.
+    internal void DropStep() => step.Alive()?.SetActive(false);
 
     public void SetUseLineRenderer(bool on)
     {
