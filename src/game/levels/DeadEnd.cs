@@ -78,12 +78,12 @@ public sealed class DeadEnd : GameComponent
         return canPull;
     }
 
-    /// All that gets somewhere without being a pin or a shot.
+    /// All that gets somewhere without being a pin or a shot. The rest of a rope may dangle for long, and changes nothing.
     List<RigidBody> Movable()
     {
         var bodies = SceneObject.GetComponentsInChildren<RigidBody>();
         bodies.RemoveAll(static body => body.Type == BodyType.Static || body.SceneObject.Layer == BoardLayers.Pin
-            || body.GetComponent<Bullet>() != null);
+            || body.SceneObject.Layer == BoardLayers.Rope || body.GetComponent<Bullet>() != null);
         return bodies;
     }
 
