@@ -59,7 +59,8 @@ public class MenuKingdomView : MenuSwapView
         while (!remoteConfigIsSettled.Value) yield return null;
         kingdomSeason.Continue();
         systemAttack.CheckBeingAttacked();
-        villageGetRankData.InternalInit();
+        var season = DateTime.MinValue;
+        ShowRank();
         if (kingdomContainer.IsAttackWished) BeginWishedAttack();
         else if (!Data.Load(BuildGuide, false) && !Data.Load(RulesKey, false))
         {
@@ -70,9 +71,16 @@ public class MenuKingdomView : MenuSwapView
         while (true)
         {
             yield return Wait.Seconds(0.25f);
+            if (season != kingdomSeason.Start) ShowRank();
             if (!IsFree) continue;
             if (IsSeasonToTell) home.Show(popupEnded);
             else ShowNextGuide();
+        }
+
+        void ShowRank()
+        {
+            season = kingdomSeason.Start;
+            villageGetRankData.InternalInit();
         }
     }
 
