@@ -52,6 +52,21 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void The_wins_of_last_week_are_gone_when_the_player_comes_back_to_an_open_game()
+    {
+        service.Fill(Weekly, 3);
+        Show("rank_page");
+        game.Tap("week");
+        Show("home");
+        Calendar.Now = Calendar.Now.AddDays(8);
+        game.Driver.Run(2);
+        game.Driver.Game.AsGame(() => Popups.Pop(playAnimation: false, Popups.Popups.Count));
+        Show("rank_page");
+        Assert.Equal(3, Rows.Length);
+        Assert.Equal([(AllTime, 20), (Weekly, 5), (Weekly, 0)], service.Submitted);
+    }
+
+    [Fact]
     public void A_slow_answer_does_not_draw_over_the_table_that_was_pressed_later()
     {
         service.Fill(AllTime, 5);

@@ -37,6 +37,13 @@ public sealed class LeaderboardData(string table, int countInOnePage)
         pageCount = (entries.Count + countInOnePage - 1) / countInOnePage;
     }
 
+    public void Clear()
+    {
+        known.Clear();
+        entries.Clear();
+        currentPage = 0;
+    }
+
     public List<Entry> Page()
     {
         var start = Math.Min(currentPage * countInOnePage, entries.Count);

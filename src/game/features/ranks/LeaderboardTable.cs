@@ -75,10 +75,10 @@ public class LeaderboardTable : GameComponent
         if (isShown && !isBusy) Refresh();
     }
 
-    /// Nothing happens while a table is there or on its way.
+    /// Nothing happens while a table is there or on its way, unless it is that of last week.
     public void ShowIfMissing()
     {
-        if (!isShown && !isBusy) Show(tab);
+        if (!isBusy && (!isShown || players.IsOld(tab, CommonUtil.LevelNumber(currentLevel)))) Show(tab);
     }
 
     public void Show(ELeaderboardTab tab)

@@ -5,25 +5,38 @@ namespace Orvane.UI;
 /// Sends the player's scores and fetches the tables, for the leaderboard popup and home's page alike.
 public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekly)
 {
-    readonly HashSet<LeaderboardData> entered = [];
+    /// The scores that have been sent.
+    readonly Dictionary<LeaderboardData, int> sent = [];
 
     public LeaderboardData Of(ELeaderboardTab tab) => tab == ELeaderboardTab.AllTime ? allTime : weekly;
+
+    /// The score has changed since it was sent: at home that is a new week.
+    public bool IsOld(ELeaderboardTab tab, int levelNumber) =>
+        sent.TryGetValue(Of(tab), out var score) && score != Score(tab, levelNumber);
 
     /// The first time it sends the score and fetches the first players; later it only asks for the player's rank. A first
     /// time that has failed comes again.
     public async Task Enter(ELeaderboardTab tab, int levelNumber)
     {
         var data = Of(tab);
-        if (entered.Contains(data))
+        if (IsOld(tab, levelNumber))
+        {
+            sent.Remove(data);
+            data.Clear();
+        }
+        if (sent.ContainsKey(data))
         {
             data.myRank = (await OutsideServices.Leaderboards.GetOwn(data.Table)).Rank;
             return;
         }
-        var score = tab == ELeaderboardTab.AllTime ? levelNumber : RankingWeek.Points(levelNumber);
+        var score = Score(tab, levelNumber);
         data.myRank = (await OutsideServices.Leaderboards.Submit(data.Table, score)).Rank;
         await FetchMore(data);
-        entered.Add(data);
+        sent[data] = score;
     }
+
+    static int Score(ELeaderboardTab tab, int levelNumber) =>
+        tab == ELeaderboardTab.AllTime ? levelNumber : RankingWeek.Points(levelNumber);
 
     public static async Task FetchMore(LeaderboardData data) =>
         data.Add(await OutsideServices.Leaderboards.GetPage(data.Table, data.Offset, data.limit));
