@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// A rain of rocks: waves of them, at a fixed rhythm, until the level ends or enough have fallen. It waits for the end
-/// of an advertisement.
+/// of an advertisement, and for the player's first move.
 public sealed class SpawnBallRealTime : GameComponent
 {
     const float RockScale = 0.6f;
@@ -31,7 +31,7 @@ public sealed class SpawnBallRealTime : GameComponent
 
     protected override void Tick()
     {
-        if (!isSpawning || (timer += Time.Delta) < spawnInterval) return;
+        if (!isSpawning || (timer += DangerTime.Delta) < spawnInterval) return;
         timer = 0;
         if (waves >= maxTimeBallSpawn) return;
         waves++;
