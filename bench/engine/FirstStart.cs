@@ -53,8 +53,9 @@ sealed class FirstStart(Runtime game, Action tell)
         var data = Directory.CreateTempSubdirectory("lavafall-").FullName;
         // In a group of its own, which ends with the compiler that it leaves behind.
         var start = StartBenchmark.Unseen("setsid", Path.Combine(clone, "play.sh"), "--data", data);
-        // No compiler is warm from an earlier build. Its name is that of a socket beside the folder.
-        (start.Environment["MSBUILDDISABLENODEREUSE"], start.Environment["SharedCompilationId"]) = ("1", $"{Path.GetFileName(data)}-compiler");
+        // No compiler is warm from an earlier build. Its name is that of a socket in the folder for temporary files.
+        var compiler = $"{data}-compiler";
+        (start.Environment["MSBUILDDISABLENODEREUSE"], start.Environment["SharedCompilationId"]) = ("1", Path.GetFileName(compiler));
         var time = Stopwatch.StartNew();
         using var game = Process.Start(start)!;
         while (!File.Exists(Path.Combine(data, "running.lock")) && !game.HasExited) Thread.Sleep(10);
@@ -63,6 +64,7 @@ sealed class FirstStart(Runtime game, Action tell)
         using (var end = Process.Start("kill", ["--", $"-{game.Id}"])) end.WaitForExit();
         game.WaitForExit();
         Directory.Delete(data, recursive: true);
+        File.Delete(compiler);
         return time.Elapsed.TotalMilliseconds;
     }
 

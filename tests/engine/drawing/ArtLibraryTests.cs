@@ -88,15 +88,17 @@ public sealed class ArtLibraryTests : IDisposable
     public void Who_waits_for_pictures_sees_how_far_they_are()
     {
         var progress = new BakingProgress();
-        progress.Begin(drawings: 2);
+        progress.Begin(["king", "queen"]);
         progress.Paint();
-        Assert.Equal(0.5f, progress.Share);
-        progress.Begin(drawings: 2);                     // somebody else waits for more
-        Assert.Equal(0.25f, progress.Share);
+        Assert.Equal(1 / 3f, progress.Share);
+        progress.Begin(["queen", "castle", "forest"]);   // somebody else waits for more
+        Assert.Equal(1 / 5f, progress.Share);
+        for (var i = 0; i < 3; i++) progress.Paint();
+        Assert.Equal(4 / 5f, progress.Share);            // nobody can have them yet
         progress.End();
         progress.End();
         Assert.Equal(1, progress.Share);                 // also when some were not needed after all
-        progress.Begin(drawings: 4);
+        progress.Begin(["castle"]);
         Assert.Equal(0, progress.Share);
     }
 

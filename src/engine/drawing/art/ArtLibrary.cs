@@ -98,12 +98,12 @@ public sealed class ArtLibrary : IDisposable
     {
         // All orders before anybody waits for one of them.
         var fresh = new List<string>();
-        var drawings = 0;
+        var drawings = new List<string>();
         foreach (var book in wanted)
             if (!cache.Had(book) && !books.ContainsKey(book))
             {
                 fresh.Add(book);
-                drawings += DrawingsOf(book).Count;
+                drawings.AddRange(DrawingsOf(book));
             }
         progress.Begin(drawings);
         try

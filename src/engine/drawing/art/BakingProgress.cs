@@ -4,24 +4,29 @@ namespace Lavafall.Engine.Drawing;
 sealed class BakingProgress
 {
     readonly Lock gate = new();
-    int waiting, ordered, painted;
+    readonly HashSet<string> ordered = [];
+    int waiting, painted;
 
-    /// From 0 to 1, also when nobody waits.
+    /// From 0 to 1, which also tells that nobody waits: what is painted must still be packed.
     internal float Share
     {
         get
         {
-            lock (gate) return waiting == 0 || ordered == 0 ? 1 : Math.Min((float)painted / ordered, 1);
+            lock (gate) return waiting == 0 || ordered.Count == 0 ? 1 : Math.Min(painted, ordered.Count) / (ordered.Count + 1f);
         }
     }
 
-    /// Until `End`. Whoever comes while others wait makes the work longer; after that it begins anew.
-    internal void Begin(int drawings)
+    /// Until `End`. Whoever comes while others wait adds what they don't wait for; after that it begins anew.
+    internal void Begin(IEnumerable<string> drawings)
     {
         lock (gate)
         {
-            if (waiting++ == 0) ordered = painted = 0;
-            ordered += drawings;
+            if (waiting++ == 0)
+            {
+                ordered.Clear();
+                painted = 0;
+            }
+            ordered.UnionWith(drawings);
         }
     }
 
