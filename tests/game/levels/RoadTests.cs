@@ -20,8 +20,8 @@ public sealed class RoadTests
     }
 
     /// Solved is solved, also when the second try ends there as well.
-    [Theory, InlineData(110, "tower"), InlineData(120, "feast"), InlineData(130, "moat"), InlineData(170, "second"), InlineData(180, "second")]
-    [InlineData(190, "second"), InlineData(200, "second"), InlineData(200, "third")]
+    [Theory, InlineData(110, "tower"), InlineData(120, "feast"), InlineData(130, "moat"), InlineData(140, "house"), InlineData(150, "hall")]
+    [InlineData(160, "shaft"), InlineData(170, "second"), InlineData(180, "second"), InlineData(190, "second"), InlineData(200, "second"), InlineData(200, "third")]
     public void Who_fails_at_a_later_board_begins_anew_there(int level, string board)
     {
         using var game = new TestGame(level);
