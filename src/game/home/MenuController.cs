@@ -32,6 +32,7 @@ public partial class MenuController : GameComponent, IHomeScene
     [Designer] IntVariable levelCurrentIndex;
     [Designer] StringVariable typeStartLevel;
     [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] DailyRewards dailyRewards;
 
     [Designer] ScriptableEventNoParam goToGameplayFromMenuEvent;
     [Designer] ScriptableEventNoParam showLifeShopPopupEvent, playChessTowerLevelEvent;
@@ -78,10 +79,10 @@ public partial class MenuController : GameComponent, IHomeScene
         Greet();
     }
 
-    void Greet()
+    void Greet(bool hasGreeted = false)
     {
         dayOfGreeting = Calendar.Now.Date;
-        hasGreeted = false;
+        this.hasGreeted = hasGreeted;
         OpenWhatIsDue(afterPopup: false);
     }
 
@@ -100,7 +101,7 @@ public partial class MenuController : GameComponent, IHomeScene
         if (!IsFree) return;
         if (afterPopup && pages.IsAtHome && Calendar.Now.Date != dayOfGreeting)
         {
-            Greet();
+            Greet(hasGreeted: dailyRewards.IsClaimedToday);         // who has the gift has been greeted
             return;
         }
         foreach (var opener in features.Openers)

@@ -58,8 +58,10 @@ public sealed class HomeClockTests : IDisposable
         game.Show("DailyRewardPopup");
         Later(hours: 5);
         Assert.True(Calls("daily_gift_button"));
-        game.Tap("claim");
+        Do(missions.ResetNewEvent);
+        game.Tap("claim", thenWait: 3);
         Assert.Equal(250, UserData.GetCurrentCoin());
+        Assert.Empty(Popups.Popups);                                    // the gift was the greeting of the new day
     }
 
     [Fact]
