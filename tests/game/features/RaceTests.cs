@@ -110,6 +110,7 @@ public sealed class RaceTests
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "12" });
         Calendar.Now = start;
+        Data.Save("daily_show_time", start);                           // that day's gift has greeted him
         Content.Asset<RaceContainer>("race").Join();
         Open(game, start.AddHours(1).AddSeconds(-2.5));
         game.Driver.Run(4);                                            // the hour ends before the player's eyes
