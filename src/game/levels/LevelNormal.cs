@@ -8,6 +8,8 @@ public class LevelNormal : LevelRoot
     /// What has fallen below this is out of sight.
     const float Bottom = -5;
 
+    const float SpeedOfFall = 0.5f;
+
     [Designer] BoolVariable? isInLevelNormal;
 
     public BoolVariable? IsInLevelNormal { get => isInLevelNormal; set => isInLevelNormal = value; }
@@ -29,7 +31,22 @@ public class LevelNormal : LevelRoot
 
     protected override bool IsShownFromNear(ECharacterDieReason reason) => reason == ECharacterDieReason.Kill;
 
-    protected override void ClearBoard(bool withTargets) => MovePinMapElementsUpSmoothly(withTargets);
+    protected override void ClearBoard(bool withTargets)
+    {
+        if (!withTargets) HoldWhoStands();
+        MovePinMapElementsUpSmoothly(withTargets);
+    }
+
+    /// What lies under the winner's feet may go: nobody falls into a pit that he has crossed.
+    void HoldWhoStands()
+    {
+        foreach (var figure in SceneObject.GetComponentsInChildren<CharacterParts>())
+            if (figure.GetComponent<RigidBody>() is { Type: BodyType.Dynamic } body && MathF.Abs(body.Velocity.Y) < SpeedOfFall)
+            {
+                body.Velocity = default;
+                body.Type = BodyType.Kinematic;
+            }
+    }
 
     /// After a victory the targets stay.
     public void MovePinMapElementsUpSmoothly(bool isMoveTaskElementAlso)

@@ -22,6 +22,19 @@ public sealed class EndedBoardTests
         Assert.False(board.IsAlive, $"The board of level {level} is still in memory.");
     }
 
+    /// In 104 loose coins lie under the king's feet, and a pit behind him. In 126 the princess stands over a pit, on a drawer
+    /// that goes with the board.
+    [Theory, InlineData(104), InlineData(126)]
+    public void After_a_victory_nobody_falls_into_a_pit(int level)
+    {
+        const float Floor = -4.2f;
+        using var game = new TestGame(level);
+        Win(game);
+        game.Driver.Run(5);
+        Assert.All(game.Driver.Game.Scenes.FindAll<CharacterParts>(),
+            static figure => Assert.Equal(Floor, figure.Transform.Position.Y, tolerance: 0.5f));
+    }
+
     /// On its own, or the stack would keep the board.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Win(TestGame game)

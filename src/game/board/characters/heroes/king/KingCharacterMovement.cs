@@ -39,6 +39,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     protected override void FixedTick()
     {
+        // He who has got what he wants stands fast, also on coins that roll.
+        if (king is { State: ECharacterState.COLLECT or ECharacterState.WIN }) body.Velocity = body.Velocity with { X = 0 };
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
         var facing = king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
