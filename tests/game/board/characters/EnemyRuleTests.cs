@@ -32,6 +32,7 @@ public sealed class EnemyRuleTests : EnemyStage
     public void An_unarmed_enemy_waits_for_his_weapon()
     {
         var yeti = Meet<Yeti2>("unarmed_yeti", 4);
+        Put("chest", new(5.5f, 0));
         Run(2);
         Assert.Equal(4, yeti.Transform.Position.X, 1);
         Put("club", new(4, 4));

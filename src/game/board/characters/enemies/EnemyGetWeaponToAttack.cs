@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// Lets an enemy pick up a weapon. Then all enemies who wait for that begin to walk and to attack.
+/// Lets an enemy pick up a weapon, which a chest is not. Then all enemies who wait for that begin to walk and to attack.
 public sealed class EnemyGetWeaponToAttack : GameComponent
 {
     [Designer] ScriptableEventNoParam enemyCheckAttackEvent;
@@ -16,7 +16,8 @@ public sealed class EnemyGetWeaponToAttack : GameComponent
 
     void Touch(SceneObject touched)
     {
-        if (hasWeapon || touched.Layer != BoardLayers.Ball || touched.GetComponentInParent<Target>() is not { } weapon) return;
+        if (hasWeapon || touched.Layer != BoardLayers.Ball || touched.GetComponentInParent<Target>() is not { } weapon
+            || weapon is ChestPuzzleItem) return;
         hasWeapon = true;
         weapon.SceneObject.SetActive(false);
         enemyCheckAttackEvent.Raise();
