@@ -16,6 +16,7 @@ is_up_to_date() {
 }
 if [ -w "$here" ] && ! is_up_to_date || [ ! -x "$game" ]; then
     need_writable "$here"
+    [ -x "$game" ] || need_room "$here" 130
     [ -e "$built" ] || rm -rf "${built%/*}"               # a first build that was killed may have left half a file
     mkdir -p "${built%/*}"
     touch "$built.next"

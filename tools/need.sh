@@ -41,6 +41,14 @@ need_writable() {
         stop "The game is built in its folder, and $(cd "$1" && pwd) can't be written. Copy it elsewhere, then try again."
 }
 
+# A build that fills the disk ends in a page of errors.
+need_room() {
+    local free
+    free=$(df -Pm "$1" | awk 'END { print $4 }') || return 0
+    [ "$free" -ge "$2" ] ||
+        stop "The game takes $2 MB in its folder, and $free MB are free in $(cd "$1" && pwd). Make room, then try again."
+}
+
 # In a terminal it shows the command and asks first; without one, as in CI, it installs.
 need_libraries() {
     [ "$(uname -s)" = Linux ] || return 0
