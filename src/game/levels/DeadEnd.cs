@@ -74,7 +74,7 @@ public sealed class DeadEnd : GameComponent
         foreach (var rope in SceneObject.GetComponentsInChildren<Rope>())
             if (rope.CanBeCut) left.Add(rope.SceneObject);
         foreach (var enemy in SceneObject.GetComponentsInChildren<Enemy>())
-            if (enemy.State != ECharacterState.LOSE) left.Add(enemy.SceneObject);
+            if (enemy.State != ECharacterState.LOSE && !IsSent(enemy.SceneObject)) left.Add(enemy.SceneObject);
         return canPull;
     }
 
@@ -83,7 +83,7 @@ public sealed class DeadEnd : GameComponent
     {
         var bodies = SceneObject.GetComponentsInChildren<RigidBody>();
         bodies.RemoveAll(static body => body.Type == BodyType.Static || body.SceneObject.Layer == BoardLayers.Pin
-            || body.SceneObject.Layer == BoardLayers.Rope || body.GetComponent<Bullet>() != null);
+            || body.SceneObject.Layer == BoardLayers.Rope || body.GetComponent<Bullet>() != null || IsSent(body.SceneObject));
         return bodies;
     }
 
@@ -98,11 +98,14 @@ public sealed class DeadEnd : GameComponent
             isNew = true;
         }
         var alive = SceneObject.GetComponentsInChildren<Character>().FindAll(
-            static one => one.State != ECharacterState.LOSE).Count;
+            static one => one.State != ECharacterState.LOSE && !IsSent(one.SceneObject)).Count;
         isNew |= alive != living;
         living = alive;
         return isNew;
     }
+
+    /// A portal sends one after the other, and that is no news.
+    static bool IsSent(SceneObject figure) => figure.GetComponentInParent<EnemySpawner>() != null;
 
     /// The enemy who still stands, or else what the hero can't get to.
     SceneObject? InTheWay() =>
