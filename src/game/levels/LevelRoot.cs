@@ -27,7 +27,7 @@ public abstract class LevelRoot : LevelComponent
 
     protected override void OnCreated()
     {
-        Listen(enemyDieEvent, () => lastDeath = Time.Now);
+        Listen(enemyDieEvent, NoteDeath);
         var order = 0;
         foreach (var pin in SceneObject.GetComponentsInChildren<Pin>(includeInactive: true)) pin.SetOrder(++order);
     }
@@ -54,6 +54,12 @@ public abstract class LevelRoot : LevelComponent
     protected abstract bool IsShownFromNear(ECharacterDieReason reason);
 
     protected virtual void ClearBoard(bool withTargets) { }
+
+    /// Where enemies come again and again, those who die after a victory hold it up no longer.
+    void NoteDeath()
+    {
+        if (State == ELevelState.LEVEL_PLAY) lastDeath = Time.Now;
+    }
 
     IEnumerator Win()
     {
