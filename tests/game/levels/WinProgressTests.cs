@@ -41,7 +41,7 @@ public sealed class WinProgressTests : IDisposable
             var picture = face.icon.Name[(face.icon.Name.LastIndexOf('/') + 1)..];
             var figure = picture switch
             {
-                "jester-boss" => "jester", "king-doppleganger" => "dark_twin", "jack-morvalk" => "scarecrow",
+                "jester-boss" => "jester", "jack-morvalk" => "scarecrow",
                 "main-character-doppleganger" => "dark_explorer",
                 _ => picture.Replace('-', '_'),
             };
