@@ -12,7 +12,7 @@ public abstract class PinElemental : PinNormal, IBomber
     [Designer] ParticleSystem fxElemental;
     [Designer] SceneObject glow;
     [Designer] float maxCollisionQuantity = 40;
-    /// The ordinary pin that shows when flames or frost have faded.
+    /// The ordinary pin that shows when flames or frost have faded. That of a fire pin is red-hot until it can be pulled.
     [Designer] SpriteRenderer? normalModel;
     /// Shows what it needs to a finger that pulls in vain.
     [Designer] SceneObject? wish;
@@ -100,6 +100,7 @@ public abstract class PinElemental : PinNormal, IBomber
         wish.Alive()?.SetActive(false);
         fxElemental.SceneObject.SetActive(false);
         glow.SetActive(false);
+        if (normalModel.Alive() is { } metal) metal.Color = Color.White;
         MarkParts(NoTag);
     }
 
