@@ -115,14 +115,14 @@ public sealed class RaceTests
         Open(game, start.AddHours(1).AddSeconds(-2.5));
         game.Driver.Run(4);                                            // the hour ends before the player's eyes
         game.Tap("leave");
-        game.Tap("claim", thenWait: 2);
+        game.Tap("continue");
         Assert.Equal(50, UserData.GetCurrentCoin());
         game.Tap("accept");
         game.Tap("understood");
         game.Tap("close");
         Calendar.Now = start.AddHours(10);                             // and while he is elsewhere
         game.Show("RaceEventPopup", thenWait: 0.5f);
-        game.Tap("claim", thenWait: 2);
+        game.Tap("continue");
         Assert.Equal(100, UserData.GetCurrentCoin());
         game.Tap("later");
         game.Driver.Run(3);

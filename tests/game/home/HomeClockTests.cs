@@ -98,6 +98,7 @@ public sealed class HomeClockTests : IDisposable
         game.Driver.Run(3);
         Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
         game.Tap("claim", thenWait: 4);                                 // 100
+        Assert.True(Calls("race_button"));
         game.Show("PickerWheelPopup");
         Close();
         game.Driver.Run(3);
@@ -107,6 +108,7 @@ public sealed class HomeClockTests : IDisposable
         Assert.Equal((350, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("continue", thenWait: 3);
         Assert.Empty(Popups.Popups);
+        Assert.False(Calls("race_button"));
         Assert.True(missions.IsStartEvent);
     }
 

@@ -89,6 +89,9 @@ public class RaceContainer : ScriptableVariableCustom
         endedEvents.Add(new(EndedKind.Race, title.Value!, rank + 1, numBot + 1, new() { [ETypeResource.Coin] = PayReward(rank) }));
     }
 
+    /// The last race has run out, and the player doesn't know it yet.
+    public bool HasResult => endedEvents.Has(EndedKind.Race);
+
     /// How the last race has ended, if it has run out and the player doesn't know it yet. Now he does.
     public EndedEvent? TakeResult()
     {

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// At the finish: the player's rank, and the coins that he has got for it. They are his already; a tap lets them fly to
-/// their counter.
+/// At the finish: the player's rank, and the coins that he has got for it. A tap lets them fly to their counter, unless it
+/// has shown them for a while.
 public class RaceEventReward : GameComponent
 {
     const float CoinFlight = 1.5f;
@@ -12,18 +12,18 @@ public class RaceEventReward : GameComponent
     [Designer] LocaleText[] listRankText;
     [Designer] Image rankBadge;
     [Designer] Sprite[] ListRank;
-    [Designer] SceneObject[] listClaimObject, listContinueObject;
+    [Designer] SceneObject[] listClaimObject, listPaidObject, listContinueObject;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
 
     int coins;
 
-    public void Init(int rank, int coin)
+    /// `isPaid`: the coins have come while the player was elsewhere.
+    public void Init(int rank, int coin, bool isPaid)
     {
         coins = coin;
         (textRank.Variable, rankBadge.Sprite) = (listRankText[rank], ListRank[rank]);
         txtCoin.Value = $"+{coin}";
-        foreach (var one in listClaimObject) one.SetActive(coin > 0);
-        foreach (var one in listContinueObject) one.SetActive(coin == 0);
+        foreach (var one in coin == 0 ? listContinueObject : isPaid ? listPaidObject : listClaimObject) one.SetActive(true);
         SceneObject.SetActive(true);
     }
 

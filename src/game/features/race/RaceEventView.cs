@@ -64,12 +64,13 @@ public class RaceEventView : View
         raceOver.SetActive(false);
         raceVisual.SetActive(false);
         raceAccept.SetActive(true);
-        if (raceContainer.TakeResult() is { } ended) ShowReward(ended.Place - 1, ended.Prize.GetValueOrDefault(ETypeResource.Coin));
+        if (raceContainer.TakeResult() is { } ended)
+            ShowReward(ended.Place - 1, ended.Prize.GetValueOrDefault(ETypeResource.Coin), isPaid: true);
     }
 
-    void ShowReward(int rank, int coins)
+    void ShowReward(int rank, int coins, bool isPaid)
     {
-        raceEventReward.Init(rank, coins);
+        raceEventReward.Init(rank, coins, isPaid);
         playAudioEvent.Play(soundReward);
     }
 
@@ -103,7 +104,8 @@ public class RaceEventView : View
         foreach (var row in listRaceItem) row.Move();
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
-        if (raceContainer.IsWon) ShowReward(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
+        if (raceContainer.IsWon)
+            ShowReward(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank), isPaid: false);
         canClose = true;
     }
 
