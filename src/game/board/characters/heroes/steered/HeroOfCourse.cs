@@ -18,7 +18,7 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
     /// Who rises faster than its y climbs a slope.
     [Designer] Vector2 thresholdDetectionUpSlope = new(0, 0.3f);
     /// How far he strikes. More than the screen shows before him would kill unseen.
-    [Designer] float attackReach = 4;
+    [Designer] float attackReach = 5;
     /// From the button to the blow.
     [Designer] float timeToStrike = 0.7f;
     [Designer] LayerMask enemyLayer;
@@ -167,7 +167,8 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         if (IsOver) return;
         var hand = shootStartPoint.Position2D;
         var hasHit = Physics.BoxcastAll(hand, new(0.1f, HeightOfBlow), 0, Ahead, attackReach, enemyLayer, hits) > 0;
-        var place = hand + Ahead * (hasHit ? hits[0].Distance : attackReach);
+        var place = hand + Ahead * attackReach;
+        if (hasHit) place = hits[0].SceneObject.GetComponentInParent<CharacterParts>()?.Center.Position2D ?? hits[0].Point;
         if (slash.Alive()?.Copy(Transform.Parent) is not { } wind) return;
         wind.Transform.Position2D = hand;
         wind.Transform.LocalScale = new(IsRight ? 1 : -1, 1, 1);
