@@ -61,7 +61,9 @@ public sealed class RaceTests
         {
             Open(game, start);
             game.Tap("accept");
+            Assert.False(UserData.IsInRaceEvent);                      // he reads the rules first
             game.Tap("understood");
+            Assert.True(UserData.IsInRaceEvent);
             game.Tap("close");
             UserData.AddCurrentPointRace(15);
             Calendar.Now = start.AddMinutes(9);

@@ -29,7 +29,7 @@ public class RaceEventView : View
     [Designer] LocaleText nameOfNobody;
     [Designer] Audio soundFly, soundReward, soundTimeOver;
 
-    bool canClose;
+    bool canClose, isAboutToStart;
 
     /// The popup has come in: now the player sees the planes fly.
     internal bool HasArrived { get; set; }
@@ -39,7 +39,7 @@ public class RaceEventView : View
         Listen(endTimeRaceEvent, ShowTimeOver);
         foreach (var button in ListButtonClose) button.OnClick.Add(CloseByPlayer);
         buttonInfo.OnClick.Add(() => ShowRules(true));
-        buttonCloseInfo.OnClick.Add(() => ShowRules(false));
+        buttonCloseInfo.OnClick.Add(CloseRules);
         buttonAccept.OnClick.Add(Accept);
         buttonAfterTime.OnClick.Add(ShowOffer);
         buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
@@ -74,12 +74,23 @@ public class RaceEventView : View
         playAudioEvent.Play(soundReward);
     }
 
+    /// The hour of the first race begins when the player has read the rules.
     void Accept()
     {
-        raceContainer.Join();
+        isAboutToStart = true;
         raceAccept.SetActive(false);
-        ShowRules(!Data.Load(RulesShownKey, false));
+        raceVisual.SetActive(true);
+        if (Data.Load(RulesShownKey, false)) CloseRules();
+        else ShowRules(true);
         Data.Save(RulesShownKey, true);
+    }
+
+    void CloseRules()
+    {
+        ShowRules(false);
+        if (!isAboutToStart) return;
+        isAboutToStart = false;
+        raceContainer.Join();
         ShowRace();
     }
 
