@@ -36,11 +36,25 @@ public class MenuAdventureView : MenuSwapView
     {
         nextChapterButton.OnClick.Add(NextChapter);
         prevChapterButton.OnClick.Add(PrevChapter);
+        ShowCurrentChapter();
+    }
+
+    /// Whoever has left while he looked at a locked story comes back to the open one.
+    protected override void OnEnabled()
+    {
+        if (pageCurrent != null && !isMovement && !Chapters[currentPageDataIndex].IsUnlock) ShowCurrentChapter();
+    }
+
+    void ShowCurrentChapter()
+    {
         puzzleContainer.OpenNextChapters();
         var won = puzzleContainer.CurrentChapterDataClaimReward;
         currentPageDataIndex = nextPageDataIndex = startPageDataIndex =
             won != null ? Array.IndexOf(Chapters, won) : puzzleContainer.CurrentChapterIndex;
         (pageCurrent, pageNext) = (page1, page2);
+        transformMove.SetAnchoredPositionX(0);
+        ((UIRect)pageCurrent.Transform).SetAnchoredPositionX(0);
+        pageCurrent.SceneObject.SetActive(true);
         pageNext.SceneObject.SetActive(false);
         ShowChapters();
         CheckReward();
