@@ -79,6 +79,26 @@ public sealed class AchievementTests
         Assert.Equal("1", game.Driver.Find("counters").Transform.Find("stars/amount")!.GetComponent<Text>()!.Value);
     }
 
+    [Fact]
+    public void Who_taps_on_in_the_same_place_takes_one_reward_after_the_other()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "19", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+            ["achievement_pull_pinkeyCountCurrent"] = "15",
+            ["achievement_win_levelskeyCountCurrent"] = "5", ["achievement_spinkeyCountCurrent"] = "3",
+        });
+        game.Driver.Run(1);
+        game.Show("AchievementPopup", 3);
+        var place = GameDriver.ScreenPlace(game.Driver.Game.Scenes.FindAll<AchievementItem>().First().Transform.Find("claim")!.SceneObject);
+        for (var claims = 1; claims <= 3; claims++)
+        {
+            game.Driver.TapScreen(place);
+            game.Driver.Run(4);
+            Assert.Equal(100 * claims, UserData.GetCurrentCoin());
+        }
+    }
+
     static (int Pins, int Enemies, int Wins) Counted =>
         (Count("achievement_pull_pin"), Count("achievement_defeat_enemies"), Count("achievement_win_levels"));
 

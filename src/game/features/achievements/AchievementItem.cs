@@ -140,8 +140,17 @@ public class AchievementItem : GameComponent
         if (buttonGoNow.SceneObject.ActiveSelf)
         {
             HideButtons();
-            After(SecondsWithoutButton, ShowButtons);
+            After(SecondsWithoutButton, MakeWay);
         }
         ActionClaim();
+    }
+
+    /// The next reward that waits comes up to the finger.
+    void MakeWay()
+    {
+        ShowButtons();
+        var rows = Transform.Parent!.Children;
+        for (var i = rows.Count - 1; i > Transform.SiblingIndex; i--)
+            if (rows[i].GetComponent<AchievementItem>()!.Task.IsGetReward) Transform.SiblingIndex = i;
     }
 }
