@@ -59,6 +59,17 @@ public sealed class WheelTests
         Assert.Equal(then, Data.Load("keyNumSpin", -1));
     }
 
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void The_super_wheel_calls_also_while_the_other_one_waits(int spins, bool calls)
+    {
+        using var game = new TestGame(saved: Home(spins));
+        Content.Asset<FreeClock>("free_spin").Restart();
+        game.Driver.Run(2);
+        Assert.Equal(calls, game.Driver.Find("wheel_button").Transform.Find("name/badge")!.SceneObject.ActiveSelf);
+    }
+
     [Fact]
     public void What_is_free_comes_after_its_wait_also_when_the_clock_was_set_back()
     {

@@ -4,18 +4,19 @@ namespace Orvane.SceneFlow;
 /// spins one of the super wheel.
 public class PickerWheelTime : EverySecond
 {
+    const int SpinsUntilSuper = 6;
+
     [Designer] FreeClock freeSpin;
     [Designer] SceneObject buttonSpin, buttonSpinAds, buttonSpinSuper;
     [Designer] Text textTimeFree;
     [Designer] LocaleText caption;
     [Designer] PickerWheelSpin pickerWheelSpin, pickerWheelSpinSuper;
     [Designer] ProcessUI processUI;
-    [Designer] int spinTimeGetSuper = 6;
 
     /// Since the last one of the super wheel.
-    public int NumSpin { get => Data.Load("keyNumSpin", 0); set => Data.Save("keyNumSpin", value); }
+    public static int NumSpin { get => Data.Load("keyNumSpin", 0); set => Data.Save("keyNumSpin", value); }
 
-    public bool IsSupperRoll => NumSpin >= spinTimeGetSuper;
+    public static bool IsSupperRoll => NumSpin >= SpinsUntilSuper;
 
     PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
 
@@ -29,7 +30,7 @@ public class PickerWheelTime : EverySecond
             away.Disappear(isAtStart);
             Offered.Appear(isAtStart);
         }
-        processUI.Init(NumSpin, spinTimeGetSuper);
+        processUI.Init(NumSpin, SpinsUntilSuper);
         Show();
     }
 

@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// Tells at home when the wheel turns for nothing again.
+/// Tells at home when the wheel turns for nothing again. The super wheel always does.
 public class PickerWheelVisualTime : EverySecond
 {
     [Designer] FreeClock freeSpin;
@@ -12,7 +12,7 @@ public class PickerWheelVisualTime : EverySecond
     protected override void Show()
     {
         var left = freeSpin.Left;
-        var isFree = left == TimeSpan.Zero;
+        var isFree = left == TimeSpan.Zero || PickerWheelTime.IsSupperRoll;
         noti.SetActive(isFree);
         textSpin.SetActive(isFree);
         textTimeSecondLeft.SceneObject.SetActive(!isFree);
