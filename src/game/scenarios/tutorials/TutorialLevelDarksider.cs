@@ -81,6 +81,7 @@ public sealed class TutorialLevelDarksider : GameComponent, IExplains
         sfxPlayEvent.Raise(soundBottleBreak);
         tweens.Add(Tween.Alpha(darksiderSkeleton, 0, SecondsToVanish));
         tweens.Add(Tween.LocalPositionX(darkSmokeFx, width, SmokeSeconds));
-        tweens.Add(Tween.Scale(gotItButton.Transform, 1, SecondsToGrow).OnComplete(() => gotItButton.Interactable = true));
+        gotItButton.Interactable = true;
+        tweens.Add(Tween.Scale(gotItButton.Transform, 1, SecondsToGrow));
     }
 }
