@@ -54,11 +54,31 @@ public sealed class RopeTests
         Assert.False(player.Find("bridgeRope").GetComponent<Rope>()!.CanBeCut);
     }
 
+    /// The rope hangs at -2.5. It swings to the left while the finger goes to the right, and in one frame they pass each other.
+    [Fact]
+    public void A_swipe_cuts_a_rope_that_swings_past_it_between_two_frames()
+    {
+        using var game = new TestGame(scene: "samples/ropes");
+        var player = game.Driver;
+        player.Run(1);
+        var rope = player.Find("weight").GetComponent<HangingLoad>()!.Link!.SceneObject.GetComponentInParent<Rope>()!;
+        var finger = player.Game.InputQueue;
+        finger.Press(Camera.Main!.WorldToScreen(new(-3.3f, 4.5f)));
+        player.RunFrame();
+        finger.Move(Camera.Main!.WorldToScreen(new(-2.65f, 4.5f)));
+        player.RunFrame();
+        foreach (var link in rope.GetNodes()) link.Body.Velocity = new(-20, 0);
+        finger.Move(Camera.Main!.WorldToScreen(new(-2.6f, 4.5f)));
+        player.RunFrame();
+        Assert.False(rope.CanBeCut);
+    }
+
     /// The rope hangs at -2.5, from 6 to 3; below it the weight.
     [Theory]
     [InlineData(-4, 4.5f, -1, 4.6f, 0.02f)]                 // between two frames
     [InlineData(-4, 5.95f, -1, 5.95f, 0.1f)]                // at its very end
     [InlineData(-2.5f, 1.9f, -2.5f, 1.9f, 0.02f)]           // a tap on what hangs there
+    [InlineData(-2.3f, 4.5f, -1, 4.5f, 0.3f)]               // a swipe that begins just behind it, and meets nothing else
     public void A_finger_cuts_the_rope_that_it_means(float fromX, float fromY, float toX, float toY, float seconds)
     {
         using var game = new TestGame(scene: "samples/ropes");

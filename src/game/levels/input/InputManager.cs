@@ -5,8 +5,6 @@ namespace Orvane.LevelSystem;
 /// outcome of a level to the start of the next.
 public class InputManager : GameComponent
 {
-    const float ShortestSwipe = 0.2f;
-
     [Designer] SceneObject? trailTemplate;
     [Designer] LayerMask layerInput;
     [Designer] ScriptableEventNoParam recreateLevel;
@@ -26,7 +24,7 @@ public class InputManager : GameComponent
     bool hasCut;
     /// On the screen, in the last frame of this press.
     Vector2? before;
-    /// A rope beside the finger, and where that went down. A tap means it, a swipe may mean the next one.
+    /// A rope beside the finger, and where that went down. It is meant unless the finger meets something else on its way.
     SceneObject? beside;
     Vector2 pressedAt;
     bool canTouch = true;
@@ -69,7 +67,7 @@ public class InputManager : GameComponent
         if (!canTouch) return;
         if (!Pointer.IsHeld)
         {
-            if (beside.Alive() is { } rope) Cut(rope, pressedAt);
+            if (!hasCut && pin == null && beside.Alive() is { } rope) Cut(rope, pressedAt);
             Release();
             hover.Follow(Pointer.Position);
             return;
@@ -120,7 +118,6 @@ public class InputManager : GameComponent
     /// Only what the finger touches: next to a pin there may be another.
     void Slide(Vector2 place)
     {
-        if (Vector2.Distance(place, pressedAt) > ShortestSwipe) beside = null;
         foreach (var crossed in reach.Ropes(Camera.Main!.ScreenToWorld(before ?? Pointer.Position), place))
             if (!crossed.Collider.IsDestroyed) Cut(crossed.SceneObject, crossed.Point);
         if (!hasCut && reach.Exact(place) is { } touched) Take(touched, place);

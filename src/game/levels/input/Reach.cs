@@ -7,7 +7,7 @@ sealed class Reach(LayerMask layers)
     const float Longest = 0.5f, Step = 0.1f, AroundWeight = 0.3f;
 
     readonly List<Collider> near = [];
-    readonly List<RayHit> crossed = [];
+    readonly List<RayHit> crossed = [], way = [];
 
     internal SceneObject? Exact(Vector2 place) => Physics.OverlapPoint(place, layers)?.SceneObject;
 
@@ -23,11 +23,21 @@ sealed class Reach(LayerMask layers)
         return null;
     }
 
-    /// All that a finger has crossed on its way, also between two frames.
+    /// All that a finger has crossed on its way, also between two frames. A rope swings meanwhile, perhaps from the one side
+    /// of the finger to the other: what counts is the way as its link has seen it.
     internal List<RayHit> Ropes(Vector2 from, Vector2 to)
     {
         crossed.Clear();
-        if (from != to) Physics.LinecastAll(from, to, layers & 1 << BoardLayers.Rope, crossed);
+        near.Clear();
+        Physics.OverlapCircle((from + to) / 2, Vector2.Distance(from, to) / 2 + Longest, layers & 1 << BoardLayers.Rope, near);
+        foreach (var link in near)
+        {
+            var start = from + (link.GetComponent<RopeNode>()?.Body.Velocity ?? default) * Time.Delta;
+            if (start == to) continue;
+            way.Clear();
+            Physics.LinecastAll(start, to, layers & 1 << BoardLayers.Rope, way);
+            crossed.AddRange(way.FindAll(hit => hit.Collider == link));
+        }
         return crossed;
     }
 
