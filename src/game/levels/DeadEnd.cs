@@ -18,6 +18,7 @@ public sealed class DeadEnd : GameComponent
     readonly SliderTrials sliders = new();
     readonly HashSet<SceneObject> left = [];
     LevelRoot level;
+    List<PhaseLevelController> boards = [];
     float nextLook, lastNews;
     int living;
     bool hasBegun;
@@ -28,6 +29,7 @@ public sealed class DeadEnd : GameComponent
     protected override void OnCreated()
     {
         level = Need<LevelRoot>();
+        boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
         Listen(userStartPlayEvent, Begin);
     }
 
@@ -37,7 +39,8 @@ public sealed class DeadEnd : GameComponent
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
         var isHopeless = Array.Exists(hopeless, left.SetEquals);
-        if (!isHopeless && (canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(static chance => chance.IsOpen)))
+        if (!isHopeless && (canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(
+            chance => chance.IsOpen && !(chance is GameComponent thing && IsForLater(thing)))))
         {
             NoteNews();
             return;
@@ -68,6 +71,7 @@ public sealed class DeadEnd : GameComponent
         {
             if (pin is PinElemental { CanMove: false }) continue;
             left.Add(pin.SceneObject);
+            if (IsForLater(pin)) continue;
             if (pin is PinMove slider) sliders.Notice(slider);
             else canPull = true;
         }
@@ -77,6 +81,9 @@ public sealed class DeadEnd : GameComponent
             if (enemy.State != ECharacterState.LOSE && !IsSent(enemy.SceneObject)) left.Add(enemy.SceneObject);
         return canPull;
     }
+
+    /// It belongs to a board along the road to which the king hasn't come.
+    bool IsForLater(GameComponent thing) => boards.Exists(board => board.IsForLater(thing.Transform.Position2D));
 
     /// All that gets somewhere without being a pin or a shot. The rest of a rope may dangle for long, and changes nothing.
     List<RigidBody> Movable()

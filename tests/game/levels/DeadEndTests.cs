@@ -54,6 +54,23 @@ public sealed class DeadEndTests
         Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.OnlyHarm), (end, Content.Asset<LossChannel>("lose_level").Reason));
     }
 
+    /// The stone falls on the only one who could have broken the gate. The pins behind it are no help.
+    [Fact]
+    public void Pins_of_a_board_that_the_king_cannot_reach_are_no_chance()
+    {
+        using var game = new TestGame(level: 170);
+        var player = game.Driver;
+        player.Find<DeadEnd>().Hopeless = [];
+        player.Run(2);
+        foreach (var (pin, seconds) in new[] { ("shutter", 1.1f), ("brutesPin", 2), ("bar", 18) })
+        {
+            player.Tap(player.Find(pin));
+            player.Run(seconds);
+        }
+        Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.DeadEnd),
+            (player.Find<LevelRoot>().State, Content.Asset<LossChannel>("lose_level").Reason));
+    }
+
     static void Empty(GameDriver player, bool isPinLeft, bool isKingWalking)
     {
         player.Run(1);

@@ -25,6 +25,8 @@ public sealed class PhaseLevelController : GameComponent
 
     /// How far before its fence the king stops, at most.
     const float Reach = 3;
+    /// How far before its fence a board may begin.
+    const float BeforeFence = 1;
 
     bool isRegistered, isKingThere;
     Tween _tween;
@@ -32,6 +34,14 @@ public sealed class PhaseLevelController : GameComponent
     /// He has come to the fence of this board.
     internal bool IsBefore(KingCharacter king) => isRegistered
         && pinKeyMovePlayers.Exists(pin => pin != null && MathF.Abs(pin.Transform.Position.X - king.Transform.Position.X) < Reach);
+
+    /// What stands there is of no use until the king has come to this board.
+    internal bool IsForLater(Vector2 place)
+    {
+        var fence = pinKeyMovePlayers.Find(static pin => pin != null);
+        return fence != null && fence.Transform.Position.X - kingCharacter.Transform.Position.X > Reach
+            && place.X > fence.Transform.Position.X - BeforeFence;
+    }
 
     /// The level begins here, with the king in his place.
     internal void BeginInsteadOf(PhaseLevelController first)
