@@ -50,4 +50,18 @@ public sealed class SuitcaseTests
         Assert.Equal(won, Owned(Content.Asset<LuckyWheelContainer>("lucky_wheel")));
         Assert.Equal(4, Data.Load("WheelRollCount", 0));
     }
+
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1, true)]
+    public void A_suitcase_with_its_key_calls_from_home(int keys, int suitcases, bool calls)
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "13", ["lucky_wheelKeyIndex"] = $"{keys}", ["lucky_wheelSuitcaseIndex"] = $"{suitcases}",
+        });
+        foreach (var clock in new[] { "free_suitcase", "free_suitcase_gift" }) Content.Asset<FreeClock>(clock).Restart();
+        game.Driver.Run(2);
+        Assert.Equal(calls, game.Driver.Find("suitcase_button").Transform.Find("name/badge")!.SceneObject.Need<Image>().Enabled);
+    }
 }
