@@ -4,4 +4,5 @@ namespace Lavafall;
 public interface IChance
 {
     bool IsOpen { get; }
+    Transform Transform { get; }
 }

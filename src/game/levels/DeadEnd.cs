@@ -40,7 +40,7 @@ public sealed class DeadEnd : GameComponent
         var canPull = FindLeft();
         var isHopeless = Array.Exists(hopeless, left.SetEquals);
         if (!isHopeless && (canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(
-            chance => chance.IsOpen && !(chance is GameComponent thing && IsForLater(thing)))))
+            chance => chance.IsOpen && !IsForLater(chance.Transform))))
         {
             NoteNews();
             return;
@@ -71,7 +71,7 @@ public sealed class DeadEnd : GameComponent
         {
             if (pin is PinElemental { CanMove: false }) continue;
             left.Add(pin.SceneObject);
-            if (IsForLater(pin)) continue;
+            if (IsForLater(pin.Transform)) continue;
             if (pin is PinMove slider) sliders.Notice(slider);
             else canPull = true;
         }
@@ -83,7 +83,7 @@ public sealed class DeadEnd : GameComponent
     }
 
     /// It belongs to a board along the road to which the king hasn't come.
-    bool IsForLater(GameComponent thing) => boards.Exists(board => board.IsForLater(thing.Transform.Position2D));
+    bool IsForLater(Transform thing) => boards.Exists(board => board.IsForLater(thing.Position2D));
 
     /// All that gets somewhere without being a pin or a shot. The rest of a rope may dangle for long, and changes nothing.
     List<RigidBody> Movable()

@@ -151,6 +151,10 @@ public class AchievementItem : GameComponent
         ShowButtons();
         var rows = Transform.Parent!.Children;
         for (var i = rows.Count - 1; i > Transform.SiblingIndex; i--)
-            if (rows[i].GetComponent<AchievementItem>()!.Task.IsGetReward) Transform.SiblingIndex = i;
+            if (rows[i].GetComponent<AchievementItem>()!.Task.IsGetReward)
+            {
+                Transform.SiblingIndex = i;
+                return;
+            }
     }
 }

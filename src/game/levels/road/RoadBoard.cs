@@ -4,6 +4,11 @@ namespace Orvane.LevelSystem;
 /// `eventCompletedPhase`, and the camera goes with him.
 public sealed class PhaseLevelController : GameComponent
 {
+    /// How far before its fence the king stops, at most.
+    const float Reach = 3;
+    /// How far before its fence a board may begin.
+    const float BeforeFence = 1;
+
     [Designer] List<PinNormal> pinKeyMovePlayers = [];
     [Designer] KingCharacter kingCharacter;
     [Designer] ScriptableEventNoParam? eventPlayerStartMove;
@@ -23,17 +28,12 @@ public sealed class PhaseLevelController : GameComponent
     [Designer] ScriptableEventNoParam? eventRemoveCamActionImmediately;
     [Designer] readonly BoundCalls eventCompletedPhase = new();
 
-    /// How far before its fence the king stops, at most.
-    const float Reach = 3;
-    /// How far before its fence a board may begin.
-    const float BeforeFence = 1;
-
     bool isRegistered, isKingThere;
     Tween _tween;
 
     /// He has come to the fence of this board.
-    internal bool IsBefore(KingCharacter king) => isRegistered
-        && pinKeyMovePlayers.Exists(pin => pin != null && MathF.Abs(pin.Transform.Position.X - king.Transform.Position.X) < Reach);
+    internal bool IsKingHere => isRegistered && pinKeyMovePlayers.Exists(
+        pin => pin != null && MathF.Abs(pin.Transform.Position.X - kingCharacter.Transform.Position.X) < Reach);
 
     /// What stands there is of no use until the king has come to this board.
     internal bool IsForLater(Vector2 place)

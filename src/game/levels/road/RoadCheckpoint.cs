@@ -26,7 +26,7 @@ public sealed class RoadCheckpoint : GameComponent
 
     void Remember()
     {
-        var board = boards.FindIndex(one => one.IsBefore(kingCharacter));
+        var board = boards.FindIndex(static one => one.IsKingHere);
         if (board <= 0) return;
         (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, board, kingCharacter.Transform.LocalPosition);
         roadMemory.PinsLeft = SceneObject.GetComponentsInChildren<Pin>().ConvertAll(static pin => pin.Name);
