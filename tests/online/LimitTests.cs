@@ -28,10 +28,11 @@ public class LimitTests(Services services)
         using var client = new OnlineClient(address);
         var (token, _) = await client.Accounts.Create();
         using var connection = await Begin(address, "PUT", "files/masterdata", token, length: 1_000_000);
+        var upload = connection.GetStream();                // not to be had any more when the server has hung up
         var answer = Answer(connection);
         for (var i = 0; i < 400 && !answer.IsCompleted; i++)
         {
-            try { await connection.GetStream().WriteAsync(new byte[100]); }
+            try { await upload.WriteAsync(new byte[100]); }
             catch (IOException) { break; }
             await Task.Delay(50);
         }
