@@ -8,15 +8,16 @@ using SDL;
 
 namespace Lavafall.Bench.Sound;
 
-/// One game that is listened to: a level that somebody wins (`12`) or loses (`lose:12`), with the popup of its end and the way
-/// on; home; a page or popup of home by the name of its template, where he presses one button after the other, beginning with
+/// One game that is listened to: a level that somebody wins (`12`) or loses (`lose:12`), also on his climb in the tower
+/// (`fall:12`), with the popup of its end and the way on; home; the prize of a won race (`race`); a page or popup of home by the name of its template, where he presses one button after the other, beginning with
 /// this one: `kingdom_page/attack`; or ten minutes of somebody who does whatever comes to his mind (`evening:7`, with a seed).
 static class Visit
 {
     const float TimeAtEnd = 15, TimeInNext = 6, TimeAtHome = 12, TimeOnPage = 40, TimeBetweenTouches = 2.5f, PatienceForEnd = 60;
     const int LevelOfGuest = 60;
     const float Glance = 0.25f, TimeOfEvening = 600;
-    const string Loss = "lose:", Evening = "evening:";
+    const int FloorOfFall = 3;
+    const string Loss = "lose:", Fall = "fall:", Evening = "evening:";
 
     /// In a window, so that it keeps up also on a busy machine.
     const int Slowness = 4;
@@ -33,8 +34,10 @@ static class Visit
             using (recording = new(driver.Game, inWindow ? Slowness : 0))
             {
                 driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage", atMost: 3600);
+                if (IsFall(place)) BeginClimb(driver);
                 if (LevelOf(place) != null) PlayLevel(driver, IsLoss(place));
                 else if (place == "home") driver.Run(TimeAtHome);
+                else if (place == "race") WinRace(driver);
                 else if (SeedOf(place) is { } seed) PlayFreely(driver, seed);
                 else PlayPage(driver, place.Split('/')[0], place.Split('/')[1..]);
                 if (saveIn != null) driver.Screenshot(file + ".png");
@@ -55,10 +58,11 @@ static class Visit
         SDL3.SDL_SetHint("SDL_AUDIO_DISK_TIMESCALE", $"{Slowness}");
     }
 
-    static bool IsLoss(string place) => place.StartsWith(Loss, StringComparison.Ordinal);
+    static bool IsFall(string place) => place.StartsWith(Fall, StringComparison.Ordinal);
+    static bool IsLoss(string place) => place.StartsWith(Loss, StringComparison.Ordinal) || IsFall(place);
 
     static int? LevelOf(string place) =>
-        int.TryParse(IsLoss(place) ? place[Loss.Length..] : place, CultureInfo.InvariantCulture, out var level) ? level : null;
+        int.TryParse(IsLoss(place) ? place.Split(':')[1] : place, CultureInfo.InvariantCulture, out var level) ? level : null;
 
     static int? SeedOf(string place) => place.StartsWith(Evening, StringComparison.Ordinal)
         ? int.Parse(place[Evening.Length..], CultureInfo.InvariantCulture) : null;
@@ -97,10 +101,42 @@ static class Visit
             else if (ButtonsInReach(driver) is [var next, ..]) driver.Tap(next.SceneObject);
         }
         driver.Run(TimeAtEnd);
-        if (End is { } end) driver.Tap(driver.Find(end is WinView ? "next" : "retry"));
+        if (UserData.IsChessModeOpen)
+        {
+            driver.Tap(driver.Find("tower"));
+            driver.Run(TimeAtEnd);
+            driver.Tap(driver.Find("leave"));
+        }
+        else if (End is { } end) driver.Tap(driver.Find(end is WinView ? "next" : "retry"));
         driver.Run(TimeInNext);
         // A story may come before the next level.
         while (driver.Game.Scenes.FindFirst<CutSceneController>() is { IsPlaying: true }) driver.Run(1);
+    }
+
+    /// He has come some way up already.
+    static void BeginClimb(GameDriver driver) => driver.Game.AsGame(() =>
+    {
+        var tower = Content.Asset<ChessTowerContainer>("chess_tower");
+        tower.BeginFirstDay();
+        tower.InitData();
+        tower.CurrentLevelIndex = tower.PreviousLevelIndex = FloorOfFall;
+        UserData.IsChessModeOpen = true;
+    });
+
+    static void WinRace(GameDriver driver)
+    {
+        CloseGreetings(driver);
+        driver.Game.AsGame(() =>
+        {
+            var race = Content.Asset<RaceContainer>("race");
+            race.Join();
+            while (!race.IsWon) race.CountWin();
+            Content.Asset<Home>("home").Show("RaceEventPopup");
+        });
+        driver.RunUntil(() => driver.Game.Scenes.FindObject("claim") != null, "the planes have arrived");
+        driver.Run(TimeBetweenTouches);
+        driver.Tap(driver.Find("claim"));
+        driver.Run(TimeAtHome);
     }
 
     static View? End => (View?)Runtime.Current.Scenes.FindFirst<WinView>() ?? Runtime.Current.Scenes.FindFirst<LoseView>();
@@ -119,9 +155,10 @@ static class Visit
         }
     }
 
-    static void PlayPage(GameDriver driver, string template, string[] buttons)
+    /// They open by themselves, one after the other.
+    static void CloseGreetings(GameDriver driver)
     {
-        for (var quiet = 0f; quiet < TimeBetweenTouches; quiet += 0.5f)          // what opens by itself, one after the other
+        for (var quiet = 0f; quiet < TimeBetweenTouches; quiet += 0.5f)
         {
             driver.Run(0.5f);
             var popups = PopupContainer.Main;
@@ -129,6 +166,11 @@ static class Visit
             driver.Game.AsGame(() => popups.Pop(playAnimation: false, popups.Popups.Count));
             quiet = 0;
         }
+    }
+
+    static void PlayPage(GameDriver driver, string template, string[] buttons)
+    {
+        CloseGreetings(driver);
         driver.Game.AsGame(() =>
         {
             UserData.AddCoin(1_000_000);

@@ -22,7 +22,7 @@ public class ChessTowerVisual : GameComponent
     [Designer] float timeDelayShow = 0.5f, timeDelayJumpPlayer = 0.3f, timeJump = 1.5f, timeDelayLoseJump = 0.5f;
     [Designer] int coinsForFirstVisit;
     [Designer] ScriptableEventAudio playAudioEvent;
-    [Designer] Audio audioBreak, audioCheer, audioTreasure;
+    [Designer] Audio audioBreak, audioLost, audioCheer, audioTreasure;
     [Designer] LocaleTextComponent giftOfFirstVisit;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
     [Designer] ChessTowerContainer chessTowerContainer;
@@ -102,7 +102,11 @@ public class ChessTowerVisual : GameComponent
         if (from > 0) playAudioEvent.Play(audioBreak);
         yield return Wait.Seconds(TimeToLook);
 
-        if (!hasWon) ShowLose();
+        if (!hasWon)
+        {
+            ShowLose();
+            playAudioEvent.Play(audioLost);
+        }
         else if (chessTowerContainer.IsMaxLevel) ShowPrize();
         else
         {
