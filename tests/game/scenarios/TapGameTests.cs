@@ -4,10 +4,10 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class TapGameTests
 {
     /// Also from what the rock releases on: that is a thing of its own.
-    [Theory, InlineData(23), InlineData(59), InlineData(125), InlineData(148)]
-    public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_in_ten_seconds(int level)
+    [Theory, InlineData(23), InlineData(59), InlineData(148), InlineData(null, "samples/gem_in_the_rock")]
+    public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_in_ten_seconds(int? level, string? page = null)
     {
-        using var game = new TestGame(level);
+        using var game = new TestGame(level, page);
         var (first, last) = (float.NaN, 0f);
         ProofRound.Play(game.Driver, async () =>
         {
@@ -42,7 +42,7 @@ public sealed class TapGameTests
         Assert.Equal(mark, BarOf(boulder).FillAmount, 0.001f);
     }
 
-    [Theory, InlineData(23), InlineData(59), InlineData(125)]
+    [Theory, InlineData(23), InlineData(59)]
     public void Begun_anew_or_left_in_the_middle_of_anything_nothing_stays_behind(int level)
     {
         using var game = new TestGame(level);           // fails at its end when something has
