@@ -6,10 +6,10 @@ using Lavafall.Engine.Sound;
 
 namespace Lavafall.Bench.Sound;
 
-/// What the game sounds like, measured: `sound 1-20 60 lose:9 fall:9 home race PickerWheelPopup`. A line for each place tells the
-/// loudness of its music in LUFS, how far beds and effects rise over it in dB, samples that clip, by how many dB the loudest
-/// moment was turned down, the longest silence, and what comes most often within three seconds. A table of all sounds follows.
-/// Without places it tells how loud each cue is by itself.
+/// What the game sounds like, measured: `sound 1-20 60 lose:9 fall:9 home race PickerWheelPopup`. A line for each place tells
+/// the loudness of its music in LUFS, how far beds and effects rise over it in dB, samples that clip, by how many dB the
+/// loudest moment was turned down, the longest silence, and what comes most often within three seconds. A table of all sounds
+/// follows. Without places it tells how loud each cue is by itself.
 ///
 /// `--save FOLDER` keeps what is heard, and a picture of the end. With `--window` besides, the game runs in its window, and
 /// what SDL gives to the loudspeakers is measured: `xvfb-run -a dotnet run -c Release --project bench -- sound ...`.

@@ -9,8 +9,9 @@ using SDL;
 namespace Lavafall.Bench.Sound;
 
 /// One game that is listened to: a level that somebody wins (`12`) or loses (`lose:12`), also on his climb in the tower
-/// (`fall:12`), with the popup of its end and the way on; home; the prize of a won race (`race`); a page or popup of home by the name of its template, where he presses one button after the other, beginning with
-/// this one: `kingdom_page/attack`; or ten minutes of somebody who does whatever comes to his mind (`evening:7`, with a seed).
+/// (`fall:12`), with the popup of its end and the way on; home; the prize of a won race (`race`); a page or popup of home by the
+/// name of its template, where he presses one button after the other, beginning with this one: `kingdom_page/attack`; or ten
+/// minutes of somebody who does whatever comes to his mind (`evening:7`, with a seed).
 static class Visit
 {
     const float TimeAtEnd = 15, TimeInNext = 6, TimeAtHome = 12, TimeOnPage = 40, TimeBetweenTouches = 2.5f, PatienceForEnd = 60;

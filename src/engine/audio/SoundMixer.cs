@@ -53,8 +53,8 @@ public sealed class SoundMixer : IDisposable
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             var voice = playing[i];
-            if (voice.IsPlaying) voice.Step(seconds);
-            if (!voice.IsPlaying) playing.RemoveAt(i);
+            voice.Step(seconds);
+            if (!voice.IsPlaying && !voice.IsFadingAway) playing.RemoveAt(i);
         }
     }
 

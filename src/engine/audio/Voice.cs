@@ -12,6 +12,9 @@ public sealed class Voice : IDisposable
 
     const double NearlyOver = 0.9;
 
+    /// A sound that is cut off clicks.
+    const double TimeToPause = 0.1;
+
     readonly SoundMixer mixer;
     SoundStream? stream;
     SoundClip? clip;
@@ -19,6 +22,9 @@ public sealed class Voice : IDisposable
     float volume = 1;
     float pitch = 1;
     (float Volume, float Pitch) share = (1, 1);
+
+    /// Of the volume: 0 in a pause.
+    float presence = 1;
     bool loop;
     int nextFrame;
     bool allHandedOver;
@@ -88,10 +94,11 @@ public sealed class Voice : IDisposable
 
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; private set; }
+    internal bool IsFadingAway => IsPaused && presence > 0;
     /// False also for a sound that is left out because the same one started a moment ago.
     internal bool IsAudible { get; private set; }
     /// The mixer has each repetition sound a little different. The game's clock knows nothing of that.
-    internal float HeardVolume => volume * share.Volume;
+    internal float HeardVolume => volume * share.Volume * presence;
     internal float HeardPitch => pitch * share.Pitch;
 
     /// Of the clip, to hand to the device.
@@ -129,7 +136,6 @@ public sealed class Voice : IDisposable
         if (!IsPlaying) return;
         IsPlaying = false;
         IsPaused = true;
-        if (IsAudible) stream?.Pause();
     }
 
     public void Resume()
@@ -138,7 +144,9 @@ public sealed class Voice : IDisposable
         IsPaused = false;
         IsPlaying = true;
         mixer.Continue(this);
-        if (IsAudible) stream?.Resume();
+        if (presence > 0 || !IsAudible || stream == null) return;
+        stream.Resume();
+        HandOverFrom((int)(time * clip!.SampleRate));
     }
 
     /// What is as good as over may ring out: a repetition can be longer than the game's clock says.
@@ -147,6 +155,7 @@ public sealed class Voice : IDisposable
         if (IsPlaying && (loop || time < clip!.Length * NearlyOver) || IsPaused) stream?.Clear();
         IsPlaying = IsPaused = IsAudible = false;
         time = 0;
+        presence = 1;
     }
 
     public void Dispose()
@@ -158,6 +167,8 @@ public sealed class Voice : IDisposable
 
     internal void Step(double seconds)
     {
+        if (IsPaused ? presence > 0 : presence < 1) Fade(IsPaused ? -seconds : seconds);
+        if (!IsPlaying) return;
         time += seconds * pitch;
         if (time >= clip!.Length)
         {
@@ -179,6 +190,13 @@ public sealed class Voice : IDisposable
         stream?.Dispose();
         stream = null;
         IsAudible = false;
+    }
+
+    void Fade(double seconds)
+    {
+        presence = Math.Clamp(presence + (float)(seconds / TimeToPause), 0, 1);
+        stream?.SetVolume(HeardVolume);
+        if (presence == 0) stream?.Pause();
     }
 
     void HandOverFrom(int frame)

@@ -13,7 +13,6 @@ public sealed class Monkey(GameDriver driver, int seed)
     {
         var game = driver.Game;
         for (var end = game.Clock.UnscaledNow + seconds; game.Clock.UnscaledNow < end && !game.WantsToQuit;) Act(game);
-        game.SetPaused(false);
         game.SetFocus(true);
         for (var finger = 0; finger < Fingers; finger++) game.InputQueue.Cancel(finger);
         driver.RunFrame();
@@ -48,7 +47,9 @@ public sealed class Monkey(GameDriver driver, int seed)
                 game.SetFocus(!game.HasFocus);
                 break;
             case 15:
-                game.SetPaused(whim.Next(2) == 0);
+                game.SetPaused(true);
+                driver.Run(whim.NextSingle());
+                game.SetPaused(false);
                 break;
             case 16:
                 game.Frame(whim.NextSingle());                          // the computer was busy with something else

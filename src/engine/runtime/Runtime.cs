@@ -148,7 +148,15 @@ public sealed class Runtime : IDisposable
         AsGame(() => Listeners.Call(FocusChanged, focused));
     }
 
-    public void SetPaused(bool paused) => AsGame(() => Listeners.Call(PauseChanged, paused));
+    /// The player has put the game away, as by minimising its window: it stands still and is silent until he is back.
+    public void SetPaused(bool paused)
+    {
+        if (paused == (pause != null)) return;
+        pause?.Dispose();
+        pause = paused ? Standstill.Begin() : null;
+        AsGame(() => Listeners.Call(PauseChanged, paused));
+    }
+    IDisposable? pause;
 
     /// Asks for the end; the current frame is finished first.
     public void Quit() => WantsToQuit = true;

@@ -27,6 +27,7 @@ public static class WindowLoop
         {
             display.Events.Pump();
             foreach (ref readonly var message in display.Events.Items) Tell(game, message);
+            game.SetPaused(display.IsMinimised);
             player.Read(game.Input.Focus);
             var now = Now;
             game.Frame((now - last) / 1e9f);
@@ -63,12 +64,6 @@ public static class WindowLoop
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 game.SetFocus(false);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                game.SetPaused(true);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                game.SetPaused(false);
                 break;
         }
     }

@@ -43,4 +43,21 @@ public sealed class StandstillTests
         using (Standstill.Begin()) game.Frames(2);
         Assert.False(Pointer.IsHeld);
     }
+
+    /// Desktops tell more than once.
+    [Fact]
+    public void A_game_that_is_put_away_waits_for_the_player()
+    {
+        using var game = new TestRuntime();
+        var told = new List<bool>();
+        game.Runtime.PauseChanged += told.Add;
+        game.Runtime.SetPaused(true);
+        game.Runtime.SetPaused(true);
+        game.Run(1);
+        Assert.Equal(0, Time.Now);
+        game.Runtime.SetPaused(false);
+        game.Run(1);
+        Assert.Equal(1, Time.Now, 2);
+        Assert.Equal([true, false], told);
+    }
 }

@@ -110,6 +110,7 @@ public abstract class Display : IDisposable
 
     /// Minimised, or wholly behind other windows: nobody sees what is drawn.
     internal virtual bool IsHidden => false;
+    internal virtual bool IsMinimised => false;
 
     /// Null for a picture that is no window.
     internal virtual WindowPlace? Place => null;

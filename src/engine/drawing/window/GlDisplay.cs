@@ -69,6 +69,10 @@ sealed unsafe class GlDisplay : Display
     internal override bool IsHidden => !offscreen && (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED
         | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
+    /// A window with the focus isn't, should a desktop not have told that it is back.
+    internal override bool IsMinimised => !offscreen && (SDL_GetWindowFlags(window)
+        & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS)) == SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
     public override bool FullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
@@ -111,7 +115,7 @@ sealed unsafe class GlDisplay : Display
     internal override void Raise()
     {
         if (offscreen) return;
-        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        if (IsMinimised) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
