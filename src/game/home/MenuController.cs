@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// Runs the home scene: shows which level is next and leads into it, and opens what hangs here. One thing at most greets
-/// the player by itself, on arrival and on each new day; everything else waits until he has opened something.
+/// the player by itself when he comes home, and on each new day there. Everything else waits for the next time.
 public partial class MenuController : GameComponent, IHomeScene
 {
     const float LockTime = 0.5f;
@@ -43,7 +43,7 @@ public partial class MenuController : GameComponent, IHomeScene
 
     [Designer] ScriptableEventNoParam secondEvent;
 
-    bool isPlayLevel, hasGreeted;
+    bool isPlayLevel;
     DateTime dayOfGreeting;
     double lockedUntil, calmFrom = double.MaxValue;
 
@@ -76,47 +76,41 @@ public partial class MenuController : GameComponent, IHomeScene
     {
         features.PutInPlace();
         calmFrom = Time.PreciseNow + TimeOfCalm;
-        Greet();
-    }
-
-    void Greet(bool hasGreeted = false)
-    {
         dayOfGreeting = Calendar.Now.Date;
-        this.hasGreeted = hasGreeted;
-        OpenWhatIsDue(afterPopup: false);
+        OpenFirstDue(greets: !home.IsGreeted);
+        home.IsGreeted = false;
     }
 
     /// What has ended while the player looks at home. Who has left the game open comes home anew with each day.
     void FollowClock()
     {
         RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
-        if (Time.PreciseNow >= calmFrom && pages.IsAtHome) OpenWhatIsDue(afterPopup: true);
+        if (Time.PreciseNow >= calmFrom && pages.IsAtHome) OpenWhatIsDue();
     }
 
     /// Nothing lies over home or is about to.
     bool IsFree => !isPlayLevel && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 };
 
-    void OpenWhatIsDue(bool afterPopup)
+    /// While the player is at home: what follows from his own doing, or the greeting of a new day.
+    void OpenWhatIsDue()
     {
         if (!IsFree) return;
-        if (afterPopup && pages.IsAtHome && Calendar.Now.Date != dayOfGreeting)
-        {
-            Greet(hasGreeted: dailyRewards.IsClaimedToday);         // who has the gift has been greeted
-            return;
-        }
+        var isNewDay = pages.IsAtHome && Calendar.Now.Date != dayOfGreeting;
+        if (isNewDay) dayOfGreeting = Calendar.Now.Date;
+        OpenFirstDue(greets: isNewDay && !dailyRewards.IsClaimedToday);         // who has the gift has been greeted
+    }
+
+    void OpenFirstDue(bool greets)
+    {
+        if (!IsFree) return;
         foreach (var opener in features.Openers)
-            if ((!afterPopup || opener.AfterPopups) && !(hasGreeted && opener.CanWait) && opener.OpenIfDue())
-            {
-                hasGreeted = true;
-                return;
-            }
+            if ((greets || !opener.CanWait) && opener.OpenIfDue()) return;
     }
 
     HomeEntry? IHomeScene.Find(string template) => features.Find(template);
 
     public void Show(string template) => popups.WhenFree(() =>
     {
-        hasGreeted = false;
         if (isPlayLevel || pages.Show(template)) return;
         var button = features.Find(template) as HomeButton;
         if (button is { Side: not HomeSide.Own }) pages.ShowHome();         // its counters lie over those of home
@@ -183,7 +177,7 @@ public partial class MenuController : GameComponent, IHomeScene
         calmFrom = Time.PreciseNow + TimeOfCalm;
         if (isPlayLevel) return;
         endbleNativeAdMenuEvent.Raise();
-        After(TimeForWishes, () => OpenWhatIsDue(afterPopup: true));
+        After(TimeForWishes, OpenWhatIsDue);
     }
 
     /// So that a second tap doesn't open something else meanwhile. Of two locks the later end counts.

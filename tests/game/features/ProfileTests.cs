@@ -74,6 +74,31 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal("avatars/knight", HomePortrait);
     }
 
+    /// The wizard after level 20.
+    [Fact]
+    public void A_portrait_that_has_opened_calls_until_the_player_has_looked()
+    {
+        bool Calls() => game.Driver.Find("profile_button").Transform.Find("badge")!.SceneObject.ActiveSelf;
+        game.Driver.Game.AsGame(() => UserData.SetCurrentName("Ann"));
+        Look();
+        Assert.False(Calls());
+        Content.Asset<IntVariable>("current_level_index").Value = 20;
+        Content.Asset<Orvane.SceneFlow.Home>("home").IsGreeted = true;
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+        game.Driver.Run(2);
+        Assert.True(Calls());
+        Look();
+        Assert.False(Calls());
+
+        void Look()
+        {
+            Show("UserProfilePopup");
+            Tap<UserProfileView>("portrait");
+            Tap<AvatarView>("close");
+            Tap<UserProfileView>("close");
+        }
+    }
+
     [Fact]
     public void Every_throw_of_the_dice_is_a_valid_name()
     {

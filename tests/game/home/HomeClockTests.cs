@@ -85,7 +85,7 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void What_has_run_out_is_told_once_with_place_and_prize()
+    public void What_has_run_out_is_told_at_the_next_return_with_place_and_prize()
     {
         var race = Content.Asset<RaceContainer>("race");
         Do(race.Join);
@@ -101,6 +101,9 @@ public sealed class HomeClockTests : IDisposable
         Assert.True(Calls("race_button"));
         game.Show("PickerWheelPopup");
         Close();
+        game.Driver.Run(3);
+        Assert.Empty(Popups.Popups);
+        Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
         Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|Steps done and paid: 3 of 7|+200|+1"], rows.ConvertAll(row =>

@@ -107,6 +107,20 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(inOrder, string.Join(' ', seen));
     }
 
+    [Fact]
+    public void Nothing_greets_who_has_met_something_new_on_his_way_home()
+    {
+        Data.DeleteKey("daily_show_time");
+        Content.Asset<IntVariable>("current_level_index").Value = 2;
+        home.IsGreeted = true;
+        foreach (var popups in (int[])[0, 1])
+        {
+            Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+            game.Driver.Run(1);
+            Assert.Equal(popups, Popups.Popups.Count);
+        }
+    }
+
     [Theory]
     [InlineData(3, 1000, false, false)]
     [InlineData(4, 0, true, false)]
@@ -154,7 +168,7 @@ public sealed class HomeTests : IDisposable
     sealed class Due : OpensByItself
     {
         internal int Asked;
-        public override bool AfterPopups => true;
+        public override bool CanWait => false;
         public override bool OpenIfDue() => Asked++ < 0;
     }
 }

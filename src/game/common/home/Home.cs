@@ -6,6 +6,9 @@ public class Home : DataAsset
 {
     public IHomeScene? Scene { get; set; }
 
+    /// The last victory has opened something by itself: enough for the way home.
+    public bool IsGreeted { get; set; }
+
     /// Leads into the next level, or to the shop for lives. `startType` tells the statistics what led there.
     public void Play(string startType) => Scene?.Play(startType);
 

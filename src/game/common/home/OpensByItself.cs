@@ -6,11 +6,8 @@ public abstract class OpensByItself : GameComponent
 {
     [Designer] protected Home home;
 
-    /// Whether it is asked again when a popup has closed, and each second while the player looks at home.
-    public virtual bool AfterPopups => false;
-
-    /// Whether it waits for another moment when something else has greeted the player already. What follows from his own
-    /// doing can't.
+    /// Whether it is asked only when the player comes home or a new day begins there. What follows from his own doing can't
+    /// wait: it is asked again when a popup has closed, and each second while he looks at home.
     public virtual bool CanWait => true;
 
     /// Opens it if it is due, usually by `home.Show`, and tells whether it was.

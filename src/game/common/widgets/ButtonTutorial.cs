@@ -48,10 +48,11 @@ public class ButtonTutorial : GameComponent
         Show(false);
     }
 
-    /// A button that is gone or hidden takes the guide with it.
+    /// A button that is gone or hidden takes the guide with it, and so does a popup that opens meanwhile.
     protected override void Tick()
     {
-        if (button is not null && button.Alive() is not { IsActiveAndEnabled: true }) Hide();
+        if (button is null) return;
+        if (button.Alive() is not { IsActiveAndEnabled: true } || PopupContainer.Main.Popups.Count > 0) Hide();
     }
 
     void Show(bool isOn)

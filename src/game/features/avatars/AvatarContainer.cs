@@ -3,7 +3,10 @@ namespace Orvane.SceneFlow;
 /// All avatars. The first one stands for a player who has not chosen.
 public class AvatarContainer : DataAsset
 {
+    const string SeenKey = "key_avatar_levels_seen";
+
     [Designer] public readonly AvatarUnit[] ListAvatar;
+    [Designer] IntVariable levelCurrentIndex;
 
     /// Of the player's choice; empty until he has seen the portraits.
     public static string ChosenId => Data.Load("key_avatar_id", "");
@@ -25,6 +28,19 @@ public class AvatarContainer : DataAsset
     }
 
     public Sprite AvatarCurrentIcon => AvatarCurrentUnit.icon;
+
+    int LevelsPassed => CommonUtil.LevelNumber(levelCurrentIndex) - 1;
+
+    /// The player can choose it.
+    public bool IsOpen(AvatarUnit avatar) => avatar.IsUnlock && LevelsPassed >= avatar.levelUnlock;
+
+    /// A level has opened it since the player last looked at the portraits.
+    public bool IsNew(AvatarUnit avatar) => avatar.levelUnlock > Data.Load(SeenKey, 0) && IsOpen(avatar);
+
+    public bool HasNew => Array.Exists(ListAvatar, IsNew);
+
+    /// He looks at them.
+    public void MarkSeen() => Data.Save(SeenKey, LevelsPassed);
 
     /// For somebody who has passed so many levels.
     public Sprite AvatarRandomIconWithLevel(int maxLevel) =>

@@ -5,7 +5,7 @@ public class AvatarItem : GameComponent
 {
     [Designer] ScriptableEventInt clickAvatarItemEvent;
     [Designer] Image frame, render;
-    [Designer] SceneObject select, lockObject;
+    [Designer] SceneObject select, lockObject, noti;
     [Designer] Button clickButton;
     [Designer] LocaleText afterLevelText, albumText;
     [Designer] ScriptableTrackingFirebaseThreeParam costCenterButtonClickTracking;
@@ -13,12 +13,13 @@ public class AvatarItem : GameComponent
     AvatarUnit data;
     bool _isUnlock;
 
-    public void Init(AvatarUnit data, bool isUnlock)
+    public void Init(AvatarUnit data, bool isUnlock, bool isNew)
     {
         (this.data, _isUnlock) = (data, isUnlock);
         (frame.Sprite, render.Sprite) = (data.frame, data.icon);
         frame.Grey = render.Grey = !isUnlock;
         lockObject.SetActive(!isUnlock);
+        noti.SetActive(isNew);
         clickButton.OnClick.Add(Click);
         Listen(clickAvatarItemEvent, _ => CheckSelect());
         CheckSelect();

@@ -6,7 +6,6 @@ public class AvatarPopup : Popup<AvatarView>;
 public class AvatarView : View
 {
     [Designer] AvatarContainer avatarContainer;
-    [Designer] IntVariable levelCurrentIndex;
     [Designer] Transform contentTransform;
     [Designer] SceneObject avatarItemPrefab;
     [Designer] Text textName;
@@ -14,15 +13,14 @@ public class AvatarView : View
     [Designer] Button buttonClose;
     [Designer] ScriptableEventInt clickAvatarItemEvent;
 
-    int LevelsPassed => CommonUtil.LevelNumber(levelCurrentIndex) - 1;
-
     public override Task Initialize()
     {
         if (AvatarContainer.ChosenId == "") AvatarContainer.Choose(avatarContainer.ListAvatar[0]);
         textName.Value = Text.Plain(UserData.GetCurrentName());
         foreach (var avatar in avatarContainer.ListAvatar)
             avatarItemPrefab.Copy(contentTransform).GetComponent<AvatarItem>()!
-                .Init(avatar, avatar.IsUnlock && LevelsPassed >= avatar.levelUnlock);
+                .Init(avatar, avatarContainer.IsOpen(avatar), avatarContainer.IsNew(avatar));
+        avatarContainer.MarkSeen();
         Listen(clickAvatarItemEvent, _ => ShowChosen());
         buttonClose.OnClick.Add(CloseByPlayer);
         ShowChosen();

@@ -1,6 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// The player's portrait on the home screen, which leads to his profile. The badge calls him until he has a name.
+/// The player's portrait on the home screen, which leads to his profile. The badge calls him until he has a name, and
+/// when a portrait has opened by itself.
 public class MenuButtonAvatar : HomeButton
 {
     [Designer] Image frame, render;
@@ -14,10 +15,12 @@ public class MenuButtonAvatar : HomeButton
         SetupRender();
     }
 
+    public override void WhenClosed() => SetupRender();
+
     void SetupRender()
     {
         var avatar = avatarContainer.AvatarCurrentUnit;
         (frame.Sprite, render.Sprite) = (avatar.frame, avatar.icon);
-        noti.SetActive(UserData.GetCurrentName() == "");
+        noti.SetActive(UserData.GetCurrentName() == "" || avatarContainer.HasNew);
     }
 }

@@ -37,8 +37,12 @@ public class DailyRewardPanel : GameComponent
     /// The player has got all that there is today.
     public Action? Finished { get; set; }
 
+    /// Beside the other button.
+    float claimX;
+
     public void Begin()
     {
+        claimX = ((UIRect)buttonClaim.Transform).AnchoredPosition.X;
         buttonClaim.OnClick.Add(() => InternalClaim(1));
         buttonClaimX5.OnClick.Add(OnButtonClaimX5Pressed);
         buttonDebugNextDay.SceneObject.SetActive(HeartSettings.EnableAdministrator);
@@ -79,8 +83,10 @@ public class DailyRewardPanel : GameComponent
         untilTomorrow.SetActive(dailyRewards.IsClaimedToday);
         isShown &= !dailyRewards.IsClaimedToday;
         buttonClaim.SceneObject.SetActive(isShown);
-        buttonClaimX5.SceneObject.SetActive(isShown
-            && dailyRewards.Next.Value.typeReward == TypeRewardDailyReward.Coin);
+        var isCoins = dailyRewards.Next.Value.typeReward == TypeRewardDailyReward.Coin;
+        buttonClaimX5.SceneObject.SetActive(isShown && isCoins);
+        var claim = (UIRect)buttonClaim.Transform;
+        claim.AnchoredPosition = claim.AnchoredPosition with { X = isCoins ? claimX : 0 };
     }
 
     void OnButtonClaimX5Pressed()

@@ -1,9 +1,9 @@
 namespace Orvane.SceneFlow;
 
-/// Shows the player which pin he has been given.
+/// Shows the player which pin he has been given, until he taps or has seen it.
 public class RandomPinShow : GameComponent
 {
-    const float Delay = 0.4f, Shade = 0.95f;
+    const float Delay = 0.4f, Shade = 0.95f, TimeToSee = 4;
 
     [Designer] Image claimRandomPinFadeBackground, claimRandomPinImage;
     [Designer] UIRect claimRandomPinContainer;
@@ -24,13 +24,16 @@ public class RandomPinShow : GameComponent
         var how = new TweenOptions(transitionTime * 0.7f) { StartDelay = Delay };
         Tween.AnchoredPositionY(claimRandomPinContainer, 0, how);
         Tween.Alpha(claimRandomPinFadeBackground, Shade, how);
+        After(TimeToSee, Close);
     }
 
     void Close()
     {
+        if (closed is not { } then) return;
+        closed = null;
         Tween.Alpha(claimRandomPinFadeBackground, 0, transitionTime);
         Tween.AnchoredPositionY(claimRandomPinContainer, Screen.Height * 1.5f, transitionTime)
             .OnComplete(() => SceneObject.SetActive(false));
-        closed?.Invoke();
+        then();
     }
 }

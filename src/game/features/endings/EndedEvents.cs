@@ -9,7 +9,8 @@ public class EndedEvents : ScriptableVariableCustom
         set => Save("waiting", value);
     }
 
-    public bool IsWaiting => Waiting.Count > 0;
+    /// Something that no other popup tells by itself.
+    public bool NeedsCard => Waiting.Exists(one => one.Kind != EndedKind.Mission);
 
     public bool Has(EndedKind kind) => Waiting.Exists(one => one.Kind == kind);
 

@@ -1,13 +1,11 @@
 namespace Orvane.SceneFlow;
 
-/// Tells at home, once, what has run out meanwhile.
+/// Tells at home, once, what has run out meanwhile. A mission alone is told with the next one.
 public class EndedEventsDue : PopupDue
 {
     [Designer] EndedEvents endedEvents;
 
-    public override bool AfterPopups => true;
-
-    protected override bool TakeIfDue() => endedEvents.IsWaiting;
+    protected override bool TakeIfDue() => endedEvents.NeedsCard;
 }
 
 /// Ends at home what nobody looks at: races, missions, seasons.

@@ -8,18 +8,20 @@ public class VillageChestBadge : WaitingBadge
     protected override bool IsWaiting => villageChest.IsReady;
 }
 
-/// Calls him to the kingdom, for the chest or because somebody has raided it. They come also while he looks elsewhere.
+/// Calls him to the kingdom: for the chest, because somebody has raided it, or because a season is over. All of them come also
+/// while he looks elsewhere.
 public class KingdomBadge : WaitingBadge
 {
     [Designer] VillageChest villageChest;
     [Designer] VillageAttackSystem systemAttack;
+    [Designer] EndedEvents endedEvents;
 
     protected override bool IsWaiting
     {
         get
         {
             systemAttack.CheckBeingAttacked();
-            return villageChest.IsReady || systemAttack.HasNews;
+            return villageChest.IsReady || systemAttack.HasNews || endedEvents.Has(EndedKind.Season);
         }
     }
 }

@@ -7,7 +7,6 @@ public class MissionRewardsDue : OpensByItself
     [Designer] MissionContainer missionContainer;
     [Designer] MissionProgressUI progress;
 
-    public override bool AfterPopups => true;
     public override bool CanWait => false;
 
     public override bool OpenIfDue()

@@ -20,6 +20,10 @@ public class MissionView : View
     [Designer] LocaleTextComponent textProgress;
     [Designer] Transform nextReward;
 
+    /// Beside the new mission: how the last one has ended.
+    [Designer] EndedEventRow lastMission;
+    [Designer] EndedEvents endedEvents;
+
     [Designer] ScriptableEventNoParam secondEvent;
 
     Action? _action, _actionPlay;
@@ -46,6 +50,11 @@ public class MissionView : View
         {
             missionContainer.IsShowInfo = true;
             ShowInfo(canAccept: true, canPlay: false);
+            if (endedEvents.Take(EndedKind.Mission) is { } ended)
+            {
+                lastMission.SceneObject.SetActive(true);
+                lastMission.Init(ended);
+            }
         }
         if (missionContainer.IsStartEvent) Listen(secondEvent, LeaveWhenOver);
         return Task.CompletedTask;
@@ -73,6 +82,7 @@ public class MissionView : View
     void ShowList()
     {
         missionAccept.SetActive(false);
+        lastMission.SceneObject.SetActive(false);
         missionContain.SetActive(true);
         if (isSpawnItem) return;
         isSpawnItem = true;

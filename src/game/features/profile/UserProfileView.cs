@@ -15,7 +15,7 @@ public class UserProfileView : View
     [Designer] Button buttonClose, buttonInfo, buttonEditName;
     [Designer] Image avatarFrame, avataIcon, countryFlag;
     [Designer] Text namePlayerText, textNumWin, textRoomOwned, textCoinGain;
-    [Designer] SceneObject clickToChangeText;
+    [Designer] SceneObject clickToChangeText, newPortrait;
     [Designer] AvatarContainer avatarContainer;
     [Designer] CountryCollection countryCollection;
     [Designer] DecorContainer decorContainer;
@@ -48,6 +48,7 @@ public class UserProfileView : View
         var name = UserData.GetCurrentName();
         var avatar = avatarContainer.AvatarCurrentUnit;
         (avatarFrame.Sprite, avataIcon.Sprite) = (avatar.frame, avatar.icon);
+        newPortrait.SetActive(avatarContainer.HasNew);
         textCoinGain.Value = $"{Data.Load("total_achieved_coin", 0)}";
         textNumWin.Value = $"{Data.Load("total_level_first_try_win", 0)}";
         textRoomOwned.Value = $"{Array.FindAll(decorContainer.listRoomData, room => room.IsGetReward).Length}";

@@ -5,7 +5,6 @@ public class RaceWonDue : PopupDue
 {
     [Designer] RaceContainer raceContainer;
 
-    public override bool AfterPopups => true;
     public override bool CanWait => false;
 
     protected override bool TakeIfDue() => raceContainer.IsWon;

@@ -5,7 +5,6 @@ public class ChestRewardDue : PopupDue
 {
     [Designer] ChestRewardDataSO chestRewardData;
 
-    public override bool AfterPopups => true;
     public override bool CanWait => false;
 
     protected override bool TakeIfDue() => chestRewardData.Next != null;

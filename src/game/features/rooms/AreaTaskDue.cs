@@ -8,7 +8,6 @@ public class AreaTaskDue : OpensByItself
     [Designer] BoolVariable isWaitShowAreaTaskPopup;
     [Designer] DecorContainer decorContainer;
 
-    public override bool AfterPopups => true;
     public override bool CanWait => false;
 
     public override bool OpenIfDue()

@@ -20,6 +20,7 @@ public class WinProgress : GameComponent
     [Designer] RaceContainer raceContainer;
     [Designer] MissionContainer missionContainer;
     [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] Home home;
     [Designer] ScriptableEventNoParam hideWinRewardEvent, disableWinNativeAdEvent, enableWinNativeAdEvent;
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] Audio soundFill;
@@ -62,7 +63,7 @@ public class WinProgress : GameComponent
             raceContainer.IsInEventTime(), raceContainer.IsWon, chessTowerContainer.IsFirstOpen);
         HasOpening = opening != null;
         IsDone = !HasOpening;
-        isHurried = false;
+        isHurried = home.IsGreeted = false;
         if (opening is { } due) StartRoutine(Show(due));
     }
 
@@ -100,6 +101,7 @@ public class WinProgress : GameComponent
     /// The popup is there: only now what happens once has happened.
     void Note(WinOpening opening, Popup popup)
     {
+        home.IsGreeted = true;
         StartRoutine(Calm.Await(popup.GetOrAddComponent<CanvasGroup>()));
         switch (opening)
         {
