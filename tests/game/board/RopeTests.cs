@@ -41,6 +41,19 @@ public sealed class RopeTests
         Assert.True(weight.Position.Y < height - 1, $"The weight hangs at {weight.Position.Y}.");
     }
 
+    /// Later it takes a loss.
+    [Fact]
+    public void Whoever_has_never_cut_a_rope_sees_how_at_the_first_try()
+    {
+        using var game = new TestGame(level: 96);
+        var player = game.Driver;
+        player.Run(1);
+        Assert.True(player.Find("hand").ActiveInHierarchy);
+        player.Tap(new Vector2(1.3f, 5.3f));
+        player.Run(0.5f);
+        Assert.False(TestGame.Put("late_cutting_hand", default).ActiveInHierarchy);
+    }
+
     /// The swipe begins beside one rope and crosses the other.
     [Fact]
     public void A_swipe_cuts_what_it_crosses_and_not_what_hangs_beside_its_start()

@@ -8,16 +8,16 @@ public sealed class Hand : GameComponent
     const float TimeOfSwipe = 1;
 
     /// To both sides of the rope.
-    static readonly Vector3 reach = new(1, 0, 0);
+    [Designer] Vector2 reach = new(1, 0);
 
     AnimatorComponent animator;
 
     public void CutRope(Vector3 pos)
     {
         Tween.StopAll(Transform);
-        Transform.Position = pos - reach;
+        Transform.Position = pos - reach.ToVector3();
         animator.PlayAnimation("animation", 0, false, 1).OnCompleted(() =>
-            Tween.Position(Transform, pos + reach, new(TimeOfSwipe) { Cycles = -1, CycleMode = CycleMode.Yoyo }));
+            Tween.Position(Transform, pos + reach.ToVector3(), new(TimeOfSwipe) { Cycles = -1, CycleMode = CycleMode.Yoyo }));
     }
 
     protected override void OnCreated() => animator = SceneObject.GetComponentInChildren<AnimatorComponent>()

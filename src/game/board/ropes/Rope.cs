@@ -18,6 +18,8 @@ public class Rope : GameComponent, IChance
     [Designer] float nodeLineLengthFactor = 0.5f;
     /// Shows where to cut; gone with the first cut.
     [Designer] SceneObject? hand;
+    /// The player has cut one, in whatever level.
+    [Designer] BoolVariable? hasCutRopes;
     /// The frayed end on both sides of a cut.
     [Designer] SceneObject? cutEnd;
     [Designer] Audio? soundCut;
@@ -62,6 +64,7 @@ public class Rope : GameComponent, IChance
         // Before the first link there is nothing to cut off.
         SplitRopeAt(node, before && node != GetNodes()[0], isLastElement);
         if (GetNodes().Count == length) return false;
+        if (hasCutRopes is not null) hasCutRopes.Value = true;
         userStartPlayEvent.Raise();
         return true;
     }

@@ -1,22 +1,33 @@
 namespace Lavafall;
 
-/// A hint that nobody needs at the first try: its object shows only once the player has begun this level anew.
+/// A hint that few need at the first try: its object shows only once the player has begun this level anew, or when he has never
+/// done what it shows.
 public sealed class AfterLoss : GameComponent
 {
     [Designer] IntVariable timeRetryLevel;
-    /// The hint would come too early before this one has been pulled, and so many seconds after it.
-    [Designer] PinNormal? pin;
+    [Designer] BoolVariable? isKnown;
+    /// The hint would come too early before this one has been moved, and so many seconds after it.
+    [Designer] Pin? pin;
     [Designer] float seconds;
+
+    Vector3 size;
+    bool isWaiting;
 
     protected override void OnCreated()
     {
-        if (timeRetryLevel.Value == 0) SceneObject.SetActive(false);
+        if (timeRetryLevel.Value == 0 && isKnown is not { Value: false }) SceneObject.SetActive(false);
         else if (pin != null)
         {
             // It stays on, so that whoever puts it away before its time does so for good.
-            var size = Transform.LocalScale;
+            (size, isWaiting) = (Transform.LocalScale, true);
             Transform.LocalScale = Vector3.Zero;
-            pin.ActionClick += _ => After(seconds, () => Transform.LocalScale = size);
         }
+    }
+
+    protected override void Tick()
+    {
+        if (!isWaiting || pin is not { IsMove: true }) return;
+        isWaiting = false;
+        After(seconds, () => Transform.LocalScale = size);
     }
 }
