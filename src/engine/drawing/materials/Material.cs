@@ -8,13 +8,13 @@ namespace Lavafall.Engine.Drawing;
 public sealed class Material : DataAsset, IFieldHooks
 {
     static readonly string[] names =
-        ["_DissolveAmount", "_FxBlend", "_Twirl", "_WaveAmp", "_Grey", "_Shine", "_TimeMove", "_RopeLength"];
+        ["_DissolveAmount", "_FxBlend", "_Twirl", "_WaveAmp", "_Grey", "_Frost", "_Shine", "_TimeMove", "_RopeLength"];
 
     /// What the program calls them. The length of a rope is a matter of its line.
-    static readonly string[] uniformNames = ["dissolve", "fxBlend", "twirl", "wave", "grey", "shine", "time"];
+    static readonly string[] uniformNames = ["dissolve", "fxBlend", "twirl", "wave", "grey", "frost", "shine", "time"];
 
     /// The first values need the program when they aren't 0; `_TimeMove` only moves what the others do.
-    const int Effects = 6;
+    const int Effects = 7;
 
     [Designer] readonly Dictionary<string, float> values = [];
     [Designer] Color? color;
@@ -48,7 +48,7 @@ public sealed class Material : DataAsset, IFieldHooks
         }
     }
 
-    /// 0 is always "no effect". `_DissolveAmount`, `_FxBlend`, `_Grey` and `_Shine` go to 1, `_Twirl` is the turn of
+    /// 0 is always "no effect". `_DissolveAmount`, `_FxBlend`, `_Grey`, `_Frost` and `_Shine` go to 1, `_Twirl` is the turn of
     /// the middle in radians, `_WaveAmp` a share of the picture's width. `_TimeMove` moves waves (seconds) and the
     /// pattern of lines (units); `_RopeLength` is how often a line repeats its picture.
     public float this[string name]

@@ -10,7 +10,7 @@ static class SpriteEffect
         uniform float4 area;      // the sprite on the sheet: left, top, width, height
         uniform float4 fxColor;
         uniform float alone;      // 1 when there is nothing else around the area
-        uniform float dissolve, fxBlend, twirl, time, wave, grey, shine;
+        uniform float dissolve, fxBlend, twirl, time, wave, grey, frost, shine;
 
         float random(float2 p) { return fract(sin(dot(p, float2(12.9898, 78.233))) * 43758.5453); }
 
@@ -33,7 +33,11 @@ static class SpriteEffect
             if (alone == 0 && (min(uv.x, uv.y) < 0 || max(uv.x, uv.y) > 1)) return half4(0);
 
             half4 color = sheet.eval(area.xy + uv * area.zw);
-            color.rgb = mix(color.rgb, half3(dot(color.rgb, half3(0.3, 0.59, 0.11))), half(grey));
+            half light = dot(color.rgb, half3(0.3, 0.59, 0.11));
+            color.rgb = mix(color.rgb, half3(light), half(grey));
+            // Carved out of ice: outlines stay dark, all else gets bright.
+            half3 frozen = mix(half3(0.02, 0.05, 0.24), half3(0.68, 0.93, 1), smoothstep(0.08, 0.6, light)) * color.a;
+            color.rgb = mix(color.rgb, frozen, half(frost));
             color.rgb = mix(color.rgb, half3(fxColor.rgb) * color.a, half(fxBlend));
 
             // A slanted streak of light that crosses the picture while `shine` goes from 0 to 1.

@@ -27,7 +27,7 @@ public abstract class FigureState : GameComponent
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
-    static readonly Color soot = new(0.25f, 0.12f, 0.14f), ice = new(0.56f, 0.86f, 1);
+    static readonly Color soot = new(0.25f, 0.12f, 0.14f);
 
     /// Somebody has been hit hard.
     public static event Action? struckEvent;
@@ -140,7 +140,7 @@ public abstract class FigureState : GameComponent
     protected void ShowFrozen(bool loop)
     {
         Show(stateFreeze, loop);
-        Stain(ice, 0.6f, 0.3f);
+        Tween.Material(skeleton.Material, "_Frost", 0.85f, 0.3f);
     }
 
     /// The animation that runs now plays on until another one takes its place.
