@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// Dims the screen but for one thing, and points with a hand at the button that the player shall tap. That tap ends it,
-/// and does what the button does.
+/// and does what the button does; a tap beside it only ends it.
 public class ButtonTutorial : GameComponent
 {
     [Designer] SceneObject background;
@@ -21,7 +21,11 @@ public class ButtonTutorial : GameComponent
 
     public bool IsShown => button != null;
 
-    protected override void OnCreated() => Show(false);
+    protected override void OnCreated()
+    {
+        background.GetComponent<Button>()!.OnClick.Add(Hide);
+        Show(false);
+    }
 
     /// `highlighted` is raised over the dimmed screen: the button, or what it lies in. Without an offset the hand
     /// stands where it usually does. Nothing happens for a button that can't be tapped: the player would be caught.

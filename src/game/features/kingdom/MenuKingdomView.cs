@@ -31,6 +31,9 @@ public class MenuKingdomView : MenuSwapView
     [Designer] SceneObject Info;
     [Designer] Home home;
 
+    /// Since he came to this page. He may not want to build now.
+    bool hasPointedAtBuild;
+
     static PopupContainer Popups => PopupContainer.Main;
 
     public override void Setup()
@@ -51,6 +54,7 @@ public class MenuKingdomView : MenuSwapView
     public override void SetupWhenComplete()
     {
         StopAllRoutines();
+        hasPointedAtBuild = false;
         StartRoutine(Stay());
     }
 
@@ -107,7 +111,12 @@ public class MenuKingdomView : MenuSwapView
     void ShowNextGuide()
     {
         var newest = kingdomContainer.CurrentVillageIndex;
-        if (!Data.Load(BuildGuide, false)) menuKingdomTutorial.ShowButtonTutorial(buttonBuild, buttonBuild.SceneObject);
+        if (!Data.Load(BuildGuide, false))
+        {
+            if (hasPointedAtBuild) return;
+            hasPointedAtBuild = true;
+            menuKingdomTutorial.ShowButtonTutorial(buttonBuild, buttonBuild.SceneObject);
+        }
         else if (kingdomContainer.IsBegun && !Data.Load(AttackGuide, false))
         {
             Data.Save(AttackGuide, true);
