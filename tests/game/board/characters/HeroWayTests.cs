@@ -27,6 +27,20 @@ public sealed class HeroWayTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_told_to_turn_during_a_blow_turns_after_it()
+    {
+        var inspector = Put("brawl_inspector", 0).GetComponent<InspectorLevelEndless>()!;
+        Assert.True(inspector.IsRight);
+        Controls.Press();
+        game.Driver.Run(0.2f);
+        Runtime.Current.AsGame(() => PlayerMovementController.Steer(-Vector2.UnitX));
+        Controls.LetGo();
+        Assert.True(inspector.IsRight);
+        game.Driver.Run(1);
+        Assert.False(inspector.IsRight);
+    }
+
+    [Fact]
     public void The_explorer_goes_and_strikes_where_the_player_steers_him()
     {
         TestGame.Build(new(0, -0.5f), new(40, 1));

@@ -17,6 +17,8 @@ public sealed class InspectorLevelEndless : Police2
     CharacterUI ui;
     PlayerLevelPlatformerState state;
     bool isMoving;
+    /// He was told to turn during a blow, and does it afterwards.
+    bool isToTurn;
 
     bool CanAct => State is not (ECharacterState.WIN or ECharacterState.LOSE)
         && state is not (PlayerLevelPlatformerState.ATTACK or PlayerLevelPlatformerState.DIE);
@@ -25,9 +27,10 @@ public sealed class InspectorLevelEndless : Police2
 
     public void Move(Vector2 direction)
     {
+        isToTurn = direction.X > 0 != IsRight;
         if (!CanAct) return;
         body.Velocity = direction == default ? default : Vector2.Normalize(direction) * speedMultiplier;
-        if (direction.X > 0 != IsRight) Flip();
+        TurnIfTold();
         if (isMoving) return;
         isMoving = true;
         state = PlayerLevelPlatformerState.Walk;
@@ -61,7 +64,9 @@ public sealed class InspectorLevelEndless : Police2
             policeAnimation.PlayIdle();
             After(TimeToRecover, () =>
             {
-                if (state == PlayerLevelPlatformerState.ATTACK) state = PlayerLevelPlatformerState.Idle;
+                if (state != PlayerLevelPlatformerState.ATTACK) return;
+                state = PlayerLevelPlatformerState.Idle;
+                TurnIfTold();
             });
         });
     }
@@ -118,6 +123,12 @@ public sealed class InspectorLevelEndless : Police2
         Stand();
         state = PlayerLevelPlatformerState.DIE;
         Lose(ECharacterDieReason.Kill);
+    }
+
+    void TurnIfTold()
+    {
+        if (isToTurn) Flip();
+        isToTurn = false;
     }
 
     void Stand()
