@@ -133,7 +133,8 @@ public abstract class FigureState : GameComponent
         else PlayAnim(hit, false, () => PlayAnim(burning, true));
         PlaySound(stateDieBomb.sound, false);
         flames.Alive()?.SetActive(true);
-        Stain(soot, 0.38f, 0.8f);
+        skeleton.Material.FxColor = soot;
+        Tween.Material(skeleton.Material, "_FxBlend", 0.38f, 0.8f);
         FallAfter(0.9f);
     }
 
@@ -170,12 +171,6 @@ public abstract class FigureState : GameComponent
     });
 
     protected virtual void HasNoRoom() { }
-
-    void Stain(Color color, float strength, float seconds)
-    {
-        skeleton.Material.FxColor = color;
-        Tween.Material(skeleton.Material, "_FxBlend", strength, seconds);
-    }
 
     IEnumerator IdleInTurn(bool isPlayAudio)
     {
