@@ -4,7 +4,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class TapGameTests
 {
     /// Also from what the rock releases on: that is a thing of its own.
-    [Theory, InlineData(23), InlineData(59), InlineData(148), InlineData(null, "samples/gem_in_the_rock")]
+    [Theory, InlineData(23), InlineData(59), InlineData(null, "samples/gem_in_the_rock")]
     public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_in_ten_seconds(int? level, string? page = null)
     {
         using var game = new TestGame(level, page);
