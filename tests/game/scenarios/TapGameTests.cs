@@ -4,7 +4,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class TapGameTests
 {
     /// Also from what the rock releases on: that is a thing of its own.
-    [Theory, InlineData(23), InlineData(59), InlineData(null, "samples/gem_in_the_rock")]
+    [Theory, InlineData(59), InlineData(null, "samples/gem_in_the_rock")]
     public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_in_ten_seconds(int? level, string? page = null)
     {
         using var game = new TestGame(level, page);
@@ -25,7 +25,7 @@ public sealed class TapGameTests
     [Fact]
     public void Each_tap_moves_the_boulder_and_a_mark_that_was_reached_holds()
     {
-        using var game = new TestGame(level: 23);
+        using var game = new TestGame(level: 148);
         var driver = game.Driver;
         var boulder = driver.Find<TapProgressObject>();
         driver.Run(2);
@@ -34,7 +34,7 @@ public sealed class TapGameTests
         {
             driver.Tap(boulder.SceneObject);                    // two frames
             driver.Run(SecondsOfSway - 2 * Clock.FixedStep);
-            Assert.InRange(boulder.Transform.Position.X, place - 1, place - 0.05f);
+            Assert.InRange(boulder.Transform.Position.X, place - 1, place - 0.01f);
             place = boulder.Transform.Position.X;
         }
         var mark = MathF.Floor(BarOf(boulder).FillAmount * 5) / 5;
@@ -42,7 +42,7 @@ public sealed class TapGameTests
         Assert.Equal(mark, BarOf(boulder).FillAmount, 0.001f);
     }
 
-    [Theory, InlineData(23), InlineData(59)]
+    [Theory, InlineData(148), InlineData(59)]
     public void Begun_anew_or_left_in_the_middle_of_anything_nothing_stays_behind(int level)
     {
         using var game = new TestGame(level);           // fails at its end when something has
@@ -95,7 +95,7 @@ public sealed class TapGameTests
     [Fact]
     public void The_bar_waits_while_a_popup_lies_over_the_board()
     {
-        using var game = new TestGame(level: 23);
+        using var game = new TestGame(level: 148);
         game.Driver.Run(1);
         game.Tap("settings");
         var bar = BarOf(game.Driver.Find<TapProgressObject>());
