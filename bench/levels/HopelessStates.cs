@@ -20,6 +20,11 @@ static class HopelessStates
         foreach (var board in words)
         {
             var watch = Stopwatch.StartNew();
+            if (LostCauses.CountHalls(board) is > 1 and var halls)
+            {
+                LostCauses.Tell(board, halls);
+                continue;
+            }
             var tree = new OrderTree(board, TimeSpan.FromMinutes(Minutes));
             foreach (var pause in pauses) tree.Add(new(1, pause, [], GoesOn: true), 1);
             tree.Play();
@@ -28,7 +33,11 @@ static class HopelessStates
         }
     }
 
-    internal static List<string> Find(List<OrderEnd> ends)
+    internal static List<string> Find(List<OrderEnd> ends) => [.. Weigh(ends).Where(state => !state.Value)
+        .Select(state => $"[{string.Join(", ", state.Key.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"\"{name}\""))}]").Order()];
+
+    /// What was left at some time, with spaces between, and whether it has hope.
+    internal static Dictionary<string, bool> Weigh(List<OrderEnd> ends)
     {
         var rounds = ends.FindAll(end => end.Result != null);
         var played = rounds.SelectMany(end => end.Moves.Select((move, i) => Way(end, i, move))).ToHashSet();
@@ -40,11 +49,11 @@ static class HopelessStates
             {
                 // Otherwise the time was up.
                 hasHope |= i < end.Moves.Length && !end.Result!.Choices[i].All(choice => played.Contains(Way(end, i, choice)));
-                var left = string.Join(", ", end.Result!.Left[i].Select(name => $"\"{name}\""));
+                var left = string.Join(' ', end.Result!.Left[i]);
                 hopeful[left] = hasHope || hopeful.GetValueOrDefault(left);
             }
         }
-        return [.. hopeful.Where(one => !one.Value).Select(one => $"[{one.Key}]").Order()];
+        return hopeful;
 
         static string Way(OrderEnd end, int moves, string next) =>
             $"{end.Task.Seed} {end.Task.Pause}: {string.Join(", ", end.Moves[..moves].Append(next))}";

@@ -2,20 +2,30 @@ using System.Diagnostics;
 using System.Linq;
 using System.Text.Json;
 using Lavafall.Engine;
+using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Bench.Levels;
 
 /// What to play: the board's proof or its mistake, or these moves. With `GoesOn`, the first move that is possible then
 /// follows each time, until the level has ended or nothing is left to do.
-sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = false, ProofLine Line = ProofLine.None);
+sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = false, ProofLine Line = ProofLine.None)
+{
+    /// Only this board of a road: the proof has brought the king there, and he wins when he comes to the next one.
+    public int? Hall { get; init; }
+
+    /// Sometimes he thinks for long before he moves.
+    public bool Hesitates { get; init; }
+}
 
 enum ProofLine { None, Win, HurriedWin, Lose }
 
 /// What has come of it, and before each move what else could have been done. What was left of pins, ropes and enemies before
-/// each move, and at the end; then what can be done next, which things are untouched, and a picture of the board.
+/// each move, and at the end; then what can be done next, which things are untouched, and a picture of the board;
+/// how many halls the level has, and whether it would have ended by itself because only harm was left;
+/// then why it was lost.
 sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, string[][] Left,
-    string[] Next, string[] Untouched, string Picture);
+    string[] Next, string[] Untouched, string Picture, int Halls, bool HasGivenUp, ELossReason Loss);
 
 /// A process that plays one round after the other, because a process has one game at a time. What it has to say about a
 /// crash goes to the terminal.
@@ -66,24 +76,33 @@ sealed class OrderWorker(string board) : IDisposable
         var way = new Way(task.Moves, task.GoesOn);
         var things = new BoardThings();
         (string[] Untouched, string Picture) last = ([], "");
+        Hall? hall = null;
+        var halls = 0;
+        var (hasPassed, hasGivenUp) = (false, false);
+        var loss = ELossReason.Unknown;
         var state = BoardRounds.Play(board, task.Seed, () =>
         {
-            if (Runtime.Current.Scenes.FindFirst<DeadEnd>() is { } end) end.Hopeless = [];      // whether they are so is the question
+            if (DeadEnd is { } end) end.IsOnTrial = true;
             things.Watch().Forget();
+            halls = Runtime.Current.Scenes.FindAll<PhaseLevelController>().Count;
+            if (task.Hall is { } number) hall = new(task, number);
             return task.Line switch
             {
                 ProofLine.Win => Follow(Proof.Win),
                 ProofLine.HurriedWin => Follow(Proof.Win, task.Pause),
                 ProofLine.Lose => Follow(Proof.Lose),
-                _ => ProofPlayer.PlayFreely(way.Choose, task.Pause),
+                _ => hall?.Play(way) ?? ProofPlayer.PlayFreely(way.Choose, () => task.Pause),
             };
         }, () =>
         {
+            hasPassed = hall is { HasPassed: true };
+            hasGivenUp = DeadEnd is { HasGivenUp: true };
+            loss = Content.Asset<LossChannel>("lose_level").Reason;
             last = (things.FindUntouched(), things.Picture);
             way.NoteWhatIsLeft();
         });
-        return new(state, [.. way.Moves], [.. way.Choices], [.. way.Left],
-            way.Next, last.Untouched, last.Picture);
+        return new(hasPassed ? ELevelState.LEVEL_WIN : state, [.. way.Moves], [.. way.Choices], [.. way.Left],
+            way.Next, last.Untouched, last.Picture, halls, hasGivenUp, loss);
 
         Task Follow(IReadOnlyList<ProofStep> line, float? pace = null)
         {
@@ -92,10 +111,11 @@ sealed class OrderWorker(string board) : IDisposable
         }
     }
 
-    static LevelProof Proof => Runtime.Current.Scenes.FindFirst<LevelProof>()!;
+    static DeadEnd? DeadEnd => Runtime.Current.Scenes.FindFirst<DeadEnd>();
+    internal static LevelProof Proof => Runtime.Current.Scenes.FindFirst<LevelProof>()!;
 
     /// One way through a board.
-    sealed class Way(string[] first, bool goesOn)
+    internal sealed class Way(string[] first, bool goesOn)
     {
         /// When nothing else is left, a lift goes on until the board is lost.
         const int MostTimesAtLast = 9;

@@ -94,7 +94,8 @@ public static class PinOrders
 
     static void Tell(string what, IEnumerable<OrderEnd> ends)
     {
-        foreach (var end in ends) Console.WriteLine($"  {what,-5} {end}");
+        foreach (var end in ends)
+            Console.WriteLine($"  {what,-5} {end}{(end.State == ELevelState.LEVEL_LOSE ? $"   ({end.Result!.Loss})" : "")}");
     }
 
     /// The orders that have ended so, each once, whatever its seed, and the shortest first.

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.SceneFlow;
 
 /// Part of a level with a board of pins: loses it when nothing good can come any more. That is so when no pin is left to
@@ -9,7 +11,10 @@ public sealed class DeadEnd : GameComponent
     const float SecondsBetweenLooks = 0.5f, NewGround = 0.3f;
 
     [Designer] float secondsToLoss = 3;
+    /// When exactly these pins, ropes and living enemies are left, no order wins any more. `bench -- hopeless` finds them.
     [Designer] SceneObject[][] hopeless = [];
+    /// The same for boards with too many of them, such as those of several halls.
+    [Designer] LostCause[] lostCauses = [];
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] LossChannel loseLevelEvent;
 
@@ -23,8 +28,9 @@ public sealed class DeadEnd : GameComponent
     int living;
     bool hasBegun;
 
-    /// When exactly these pins, ropes and living enemies are left, no order wins any more. `bench -- hopeless` finds them.
-    public SceneObject[][] Hopeless { get => hopeless; set => hopeless = value; }
+    /// Then the level goes on when only harm is left, to see whether that is true.
+    public bool IsOnTrial { get; set; }
+    public bool HasGivenUp { get; private set; }
 
     protected override void OnCreated()
     {
@@ -38,9 +44,11 @@ public sealed class DeadEnd : GameComponent
         if (!hasBegun || Time.Now < nextLook || level.State != ELevelState.LEVEL_PLAY) return;
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
-        var isHopeless = Array.Exists(hopeless, left.SetEquals);
-        if (!isHopeless && (canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(
-            chance => chance.IsOpen && !IsForLater(chance.Transform))))
+        var lostCause = Array.Find(lostCauses, cause => cause.IsLost(left));
+        var isHopeless = lostCause != null || Array.Exists(hopeless, left.SetEquals);
+        var hasChance = canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(
+            chance => chance.IsOpen && !IsForLater(chance.Transform));
+        if (hasChance && !isHopeless)
         {
             NoteNews();
             return;
@@ -48,8 +56,10 @@ public sealed class DeadEnd : GameComponent
         var bodies = Movable();
         if (HasNews(bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
-        if ((isHopeless || sliders.AreSpent) && Time.Now - lastNews >= secondsToLoss)
-            loseLevelEvent.Raise(isHopeless ? ELossReason.OnlyHarm : ELossReason.DeadEnd, InTheWay());
+        if (Time.Now - lastNews < secondsToLoss) return;
+        HasGivenUp |= isHopeless;
+        if (isHopeless && !IsOnTrial) loseLevelEvent.Raise(ELossReason.OnlyHarm, InTheWay(lostCause));
+        else if (!hasChance && sliders.AreSpent) loseLevelEvent.Raise(ELossReason.DeadEnd, InTheWay());
     }
 
     /// Not before the first move: until then the board may still be on its way. Without pins it has no dead end.
@@ -114,9 +124,21 @@ public sealed class DeadEnd : GameComponent
     /// A portal sends one after the other, and that is no news.
     static bool IsSent(SceneObject figure) => figure.GetComponentInParent<EnemySpawner>() != null;
 
-    /// The enemy who still stands, or else what the hero can't get to.
-    SceneObject? InTheWay() =>
-        SceneObject.GetComponentsInChildren<Enemy>().Find(static enemy => enemy.State != ECharacterState.LOSE)?.Center.SceneObject
+    /// The enemy who still stands, best the one for whom it is too late, or else what the hero can't get to.
+    SceneObject? InTheWay(LostCause? lostCause = null)
+    {
+        var enemies = SceneObject.GetComponentsInChildren<Enemy>().FindAll(static enemy => enemy.State != ECharacterState.LOSE);
+        return enemies.MaxBy(enemy => lostCause?.Names(enemy) == true)?.Center.SceneObject
             ?? SceneObject.GetComponentInChildren<Target>()?.SceneObject
             ?? SceneObject.GetComponentInChildren<Princess>()?.Center.SceneObject;
+    }
+}
+
+/// Who or what is still there after all has gone that was needed against it: a guard without his stone, say.
+public sealed class LostCause
+{
+    [Designer] SceneObject[] left = [], gone = [];
+
+    internal bool Names(Enemy enemy) => Array.IndexOf(left, enemy.SceneObject) >= 0;
+    internal bool IsLost(HashSet<SceneObject> things) => Array.TrueForAll(left, things.Contains) && !Array.Exists(gone, things.Contains);
 }

@@ -54,13 +54,26 @@ public sealed class DeadEndTests
         Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.OnlyHarm), (end, Content.Asset<LossChannel>("lose_level").Reason));
     }
 
+    /// The vampire has passed the place of the mine. The popup shows him, and not who stands in the next hall.
+    [Fact]
+    public void A_hall_is_lost_when_somebody_is_left_whom_nothing_can_stop_any_more()
+    {
+        using var game = new TestGame(level: 180);
+        var player = game.Driver;
+        player.Run(2);
+        player.Tap(player.Find("shutter"));
+        player.Run(8);
+        var loss = Content.Asset<LossChannel>("lose_level");
+        Assert.Equal((ELossReason.OnlyHarm, player.Find("vampire").GetComponent<Enemy>()!.Center.SceneObject), (loss.Reason, loss.Cause));
+    }
+
     /// The stone falls on the only one who could have broken the gate. The pins behind it are no help.
     [Fact]
     public void Pins_of_a_board_that_the_king_cannot_reach_are_no_chance()
     {
         using var game = new TestGame(level: 170);
         var player = game.Driver;
-        player.Find<DeadEnd>().Hopeless = [];
+        player.Find<DeadEnd>().IsOnTrial = true;
         player.Run(2);
         foreach (var (pin, seconds) in new[] { ("shutter", 1.1f), ("brutesPin", 2), ("bar", 18) })
         {

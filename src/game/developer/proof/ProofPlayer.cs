@@ -33,6 +33,13 @@ public static class ProofPlayer
         await Rest();
     }
 
+    /// Plays a line up to one of its later boards, and returns when that has arrived.
+    public static async Task PlayTo(SceneObject board, IReadOnlyList<ProofStep> steps)
+    {
+        await Play([.. steps.TakeWhile(step => step.Board != board)]);
+        await ProofFinger.Arrival(board);
+    }
+
     /// Chance has turned the tiles; he taps until each is upright.
     static async Task Restore(LevelSpecial picture)
     {
@@ -59,11 +66,12 @@ public static class ProofPlayer
             luck -= (int)luck;
             done.Add(next.Name);
             return next;
-        }, LongestWait, PatienceForBoards);
+        }, () => LongestWait, PatienceForBoards);
     }
 
-    /// Does what somebody chooses, as long as the level is open and he has a choice, or gets one within his patience.
-    public static async Task PlayFreely(Func<List<BoardMove>, BoardMove?> choose, float secondsBetween, float patience = 0)
+    /// Does what somebody chooses, and thinks for some seconds each time, as long as the level is open and he has a choice, or
+    /// gets one within his patience.
+    public static async Task PlayFreely(Func<List<BoardMove>, BoardMove?> choose, Func<float> think, float patience = 0)
     {
         await Start();
         await Rest();
@@ -75,7 +83,7 @@ public static class ProofPlayer
                 if (waited > 0) await ProofFinger.Arrival(move.Target);
                 waited = 0;
                 await ProofFinger.Touch(move.Target);
-                await Frames.Seconds(secondsBetween);
+                await Frames.Seconds(think());
             }
             else
             {

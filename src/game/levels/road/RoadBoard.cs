@@ -32,7 +32,7 @@ public sealed class PhaseLevelController : GameComponent
     Tween _tween;
 
     /// He has come to the fence of this board.
-    internal bool IsKingHere => isRegistered && pinKeyMovePlayers.Exists(
+    public bool IsKingHere => isRegistered && pinKeyMovePlayers.Exists(
         pin => pin != null && MathF.Abs(pin.Transform.Position.X - kingCharacter.Transform.Position.X) < Reach);
 
     /// What stands there is of no use until the king has come to this board.

@@ -1,0 +1,36 @@
+using System.Linq;
+using Lavafall.Engine;
+using Orvane.LevelSystem;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Bench.Levels;
+
+/// One of the boards along a road, played by itself.
+sealed class Hall(OrderTask task, int number)
+{
+    /// He has to walk there.
+    const float Patience = 8;
+    const float LongThought = 7;
+
+    readonly Random thoughts = new(task.Seed);
+    readonly SceneObject[] later = [.. OrderWorker.Proof.Win.Select(step => step.Board).OfType<SceneObject>()];
+
+    /// Whether the king has come to the next one, and has left nobody behind who still has to be beaten.
+    internal bool HasPassed => number < later.Length && later[number].GetComponent<PhaseLevelController>() is { IsKingHere: true }
+        && !(Runtime.Current.Scenes.FindFirst<EnemyChecker>() != null && Runtime.Current.Scenes.FindAll<Enemy>().Exists(IsBehindKing));
+
+    internal async Task Play(OrderWorker.Way way)
+    {
+        if (number > 0) await ProofPlayer.PlayTo(later[number - 1], OrderWorker.Proof.Win);
+        await ProofPlayer.PlayFreely(possible =>
+        {
+            possible.RemoveAll(static move => !IsSeen(move.Target));
+            return HasPassed ? null : way.Choose(possible);
+        }, () => task.Pause + (task.Hesitates && thoughts.Next(2) == 0 ? LongThought : 0), Patience);
+    }
+
+    static bool IsSeen(SceneObject thing) => GameDriver.ScreenPlace(thing).X is var x && x > 0 && x < Screen.Width;
+
+    static bool IsBehindKing(Enemy enemy) => enemy.State != ECharacterState.LOSE
+        && enemy.Transform.Position.X < Runtime.Current.Scenes.FindFirst<KingCharacter>()!.Transform.Position.X;
+}
