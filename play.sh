@@ -22,7 +22,7 @@ if [ -w "$here" ] && ! is_up_to_date || [ ! -x "$game" ]; then
     touch "$built.next"
     # What was cloned has been checked by its authors, and nobody has changed a part of it yet: that saves half of the time.
     first=()
-    [ -x "$game" ] || first=(-graph -p:RunAnalyzers=false -p:ProduceReferenceAssembly=false)
+    [ -x "$game" ] || first=(-graph -p:RunAnalyzers=false -p:Nullable=annotations -p:ProduceReferenceAssembly=false)
     (cd "$here" && patiently "Building the game. The first time, this takes half a minute or more:" \
         dotnet publish src/app -c Release -p:PublishReadyToRun=true "${first[@]}" -o .cache/play --nologo -v quiet)
     mv "$built.next" "$built"
