@@ -25,7 +25,7 @@ public sealed class TapGameTests
     [Fact]
     public void Each_tap_moves_the_boulder_and_a_mark_that_was_reached_holds()
     {
-        using var game = new TestGame(level: 148);
+        using var game = new TestGame(scene: "samples/boulders");
         var driver = game.Driver;
         var boulder = driver.Find<TapProgressObject>();
         driver.Run(2);
