@@ -30,11 +30,11 @@ public sealed class TapGameTests
         var boulder = driver.Find<TapProgressObject>();
         driver.Run(2);
         var place = boulder.Transform.Position.X;
-        for (var tap = 0; tap < 5; tap++)
+        for (var tap = 0; tap < 4; tap++)
         {
             driver.Tap(boulder.SceneObject);                    // two frames
             driver.Run(SecondsOfSway - 2 * Clock.FixedStep);
-            Assert.InRange(boulder.Transform.Position.X, place - 1, place - 0.01f);
+            Assert.InRange(boulder.Transform.Position.X, place - 1, place - 0.05f);
             place = boulder.Transform.Position.X;
         }
         var mark = MathF.Floor(BarOf(boulder).FillAmount * 5) / 5;
@@ -95,10 +95,12 @@ public sealed class TapGameTests
     [Fact]
     public void The_bar_waits_while_a_popup_lies_over_the_board()
     {
-        using var game = new TestGame(level: 148);
+        using var game = new TestGame(level: 59);
         game.Driver.Run(1);
+        var thing = game.Driver.Find<TapProgressObject>();
+        game.Driver.Tap(thing.SceneObject);                     // from now on it empties
         game.Tap("settings");
-        var bar = BarOf(game.Driver.Find<TapProgressObject>());
+        var bar = BarOf(thing);
         var before = bar.FillAmount;
         game.Driver.Run(10);
         Assert.InRange(before, 0.1f, 1);
