@@ -179,6 +179,7 @@ public sealed class TowerTests
         {
             using (var next = Begin(new(saved)))
             {
+                Assert.Equal(!Tower.IsWin, Tower.CallsPlayer);
                 Open(next);
                 next.Driver.Run(6);
                 Assert.Equal(prize, UserData.GetCurrentCoin());

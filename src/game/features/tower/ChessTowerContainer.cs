@@ -40,8 +40,8 @@ public class ChessTowerContainer : ScriptableVariableCustom
     /// The floor on which the day before has cut off a run; 0 when it hasn't.
     public int FloorOfLastDay { get => Load<int>("keyFloorOfLastDay"); private set => Save("keyFloorOfLastDay", value); }
 
-    /// A run goes on or can begin, and the player hasn't looked at it yet.
-    public bool CallsPlayer => !IsLose && !IsWin && !Load<bool>("keyIsSeen");
+    /// The prize waits at the top, or a run goes on or can begin and the player hasn't looked at it yet.
+    public bool CallsPlayer => !IsLose && !IsWin && (IsMaxLevel || !Load<bool>("keyIsSeen"));
 
     public void NoteSeen() => Save("keyIsSeen", true);
 
