@@ -33,6 +33,9 @@ namespace Lavafall
         /// Caught by the blast.
         void Explode();
 
+        /// Caught by that of `bomb`, for those who tell what it was.
+        void Explode(SceneObject bomb) => Explode();
+
         /// Near enough to be pushed away from the centre.
         void Vibrate(Vector3 center, float force);
     }

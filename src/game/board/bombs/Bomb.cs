@@ -70,7 +70,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         ActionExplosion?.Invoke(caught);
         foreach (var one in caught)
         {
-            one.Explode();
+            one.Explode(SceneObject);
             (one as Ball)?.BallOutSide();
         }
         Push();

@@ -19,7 +19,14 @@ public sealed class Liquider : GameComponent
     void Meet(SceneObject thing)
     {
         if (isChange || Ball.Alive() == null) return;
-        if (thing.GetComponentInParent<Liquider>()?.Ball is not { } other || other == Ball) return;
+        if (thing.GetComponentInParent<Liquider>() is not { isChange: false, Ball: { } met } other || met == Ball) return;
+        // Both at once: who is gone is told of no touch any more.
+        Answer(met);
+        other.Answer(Ball!);
+    }
+
+    void Answer(Ball other)
+    {
         var met = liquidCollisons.Find(rule => Array.IndexOf(rule.typeBallTargets, other.Type) >= 0);
         if (met != null) Become(met, other);
     }

@@ -9,7 +9,7 @@ public enum ELossReason
     Unknown,
 
     // The hero has died of
-    Lava, BurningPin, Flames, Laser, Bomb, FallingStone, Weight, Arrow, Blade, Spikes, Saw, Trap, Jaws, Snake, Swallowed, Pit, Storm,
+    Lava, BurningPin, Flames, Laser, Bomb, Mine, FallingStone, Weight, Arrow, Blade, Spikes, Saw, Trap, Jaws, Snake, Swallowed, Pit, Storm,
     Enemy, Potion, Acid, Gas, Ice, Lightning, Frog,
 
     // Or else

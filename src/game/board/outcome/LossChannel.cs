@@ -17,10 +17,13 @@ public sealed class LossChannel : OutcomeChannel
     /// What has been lost, where that can't be seen any more.
     public Sprite? LostThing { get; private set; }
 
+    /// What there is to say about that thing.
+    public LocaleText? LostThingText { get; private set; }
+
     public override void Open()
     {
         base.Open();
-        (Reason, blamed, LostThing) = (default, default, null);
+        (Reason, blamed, LostThing, LostThingText) = (default, default, null, null);
         cause.SetTarget(null);
     }
 
@@ -34,8 +37,10 @@ public sealed class LossChannel : OutcomeChannel
         if (IsClosed) return;
         Reason = blamed == default ? reason : blamed;
         cause.SetTarget(at);
-        LostThing = Reason != ELossReason.Treasure ? null
-            : at?.GetComponent<Target>()?.Picture ?? at?.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;
+        var lost = Reason == ELossReason.Treasure ? at : null;
+        var target = lost?.GetComponent<Target>();
+        LostThing = target?.Picture ?? lost?.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;
+        LostThingText = target?.LossText;
         typeLoseLevel.Value = Reason.InReports();
         Raise();
     }

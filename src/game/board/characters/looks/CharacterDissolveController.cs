@@ -28,7 +28,13 @@ public class CharacterDissolveController : GameComponent
     public void ResetMaterial() => Show(0);
 
     protected virtual void OnDissolveFromStart() { }
-    protected virtual void OnCompleteDissolve() { }
+
+    /// The flames and the smoke of his death don't outlast him.
+    protected virtual void OnCompleteDissolve()
+    {
+        foreach (var part in SceneObject.GetComponentsInChildren<Renderer>()) part.Enabled = false;
+    }
+
     protected virtual void OnCompleteReverseDissolve() { }
 
     protected override void OnCreated()
@@ -76,6 +82,12 @@ public sealed class PrincessDissolveController : CharacterDissolveController
     [Designer] SceneObject fireballObject;
 
     protected override void OnDissolveFromStart() => fireballObject.SetActive(false);
-    protected override void OnCompleteDissolve() => fireballObject.SetActive(false);
+
+    protected override void OnCompleteDissolve()
+    {
+        base.OnCompleteDissolve();
+        fireballObject.SetActive(false);
+    }
+
     protected override void OnCompleteReverseDissolve() => fireballObject.SetActive(true);
 }

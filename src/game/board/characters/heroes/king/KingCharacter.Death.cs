@@ -35,6 +35,7 @@ public partial class KingCharacter
 
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
     public virtual void Explode() => Lose(ECharacterDieReason.Bomb);
+    void IBomber.Explode(SceneObject bomb) => Lose(ECharacterDieReason.Bomb, Danger.Of(bomb, ECharacterDieReason.Bomb));
     public virtual void Vibrate(Vector3 center, float force) { }
     public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
     public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Swallowed);
