@@ -127,6 +127,7 @@ public sealed class DeadEnd : GameComponent
     /// The enemy who still stands, best the one for whom it is too late, or else what the hero can't get to.
     SceneObject? InTheWay(LostCause? lostCause = null)
     {
+        if (lostCause?.ShutGate is { } gate) return gate;
         var enemies = SceneObject.GetComponentsInChildren<Enemy>().FindAll(static enemy => enemy.State != ECharacterState.LOSE);
         return enemies.MaxBy(enemy => lostCause?.Names(enemy) == true)?.Center.SceneObject
             ?? SceneObject.GetComponentInChildren<Target>()?.SceneObject
@@ -134,11 +135,19 @@ public sealed class DeadEnd : GameComponent
     }
 }
 
-/// Who or what is still there after all has gone that was needed against it: a guard without his stone, say.
+/// Who or what is still there after all has gone that was needed against it: a guard without his stone, say, or a gate without
+/// the ogre who could have broken it.
 public sealed class LostCause
 {
     [Designer] SceneObject[] left = [], gone = [];
 
+    internal SceneObject? ShutGate => Array.Find(left, IsShutGate);
+
     internal bool Names(Enemy enemy) => Array.IndexOf(left, enemy.SceneObject) >= 0;
-    internal bool IsLost(HashSet<SceneObject> things) => Array.TrueForAll(left, things.Contains) && !Array.Exists(gone, things.Contains);
+
+    internal bool IsLost(HashSet<SceneObject> things) =>
+        Array.TrueForAll(left, thing => things.Contains(thing) || IsShutGate(thing)) && !Array.Exists(gone, things.Contains);
+
+    /// A broken one is no longer active.
+    static bool IsShutGate(SceneObject thing) => thing.ActiveInHierarchy && thing.GetComponent<EntranceSlidingGate>() != null;
 }

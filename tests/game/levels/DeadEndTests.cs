@@ -54,17 +54,22 @@ public sealed class DeadEndTests
         Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.OnlyHarm), (end, Content.Asset<LossChannel>("lose_level").Reason));
     }
 
-    /// The vampire has passed the place of the mine. The popup shows him, and not who stands in the next hall.
-    [Fact]
-    public void A_hall_is_lost_when_somebody_is_left_whom_nothing_can_stop_any_more()
+    /// The vampire has passed the place of the mine; the ogre who could have broken the gate lies under the stone. The popup shows
+    /// what is in the way, and not who stands in the next hall.
+    [Theory, InlineData(180, "vampire", "shutter"), InlineData(170, "gate", "shutter", "brutesPin")]
+    public void A_hall_is_lost_when_something_is_left_that_nothing_can_remove_any_more(int level, string inTheWay, params string[] pins)
     {
-        using var game = new TestGame(level: 180);
+        using var game = new TestGame(level);
         var player = game.Driver;
         player.Run(2);
-        player.Tap(player.Find("shutter"));
-        player.Run(8);
-        var loss = Content.Asset<LossChannel>("lose_level");
-        Assert.Equal((ELossReason.OnlyHarm, player.Find("vampire").GetComponent<Enemy>()!.Center.SceneObject), (loss.Reason, loss.Cause));
+        foreach (var pin in pins)
+        {
+            player.Tap(player.Find(pin));
+            player.Run(1.1f);
+        }
+        player.Run(7);
+        var (loss, thing) = (Content.Asset<LossChannel>("lose_level"), player.Find(inTheWay));
+        Assert.Equal((ELossReason.OnlyHarm, thing.GetComponent<Enemy>()?.Center.SceneObject ?? thing), (loss.Reason, loss.Cause));
     }
 
     /// The stone falls on the only one who could have broken the gate. The pins behind it are no help.

@@ -17,7 +17,8 @@ public sealed class LossText : GameComponent, IFieldHooks
     protected override void OnEnabled()
     {
         var reason = loseLevelEvent.Reason;
-        Need<LocaleTextComponent>().Variable = Runtime.Current.Scenes.FindFirst<LossWords>()?.For(reason)
+        Need<LocaleTextComponent>().Variable = loseLevelEvent.Cause?.GetComponentInParent<LossWords>()?.For(reason)
+            ?? Runtime.Current.Scenes.FindFirst<LevelRoot>()?.GetComponent<LossWords>()?.For(reason)
             ?? loseLevelEvent.LostThingText ?? reasons[reason];
         lostThing.Sprite = loseLevelEvent.LostThing;
         lostThing.SceneObject.SetActive(lostThing.Sprite != null);

@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// On a level: what the player is told when he has lost it, where there is more to say than everywhere else.
+/// On a level, or on what has decided it: what the player is told when he has lost it, where there is more to say than everywhere else.
 public sealed class LossWords : GameComponent
 {
     [Designer] Dictionary<ELossReason, LocaleText> texts;

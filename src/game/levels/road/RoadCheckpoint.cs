@@ -43,7 +43,7 @@ public sealed class RoadCheckpoint : GameComponent
     }
 
     /// Not the walls, nor what the road is made of.
-    static bool IsPiece(SceneObject thing) => thing.GetComponentInChildren<Rope>(includeInactive: true) != null
+    static bool IsPiece(SceneObject thing) => thing.GetComponentInChildren<Rope>(includeInactive: true) != null || thing.GetComponent<BaseGate>() != null
         || thing.GetComponentsInChildren<RigidBody>(includeInactive: true).Exists(static body => body.Type != BodyType.Static);
 }
 
