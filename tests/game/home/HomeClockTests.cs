@@ -106,7 +106,7 @@ public sealed class HomeClockTests : IDisposable
         Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
-        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|Steps done and paid: 3 of 7|+200|+1"], rows.ConvertAll(row =>
+        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|Time is up. Steps done: 3 of 7|+200|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
         Assert.Equal((350, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("continue", thenWait: 3);

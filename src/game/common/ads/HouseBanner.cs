@@ -1,6 +1,7 @@
 namespace Orvane.Monetization;
 
-/// A place in a popup where the game's own banner may stand. It keeps no room without one.
+/// A place in a popup where the game's own banner may stand: a picture without words, which nobody takes for a button. It
+/// keeps no room without one.
 public class HouseBanner : GameComponent
 {
     [Designer] string placement;
@@ -9,7 +10,6 @@ public class HouseBanner : GameComponent
     /// What the popup itself is about needs no advertisement there.
     [Designer] HouseAd? unwanted;
     [Designer] Image picture;
-    [Designer] LocaleTextComponent word;
     [Designer] StringVariable houseBanner;
     [Designer] HouseAds houseAds;
 
@@ -23,8 +23,6 @@ public class HouseBanner : GameComponent
     {
         var ad = wanted == placement ? houseAds.Next(ad => ad.Banner != null && ad != unwanted) : null;
         banner.SetActive(ad != null);
-        if (ad == null) return;
-        picture.Sprite = ad.Banner;
-        word.Variable = ad.Word;
+        if (ad != null) picture.Sprite = ad.Banner;
     }
 }

@@ -41,19 +41,24 @@ public class CardCollectionView : View
             var place = i;
             places[i].GetComponent<Button>()!.OnClick.Add(() => Explain(place));
         }
-        shop.Opened = ShowAlbum;
-        album = Math.Max(0, Array.FindIndex(cards.albums, one => one.Name == UserData.IdCardAlbumSelect));
-        ShowAlbum();
-        return Task.CompletedTask;
+        shop.Opened = () => ShowSelected().Forget();
+        return ShowSelected();
     }
 
     void Explain(int place) => AnswerBubble.Say(places[place],
         cards.albums[album].cards[place].IsUnlock ? ownedText.Fill($"{cards.coinsForDouble}") : missingText.Value!);
 
-    async Task Turn(int way)
+    Task Turn(int way)
     {
-        album = (album + way + cards.albums.Length) % cards.albums.Length;
+        UserData.IdCardAlbumSelect = cards.albums[(album + way + cards.albums.Length) % cards.albums.Length].Name;
         playAudioEvent.Play(soundPage);
+        return ShowSelected();
+    }
+
+    /// The page that the player has turned to, or that has got a new card since.
+    async Task ShowSelected()
+    {
+        album = Math.Max(0, Array.FindIndex(cards.albums, one => one.Name == UserData.IdCardAlbumSelect));
         await Preparation.Of(cards.albums[album].Pictures);
         if (this != null) ShowAlbum();
     }
@@ -61,7 +66,6 @@ public class CardCollectionView : View
     void ShowAlbum()
     {
         var shown = cards.albums[album];
-        UserData.IdCardAlbumSelect = shown.Name;
         page.Sprite = shown.page;
         title.Variable = shown.name;
         for (var i = 0; i < places.Length; i++)

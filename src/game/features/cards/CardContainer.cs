@@ -44,7 +44,12 @@ public class CardContainer : ScriptableVariableCustom
             left.Remove(card);
             drawn[i] = new(card, card.IsUnlock ? coinsForDouble : 0);
             if (card.IsUnlock) UserData.AddCoin(coinsForDouble);
-            else card.IsUnlock = true;
+            else
+            {
+                card.IsUnlock = true;
+                // There the player finds it when he next looks at the collection.
+                UserData.IdCardAlbumSelect = Array.Find(albums, album => album.cards.Contains(card))!.Name;
+            }
         }
         Disappointments = Array.Exists(drawn, card => card.IsNew) ? 0 : Disappointments + 1;
         return drawn;

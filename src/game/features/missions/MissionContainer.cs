@@ -111,7 +111,7 @@ public class MissionContainer : ScriptableVariableCustom
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        if (steps > 0) endedEvents.Add(new(EndedKind.Mission, MissionCurrentTitleText.Value!, steps, MaxLevel + 1, prize));
+        if (steps > 0 || CountTargetCurrent > 0) endedEvents.Add(new(EndedKind.Mission, MissionCurrentTitleText.Value!, steps, MaxLevel + 1, prize));
     }
 
     /// Begins the next mission.

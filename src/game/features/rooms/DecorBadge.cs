@@ -1,11 +1,12 @@
 namespace Orvane.UI;
 
-/// The badge that tells: there are coins for the next piece of furniture.
+/// The badge that tells: there are coins for a piece of furniture that the player couldn't buy when he was there.
 public class NotiIconDecor : NotiIcon
 {
     [Designer] DecorContainer decorContainer;
     [Designer] SceneObject? lockIconObject;
 
     protected override int CoinNeedUpgrade() =>
-        lockIconObject.Alive() is { ActiveInHierarchy: true } ? Price.OutOfReach : decorContainer.MinCoinNeedUpgrade();
+        lockIconObject.Alive() is { ActiveInHierarchy: true } ? Price.OutOfReach
+        : decorContainer.MinCoinNeedUpgrade(decorContainer.CoinsSeen);
 }

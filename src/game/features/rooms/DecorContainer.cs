@@ -20,6 +20,9 @@ public class DecorContainer : ScriptableVariableCustom
         set => Save("CurrentRoomIndex", Math.Min(value, listRoomData.Length - 1));
     }
 
+    /// What the player could spend when he last left the room.
+    public int CoinsSeen { get => Load<int>("CoinsSeen"); set => Save("CoinsSeen", value); }
+
     public DecorRoomData CurrentRoomData => listRoomData[CurrentRoomIndex];
     public bool isMaxRoom => CurrentRoomIndex == listRoomData.Length - 1;
 
@@ -32,6 +35,7 @@ public class DecorContainer : ScriptableVariableCustom
     {
         if (!IsNewRoomReady) return;
         CurrentRoomIndex++;
+        CoinsSeen = 0;
         CurrentRoomData.IsUnlock = CurrentRoomData.IsShow = true;
     }
 
@@ -58,12 +62,13 @@ public class DecorContainer : ScriptableVariableCustom
     /// The player has the coins for something in this room.
     public bool CanUpgrade => UserData.GetCurrentCoin() >= MinCoinNeedUpgrade();
 
-    /// The coins for the cheapest piece that this room still lacks; more than anybody has when it is complete.
-    public int MinCoinNeedUpgrade()
+    /// The coins for the cheapest piece that this room still lacks, of those that cost more than `seen`; more than anybody
+    /// has when there is none.
+    public int MinCoinNeedUpgrade(int seen = 0)
     {
         var cheapest = Price.OutOfReach;
         foreach (var item in CurrentRoomData.listDecorItemData)
-            if (!item.IsUnlock) cheapest = Math.Min(cheapest, item.price);
+            if (!item.IsUnlock && item.price > seen) cheapest = Math.Min(cheapest, item.price);
         return cheapest;
     }
 }

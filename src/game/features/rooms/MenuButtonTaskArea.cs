@@ -29,6 +29,7 @@ public class MenuButtonTaskArea : HomeButton
     public override void WhenClosed()
     {
         decorManager.ClosePreview();
+        decorContainer.CoinsSeen = UserData.GetCurrentCoin();
         SetUp();
     }
 }

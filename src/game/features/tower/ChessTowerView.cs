@@ -14,11 +14,12 @@ public class ChessTowerView : View, ILeadsHome
     [Designer] Button acceptButton, closeButton, debugButton;
     [Designer] Text[] timeTexts;
 
-    /// What is offered: a new climb, and another one when the last day has cut one off.
+    /// What is offered: a new climb, and another one when the last day has cut one off, or has paid the treasure.
     [Designer] LocaleTextComponent textOffer;
-    [Designer] LocaleText textNewClimb, textCutOff;
+    [Designer] LocaleText textNewClimb, textCutOff, textPaid;
     [Designer] ScriptableEventNoParam secondEvent;
     [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] EndedEvents endedEvents;
     [Designer] AvatarContainer avatarContainer;
     [Designer] IntVariable levelMode, lifeNumberVariable;
     [Designer] StringVariable remoteConfigIsUseLife, typeStartLevel;
@@ -82,6 +83,12 @@ public class ChessTowerView : View, ILeadsHome
         towerVisual.SceneObject.SetActive(false);
         acceptVisual.SetActive(true);
         closeButton.SceneObject.SetActive(true);
+        if (endedEvents.Take(EndedKind.Tower) is { } ended)
+        {
+            textOffer.Variable = textPaid;
+            textOffer.UpdateArgs($"{ended.Prize[ETypeResource.Coin]}");
+            return;
+        }
         var floor = chessTowerContainer.FloorOfLastDay;
         if (chessTowerContainer.IsShowTutorial) textOffer.Variable = floor > 0 ? textCutOff : textNewClimb;
         textOffer.UpdateArgs($"{floor}");
