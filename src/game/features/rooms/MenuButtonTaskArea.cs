@@ -8,6 +8,7 @@ public class MenuButtonTaskArea : HomeButton
     [Designer] DecorContainer decorContainer;
     [Designer] DecorManager decorManager;
     [Designer] string popupNewArea = "NewAreaPopup";
+    [Designer] ScriptableEventNoParam eventUpdateCoin;
 
     protected override void OnStarted()
     {
@@ -30,6 +31,7 @@ public class MenuButtonTaskArea : HomeButton
     {
         decorManager.ClosePreview();
         decorContainer.CoinsSeen = UserData.GetCurrentCoin();
+        eventUpdateCoin.Raise();                            // the badge looks again
         SetUp();
     }
 }
