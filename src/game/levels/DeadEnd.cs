@@ -127,7 +127,7 @@ public sealed class DeadEnd : GameComponent
     /// The enemy who still stands, best the one for whom it is too late, or else what the hero can't get to.
     SceneObject? InTheWay(LostCause? lostCause = null)
     {
-        if (lostCause?.ShutGate is { } gate) return gate;
+        if (lostCause?.Thing is { } thing) return thing;
         var enemies = SceneObject.GetComponentsInChildren<Enemy>().FindAll(static enemy => enemy.State != ECharacterState.LOSE);
         return enemies.MaxBy(enemy => lostCause?.Names(enemy) == true)?.Center.SceneObject
             ?? SceneObject.GetComponentInChildren<Target>()?.SceneObject
@@ -135,19 +135,28 @@ public sealed class DeadEnd : GameComponent
     }
 }
 
-/// Who or what is still there after all has gone that was needed against it: a guard without his stone, say, or a gate without
-/// the ogre who could have broken it.
+/// Who or what is still there after all has gone that was needed against it: a guard without his stone, say, a gate without
+/// the ogre who could have broken it, or a pit after the stone has melted that should have covered it.
 public sealed class LostCause
 {
     [Designer] SceneObject[] left = [], gone = [];
+    /// It stands below the first of `left` on its track, and can only push that further away.
+    [Designer] PinMove? slider;
 
-    internal SceneObject? ShutGate => Array.Find(left, IsShutGate);
+    /// Neither a pin nor a rope nor an enemy: this is what the player should look at.
+    internal SceneObject? Thing => Array.Find(left, IsThing);
 
     internal bool Names(Enemy enemy) => Array.IndexOf(left, enemy.SceneObject) >= 0;
 
-    internal bool IsLost(HashSet<SceneObject> things) =>
-        Array.TrueForAll(left, thing => things.Contains(thing) || IsShutGate(thing)) && !Array.Exists(gone, things.Contains);
+    internal bool IsLost(HashSet<SceneObject> things)
+    {
+        return Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
+            && slider?.IsBelow(left[0].Transform.Position2D) != false;
 
-    /// A broken one is no longer active.
-    static bool IsShutGate(SceneObject thing) => thing.ActiveInHierarchy && thing.GetComponent<EntranceSlidingGate>() != null;
+        bool IsThere(SceneObject one) => things.Contains(one) || IsThing(one);
+    }
+
+    /// One that has been broken, melted or taken is no longer active.
+    static bool IsThing(SceneObject one) => one.ActiveInHierarchy
+        && one.GetComponent<Pin>() == null && one.GetComponent<Rope>() == null && one.GetComponent<Enemy>() == null;
 }

@@ -55,8 +55,8 @@ public sealed class DeadEndTests
     }
 
     /// The vampire has passed the place of the mine; the ogre who could have broken the gate lies under the stone. The popup shows
-    /// what is in the way, and not who stands in the next hall.
-    [Theory, InlineData(180, "vampire", "shutter"), InlineData(170, "gate", "shutter", "brutesPin")]
+    /// what is in the way, and not who stands in the next hall. The bat lies where the slider can only push it into the lava.
+    [Theory, InlineData(180, "vampire", "shutter"), InlineData(170, "gate", "shutter", "brutesPin"), InlineData(160, "bat", "batPin")]
     public void A_hall_is_lost_when_something_is_left_that_nothing_can_remove_any_more(int level, string inTheWay, params string[] pins)
     {
         using var game = new TestGame(level);

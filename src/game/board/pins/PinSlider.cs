@@ -65,6 +65,9 @@ public sealed class PinMove : Pin, IPinMap
         return ray.Transform.TransformPoint(new(-offsetX, bottom ? -reach : reach)).ToVector3();
     }
 
+    /// Whether its knob is nearer to the lower end of the track than this place.
+    public bool IsBelow(Vector2 place) => AlongTrack(knob.Transform.Position2D) < AlongTrack(place);
+
     public override void Move(Vector3 position)
     {
         if (IsMove) return;
