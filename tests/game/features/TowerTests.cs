@@ -190,6 +190,21 @@ public sealed class TowerTests
         }
     }
 
+    [Fact]
+    public void A_treasure_that_was_paid_with_the_end_of_the_day_is_told_once_in_the_tower()
+    {
+        using var game = Begin();
+        Tower.InitData();
+        Tower.CurrentLevelIndex = 7;
+        var prize = Tower.ShareOfPrize;
+        Calendar.Now = start.AddDays(1.1);
+        game.Driver.Game.AsGame(Tower.BeginDayIfOver);
+        Open(game);
+        Assert.Contains($"+{prize} ", game.Driver.Find<ChessTowerView>().Transform.Find("panel/window/offer/text")!.GetComponent<Text>()!.Value,
+            StringComparison.Ordinal);
+        Assert.False(Content.Asset<EndedEvents>("ended_events_waiting").Has(EndedKind.Tower));
+    }
+
     /// Home greets with the gift and offers the tower later, but he has been there by then.
     [Fact]
     public void Who_finds_the_tower_himself_begins_its_day_and_is_not_offered_it_again()
