@@ -11,6 +11,8 @@ public sealed class DeadEnd : GameComponent
     const float SecondsBetweenLooks = 0.5f, NewGround = 0.3f;
 
     [Designer] float secondsToLoss = 3;
+    /// Who pulls on although the cause is lost needn't do so for ever. By then whatever was in the air has come down.
+    [Designer] float secondsToLostCause = 8;
     /// When exactly these pins, ropes and living enemies are left, no order wins any more. `bench -- hopeless` finds them.
     [Designer] SceneObject[][] hopeless = [];
     /// The same for boards with too many of them, such as those of several halls.
@@ -24,7 +26,8 @@ public sealed class DeadEnd : GameComponent
     readonly HashSet<SceneObject> left = [];
     LevelRoot level;
     List<PhaseLevelController> boards = [];
-    float nextLook, lastNews;
+    LostCause? lostCause;
+    float nextLook, lastNews, lostSince;
     int living;
     bool hasBegun;
 
@@ -44,7 +47,7 @@ public sealed class DeadEnd : GameComponent
         if (!hasBegun || Time.Now < nextLook || level.State != ELevelState.LEVEL_PLAY) return;
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
-        var lostCause = Array.Find(lostCauses, cause => cause.IsLost(left));
+        NoteCause(Array.Find(lostCauses, cause => cause.IsLost(left)));
         var isHopeless = lostCause != null || Array.Exists(hopeless, left.SetEquals);
         var hasChance = canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(
             chance => chance.IsOpen && !IsForLater(chance.Transform));
@@ -56,14 +59,21 @@ public sealed class DeadEnd : GameComponent
         var bodies = Movable();
         if (HasNews(bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
-        if (Time.Now - lastNews < secondsToLoss) return;
+        if (Time.Now - lastNews < secondsToLoss && (lostCause == null || Time.Now - lostSince < secondsToLostCause)) return;
         HasGivenUp |= isHopeless;
-        if (isHopeless && !IsOnTrial) loseLevelEvent.Raise(ELossReason.OnlyHarm, InTheWay(lostCause));
+        if (isHopeless && !IsOnTrial) loseLevelEvent.Raise(ELossReason.OnlyHarm, InTheWay());
         else if (!hasChance && sliders.AreSpent) loseLevelEvent.Raise(ELossReason.DeadEnd, InTheWay());
     }
 
     /// Not before the first move: until then the board may still be on its way. Without pins it has no dead end.
     void Begin() => hasBegun |= SceneObject.GetComponentInChildren<Pin>() != null;
+
+    void NoteCause(LostCause? cause)
+    {
+        if (cause == lostCause) return;
+        lostCause = cause;
+        lostSince = Time.Now;
+    }
 
     void NoteNews()
     {
@@ -125,7 +135,7 @@ public sealed class DeadEnd : GameComponent
     static bool IsSent(SceneObject figure) => figure.GetComponentInParent<EnemySpawner>() != null;
 
     /// The enemy who still stands, best the one for whom it is too late, or else what the hero can't get to.
-    SceneObject? InTheWay(LostCause? lostCause = null)
+    SceneObject? InTheWay()
     {
         if (lostCause?.Thing is { } thing) return thing;
         var enemies = SceneObject.GetComponentsInChildren<Enemy>().FindAll(static enemy => enemy.State != ECharacterState.LOSE);
