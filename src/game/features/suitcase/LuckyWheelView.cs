@@ -20,7 +20,7 @@ public class LuckyWheelView : View
     [Designer] float timeShow = 10;
     [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
-    [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree;
+    [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree, textFreeCoin;
     [Designer] LocaleText caption, bothNeededText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
     [Designer] LuckyWheelRoll luckyWheelRoll;
@@ -51,6 +51,7 @@ public class LuckyWheelView : View
         ((UIButton)buttonStartWheel).OnRefused.Add(() => AnswerBubble.Say(buttonStartWheel.Transform, bothNeededText.Value!));
         buttonFreeWheel.OnClick.Add(OpenForFree);
         buttonFreeCoin.OnClick.Add(() => rewardedOffer.Take("rewarded_get_coin_lucky_wheel", GetFreeCoins));
+        textFreeCoin.Value = $"+{coinFreeValue}";
         luckyWheelItemReward.SceneObject.SetActive(false);
         luckyWheelRoll.Show(luckyWheelContainer.Sample());
         shop.Bought = Refresh;
