@@ -1,11 +1,10 @@
 namespace Orvane.SceneFlow;
 
-/// Decides which wheel is there and what its next spin costs: free every few hours, an ad in between, and after six
+/// Decides which wheel is there and what its next spin costs: free every few hours, an ad in between, and after some
 /// spins one of the super wheel.
 public class PickerWheelTime : EverySecond
 {
-    const int SpinsUntilSuper = 6;
-
+    [Designer] int spinTimeGetSuper;
     [Designer] FreeClock freeSpin;
     [Designer] SceneObject buttonSpin, buttonSpinAds, buttonSpinSuper;
     [Designer] Text textTimeFree;
@@ -16,7 +15,7 @@ public class PickerWheelTime : EverySecond
     /// Since the last one of the super wheel.
     public static int NumSpin { get => Data.Load("keyNumSpin", 0); set => Data.Save("keyNumSpin", value); }
 
-    public static bool IsSupperRoll => NumSpin >= SpinsUntilSuper;
+    public bool IsSupperRoll => NumSpin >= spinTimeGetSuper;
 
     PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
 
@@ -30,7 +29,7 @@ public class PickerWheelTime : EverySecond
             away.Disappear(isAtStart);
             Offered.Appear(isAtStart);
         }
-        processUI.Init(NumSpin, SpinsUntilSuper);
+        processUI.Init(NumSpin, spinTimeGetSuper);
         Show();
     }
 

@@ -32,7 +32,7 @@ public class PickerWheelView : View
     /// Where ads are switched off, a spin between the free ones counts as a reward, too.
     void OnSpin(bool isAds)
     {
-        var isSuper = PickerWheelTime.IsSupperRoll;
+        var isSuper = pickerWheelTime.IsSupperRoll;
         achievementSpin.AddTarget(1);
         pickerWheelTime.Pay(isFree: !isAds).OnSpin(spinDuration, isAds && !RewardedOffer.IsFree);
         playAudioEvent.Play(isSuper ? soundSpinSuper : soundSpinNormal);

@@ -3,6 +3,7 @@ namespace Orvane.SceneFlow;
 /// Tells at home when the wheel turns for nothing again. The super wheel always does.
 public class PickerWheelVisualTime : EverySecond
 {
+    [Designer] int spinTimeGetSuper;
     [Designer] FreeClock freeSpin;
     [Designer] Text textTimeSecondLeft;
 
@@ -12,7 +13,7 @@ public class PickerWheelVisualTime : EverySecond
     protected override void Show()
     {
         var left = freeSpin.Left;
-        var isFree = left == TimeSpan.Zero || PickerWheelTime.IsSupperRoll;
+        var isFree = left == TimeSpan.Zero || PickerWheelTime.NumSpin >= spinTimeGetSuper;
         noti.SetActive(isFree);
         textSpin.SetActive(isFree);
         textTimeSecondLeft.SceneObject.SetActive(!isFree);
