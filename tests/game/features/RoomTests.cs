@@ -45,6 +45,20 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void The_mark_goes_after_a_look_and_comes_back_the_next_day()
+    {
+        using var game = Start(Home(coins: 1000, built: 0));
+        bool IsMarked() => Runtime.Current.Scenes.FindAll<NotiIconDecor>().Count > 0;
+        Assert.True(IsMarked());
+        game.Tap("build_button");
+        game.Tap("close", thenWait: 2);
+        Assert.False(IsMarked());
+        Calendar.Now = Calendar.Now.AddDays(1);
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventNoParam>("seen_again").Raise());
+        Assert.True(IsMarked());
+    }
+
+    [Fact]
     public void A_complete_room_brings_a_chest_once_and_the_next_room_also_when_the_game_ends_between()
     {
         Dictionary<string, string> saved;

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// The badge that tells: there are coins for a piece of furniture that the player couldn't buy when he was there.
+/// The badge that tells: there are coins for a piece of furniture that the player hasn't seen at that price today.
 public class NotiIconDecor : NotiIcon
 {
     [Designer] DecorContainer decorContainer;

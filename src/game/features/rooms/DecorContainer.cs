@@ -20,8 +20,8 @@ public class DecorContainer : ScriptableVariableCustom
         set => Save("CurrentRoomIndex", Math.Min(value, listRoomData.Length - 1));
     }
 
-    /// What the player could spend when he last left the room.
-    public int CoinsSeen { get => Load<int>("CoinsSeen"); set => Save("CoinsSeen", value); }
+    /// What the player could spend when he last left the room today.
+    public int CoinsSeen { get => SceneFlow.CoinsSeen.Today("rooms"); set => SceneFlow.CoinsSeen.Save("rooms", value); }
 
     public DecorRoomData CurrentRoomData => listRoomData[CurrentRoomIndex];
     public bool isMaxRoom => CurrentRoomIndex == listRoomData.Length - 1;
