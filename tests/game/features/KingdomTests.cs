@@ -193,10 +193,12 @@ public sealed class KingdomTests
         Calendar.Now = noon;
         var season = Content.Asset<KingdomSeason>("kingdom_season");
         season.Continue();
-        Assert.All(season.CurrentRivals(), rival => Assert.Equal(0, rival.Points));
+        // They began with the month. Without points he has no place yet, and sees himself first.
+        var standings = Content.Asset<VillageStandings>("village_standings");
+        Assert.Equal([(0, true), (1, false), (2, false)], standings.OfRivals()[..3].ConvertAll(rank => (rank.Rank, rank.IsYou)));
         Calendar.Now = season.End.AddSeconds(-1);
         UserData.AddPointKingdom(10_000);
-        var ranks = Content.Asset<VillageStandings>("village_standings").OfRivals();
+        var ranks = standings.OfRivals();
         Assert.Equal(20, ranks.Count);
         Assert.True(ranks[0].IsYou && ranks[1].Points > ranks[19].Points && ranks[19].Points > 0);
     }

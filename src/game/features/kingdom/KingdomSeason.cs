@@ -36,7 +36,7 @@ public class KingdomSeason : ScriptableVariableCustom
     /// values have come, or have failed to.
     public void Continue()
     {
-        var now = Calendar.Now;
+        var (now, endBefore) = (Calendar.Now, End);
         var isRunning = Start <= now && End > now;
         var end = EndOf(remoteConfigKingdomEndTime.Value) > now ? remoteConfigKingdomEndTime.Value
             : isRunning ? Load("end", "")
@@ -47,10 +47,18 @@ public class KingdomSeason : ScriptableVariableCustom
         if (Data.Load("IS_START_VILLAGE_REWARD" + end, false)) return;
         Data.Save("IS_START_VILLAGE_REWARD" + end, true);
         TellEnd();
-        Start = now;
+        Start = StartOf(End, endBefore, now);
         Save("rivals", DrawRivals());
         UserData.ResetPointKingdom();
         seenAgainEvent.Raise();
+    }
+
+    /// A season follows the one before, and lasts a month at most. The rivals haven't waited for who comes late.
+    static DateTime StartOf(DateTime end, DateTime endBefore, DateTime now)
+    {
+        var start = end.AddMonths(-1);
+        if (endBefore > start) start = endBefore;
+        return start < now ? start : now;
     }
 
     void TellEnd()

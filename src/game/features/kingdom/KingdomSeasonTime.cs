@@ -7,11 +7,14 @@ public class KingdomSeasonTime : EverySecond
     [Designer] KingdomSeason kingdomSeason;
     [Designer] LocaleText daysAndHours;
 
+    /// Before the time.
+    [Designer] LocaleText? caption;
+
     protected override void Show()
     {
         kingdomSeason.EndIfOver();
         var left = kingdomSeason.Left;
-        textTime.Value = left.Days > 0 ? Countdown.Format(left, daysAndHours)
-            : Countdown.Format((int)left.TotalSeconds);
+        var time = left.Days > 0 ? Countdown.Format(left, daysAndHours) : Countdown.Format((int)left.TotalSeconds);
+        textTime.Value = caption == null ? time : caption.Fill(time);
     }
 }

@@ -23,6 +23,6 @@ public class VillageGetRankData : GameComponent
 
     void Show(List<VillageRank> ranks)
     {
-        if (this != null) textRank.Value = $"#{ranks.Find(rank => rank.IsYou)!.Rank}";
+        if (this != null) textRank.Value = ranks.Find(rank => rank.IsYou)!.Rank is > 0 and var rank ? $"#{rank}" : "";
     }
 }

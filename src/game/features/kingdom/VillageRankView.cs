@@ -76,6 +76,6 @@ public class VillageRankView : GameComponent
         ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(rank.Rank,
             country == null ? null : countryCollection.Get(country).icon, name, rank.Points,
             rank.IsYou ? colorYou : colorOthers, rank.IsYou, avatar,
-            rank.Points > 0 && rank.Rank <= medals.Length ? medals[rank.Rank - 1] : null);
+            rank.Rank > 0 && rank.Rank <= medals.Length ? medals[rank.Rank - 1] : null);
     }
 }

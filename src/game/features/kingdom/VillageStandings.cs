@@ -45,9 +45,15 @@ public class VillageStandings : DataAsset
             for (var i = 0; i < ranks.Count; i++) ranks[i] = ranks[i] with { Rank = i + 1 };
         }
         else ranks.Sort((a, b) => a.Rank - b.Rank);
+        ranks = ranks.ConvertAll(rank => rank.Points > 0 ? rank : rank with { Rank = 0 });
+        // Without a place he would look for himself below all others.
+        var you = ranks.Find(rank => rank.IsYou)!;
+        if (you.Rank > 0) return ranks;
+        ranks.Remove(you);
+        ranks.Insert(0, you);
         return ranks;
     }
 }
 
-/// `Avatar` is that of a rival. Ranks count from 1.
+/// `Avatar` is that of a rival. Ranks count from 1; who has no points has none yet, and 0 here.
 public record VillageRank(int Rank, string Name, int Points, int? Avatar, bool IsYou);

@@ -15,7 +15,10 @@ public class LeaderboardTable : GameComponent
     [Designer] IntVariable currentLevel;
 
     [Designer] Button buttonNextPage, buttonPreviousPage, buttonAllTimeRank, buttonWeeklyRank;
-    /// Instead of a table, for who has given no name.
+    /// Instead of a table, for who has given no name: how far he is, what it is about, and the way in.
+    [Designer] SceneObject nameless;
+    [Designer] LeaderboardElementView namelessRow;
+    [Designer] LocaleText youText;
     [Designer] Button buttonGiveName;
     [Designer] Text textAllTime, textWeekly, textName;
     [Designer] Sprite spriteCurrentTab, spriteNormalTab;
@@ -31,8 +34,11 @@ public class LeaderboardTable : GameComponent
     [Designer] LocaleText aloneText, fewText;
 
     /// What the scores count.
-    [Designer] LocaleTextComponent textUnit;
+    [Designer] readonly LocaleTextComponent[] textUnits = [];
     [Designer] LocaleText levelText, winsText;
+
+    /// In place of a rank that no win has earned yet.
+    [Designer] LocaleText rankText, noWinsText;
     [Designer] readonly LeaderboardElementView[] slots = [];
     [Designer] readonly Sprite[] medals = [];
 
@@ -65,7 +71,7 @@ public class LeaderboardTable : GameComponent
         buttonAllTimeRank.OnClick.Add(() => Show(ELeaderboardTab.AllTime));
         buttonWeeklyRank.OnClick.Add(() => Show(ELeaderboardTab.Weekly));
         buttonGiveName.OnClick.Add(() => Show(tab));
-        buttonGiveName.SceneObject.SetActive(false);
+        nameless.SetActive(false);
         rootLeaderboard.SetActive(false);
     }
 
@@ -89,6 +95,7 @@ public class LeaderboardTable : GameComponent
         buttonWeeklyRank.GetComponent<Image>()!.Sprite = isAllTime ? spriteNormalTab : spriteCurrentTab;
         textAllTime.Color = isAllTime ? Color.White : colorNormalTab;
         textWeekly.Color = isAllTime ? colorNormalTab : Color.White;
+        foreach (var unit in textUnits) unit.Variable = isAllTime ? levelText : winsText;
         Load().Forget();
     }
 
@@ -108,7 +115,14 @@ public class LeaderboardTable : GameComponent
         block.SetActive(false);
         if (!isDone) Failed(false);
         else if (isIn) Refresh();
-        else buttonGiveName.SceneObject.SetActive(true);
+        else ShowNameless();
+    }
+
+    void ShowNameless()
+    {
+        nameless.SetActive(true);
+        namelessRow.Init(0, null, youText.Value!, RankedPlayers.Score(tab, CommonUtil.LevelNumber(currentLevel)),
+            colorRankYou, isYou: true, avatarContainer.AvatarCurrentIcon, null);
     }
 
     /// The last page that is held comes with the players behind it, so that there is always a next one to press.
@@ -139,7 +153,7 @@ public class LeaderboardTable : GameComponent
     {
         isBusy = true;
         block.SetActive(true);
-        buttonGiveName.SceneObject.SetActive(false);
+        nameless.SetActive(false);
         return ++latest;
     }
 
@@ -166,13 +180,14 @@ public class LeaderboardTable : GameComponent
         var data = players.Of(tab);
         buttonNextPage.Interactable = buttonPreviousPage.Interactable = true;
         textName.Value = PlayerNames.Shown(PlayerNames.Split(OutsideServices.Account.PlayerName).Name);
+        localeTextRank.Variable = players.HasPoints(tab) ? rankText : noWinsText;
         localeTextRank.UpdateArgs($"{data.myRank + 1}");
+        localeTextCurrentPage.SceneObject.SetActive(data.pageCount > 1);
         localeTextCurrentPage.UpdateArgs($"{data.currentPage + 1}");
         buttonPreviousPage.SceneObject.SetActive(data.currentPage != 0);
         buttonNextPage.SceneObject.SetActive(data.currentPage < data.pageCount - 1);
         invitation.SetActive(data.entries.Count <= slots.Length / 2);
-        textInvitation.Variable = data.entries.Count <= 1 ? aloneText : fewText;
-        textUnit.Variable = tab == ELeaderboardTab.AllTime ? levelText : winsText;
+        textInvitation.Variable = data.entries.Count <= 1 && players.HasPoints(tab) ? aloneText : fewText;
         foreach (var slot in slots) slot.SceneObject.SetActive(false);
         rootLeaderboard.SetActive(true);
         contentSlot.SetActive(true);
@@ -191,14 +206,16 @@ public class LeaderboardTable : GameComponent
         }
     }
 
+    /// Who has no points has no place yet.
     void ShowRow(LeaderboardElementView slot, Entry entry)
     {
+        var rank = entry.Score > 0 ? entry.Rank + 1 : 0;
         var isYou = entry.PlayerId == OutsideServices.Account.PlayerId;
         var (name, country) = PlayerNames.Split(entry.Name);
-        slot.Init(entry.Rank + 1, country == null ? null : countryCollection.Get(country).icon, name, entry.Score,
-            ColorDivision(entry.Rank + 1, isYou), isYou,
+        slot.Init(rank, country == null ? null : countryCollection.Get(country).icon, name, entry.Score,
+            ColorDivision(rank, isYou), isYou,
             isYou ? avatarContainer.AvatarCurrentIcon : avatarContainer.AvatarRandomIconWithLevel(entry.Score),
-            entry.Rank < medals.Length ? medals[entry.Rank] : null);
+            rank > 0 && rank <= medals.Length ? medals[rank - 1] : null);
         slot.SceneObject.SetActive(true);
         Tween.StopAll(slot.Transform);
         slot.Transform.LocalScale = small;

@@ -9,12 +9,12 @@ public abstract class RankRow : GameComponent
     [Designer] Text txtUserName, txtScore;
     [Designer] Image imgAvatar, imgCountry, imgForcegound;
 
-    protected static bool IsHonoured(int rank) => rank <= PlacesOfHonour;
+    protected static bool IsHonoured(int rank) => rank is > 0 and <= PlacesOfHonour;
 
-    /// Ranks count from 1. `icon` is the flag, if the player has told his country.
+    /// Ranks count from 1; 0 is none yet. `icon` is the flag, if the player has told his country.
     protected void Show(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, Sprite avatarIcon)
     {
-        txtRank.Value = $"{rank}";
+        txtRank.Value = rank > 0 ? $"{rank}" : "–";
         txtUserName.Value = PlayerNames.Shown(userName);
         txtScore.Value = $"{score}";
         color.Show(imgForcegound, txtUserName, txtScore);

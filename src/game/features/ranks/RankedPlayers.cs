@@ -14,6 +14,8 @@ public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekl
     public bool IsOld(ELeaderboardTab tab, int levelNumber) =>
         sent.TryGetValue(Of(tab), out var score) && score != Score(tab, levelNumber);
 
+    public bool HasPoints(ELeaderboardTab tab) => sent.GetValueOrDefault(Of(tab)) > 0;
+
     /// The first time it sends the score and fetches the first players; later it only asks for the player's rank. A first
     /// time that has failed comes again.
     public async Task Enter(ELeaderboardTab tab, int levelNumber)
@@ -35,7 +37,7 @@ public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekl
         sent[data] = score;
     }
 
-    static int Score(ELeaderboardTab tab, int levelNumber) =>
+    internal static int Score(ELeaderboardTab tab, int levelNumber) =>
         tab == ELeaderboardTab.AllTime ? levelNumber : RankingWeek.Points(levelNumber);
 
     public static async Task FetchMore(LeaderboardData data) =>

@@ -21,7 +21,7 @@ public class LuckyWheelView : View
     [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
     [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree, textFreeCoin;
-    [Designer] LocaleText caption, bothNeededText;
+    [Designer] LocaleText caption, freeText, bothNeededText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
     [Designer] LuckyWheelRoll luckyWheelRoll;
     [Designer] LuckyWheelShop shop;
@@ -77,8 +77,7 @@ public class LuckyWheelView : View
         buttonFreeWheel.SceneObject.SetActive(isFree);
         buttonStartWheel.SceneObject.SetActive(!isFree);
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
-        textTimeFree.SceneObject.SetActive(!isFree);
-        textTimeFree.Value = $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
+        textTimeFree.Value = isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 
     void GetFreeCoins()
