@@ -13,9 +13,9 @@ readonly record struct DeadlyTouch(ECharacterDieReason Reason)
     /// On the object or on something above it.
     internal static bool PartOf<T>(SceneObject touched) where T : class => touched.GetComponentInParent<T>() != null;
 
-    /// What lies or hangs still does no harm. Walls that come down are no bodies that fall.
-    internal static bool Moves(SceneObject touched) =>
-        touched.GetComponentInParent<RigidBody>() is not { Type: BodyType.Dynamic } body || body.Velocity.Length() > Still;
+    /// What lies or hangs still does no harm, and a wall for bombs always does. Walls that come down are no bodies that fall.
+    internal static bool Moves(SceneObject touched) => !PartOf<WallBreak>(touched)
+        && (touched.GetComponentInParent<RigidBody>() is not { Type: BodyType.Dynamic } body || body.Velocity.Length() > Still);
 
     internal bool Fits(SceneObject touched) =>
         (Layer == null || Layer == Layers.Name(touched.Layer)) && (Tag == null || Tag == touched.Tag)
