@@ -17,7 +17,7 @@ public class LevelGoalSelector : GameComponent
     [Designer] LocaleText rescuePrincessVariable;
     /// Instead of the goals above.
     [Designer] LocaleText? customVariable;
-    /// One for each board.
+    /// One for each board, or for each step of one.
     [Designer] LocaleText[] listCustomVariable = [];
     [Designer] ChallangeType challangeType;
     [Designer] SceneObject? alertEffect;

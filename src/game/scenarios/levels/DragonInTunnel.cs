@@ -16,9 +16,14 @@ public sealed class HeadDragonCharacter : GameComponent
     [Designer] Image healBar;
     [Designer] Collider box;
     [Designer] RigidBody rigid;
+    /// Shows how much of its way to the king it has behind it.
+    [Designer] Slider? wayBar;
+    /// Until it can bite him.
+    [Designer] float way;
 
     int currentHeal;
     bool isPushing;
+    float start;
 
     public void PlayHurtByBomb()
     {
@@ -50,14 +55,16 @@ public sealed class HeadDragonCharacter : GameComponent
     protected override void OnStarted()
     {
         isPushing = true;
+        start = Transform.Position.X;
         Show(animPush, loop: true);
     }
 
     protected override void Tick()
     {
         if (!isPushing) return;
-        var way = ske.Transform.LocalScale.X > 0 ? 1 : -1;
-        Transform.Position += new Vector3(way * speedPush * DangerTime.Delta, 0, 0);
+        var direction = ske.Transform.LocalScale.X > 0 ? 1 : -1;
+        Transform.Position += new Vector3(direction * speedPush * DangerTime.Delta, 0, 0);
+        if (wayBar != null) wayBar.NormalizedValue = Math.Abs(Transform.Position.X - start) / way;
     }
 
     protected override void OnContactEnter(Contact contact)

@@ -93,5 +93,8 @@ public sealed class ContainerKeyLevel1 : JailGate
 /// The jail of the third.
 public sealed class ContainerKeyLevel3 : JailGate
 {
-    protected override void EndLevel() => Complete();
+    /// The prisoner is seen free for so long before the level ends.
+    [Designer] float secondsFree;
+
+    protected override void EndLevel() => After(secondsFree, Complete);
 }

@@ -8,6 +8,7 @@ public sealed class Scientist2 : StandingEnemy2
     [Designer] int countHitRemain = 1;
     [Designer] BottleAxit bulletTemplate;
     [Designer] float shootSpeed = 10;
+    [Designer] SkeletalAnimation figure;
 
     public override bool IsCanAttack(IObjectChecker target) =>
         (IsSuperman || countHitRemain > 0) && base.IsCanAttack(target);
@@ -15,7 +16,17 @@ public sealed class Scientist2 : StandingEnemy2
     protected override void AttackNormal(IObjectChecker target)
     {
         countHitRemain--;
-        Strike(() => Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead() * shootSpeed));
+        Strike(() =>
+        {
+            Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead() * shootSpeed);
+            if (countHitRemain <= 0) EmptyHand();
+        });
+    }
+
+    void EmptyHand()
+    {
+        var body = figure.GetSkeleton();
+        body.Wear(body.Data.FindSlot("weapon"), null);
     }
 }
 
