@@ -149,19 +149,28 @@ public sealed class DeadEnd : GameComponent
 /// the ogre who could have broken it, or a pit after the stone has melted that should have covered it.
 public sealed class LostCause
 {
+    /// As far as lava counts as around somebody.
+    const float Bath = 1.6f;
+
+    /// Drops that the hero bears.
+    const int Harmless = 3;
+
     [Designer] SceneObject[] left = [], gone = [];
     /// It stands below the first of `left` on its track, and can only push that further away.
     [Designer] PinMove? slider;
+    /// It stands in more lava than the hero bears, and he has to get past.
+    [Designer] SceneObject? bather;
 
-    /// Neither a pin nor a rope nor an enemy: this is what the player should look at.
-    internal SceneObject? Thing => Array.Find(left, IsThing);
+    /// Neither a pin nor a rope nor an enemy, or where the lava is: this is what the player should look at.
+    internal SceneObject? Thing => bather ?? Array.Find(left, IsThing);
 
     internal bool Names(Enemy enemy) => Array.IndexOf(left, enemy.SceneObject) >= 0;
 
     internal bool IsLost(HashSet<SceneObject> things)
     {
         return Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
-            && slider?.IsBelow(left[0].Transform.Position2D) != false;
+            && slider?.IsBelow(left[0].Transform.Position2D) != false
+            && (bather == null || Blast.Within<LavaCollision>(bather.Transform.Position2D, Bath, 1 << BoardLayers.Fire).Count > Harmless);
 
         bool IsThere(SceneObject one) => things.Contains(one) || IsThing(one);
     }
