@@ -71,6 +71,21 @@ public sealed class StartTests : IDisposable
         Assert.Equal(0, OpenPopups("PersistentPopupContainer"));
     }
 
+    /// The curtain is still on its way then.
+    [Fact]
+    public void A_pin_can_be_pulled_as_soon_as_it_is_seen()
+    {
+        var driver = Start(("current_level_index", "5"));
+        driver.Run(1);
+        driver.Tap(driver.Find("play"));
+        driver.RunUntil(() => Scenes == "persistent gameplay", "the level is there");
+        var half = (UIRect)driver.Find<SceneTransitionView>().Transform.Find("right")!;
+        driver.RunUntil(() => half.AnchoredPosition.X > Screen.Width / 4, "the middle of the board is seen");
+        var pin = driver.Find<Pin>();
+        driver.Tap(pin.SceneObject);
+        Assert.True(pin.IsMove);
+    }
+
     [Theory]
     [InlineData("true", "false", "persistent menu", 1)]
     [InlineData("true", "true", "persistent gameplay", 0)]

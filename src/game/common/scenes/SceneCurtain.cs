@@ -13,6 +13,8 @@ public class SceneTransitionView : View
     [Designer] UIRect left;
     [Designer] UIRect right;
     [Designer] Transform emblem;
+    /// Keeps touches from the old scene.
+    [Designer] SceneObject cover;
 
     public bool IsShut { get; private set; }
 
@@ -37,6 +39,7 @@ public class SceneTransitionView : View
         await Frames.UnscaledSeconds(TimeToSettle);
         if (this == null) return;
         PlaySoundClose();
+        cover.SetActive(false);             // what can be seen can be touched
         Run(Away, 0, Ease.InCubic);
         await Frames.UnscaledSeconds(RunTime);
         // While other popups come or go, it has to wait for its turn.

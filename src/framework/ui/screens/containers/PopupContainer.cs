@@ -5,9 +5,9 @@ public sealed class PopupContainer : StackContainer<PopupContainer, Popup>
 {
     const string MainName = "MainPopupContainer";
 
-    /// These stand on a bright screen.
+    /// These stand on a bright screen, or have a cover of their own.
     static readonly string[] withoutDimmer =
-        ["WinPopup", "LosePopup", "DecorPopup", "ScreenEffectPopup", "LuckyWheelPopup"];
+        ["WinPopup", "LosePopup", "DecorPopup", "ScreenEffectPopup", "LuckyWheelPopup", "SceneTransitionPopup"];
 
     [Designer] PopupBackdrop? overridePopupTemplate;
 
