@@ -51,6 +51,7 @@ public class DailyRewardPanel : GameComponent
         for (var i = 0; i < bigRewards.Length; i++)
         {
             var (box, (gifts, coins)) = (bigRewards[i], dailyRewards.BigBox(i));
+            box.ShowGifts(gifts);
             box.GetComponent<Button>()!.OnClick.Add(() => AnswerBubble.Say(box.Transform, textBox.Fill($"{gifts}", $"{coins}")));
         }
         Refresh();
