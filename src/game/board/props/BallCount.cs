@@ -6,8 +6,13 @@ public sealed class BoxCheckWin : GameComponent
 {
     const float CountedPart = 0.5f;
 
+    /// The heap comes up from so far below.
+    const float Depth = 0.5f;
+
     [Designer] int numberToWin = 100;
     [Designer] float delayTimeWin = 2;
+    /// Shows how much has fallen in.
+    [Designer] SceneObject heap;
     [Designer] SceneObject UI;
     /// On the screen, wherever the box stands.
     [Designer] Vector3 UIPosition;
@@ -39,6 +44,8 @@ public sealed class BoxCheckWin : GameComponent
         ball.SceneObject.SetActive(false);
         if (count >= numberToWin) return;
         Show(++count * CountedPart / numberToWin);
+        heap.SetActive(true);
+        heap.Transform.LocalPosition = new(0, Depth * ((float)count / numberToWin - 1), 0);
         if (count < numberToWin) return;
         stopCountdownEvent.Alive()?.Raise();
         Tween.Custom(CountedPart, 1, delayTimeWin, Show, this);
