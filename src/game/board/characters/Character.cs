@@ -47,6 +47,13 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
         Lose(ECharacterDieReason.Bomb);
     }
 
+    void IBomber.Explode(SceneObject bomb)
+    {
+        killer = bomb;
+        Explode();
+        killer = null;
+    }
+
     public virtual void Vibrate(Vector3 center, float force) { }
     public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
 

@@ -30,6 +30,14 @@ public sealed class HeroTests : IDisposable
         Assert.Equal((death == null ? 0 : 1, death), (losses, explorer.State == ECharacterState.LOSE ? Shown(explorer.SceneObject) : null));
     }
 
+    [Theory, InlineData("explorer"), InlineData("policeman"), InlineData("puppy")]
+    public void Whom_a_mine_kills_is_told_so(string who)
+    {
+        var hero = (IBomber)Begin<IWalkingHero>(who);
+        hero.Explode(Put("mine", 30));
+        Assert.Equal((1, ELossReason.Mine), (losses, Content.Asset<LossChannel>("lose_level").Reason));
+    }
+
     [Fact]
     public void He_sets_off_after_the_last_key_pin_and_wins_by_a_coin_for_good()
     {

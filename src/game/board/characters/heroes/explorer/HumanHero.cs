@@ -63,6 +63,13 @@ public abstract partial class Player : GameComponent, IBomber
         Lose(ECharacterDieReason.Bomb);
     }
 
+    void IBomber.Explode(SceneObject bomb)
+    {
+        killer = bomb;
+        Explode();
+        killer = null;
+    }
+
     public virtual void Vibrate(Vector3 center, float force) { }
 
     /// Shows that something has splashed on him, and takes that away.
