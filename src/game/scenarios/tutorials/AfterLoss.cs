@@ -6,7 +6,8 @@ public sealed class AfterLoss : GameComponent
 {
     [Designer] IntVariable timeRetryLevel;
     [Designer] BoolVariable? isKnown;
-    /// The hint would come too early before this one has been moved, and so many seconds after it.
+    /// The hint would come too early before this one has been moved, if one is named, and so many seconds after that or
+    /// after the beginning.
     [Designer] Pin? pin;
     [Designer] float seconds;
 
@@ -16,7 +17,7 @@ public sealed class AfterLoss : GameComponent
     protected override void OnCreated()
     {
         if (timeRetryLevel.Value == 0 && isKnown is not { Value: false }) SceneObject.SetActive(false);
-        else if (pin != null)
+        else if (pin != null || seconds > 0)
         {
             // It stays on, so that whoever puts it away before its time does so for good.
             (size, isWaiting) = (Transform.LocalScale, true);
@@ -26,7 +27,7 @@ public sealed class AfterLoss : GameComponent
 
     protected override void Tick()
     {
-        if (!isWaiting || pin is not { IsMove: true }) return;
+        if (!isWaiting || pin is { IsMove: false }) return;
         isWaiting = false;
         After(seconds, () => Transform.LocalScale = size);
     }
