@@ -176,6 +176,6 @@ public sealed class LostCause
     }
 
     /// One that has been broken, melted or taken is no longer active.
-    static bool IsThing(SceneObject one) => one.ActiveInHierarchy
+    static bool IsThing(SceneObject one) => !one.IsDestroyed && one.ActiveInHierarchy
         && one.GetComponent<Pin>() == null && one.GetComponent<Rope>() == null && one.GetComponent<Enemy>() == null;
 }
