@@ -41,6 +41,20 @@ public sealed class HeroWayTests : IDisposable
     }
 
     [Fact]
+    public void Who_turns_while_he_is_hit_stays_turned()
+    {
+        var inspector = Put("brawl_inspector", 0).GetComponent<InspectorLevelEndless>()!;
+        Put("brawler", 2);
+        var health = inspector.GetStat().HP;
+        for (var frame = 0; frame < 300 && inspector.GetStat().HP == health; frame++) game.Driver.RunFrame();
+        Assert.NotEqual(health, inspector.GetStat().HP);
+        Runtime.Current.AsGame(() => PlayerMovementController.Steer(-Vector2.UnitX));
+        Controls.LetGo();
+        game.Driver.Run(0.5f);
+        Assert.Equal((false, -1f), (inspector.IsRight, MathF.Sign(inspector.Transform.LocalScale.X)));
+    }
+
+    [Fact]
     public void The_explorer_goes_and_strikes_where_the_player_steers_him()
     {
         TestGame.Build(new(0, -0.5f), new(40, 1));

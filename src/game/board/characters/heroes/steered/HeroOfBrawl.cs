@@ -148,6 +148,8 @@ static class Brawl
         fx.Transform.Position2D = blow.ClosestPoint(victim.Transform.Position2D);
         fx.SceneObject.SetActive(true);
         fx.Play();
-        CommonUtil.ScaleUpDown(victim.Transform, tweens, Swelling, TimeToSwell);
+        // Only his look swells: the scale of the victim himself says which way he faces, and he may turn meanwhile.
+        if (victim.SceneObject.GetComponentInChildren<SkeletalAnimation>() is { } look)
+            CommonUtil.ScaleUpDown(look.Transform, tweens, Swelling, TimeToSwell);
     }
 }
