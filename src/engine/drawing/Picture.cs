@@ -8,6 +8,7 @@ sealed class Picture : IDisposable
 {
     Stage? stage;
     Task unpacking = Task.CompletedTask;
+    bool hasBeenLookedAt;
 
     internal Picture(RuntimeOptions options)
     {
@@ -61,8 +62,10 @@ sealed class Picture : IDisposable
             if (stage.Display.IsHidden && stage.Sheets.IsIdle && ScreenshotFile == null) return;
             Draw(stage);
         }
-        else if (ScreenshotFile != null)
+        // A photo can't wait for the next screenshot: by then its moment has passed.
+        else if (ScreenshotFile != null || hasBeenLookedAt && Photo.Wanted != null)
         {
+            hasBeenLookedAt = true;
             using var once = new Stage(Display.InMemory());
             Draw(once);
         }

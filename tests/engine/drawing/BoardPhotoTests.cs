@@ -1,0 +1,14 @@
+namespace Lavafall.Engine.Tests.Drawing;
+
+public sealed class BoardPhotoTests() : ScreenshotTests(PictureMode.None)
+{
+    /// A game without a window draws only when it is asked for a picture. What the photo shows may be gone by then.
+    [Fact]
+    public void ShowsTheMomentInWhichItWasTaken()
+    {
+        using (Screenshot()) { }
+        BoardPhoto.Take(Rect.Around(default, new(2)));
+        Game.Frames(1);
+        Assert.Null(Game.Runtime.Picture.Photo.Wanted);
+    }
+}
