@@ -41,6 +41,7 @@ public sealed class HeadDragonCharacter : GameComponent
         winLevel.Raise();
         rigid.Type = BodyType.Static;
         box.Enabled = false;
+        wayBar?.SceneObject.SetActive(false);
     }
 
     public void StopOnWinLose() => isPushing = false;
