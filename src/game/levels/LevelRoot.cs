@@ -19,6 +19,7 @@ public abstract class LevelRoot : LevelComponent
     [Designer] protected float camZoomSizeLose = 7.5f;
 
     [Designer] ScriptableEventNoParam enemyDieEvent;
+    [Designer] PuzzleContainer puzzleContainer;
 
     float lastDeath = float.NegativeInfinity;
 
@@ -69,6 +70,8 @@ public abstract class LevelRoot : LevelComponent
         yield return Wait.Until(() => Time.Now >= lastDeath + timeToFall);
         zoomCameraSizeSO.Value = camZoomSize;
         OnWinLevelEvent.Raise();
+        // Around a story that comes first, the board is still seen.
+        yield return Wait.Until(() => puzzleContainer.PreviewChapterData == null);
         yield return Wait.Seconds(timeDelayClear);
         ClearBoard(withTargets: false);
     }

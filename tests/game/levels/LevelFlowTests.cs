@@ -144,6 +144,8 @@ public sealed class LevelFlowTests : IDisposable
         var chapter = stories.PreviewChapterData = stories.listPuzzleChapterData[0];
         chapter.UnitCurrentIndex = 4;
         Content.Asset<BoolVariable>("is_chest_puzzle_in_level").Value = true;
+        var pin = player.Find<Pin>();
+        var place = pin.Transform.Position2D;
         TestGame.Raise("win_level");
         var level = Content.Asset<IntVariable>("current_level_index");
         player.RunUntil(() => chapter.listPuzzleUnitData[4].IsUnlock, "the piece is kept");
@@ -151,6 +153,7 @@ public sealed class LevelFlowTests : IDisposable
         Assert.Null(player.Game.Scenes.FindFirst<PuzzleStoryView>());
         player.Run(4);
         Assert.False(IsShown("win"));
+        Assert.Equal((true, place), (pin.SceneObject.ActiveSelf, pin.Transform.Position2D));     // the board is seen around it
         player.TapScreen(new(540, 300));
         player.RunUntil(() => player.Game.Scenes.FindFirst<PuzzleStoryView>() == null, "the story is closed");
         var gone = Time.Now;
