@@ -19,7 +19,7 @@ public sealed class RoadTests
         Assert.Equal(ELevelState.LEVEL_LOSE, ProofRound.Play(game.Driver, () => Task.CompletedTask));
     }
 
-    /// Solved is solved, also when the second try ends there as well.
+    /// Solved is solved, also when the second try ends there as well. He sees the board as when he came.
     [Theory, InlineData(110, "tower"), InlineData(120, "feast"), InlineData(130, "moat"), InlineData(140, "house"), InlineData(150, "hall")]
     [InlineData(160, "shaft"), InlineData(170, "second"), InlineData(180, "second"), InlineData(190, "second"), InlineData(200, "second"), InlineData(200, "third")]
     public void Who_fails_at_a_later_board_begins_anew_there(int level, string board)
@@ -30,11 +30,13 @@ public sealed class RoadTests
         driver.Game.AsGame(() => firstTry = ProofPlayer.Play([.. driver.Find<LevelProof>().Win.TakeWhile(step => step.Board?.Name != board)]));
         driver.RunUntil(() => firstTry.IsCompleted, "the boards before are solved", 120);
         driver.Run(15);
+        var view = Camera.Main!.Transform.Position.X;
         for (var again = 0; again < 2; again++)
         {
             driver.Game.AsGame(driver.Find<GameplayController>().Replay);
             driver.Run(3);
         }
+        Assert.Equal(view, Camera.Main!.Transform.Position.X, 0.1f);
         Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver,
             () => ProofPlayer.Play([.. driver.Find<LevelProof>().Win.SkipWhile(step => step.Board?.Name != board)])));
     }

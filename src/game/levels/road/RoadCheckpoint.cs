@@ -7,6 +7,9 @@ public sealed class RoadCheckpoint : GameComponent
     /// Behind the place where the king has stopped, all belongs to the boards before.
     const float Behind = 1;
 
+    /// In this time he comes to rest.
+    const float SecondsToStand = 1;
+
     [Designer] KingCharacter kingCharacter;
     [Designer] RoadMemory roadMemory;
     [Designer] IntVariable currentLevelIndex;
@@ -28,9 +31,16 @@ public sealed class RoadCheckpoint : GameComponent
     {
         var board = boards.FindIndex(static one => one.IsKingHere);
         if (board <= 0) return;
-        (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, board, kingCharacter.Transform.LocalPosition);
+        (roadMemory.Level, roadMemory.Board) = (currentLevelIndex.Value, board);
         roadMemory.PinsLeft = SceneObject.GetComponentsInChildren<Pin>().ConvertAll(static pin => pin.Name);
+        RememberPlace();
+        After(SecondsToStand, () =>
+        {
+            if (boards[board].IsKingHere) RememberPlace();
+        });
     }
+
+    void RememberPlace() => roadMemory.Place = kingCharacter.Transform.LocalPosition;
 
     void BeginAt(PhaseLevelController board)
     {
