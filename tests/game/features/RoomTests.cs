@@ -45,16 +45,19 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void The_mark_goes_after_a_look_and_comes_back_the_next_day()
+    public void The_mark_goes_after_a_look_and_comes_back_with_coins_for_something_else()
     {
-        using var game = Start(Home(coins: 1000, built: 0));
+        using var game = Start(Home(coins: 120, built: 0));
         bool IsMarked() => Runtime.Current.Scenes.FindAll<NotiIconDecor>().Count > 0;
         Assert.True(IsMarked());
         game.Tap("build_button");
         game.Tap("close", thenWait: 2);
         Assert.False(IsMarked());
         Calendar.Now = Calendar.Now.AddDays(1);
-        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventNoParam>("seen_again").Raise());
+        TestGame.Raise("update_coin");
+        Assert.False(IsMarked());
+        UserData.AddCoin(1000);
+        TestGame.Raise("update_coin");
         Assert.True(IsMarked());
     }
 

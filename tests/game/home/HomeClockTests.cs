@@ -173,6 +173,8 @@ public sealed class HomeClockTests : IDisposable
         UserData.MinusCoin(600);
         Earn(300);
         Assert.False(Calls());                                          // he has seen all that this buys
+        Do(Content.Asset<OutfitUnitVariable>("explorer_hat").Unlock);
+        Assert.True(Calls());                                           // but not that it is his
     }
 
     [Fact]

@@ -13,8 +13,11 @@ public class CharacterOutfitContainer : DataAsset
     readonly HashSet<string> missed = [];
 
     /// Something waits in the wardrobe that the player owns and has not looked at yet.
-    public bool IsShowNotiSkin => Count(OutfitType.Hat).IsNew || Count(OutfitType.Shirt).IsNew || Count(OutfitType.Shoe).IsNew;
-    public bool IsShowNotiPin => Count(OutfitType.Pin).IsNew;
+    public bool IsShowNotiSkin => HasNewOwn(OutfitType.Hat) || HasNewOwn(OutfitType.Shirt) || HasNewOwn(OutfitType.Shoe);
+    public bool IsShowNotiPin => HasNewOwn(OutfitType.Pin);
+
+    /// The same, or something that the player has the coins for by now.
+    public bool HasNew => Array.Exists(outfits, kind => Array.Exists(kind.list, outfit => outfit.IsNew));
 
     /// As of the last `SetupDataSkin`.
     public OutfitCount Count(OutfitType type) => counts.GetValueOrDefault(type);
@@ -25,7 +28,7 @@ public class CharacterOutfitContainer : DataAsset
         foreach (var kind in outfits)
         {
             var owned = Array.FindAll(kind.list, outfit => outfit.Value.isUnlocked);
-            counts[kind.type] = new(owned.Length, kind.list.Length, Array.Exists(owned, outfit => outfit.IsNew));
+            counts[kind.type] = new(owned.Length, kind.list.Length, Array.Exists(kind.list, outfit => outfit.IsNew));
         }
     }
 
@@ -35,6 +38,9 @@ public class CharacterOutfitContainer : DataAsset
             foreach (var outfit in kind.list)
                 if (outfit.IsNew) outfit.IsSeen = true;
     }
+
+    bool HasNewOwn(OutfitType type) =>
+        Array.Exists(Kind(type).list, outfit => outfit is { IsNew: true, Value.isUnlocked: true });
 
     public CharacterOutfit Kind(OutfitType type) => Array.Find(outfits, kind => kind.type == type)
         ?? throw new KeyNotFoundException($"The wardrobe has no {type}.");
@@ -49,8 +55,7 @@ public class CharacterOutfitContainer : DataAsset
     public bool Buy(OutfitUnitVariable outfit)
     {
         var (value, kind) = (outfit.Value, KindOf(outfit));
-        if (value is not { isUnlocked: false, unlockType: OutfitUnlockType.Coin } || UserData.GetCurrentCoin() < value.coin)
-            return false;
+        if (value is not { isUnlocked: false, IsAffordable: true }) return false;
         UserData.MinusCoin(value.coin);
         outfit.Unlock();
         TrackingUtil.TrackSpendResource("currency", "coin", value.coin, "buy", "wardrobe");
@@ -71,14 +76,14 @@ public class CharacterOutfitContainer : DataAsset
         return Array.Find(list, outfit => outfit.Value.IsOwnLook);
     }
 
-    /// The coins for the cheapest piece that the player does not own and that costs more than `seen`; more than anybody has
-    /// when there is none. What coins can't buy doesn't count.
-    public int MinCoinNeedUpgrade(int seen = 0)
+    /// The coins for the cheapest piece that the player does not own; more than anybody has when there is none. What coins
+    /// can't buy doesn't count.
+    public int MinCoinNeedUpgrade()
     {
         var cheapest = Price.OutOfReach;
         foreach (var kind in outfits)
             foreach (var outfit in kind.list)
-                if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin } && outfit.Value.coin > seen)
+                if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin })
                     cheapest = Math.Min(cheapest, outfit.Value.coin);
         return cheapest;
     }

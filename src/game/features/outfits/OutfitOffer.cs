@@ -6,7 +6,7 @@ public class OutfitOffer : GameComponent
     const string Gifts = "DailyRewardPopup", Suitcases = "LuckyWheelPopup";
 
     [Designer] OutfitWay way;
-    [Designer] LocaleTextComponent textLevel;
+    [Designer] LocaleTextComponent textPiece, textLevel;
     [Designer] LocaleText opensAtText;
     [Designer] ResourceWays waysToCoins;
     [Designer] CharacterOutfitContainer outfitContainer;
@@ -25,13 +25,14 @@ public class OutfitOffer : GameComponent
     {
         this.piece = piece;
         SceneObject.SetActive(!piece.Value.isUnlocked);
+        textPiece.Variable = piece.Value.name;
         way.Show(piece.Value);
         var isLocked = Place is { } place && !home.IsOpen(place);
         way.SceneObject.SetActive(!isLocked);
         textLevel.SceneObject.SetActive(isLocked);
         if (isLocked) textLevel.UpdateArgs($"{home.LevelOf(Place!)}");
         Need<Button>().Interactable = !isLocked
-            && (piece.Value.unlockType != OutfitUnlockType.Coin || UserData.GetCurrentCoin() >= piece.Value.coin);
+            && (piece.Value.unlockType != OutfitUnlockType.Coin || piece.Value.IsAffordable);
     }
 
     protected override void OnCreated()

@@ -10,9 +10,10 @@ public class OutfitUnitVariable : ScriptableVariableCustom
     /// The player has one more.
     public static event Action? Unlocked;
 
-    public bool IsNew => value.isUnlocked && !IsSeen;
+    /// The player owns it, or has the coins for it, and has not looked at it since.
+    public bool IsNew => !IsSeen && (value.isUnlocked || value.IsAffordable);
 
-    /// The player has looked at it since he owns it.
+    /// The player has looked at it since he could have it.
     public bool IsSeen
     {
         get => value.IsOwnLook || Load<bool>("IsSeen");
@@ -21,10 +22,11 @@ public class OutfitUnitVariable : ScriptableVariableCustom
 
     public void Save() => Data.Save(Guid, value.isUnlocked);
 
-    /// The player has it from now on.
+    /// The player has it from now on, and has not looked at it as his own.
     public void Unlock()
     {
         value.isUnlocked = true;
+        IsSeen = false;
         Save();
         Unlocked?.Invoke();
     }
@@ -54,6 +56,8 @@ public class OutfitElement
     [Designer] public readonly int coin;
 
     public bool isUnlocked;
+
+    public bool IsAffordable => unlockType == OutfitUnlockType.Coin && UserData.GetCurrentCoin() >= coin;
 
     /// What everybody has from the start: each hero, and each pin, looks as it was drawn.
     public bool IsOwnLook => unlockType == OutfitUnlockType.BeginnerGift;

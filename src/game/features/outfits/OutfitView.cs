@@ -113,6 +113,7 @@ public class OutfitView : View
     void PutOn(OutfitLook look)
     {
         Wear(Array.FindAll(look.pieces, piece => piece.Value.isUnlocked));
+        MarkTabs(null);
         Show(look);
     }
 

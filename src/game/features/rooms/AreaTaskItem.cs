@@ -5,6 +5,7 @@ public class AreaTaskItem : GameComponent
 {
     [Designer] Image icon;
     [Designer] CurrencyButtonStatus buttonBuy;
+    [Designer] SceneObject badge;
 
     public DecorPiece Piece { get; private set; }
 
@@ -13,6 +14,8 @@ public class AreaTaskItem : GameComponent
         Piece = piece;
         icon.Sprite = piece.Picture.Sprite;
         buttonBuy.Setup(piece.Data.price);
+        badge.SetActive(piece.Data.IsNew);
+        if (piece.Data.IsNew) piece.Data.NoteSeen();
         buttonBuy.GetComponent<Button>()!.OnClick.Add(() => buy(this));
     }
 

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// The badge that tells: there are coins for a piece of furniture that the player hasn't seen at that price today.
+/// The badge that tells: there are coins for a piece of furniture, and the player hasn't looked at it since.
 public class NotiIconDecor : NotiIcon
 {
     [Designer] DecorContainer decorContainer;
@@ -8,5 +8,5 @@ public class NotiIconDecor : NotiIcon
 
     protected override int CoinNeedUpgrade() =>
         lockIconObject.Alive() is { ActiveInHierarchy: true } ? Price.OutOfReach
-        : decorContainer.MinCoinNeedUpgrade(decorContainer.CoinsSeen);
+        : decorContainer.HasNew ? 0 : Price.OutOfReach;
 }

@@ -20,9 +20,6 @@ public class DecorContainer : ScriptableVariableCustom
         set => Save("CurrentRoomIndex", Math.Min(value, listRoomData.Length - 1));
     }
 
-    /// What the player could spend when he last left the room today.
-    public int CoinsSeen { get => SceneFlow.CoinsSeen.Today("rooms"); set => SceneFlow.CoinsSeen.Save("rooms", value); }
-
     public DecorRoomData CurrentRoomData => listRoomData[CurrentRoomIndex];
     public bool isMaxRoom => CurrentRoomIndex == listRoomData.Length - 1;
 
@@ -35,7 +32,6 @@ public class DecorContainer : ScriptableVariableCustom
     {
         if (!IsNewRoomReady) return;
         CurrentRoomIndex++;
-        CoinsSeen = 0;
         CurrentRoomData.IsUnlock = CurrentRoomData.IsShow = true;
     }
 
@@ -62,13 +58,15 @@ public class DecorContainer : ScriptableVariableCustom
     /// The player has the coins for something in this room.
     public bool CanUpgrade => UserData.GetCurrentCoin() >= MinCoinNeedUpgrade();
 
-    /// The coins for the cheapest piece that this room still lacks, of those that cost more than `seen`; more than anybody
-    /// has when there is none.
-    public int MinCoinNeedUpgrade(int seen = 0)
+    /// The player has the coins for something in this room that he has not looked at since.
+    public bool HasNew => Array.Exists(CurrentRoomData.listDecorItemData, item => item.IsNew);
+
+    /// The coins for the cheapest piece that this room still lacks; more than anybody has when there is none.
+    public int MinCoinNeedUpgrade()
     {
         var cheapest = Price.OutOfReach;
         foreach (var item in CurrentRoomData.listDecorItemData)
-            if (!item.IsUnlock && item.price > seen) cheapest = Math.Min(cheapest, item.price);
+            if (!item.IsUnlock) cheapest = Math.Min(cheapest, item.price);
         return cheapest;
     }
 }

@@ -30,6 +30,10 @@ public class DecorUnitVariable : ScriptableVariableCustom
 
     public bool IsUnlock => Load<bool>("isUnlock");
 
+    /// The player has the coins for it, and has not looked at it since.
+    public bool IsNew => !IsUnlock && UserData.GetCurrentCoin() >= price && !Load<bool>("IsSeen");
+
+    public void NoteSeen() => Save("IsSeen", true);
     public void Unlock() => Save("isUnlock", true);
     public void SetNotUnlock() => Save("isUnlock", false);
 }

@@ -30,7 +30,6 @@ public class MenuButtonTaskArea : HomeButton
     public override void WhenClosed()
     {
         decorManager.ClosePreview();
-        decorContainer.CoinsSeen = UserData.GetCurrentCoin();
         eventUpdateCoin.Raise();                            // the badge looks again
         SetUp();
     }
