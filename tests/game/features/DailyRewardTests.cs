@@ -48,7 +48,7 @@ public sealed class DailyRewardTests : IDisposable
         {
             var gift = gifts.Claim(day == 0 ? 5 : 1)!;
             var hasPin = day % 7 == 6 && day < 28;              // there are four
-            Assert.Equal(hasPin, gift.Pin is { Value.isUnlocked: true });
+            Assert.Equal(hasPin || day == 3, gift.Outfit is { Value.isUnlocked: true });
             Assert.Equal((day < 7 ? first : later)[day % 7] + (day == 34 ? 1500 : 0), gift.Coins);
             Calendar.Now = Calendar.Now.AddDays(1);
         }

@@ -12,7 +12,7 @@ public class DailyRewardPanel : GameComponent
     /// With the gift after which it comes, and its coins.
     [Designer] LocaleText textBox;
     [Designer] BigRewardShow bigReward;
-    [Designer] RandomPinShow randomPin;
+    [Designer] WonOutfitShow wonOutfit;
     [Designer] Button buttonClaim, buttonClaimX5;
     [Designer] Button buttonDebugNextDay;
 
@@ -100,10 +100,10 @@ public class DailyRewardPanel : GameComponent
     {
         var gift = dailyRewards.Claim(coefficient);
         if (gift is { Coins: > 0 }) fxCoinSpawnEvent.Raise(days[gift.Day].Transform.Position2D, gift.Coins);
-        if (gift is { Pin: { } pin })
+        if (gift is { Outfit: { } outfit })
         {
             disableNativeAdDailyEvent.Raise();
-            randomPin.Open(pin.Value.skinSprite, () =>
+            wonOutfit.Open(outfit, () =>
             {
                 enableNativeAdDailyEvent.Raise();
                 FinishSoon();

@@ -58,16 +58,16 @@ public class DailyRewards : DataAsset
     {
         if (IsClaimedToday) return null;
         var (day, place) = (Next, CurrentDayIndex % datas.Length);
+        var outfit = day.Value.outfitUnit is { Value.isUnlocked: false } unit ? unit : null;
         var coins = day.Value.typeReward == TypeRewardDailyReward.Coin
             ? GiveCoins(day.Value.amount, coefficient, "daily_coin_reward")
             : GiveOutfit(day.Value.outfitUnit!);
         MoveOn();
         day.Claim();
-        OutfitUnitVariable? pin = null;
-        if (day.Value.hasRandomPin && (pin = GiveRandomPin()) == null)
+        if (day.Value.hasRandomPin && (outfit = GiveRandomPin()) == null)
             coins += GiveCoins(coinsForDouble, 1, "daily_reward_coin_compensation_for_already_owned_pin");
         boolDailyVariable.Value = true;
-        return new(place, coins, pin);
+        return new(place, coins, outfit);
     }
 
     /// A big box waits to be opened, until the next gift is claimed.
@@ -139,5 +139,5 @@ public class DailyRewards : DataAsset
     }
 }
 
-/// What a claim has given: the day of the week from 0, the coins, and perhaps a new pin.
-public record DailyGift(int Day, int Coins, OutfitUnitVariable? Pin);
+/// What a claim has given: the day of the week from 0, the coins, and perhaps something new to wear.
+public record DailyGift(int Day, int Coins, OutfitUnitVariable? Outfit);

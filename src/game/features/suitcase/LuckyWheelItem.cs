@@ -7,9 +7,6 @@ public class LuckyWheelItem : GameComponent
     [Designer] SceneObject outfitVisual, coinVisual, keyVisual, suitcaseVisual;
     [Designer] Text textCoinVisual;
 
-    /// What something to wear is called.
-    [Designer] Text? textName;
-
     public void Init(LuckyWheelSlot slot)
     {
         picture.ShowTier(slot.Tier);
@@ -18,7 +15,6 @@ public class LuckyWheelItem : GameComponent
         suitcaseVisual.SetActive(slot.Suitcases > 0);
         textCoinVisual.Value = $"{slot.Coins}";
         outfitVisual.SetActive(slot.Outfit != null);
-        textName?.Value = slot.Outfit?.outfitUnitVariable.Value.name.Value ?? "";
         if (slot.Outfit is { } outfit) picture.Show(outfit.outfitType, outfit.outfitUnitVariable.Value);
     }
 }

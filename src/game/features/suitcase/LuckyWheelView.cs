@@ -30,6 +30,7 @@ public class LuckyWheelView : View
 
     /// What has been won, large.
     [Designer] LuckyWheelItem luckyWheelItemReward;
+    [Designer] WonOutfitShow wonOutfit;
     [Designer] SkeletalGraphic suitcaseSke;
     [Designer] RewardedOffer rewardedOffer;
     [Designer] int coinFreeValue = 1000;
@@ -132,8 +133,23 @@ public class LuckyWheelView : View
         luckyWheelItemReward.Transform.SetScale(0);
         Tween.Scale(luckyWheelItemReward.Transform, PrizeScale, new(0.3f) { Ease = Ease.OutBack });
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
-        yield return Wait.Seconds(1);
-        if (won.Outfit is { } outfit) Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
+        if (won.Outfit is { } outfit)
+            wonOutfit.Open(outfit.outfitUnitVariable, () =>
+            {
+                Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
+                suitcaseSke.Play("idle", loop: true);
+                Rest();
+            });
+        else
+        {
+            yield return Wait.Seconds(1);
+            Rest();
+        }
+    }
+
+    /// Until the next suitcase.
+    void Rest()
+    {
         buttons.Interactable = true;
         Refresh();
     }

@@ -1,0 +1,43 @@
+namespace Orvane.SceneFlow;
+
+/// Shows the player what he has been given to wear and where it is, until he taps or has seen it.
+public class WonOutfitShow : GameComponent
+{
+    const float Delay = 0.4f, Shade = 0.95f, TimeToSee = 4;
+
+    [Designer] Image shade;
+    [Designer] UIRect show;
+    [Designer] OutfitPicture picture;
+    [Designer] LocaleTextComponent textName;
+    [Designer] Button buttonContinue;
+    [Designer] CharacterOutfitContainer outfitContainer;
+    [Designer] float transitionTime = 0.8f;
+
+    Action? closed;
+
+    protected override void OnCreated() => buttonContinue.OnClick.Add(Close);
+
+    public void Open(OutfitUnitVariable won, Action closed)
+    {
+        this.closed = closed;
+        SceneObject.SetActive(true);
+        picture.Show(outfitContainer.KindOf(won), won.Value);
+        textName.Variable = won.Value.name;
+        shade.Color = Color.Black with { A = 0 };
+        show.AnchoredPosition = new(0, Screen.Height);
+        var how = new TweenOptions(transitionTime * 0.7f) { StartDelay = Delay };
+        Tween.AnchoredPositionY(show, 0, how);
+        Tween.Alpha(shade, Shade, how);
+        After(TimeToSee, Close);
+    }
+
+    void Close()
+    {
+        if (closed is not { } then) return;
+        closed = null;
+        StopAllRoutines();                                  // its clock must not close the next one
+        Tween.Alpha(shade, 0, transitionTime);
+        Tween.AnchoredPositionY(show, Screen.Height * 1.5f, transitionTime).OnComplete(() => SceneObject.SetActive(false));
+        then();
+    }
+}
