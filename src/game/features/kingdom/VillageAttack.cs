@@ -11,6 +11,12 @@ public class VillageAttack : DataAsset
     [Designer] AvatarContainer avatarContainer;
     [Designer] AchievementTaskSO achievementAttackKingdom;
 
+    VillageNeighbour? neighbour;
+
+    /// Stays until nothing stands there any more, also when the player goes away meanwhile.
+    public VillageNeighbour Neighbour =>
+        neighbour is { IsRuined: false } ? neighbour : neighbour = FindNeighbour();
+
     /// Whoever has never hit anything finds no shields.
     public VillageNeighbour FindNeighbour() => new(kingdomContainer.CurrentVillageData, playerNames.Throw(),
         avatarContainer.AvatarRandomUnit(),

@@ -41,12 +41,12 @@ public class VillageAttackView : GameComponent
         buttonNext.OnClick.Add(() => GoOn().Forget());
         buttonChest.OnClick.Add(GoToChest);
         buttonWays.OnClick.Add(() => waysToBombs.Open());
-        Visit(villageAttack.FindNeighbour());
+        Visit(villageAttack.Neighbour);
     }
 
     async Task GoOn()
     {
-        var next = villageAttack.FindNeighbour();
+        var next = villageAttack.Neighbour;
         await Preparation.Of(next.Pictures);
         if (this != null) Visit(next);
     }

@@ -25,4 +25,7 @@ public class ResourceWay
 
     /// What hangs at home.
     [Designer] public readonly string place = "";
+
+    /// What gives it there, when that isn't the place itself.
+    [Designer] public readonly string popup = "";
 }

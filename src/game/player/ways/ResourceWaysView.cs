@@ -32,7 +32,7 @@ public class ResourceWaysView : View
     void Go(ResourceWay way)
     {
         if (way.place == "") home.Play("resource_ways");
-        else home.Show(way.place);
+        else home.Show(way.popup != "" ? way.popup : way.place);
         PlaySoundClose();
         var popups = PopupContainer.Of(Transform)!;
         if (!popups.IsInTransition) popups.Pop(playAnimation: true, popups.Popups.Count);
