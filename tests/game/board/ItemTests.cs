@@ -67,12 +67,13 @@ public class ItemTests
         var near = board.Put("coin", 2);
         var behindWall = board.Put("coin", -2);
         var far = board.Put("coin", 0, 5);
+        var frozenPin = board.Put("ice_pin", 2.4f, -1.5f);
         TestGame.Build(new(-1, 0), new(0.3f, 3));
         foreach (var body in board.Driver.Game.Scenes.FindAll<RigidBody>()) body.GravityScale = 0;
         board.Driver.RunFrame();
         bomb.DoExplode(null);
         board.Driver.RunFrame();
-        Assert.Equal((false, true, true), (near.ActiveSelf, behindWall.ActiveSelf, far.ActiveSelf));
+        Assert.Equal((false, false, true, true), (near.ActiveSelf, frozenPin.ActiveSelf, behindWall.ActiveSelf, far.ActiveSelf));
         Assert.True(far.GetComponent<RigidBody>()!.Velocity.Y > 1);
         Assert.False(bomb.GameObj.ActiveSelf);
     }

@@ -21,10 +21,11 @@ sealed class BlastSight(Vector2 center, float offset, LayerMask walls)
         if (one is not WallBreak && Physics.Raycast(start, way, distance, 1 << BoardLayers.Stone, out var wall)
             && wall.SceneObject.GetComponentInParent<WallBreak>() != null) return false;
         if (!Physics.Raycast(start, way, Range, walls, out var first) || first.Distance >= distance) return true;
-        if (!IsPin(first)) return false;
+        if (PinAt(first) == null) return false;
         Physics.RaycastAll(start, way, Range, walls, hits);
-        return !hits.Exists(hit => hit.Distance < distance && !hit.Collider.IsTrigger && IsPin(hit));
+        return !hits.Exists(hit => hit.Distance < distance && !hit.Collider.IsTrigger
+            && PinAt(hit) is { } pin && !ReferenceEquals(pin, one));
     }
 
-    static bool IsPin(RayHit hit) => hit.SceneObject.GetComponentInParent<PinNormal>() != null;
+    static PinNormal? PinAt(RayHit hit) => hit.SceneObject.GetComponentInParent<PinNormal>();
 }
