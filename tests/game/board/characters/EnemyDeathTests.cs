@@ -70,6 +70,16 @@ public sealed class EnemyDeathTests : EnemyStage
             Assert.Equal("Die", Layers.Name(one.Transform.Find(part)!.SceneObject.Layer));
     }
 
+    [Theory, InlineData("lava", true), InlineData("water", false)]
+    public void Lava_melts_who_is_frozen(string liquid, bool melts)
+    {
+        var ogre = Meet<Character>("ogre", -15);
+        ogre.Lose(Death.Freeze);
+        for (var height = 0; height < 6; height++) Put(liquid, new(-15, 1 + height * 0.3f));
+        Run(0.3f);
+        Assert.Equal(melts, ogre.Transform.Find("puff")!.SceneObject.ActiveSelf);
+    }
+
     [Fact]
     public void A_dying_phantom_is_swept_off_the_board()
     {

@@ -5,6 +5,10 @@ public class CharacterState : FigureState
 {
     const float TimeToLie = 2.2f, TimeToFall = 0.25f, TimeToHide = 0.1f;
 
+    /// So many drops of lava melt who is frozen, at so short a distance from his middle.
+    const int DropsToMelt = 3;
+    const float MiddleOfBody = 1.4f, Near = 1, TimeBetweenLooks = 0.1f;
+
     /// Plays once before stateDieBomb.
     [Designer] protected CharacterStateVariable stateDieBombSwap = new();
     /// These take the place of the others when he gets superpower.
@@ -42,7 +46,10 @@ public class CharacterState : FigureState
             case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed
                 or ECharacterDieReason.Poison: PlayDieFromAttack(false); break;
             case ECharacterDieReason.Fire: PlayDieBomb(); break;
-            case ECharacterDieReason.Freeze: PlayFreeze(false); return;
+            case ECharacterDieReason.Freeze:
+                PlayFreeze(false);
+                StartRoutine(MeltInLava());
+                return;
             default: return;
         }
         After(TimeToLie, Vanish);
@@ -60,6 +67,14 @@ public class CharacterState : FigureState
 
     /// He goes up in smoke before he lies there.
     protected override void HasNoRoom() => After(TimeToFall, Vanish);
+
+    /// Until then he stays.
+    IEnumerator MeltInLava()
+    {
+        while (Blast.Within<LavaCollision>(Transform.Position2D + new Vector2(0, MiddleOfBody), Near, 1 << BoardLayers.Fire).Count < DropsToMelt)
+            yield return Wait.Seconds(TimeBetweenLooks);
+        Vanish();
+    }
 
     void Vanish()
     {
