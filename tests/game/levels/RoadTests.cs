@@ -19,6 +19,24 @@ public sealed class RoadTests
         Assert.Equal(ELevelState.LEVEL_LOSE, ProofRound.Play(game.Driver, () => Task.CompletedTask));
     }
 
+    /// His fence is out while he is still down in his shaft. Whether somebody waits for him upstairs changes nothing.
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_king_sets_off_when_a_slider_has_freed_his_way(bool isOgreThere)
+    {
+        using var game = new TestGame(level: 130);
+        var player = game.Driver;
+        var king = player.Find<KingCharacter>();
+        player.Run(2);
+        if (!isOgreThere) player.Game.AsGame(() => player.Find("ogre").SetActive(false));
+        player.Tap(player.Find("beam"));
+        player.Run(3);
+        var start = king.Transform.Position.X;
+        player.Game.AsGame(() => player.Find("lift").GetComponentInChildren<PinMove>()!.Move(default));
+        player.Run(8);
+        Assert.Equal(isOgreThere, king.State == ECharacterState.LOSE);
+        if (!isOgreThere) Assert.True(king.Transform.Position.X > start + 5, $"He is at {king.Transform.Position.X}.");
+    }
+
     /// Solved is solved, also when the second try ends there as well. He sees the board as when he came.
     [Theory, InlineData(110, "tower"), InlineData(120, "feast"), InlineData(130, "moat"), InlineData(140, "house"), InlineData(150, "hall")]
     [InlineData(160, "shaft"), InlineData(170, "second"), InlineData(180, "second"), InlineData(190, "second"), InlineData(200, "second"), InlineData(200, "third")]

@@ -29,6 +29,8 @@ public sealed class PhaseLevelController : GameComponent
     [Designer] readonly BoundCalls eventCompletedPhase = new();
 
     bool isRegistered, isKingThere;
+    /// On his way to this board he has come to something that wasn't its fence, such as the wall of his shaft.
+    bool isKingHeldUp;
     Tween _tween;
 
     /// He has come to the fence of this board.
@@ -67,6 +69,14 @@ public sealed class PhaseLevelController : GameComponent
         eventRemoveCamActionImmediately.Alive()?.Raise();
     }
 
+    /// It may also be a slider or an enemy that frees his way, and no pin.
+    protected override void FixedTick()
+    {
+        if (!isKingHeldUp || !isRegistered || !kingCharacter.IsWayFree) return;
+        isKingHeldUp = false;
+        SendKing();
+    }
+
     /// From now on this board is the one that counts.
     public void Register()
     {
@@ -88,11 +98,20 @@ public sealed class PhaseLevelController : GameComponent
     {
         foreach (var pin in pinKeyMovePlayers)
             if (pin is { IsMoved: false }) return;
-        eventPlayerStartMove.Alive()?.Raise();
-        eventCamFollowTarget.Alive()?.Raise(kingCharacter.SceneObject);
+        SendKing();
         eventCompletedPhase.Invoke();
         UnRegister();
     }
 
-    void CallStopMove() => eventStopCamFollow.Alive()?.Raise(distanceStopMoveCam);
+    void SendKing()
+    {
+        eventPlayerStartMove.Alive()?.Raise();
+        eventCamFollowTarget.Alive()?.Raise(kingCharacter.SceneObject);
+    }
+
+    void CallStopMove()
+    {
+        isKingHeldUp = !IsKingHere;
+        eventStopCamFollow.Alive()?.Raise(distanceStopMoveCam);
+    }
 }

@@ -51,6 +51,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     public virtual Vector3 PositionCenter() => Center.Position;
     public virtual ETypeAttackCharacter TypeAttackCharacter() => rank;
 
+    internal bool IsWayFree => movement.IsWayFree;
     internal bool IsOver => State is ECharacterState.WIN or ECharacterState.LOSE;
 
     /// The level starts.

@@ -24,6 +24,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// He is on his way.
     public bool IsMoveFindTarget { get; set; }
 
+    /// Nothing before him is too high for him.
+    internal bool IsWayFree => king is { } one && !Physics.Raycast(Knees(one), Facing(one), offsetCheckObstacle, lmObstacleObject, out _);
+
     public void Init(KingCharacter king) => this.king = king;
     public void StopMoveFindTarget() => IsMoveFindTarget = false;
     public void SetDirectionMove(bool isMoveRight) => this.isMoveRight = isMoveRight;
@@ -43,10 +46,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (king is { State: ECharacterState.COLLECT or ECharacterState.WIN }) body.Velocity = body.Velocity with { X = 0 };
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
-        var facing = king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
-        var feet = king.Bottom.Position2D;
-        var isLow = Physics.Raycast(feet, facing, offsetCheckObstacle, lmObstacleObject, out _);
-        var knees = feet + new Vector2(0, obstacleObjectHighCanJump);
+        var (facing, knees) = (Facing(king), Knees(king));
+        var isLow = Physics.Raycast(king.Bottom.Position2D, facing, offsetCheckObstacle, lmObstacleObject, out _);
         var isHigh = Physics.Raycast(knees, facing, offsetCheckObstacle, lmObstacleObject, out var wall);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
@@ -66,6 +67,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (isLow && !isHigh) body.AddForce(jumpForce);
         else body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
     }
+
+    static Vector2 Facing(KingCharacter king) => king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
+    Vector2 Knees(KingCharacter king) => king.Bottom.Position2D + new Vector2(0, obstacleObjectHighCanJump);
 
     /// Until a wall is gone.
     void Wait(KingCharacter king)
