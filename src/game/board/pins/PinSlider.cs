@@ -7,8 +7,6 @@ public sealed class PinMove : Pin, IPinMap
     const float NearEnough = 0.01f;
     /// Shorter ways of a finger are taps.
     const float ShortestDrag = 0.15f;
-    /// Of the track: let go there, it goes on to the other end.
-    const float Enough = 0.33f;
     /// Units a second. Faster, it would throw what lies on it through the roof.
     const float FastestDrag = 12;
 
@@ -75,7 +73,7 @@ public sealed class PinMove : Pin, IPinMap
         isBottom = !isBottom;
     }
 
-    /// The knob stays under the finger, as far as the track goes.
+    /// The knob stays under the finger, as far as the track goes. Let go, it goes to the nearer end.
     public override bool Follow(Vector2 finger)
     {
         var place = AlongTrack(finger);
@@ -93,7 +91,7 @@ public sealed class PinMove : Pin, IPinMap
         base.UnSelect();
         if (taken == null) return;
         if (wanted is not { } end) Move(default);
-        else isBottom = end < (isBottom ? Enough : 1 - Enough);
+        else isBottom = end < 0.5f;
         taken = wanted = null;
     }
 

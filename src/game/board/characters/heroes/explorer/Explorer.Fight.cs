@@ -3,13 +3,15 @@ namespace Lavafall;
 // How the explorer meets his enemies: with fear, with holy water, or with superpower.
 public partial class PlayerLevelHome
 {
-    const float TimeToThrow = 0.48f, TimeToStrike = 0.7f;
+    const float TimeToThrow = 0.48f, TimeToStrike = 0.7f, SpeedOfFire = 14;
 
     /// How near an enemy must be for a throw.
     [Designer] float attackRange = 2;
     [Designer] float scareEnemyRange = 3;
     [Designer] protected bool isBecomeSupermanFromStart;
     [Designer] protected SupermanPowerBall? supermanPowerBall;
+    /// Shows whose blow it is when he strikes from afar: it flies from his hand to whom he strikes.
+    [Designer] SceneObject? fireball;
     [Designer] AttackType attackType;
     [Designer] float attackRangeSuperman = 2;
     [Designer] float delayTimeCheckAttackSuperman;
@@ -120,7 +122,15 @@ public partial class PlayerLevelHome
         AnimationController.PlayRangedAttackSuperman(EndStrike);
         Later(TimeToStrike, () =>
         {
-            if (!IsOver && !target.IsMissing()) supermanPowerBall.Alive()?.Strike(target.CenterPosition, Transform.Parent);
+            if (IsOver || target.IsMissing() || fireball.Alive()?.Copy(Transform.Parent) is not { } fire) return;
+            var (from, to) = (shootStartPoint.Position, target.CenterPosition);
+            fire.Transform.Position = from;
+            fire.Transform.LocalScale = new(to.X > from.X ? 1 : -1, 1, 1);
+            Tween.Position(fire.Transform, to, (Vector3.Distance(from, to) / SpeedOfFire, Ease.Linear)).OnComplete(() =>
+            {
+                if (!IsOver && !target.IsMissing()) supermanPowerBall.Alive()?.Strike(target.CenterPosition, Transform.Parent);
+                fire.Destroy();
+            });
         });
     }
 
