@@ -8,13 +8,14 @@ public sealed class RopeCharacter : Rope
 
     /// The link that it hangs from.
     [Designer] RigidBody? nodeLineEnd;
-    [Designer] SceneObject character;
+    /// None for a bridge.
+    [Designer] SceneObject? character;
     /// Answers a finger.
     [Designer] Audio? soundStuck;
 
     public override bool CanBeCut => false;
 
-    internal SceneObject Character => character;
+    internal SceneObject? Character => character;
 
     internal void HangOn(RopeNode last) => nodeLineEnd = last.Body;
 

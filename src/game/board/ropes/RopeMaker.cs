@@ -42,7 +42,7 @@ public sealed class RopeMaker : GameComponent, IFieldHooks
 
         var rope = SceneObject.GetComponentInParent<Rope>();
         if (rope is RopeCharacter holding) holding.HangOn(links[^1]);
-        var hung = load.Alive() ?? (rope as RopeCharacter)?.Character.GetComponent<RigidBody>();
+        var hung = load.Alive() ?? (rope as RopeCharacter)?.Character?.GetComponent<RigidBody>();
         if (hung != null) Hang(hung, links[^1]);
         if (rope == null) return;
         rope.NodeLineLengthFactor = factor * scale;

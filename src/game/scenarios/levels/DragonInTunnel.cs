@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// A dragon's head that pushes along a tunnel. Each bomb makes it pause. At last it gets no farther, and the next bomb wins
-/// the level.
+/// A dragon's head that pushes along a tunnel. Each bomb makes it pause. At last it has hardly any strength left, and the next
+/// bomb wins the level.
 public sealed class HeadDragonCharacter : GameComponent
 {
     [Designer] ScriptableEventNoParam loseLevel;
@@ -13,6 +13,8 @@ public sealed class HeadDragonCharacter : GameComponent
     [Designer] string animDead;
     [Designer] int maxHeal;
     [Designer] float speedPush = 0.1f;
+    /// When only one more bomb is needed. At 0 it gets no farther.
+    [Designer] float lastSpeed;
     [Designer] Image healBar;
     [Designer] Collider box;
     [Designer] RigidBody rigid;
@@ -23,6 +25,7 @@ public sealed class HeadDragonCharacter : GameComponent
 
     int currentHeal;
     bool isPushing;
+    float speed;
     float start;
 
     public void PlayHurtByBomb()
@@ -56,6 +59,7 @@ public sealed class HeadDragonCharacter : GameComponent
     protected override void OnStarted()
     {
         isPushing = true;
+        speed = speedPush;
         start = Transform.Position.X;
         Show(animPush, loop: true);
     }
@@ -64,7 +68,7 @@ public sealed class HeadDragonCharacter : GameComponent
     {
         if (!isPushing) return;
         var direction = ske.Transform.LocalScale.X > 0 ? 1 : -1;
-        Transform.Position += new Vector3(direction * speedPush * DangerTime.Delta, 0, 0);
+        Transform.Position += new Vector3(direction * speed * DangerTime.Delta, 0, 0);
         if (wayBar != null) wayBar.NormalizedValue = Math.Abs(Transform.Position.X - start) / way;
     }
 
@@ -79,7 +83,8 @@ public sealed class HeadDragonCharacter : GameComponent
         var isReady = false;
         Show(animPush, loop: true).Completed += _ =>
         {
-            if (isReady || currentHeal <= 0) return;
+            if (isReady || currentHeal < 0) return;
+            if (currentHeal == 0) speed = lastSpeed;
             isReady = isPushing = true;
         };
     }
