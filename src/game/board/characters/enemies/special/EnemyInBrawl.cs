@@ -18,6 +18,7 @@ public sealed class EnemyLevelEndless : GameComponent
     [Designer] float minDurationReceiveNextForce = 0.3f;
     [Designer] float dissolveDuration = 1;
     [Designer] float health = 100;
+    [Designer] float damage = 10;
     [Designer] IntVariable enemyCount;
     [Designer] ScriptableEventNoParam enemyDieEvent;
 
@@ -40,7 +41,7 @@ public sealed class EnemyLevelEndless : GameComponent
     {
         (ui, body, look) = (Need<CharacterUI>(), Need<RigidBody>(), Need<CharacterAnimation>());
         attackCollider.Enabled = false;
-        (Stat.FullHP, Stat.HP) = (health, health);
+        (Stat.FullHP, Stat.HP, Stat.Damage) = (health, health, damage);
         enemyCount.Value++;
     }
 
@@ -102,10 +103,10 @@ public sealed class EnemyLevelEndless : GameComponent
         AfterUnlessDead(look.GetAttackAnimationDuration() * 2, () => state = PlayerLevelPlatformerState.Idle);
     }
 
-    void Suffer(float damage)
+    void Suffer(float blow)
     {
-        ui.OnEnemyHit(damage, CharacterStat.GetRemainingHpRatio(damage, Stat.HP, Stat.FullHP));
-        Stat.HP -= damage;
+        ui.OnEnemyHit(blow, CharacterStat.GetRemainingHpRatio(blow, Stat.HP, Stat.FullHP));
+        Stat.HP -= blow;
         if (Stat.HP > 0) return;
         state = PlayerLevelPlatformerState.DIE;
         body.Velocity = default;
