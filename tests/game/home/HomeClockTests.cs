@@ -85,6 +85,22 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
+    public void An_open_mission_gives_way_to_the_next_one()
+    {
+        Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PullPin);
+        Do(() => missions.AddTarget(ETypeMission.PullPin, 15));
+        missions.IsShowInfo = true;
+        game.Show("MissionPopup");
+        Later(hours: 80);
+        var popup = Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
+        var texts = popup.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value);
+        Assert.Contains(missions.MissionCurrentTitleText.Value, texts);
+        Assert.Contains("Time is up. Steps done: 1 of 7", texts);
+        game.Tap("accept");
+        Assert.Equal(missions.MaxLevel + 1, popup.SceneObject.GetComponentsInChildren<MissionItem>().Count);
+    }
+
+    [Fact]
     public void What_has_run_out_is_told_at_the_next_return_with_place_and_prize()
     {
         var race = Content.Asset<RaceContainer>("race");

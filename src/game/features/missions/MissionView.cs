@@ -27,7 +27,6 @@ public class MissionView : View
     [Designer] ScriptableEventNoParam secondEvent;
 
     Action? _action, _actionPlay;
-    bool isSpawnItem;
 
     /// What follows when the popup has closed, and when the player wants to play. Both may be missing.
     public void SetAction(Action? action, Action? actionPlay) => (_action, _actionPlay) = (action, actionPlay);
@@ -38,7 +37,23 @@ public class MissionView : View
         buttonAccept.OnClick.Add(ShowList);
         buttonInfo.OnClick.Add(() => ShowInfo(canAccept: false, canPlay: true));
         buttonPlay.OnClick.Add(() => Leave(_actionPlay));
+        BeginNextIfOver();
+        missionContainer.SetActionNewEvent(ShowMission);
+        Listen(secondEvent, BeginNextIfOver);
+        ShowMission();
+        return Task.CompletedTask;
+    }
+
+    protected override void OnDestroyed() => missionContainer.RemoveActionNewEvent(ShowMission);
+
+    void BeginNextIfOver()
+    {
         if (missionContainer.IsCanResetEvent) missionContainer.ResetNewEvent();
+    }
+
+    /// Also when the next one begins while the player looks at the last.
+    void ShowMission()
+    {
         foreach (var title in ListTextTitle) title.Variable = missionContainer.MissionCurrentTitleText;
         textDescription.Variable = missionContainer.MissionCurrentDescriptionText;
         textDescription.UpdateArgs($"{missionContainer.GetMissionItemData(0).CountTarget}");
@@ -50,19 +65,10 @@ public class MissionView : View
         {
             missionContainer.IsShowInfo = true;
             ShowInfo(canAccept: true, canPlay: false);
-            if (endedEvents.Take(EndedKind.Mission) is { } ended)
-            {
-                lastMission.SceneObject.SetActive(true);
-                lastMission.Init(ended);
-            }
+            var ended = endedEvents.Take(EndedKind.Mission);
+            lastMission.SceneObject.SetActive(ended != null);
+            if (ended != null) lastMission.Init(ended);
         }
-        if (missionContainer.IsStartEvent) Listen(secondEvent, LeaveWhenOver);
-        return Task.CompletedTask;
-    }
-
-    void LeaveWhenOver()
-    {
-        if (!missionContainer.IsStartEvent) Leave(_action);
     }
 
     void Leave(Action? then)
@@ -84,8 +90,7 @@ public class MissionView : View
         missionAccept.SetActive(false);
         lastMission.SceneObject.SetActive(false);
         missionContain.SetActive(true);
-        if (isSpawnItem) return;
-        isSpawnItem = true;
+        itemParent.Clear();
         var levels = missionContainer.ListMissionItemData;
         for (var order = levels.Count - 1; order >= 0; order--)
             ObjectUtils.InstantiateTemplate(missionItemPrefab, itemParent).Init(levels[order], order);
@@ -93,6 +98,7 @@ public class MissionView : View
         progressBar.Value = (float)count / next.CountTarget;
         textProgress.Variable = missionContainer.MissionCurrentProgressText;
         textProgress.UpdateArgs($"{count}", $"{next.CountTarget}");
+        nextReward.Clear();
         next.IconReward.Copy(nextReward);
     }
 }
