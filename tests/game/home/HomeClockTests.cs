@@ -143,6 +143,26 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
+    public void The_open_ranking_of_a_season_tells_its_end_and_goes_on_with_the_next()
+    {
+        var season = Content.Asset<KingdomSeason>("kingdom_season");
+        UserData.SetCurrentName("Ada");
+        Do(season.Continue);
+        UserData.AddPointKingdom(50);
+        game.Tap("kingdom_tab");
+        game.Tap("rank");
+        int BestPoints() => game.Driver.Find<VillageRankView>().SceneObject.GetComponentsInChildren<VillageRankElement>()
+            .ConvertAll(row => int.Parse(row.SceneObject.Transform.Find("score")!.GetComponent<Text>()!.Value!)).Append(-1).Max();
+        game.Driver.RunUntil(() => BestPoints() >= 50, "the ranking is there");
+        Calendar.Now = season.End.AddSeconds(1);
+        game.Driver.RunUntil(() => BestPoints() == 0, "the next season begins");
+        game.Driver.Run(1);
+        Assert.IsType<EndedEventPopup>(Popups.Popups.Last().Value);
+        game.Tap("continue", thenWait: 2);
+        Assert.IsType<VillagePopup>(Assert.Single(Popups.Popups).Value);
+    }
+
+    [Fact]
     public void The_clock_of_a_new_mission_never_stands_at_zero()
     {
         var clock = game.Driver.Find<MissionVisualTime>().SceneObject.Transform.Find("time/text")!.GetComponent<Text>()!;

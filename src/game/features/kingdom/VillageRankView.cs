@@ -3,8 +3,8 @@ using Lavafall.Online;
 namespace Orvane.SceneFlow;
 
 /// The season's ranking. Who has no name yet is asked for it first. Without the service the player stands among his
-/// rivals.
-public class VillageRankView : GameComponent
+/// rivals. When the season ends meanwhile, he is told so, and sees the next one.
+public class VillageRankView : EverySecond
 {
     /// So many rows stand above the player's own one when the ranking opens.
     const int RowsAbove = 5;
@@ -21,19 +21,31 @@ public class VillageRankView : GameComponent
     [Designer] AvatarContainer avatarContainer;
     [Designer] CountryCollection countryCollection;
     [Designer] IntVariable levelCurrentIndex;
-    [Designer] string popupRename = "RenamePopup";
+    [Designer] KingdomSeason kingdomSeason;
+    [Designer] EndedEvents endedEvents;
+    [Designer] string popupRename = "RenamePopup", popupEnded = "EndedEventPopup";
 
-    public void Show()
+    /// When the season that is shown began.
+    DateTime? shown;
+
+    protected override void Show()
     {
-        SceneObject.SetActive(true);
+        if (shown == kingdomSeason.Start) return;
+        if (shown != null)
+        {
+            var isLoading = block.ActiveSelf;
+            if (isLoading || endedEvents.Has(EndedKind.Season) && !PopupContainer.Main.TryPush<EndedEventPopup>(popupEnded)) return;
+        }
         Load().Forget();
     }
 
     async Task Load()
     {
+        shown = kingdomSeason.Start;
         block.SetActive(true);
         var ranks = await Fetch();
         if (this == null || ranks == null) return;
+        rows.Clear();
         foreach (var rank in ranks) ShowRow(rank);
         await Frames.Next();                                // now the list knows its length
         if (this == null) return;

@@ -26,7 +26,7 @@ public class VillageView : View
     public void ShowRank(Action close)
     {
         ActionClose = close;
-        show = rank.Show;
+        show = () => rank.SceneObject.SetActive(true);
     }
 
     public override Task Initialize()
