@@ -131,6 +131,26 @@ public sealed class RaceTests
         Assert.DoesNotContain(Popups.Popups, popup => popup.Value is EndedEventPopup);
     }
 
+    [Fact]
+    public void The_others_fly_on_and_the_coins_are_counted_while_the_player_looks()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "12" });
+        Calendar.Now = start;
+        Data.Save("daily_show_time", start);
+        Content.Asset<RaceContainer>("race").Join();
+        Open(game, start);
+        float[] Planes() => [.. game.Driver.Find<RaceEventView>().SceneObject.GetComponentsInChildren<RaceEventItem>()
+            .Select(item => item.Transform.Find("plane")!.LocalPosition.X)];
+        game.Driver.Run(1);
+        var before = Planes();
+        Calendar.Now = start.AddMinutes(7);
+        game.Driver.Run(4);
+        Assert.Equal(4, Planes().Zip(before).Count(plane => plane.First > plane.Second));
+        Calendar.Now = start.AddHours(1);
+        game.Driver.Run(3);
+        Assert.Equal("50", game.Driver.Find<CoinUpdater>().SceneObject.GetComponentInChildren<Text>()!.Value);
+    }
+
     /// The clock below the button at home hears of a new race also while another page is there.
     [Fact]
     public void A_clock_that_nobody_sees_starts_when_it_is_seen_again()

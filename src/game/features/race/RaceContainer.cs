@@ -15,6 +15,7 @@ public class RaceContainer : ScriptableVariableCustom
     [Designer] AvatarContainer avatarContainer;
     [Designer] LocaleText title;
     [Designer] EndedEvents endedEvents;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
 
     public int GoalLevel { get => goalLevel; set => goalLevel = value; }
 
@@ -87,6 +88,7 @@ public class RaceContainer : ScriptableVariableCustom
         if (IsWon || IsGetRewardDaily || TimeFromStart().TotalSeconds < Duration || ListRaceBotData.Count == 0) return;
         var rank = Standings().PlayerRank;
         endedEvents.Add(new(EndedKind.Race, title.Value!, rank + 1, numBot + 1, new() { [ETypeResource.Coin] = PayReward(rank) }));
+        seenAgainEvent.Raise();                 // the counters
     }
 
     /// The last race has run out, and the player doesn't know it yet.

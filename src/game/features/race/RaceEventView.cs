@@ -23,7 +23,7 @@ public class RaceEventView : View
     [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
     [Designer] RaceEventReward raceEventReward;
     [Designer] LocaleTextComponent textOffer;
-    [Designer] ScriptableEventNoParam endTimeRaceEvent;
+    [Designer] ScriptableEventNoParam endTimeRaceEvent, secondEvent;
     [Designer] RaceContainer raceContainer;
     [Designer] AvatarContainer avatarContainer;
     [Designer] LocaleText nameOfNobody;
@@ -37,6 +37,7 @@ public class RaceEventView : View
     public override Task Initialize()
     {
         Listen(endTimeRaceEvent, ShowTimeOver);
+        Listen(secondEvent, FollowOthers);
         foreach (var button in ListButtonClose) button.OnClick.Add(CloseByPlayer);
         buttonInfo.OnClick.Add(() => ShowRules(true));
         buttonCloseInfo.OnClick.Add(CloseRules);
@@ -132,15 +133,31 @@ public class RaceEventView : View
         var isNew = seen != now;
         foreach (var bot in standings.Bots)
         {
-            var data = bot.Data;
-            listRaceItem[data.ShowOrder].Init(data.BotName, avatarContainer.ListAvatar[data.AvatarOrder],
-                data.PreviousLevel, bot.Level, bot.Rank, data.ColorOrder, goal);
-            if (data.PreviousLevel == bot.Level) continue;
-            isNew = true;
-            data.PreviousLevel = bot.Level;
-            raceContainer.SaveBotData(data);
+            isNew |= bot.HasGotOn;
+            SetUpRow(bot);
         }
         return isNew;
+    }
+
+    void SetUpRow(RacingBot bot)
+    {
+        var data = bot.Data;
+        listRaceItem[data.ShowOrder].Init(data.BotName, avatarContainer.ListAvatar[data.AvatarOrder],
+            data.PreviousLevel, bot.Level, bot.Rank, data.ColorOrder, raceContainer.GoalLevel);
+        if (!bot.HasGotOn) return;
+        data.PreviousLevel = bot.Level;
+        raceContainer.SaveBotData(data);
+    }
+
+    /// The others fly on while the player looks.
+    void FollowOthers()
+    {
+        if (!HasArrived || !canClose || !raceVisual.ActiveSelf || isAboutToStart) return;
+        foreach (var bot in raceContainer.Standings().Bots.FindAll(bot => bot.HasGotOn))
+        {
+            SetUpRow(bot);
+            listRaceItem[bot.Data.ShowOrder].Move();
+        }
     }
 
     void ShowTimeOver()

@@ -37,6 +37,9 @@ public class RacingBot(RaceBotData data, int level)
     public RaceBotData Data => data;
     public int Level => level;
 
+    /// Since the race was last shown.
+    public bool HasGotOn => level != data.PreviousLevel;
+
     /// Only settled once the bot has finished.
     public int Rank { get; internal set; }
 }
