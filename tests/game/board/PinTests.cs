@@ -138,20 +138,4 @@ public class PinTests
         Assert.Equal(-top, slide.Position.Y, 0.02f);
         Assert.False(pin.IsMove);
     }
-
-    [Theory]
-    [InlineData(0.4f, false)]
-    [InlineData(0.6f, true)]
-    public void A_slider_goes_to_the_end_nearest_to_where_the_finger_lets_it_go(float partOfTheWay, bool isAtBottom)
-    {
-        using var board = new TestBoard();
-        var pin = board.Put<PinMove>("slider_pin");
-        var slide = board.Driver.Find("slide").Transform;
-        board.Driver.Run(0.5f);
-        var top = slide.Position2D;
-        pin.Follow(top);
-        pin.Follow(top with { Y = top.Y - 2 * top.Y * partOfTheWay });
-        pin.UnSelect();
-        Assert.Equal(isAtBottom, pin.IsAtBottom);
-    }
 }

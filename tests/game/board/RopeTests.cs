@@ -49,7 +49,7 @@ public sealed class RopeTests
         var player = game.Driver;
         player.Run(1);
         Assert.True(player.Find("hand").ActiveInHierarchy);
-        player.Tap(new Vector2(1.3f, 5.3f));
+        player.Tap(new Vector2(0.2f, 5.3f));
         player.Run(0.5f);
         Assert.False(TestGame.Put("late_cutting_hand", default).ActiveInHierarchy);
     }
@@ -58,13 +58,13 @@ public sealed class RopeTests
     [Fact]
     public void A_swipe_cuts_what_it_crosses_and_not_what_hangs_beside_its_start()
     {
-        using var game = new TestGame(level: 24);
+        using var game = new TestGame(scene: "samples/ropes");
         var player = game.Driver;
         player.Run(2);
-        player.Drag(Camera.Main!.WorldToScreen(new(0.7f, 5)), Camera.Main!.WorldToScreen(new(3, 5)), 0.1f);
-        Assert.Equal((true, false), (player.Find("bridgeRope").GetComponent<Rope>()!.CanBeCut, player.Find("weightRope").GetComponent<Rope>()!.CanBeCut));
-        player.Tap(new Vector2(0.7f, 3));
-        Assert.False(player.Find("bridgeRope").GetComponent<Rope>()!.CanBeCut);
+        player.Drag(Camera.Main!.WorldToScreen(new(-2.1f, 4.5f)), Camera.Main!.WorldToScreen(new(3, 4.5f)), 0.1f);
+        Assert.Equal((true, false), (player.Find("rope").GetComponent<Rope>()!.CanBeCut, player.Find("swing").GetComponent<Rope>()!.CanBeCut));
+        player.Tap(new Vector2(-2.5f, 4.5f));
+        Assert.False(player.Find("rope").GetComponent<Rope>()!.CanBeCut);
     }
 
     /// The rope hangs at -2.5. It swings to the left while the finger goes to the right, and in one frame they pass each other.

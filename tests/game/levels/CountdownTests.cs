@@ -107,9 +107,9 @@ public sealed class CountdownTests
     public void Touches_beside_an_explanation_do_not_start_the_clock()
     {
         using var game = new TestGame(level: 77);
+        var clock = TestGame.Put("seconds_left", default).GetComponent<TimeLevelCountDown>()!;
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindAll<IExplains>() is [{ GotItButton.Interactable: true }],
             "the potion is explained");
-        var clock = game.Driver.Find<TimeLevelCountDown>();
         game.Driver.Tap(game.Driver.Find("king"));
         game.Driver.Run(2);
         Assert.Equal(clock.TimeCountDown, clock.TimeRemain);

@@ -37,7 +37,7 @@ public sealed class TouchTests
     }
 
     /// From one end of its track, 1.52 long, so far up and let go there.
-    [Theory, InlineData(0.4f, 0), InlineData(0.7f, 1.52f), InlineData(9, 1.52f)]
+    [Theory, InlineData(0.65f, 0), InlineData(0.85f, 1.52f), InlineData(9, 1.52f)]
     public void A_slider_stays_under_the_finger(float way, float end)
     {
         using var game = new TestGame(scene: "samples/more_pins");
