@@ -15,6 +15,10 @@ public static class Countdown
         return $"{time.Hours:00}:{time.Minutes:00}:{time.Seconds:00}";
     }
 
-    /// For what takes hours.
-    public static string FormatHours(TimeSpan left) => $"{left.Hours:0}h:{left.Minutes:00}m";
+    /// For what takes hours. The last minute still counts as one.
+    public static string FormatHours(TimeSpan left)
+    {
+        var minutes = (int)MathF.Ceiling((float)left.TotalMinutes);
+        return $"{minutes / 60}h:{minutes % 60:00}m";
+    }
 }
