@@ -8,10 +8,14 @@ public sealed class ArrowArcher : Bullet
 
     [Designer] SceneObject? fxBreak;
 
-    bool isCheckTarget;
+    bool isCheckTarget, isStopped;
+
+    /// Not whom it reaches through a pin or a wall, in the moment for which it flies on.
+    internal static bool Hurts(SceneObject touched) => touched.GetComponentInParent<ArrowArcher>() is { isStopped: false };
 
     protected override void CheckCollision(Collider collider)
     {
+        isStopped |= Layers.Name(collider.SceneObject.Layer) is "Pin" or "Ground";
         if (isCheckTarget) return;
         isCheckTarget = true;
         PlaySoundHit();

@@ -6,7 +6,7 @@ static class KingTouches
 {
     internal static readonly DeadlyTouch[] Body =
     [
-        new(ECharacterDieReason.Stun) { Layer = "Ball", Is = DeadlyTouch.PartOf<ArrowArcher> },
+        new(ECharacterDieReason.Stun) { Layer = "Ball", Is = ArrowArcher.Hurts },
         new(ECharacterDieReason.Fire) { Layer = "Ball", Is = DeadlyTouch.PartOf<ArrowAcherSuper> },
         new(ECharacterDieReason.Fire) { Layer = "Ball", Is = DeadlyTouch.PartOf<PrincessDoppleFireball> },
         new(ECharacterDieReason.Fire) { Layer = "Fire" },
