@@ -64,11 +64,11 @@ public class PinNormal : Pin, IPinMap
         ActionClick?.Invoke(this);
         userStartPlayEvent.Raise();
         Play(soundClickPin);
-        shine.Alive()?.Play();
         if (InTheWay(out var room) is { } other)
             Slide(model.Transform.Position + ToKnob * room, room / speed).OnComplete(() => Bounce(other, room));
         else
         {
+            shine.Alive()?.Play();              // only when it comes out: one that is held looks different
             var seconds = disMax / speed;
             Slide(model.Transform.Position + ToKnob * disMax, seconds).OnComplete(OnMovePinCompleted);
             Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
