@@ -170,7 +170,7 @@ public sealed class LostCause
     {
         return Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
             && slider?.IsBelow(left[0].Transform.Position2D) != false
-            && (bather == null || Blast.Within<LavaCollision>(bather.Transform.Position2D, Bath, 1 << BoardLayers.Fire).Count > Harmless);
+            && (bather == null || LavaCollision.DropsAt(bather.Transform.Position2D, Bath) > Harmless);
 
         bool IsThere(SceneObject one) => things.Contains(one) || IsThing(one);
     }

@@ -12,6 +12,9 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     public void Explode() => SceneObject.SetActive(false);
     public void Vibrate(Vector3 center, float force) { }
 
+    /// How many are so near to a place.
+    internal static int DropsAt(Vector2 place, float radius) => Blast.Within<LavaCollision>(place, radius, 1 << BoardLayers.Fire).Count;
+
     /// On somebody who bears it.
     internal void GoOut()
     {

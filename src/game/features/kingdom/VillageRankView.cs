@@ -88,6 +88,6 @@ public class VillageRankView : EverySecond
         ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(rank.Rank,
             country == null ? null : countryCollection.Get(country).icon, name, rank.Points,
             rank.IsYou ? colorYou : colorOthers, rank.IsYou, avatar,
-            rank.Rank > 0 && rank.Rank <= medals.Length ? medals[rank.Rank - 1] : null);
+            RankRow.MedalOf(rank.Rank, medals));
     }
 }

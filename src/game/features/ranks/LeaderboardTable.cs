@@ -215,7 +215,7 @@ public class LeaderboardTable : GameComponent
         slot.Init(rank, country == null ? null : countryCollection.Get(country).icon, name, entry.Score,
             ColorDivision(rank, isYou), isYou,
             isYou ? avatarContainer.AvatarCurrentIcon : avatarContainer.AvatarRandomIconWithLevel(entry.Score),
-            rank > 0 && rank <= medals.Length ? medals[rank - 1] : null);
+            RankRow.MedalOf(rank, medals));
         slot.SceneObject.SetActive(true);
         Tween.StopAll(slot.Transform);
         slot.Transform.LocalScale = small;

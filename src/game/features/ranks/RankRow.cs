@@ -9,9 +9,12 @@ public abstract class RankRow : GameComponent
     [Designer] Text txtUserName, txtScore;
     [Designer] Image imgAvatar, imgCountry, imgForcegound;
 
+    /// Ranks count from 1; 0 is none yet.
+    internal static Sprite? MedalOf(int rank, Sprite[] medals) => rank > 0 && rank <= medals.Length ? medals[rank - 1] : null;
+
     protected static bool IsHonoured(int rank) => rank is > 0 and <= PlacesOfHonour;
 
-    /// Ranks count from 1; 0 is none yet. `icon` is the flag, if the player has told his country.
+    /// `icon` is the flag, if the player has told his country.
     protected void Show(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, Sprite avatarIcon)
     {
         txtRank.Value = rank > 0 ? $"{rank}" : "–";

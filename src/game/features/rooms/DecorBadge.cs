@@ -7,6 +7,5 @@ public class NotiIconDecor : NotiIcon
     [Designer] SceneObject? lockIconObject;
 
     protected override int CoinNeedUpgrade() =>
-        lockIconObject.Alive() is { ActiveInHierarchy: true } ? Price.OutOfReach
-        : decorContainer.HasNew ? 0 : Price.OutOfReach;
+        lockIconObject.Alive() is not { ActiveInHierarchy: true } && decorContainer.HasNew ? 0 : Price.OutOfReach;
 }

@@ -71,7 +71,7 @@ public class CharacterState : FigureState
     /// Until then he stays.
     IEnumerator MeltInLava()
     {
-        while (Blast.Within<LavaCollision>(Transform.Position2D + new Vector2(0, MiddleOfBody), Near, 1 << BoardLayers.Fire).Count < DropsToMelt)
+        while (LavaCollision.DropsAt(Transform.Position2D + new Vector2(0, MiddleOfBody), Near) < DropsToMelt)
             yield return Wait.Seconds(TimeBetweenLooks);
         Vanish();
     }

@@ -120,17 +120,23 @@ public partial class PlayerLevelHome
     {
         BeginStrike();
         AnimationController.PlayRangedAttackSuperman(EndStrike);
-        Later(TimeToStrike, () =>
+        Later(TimeToStrike, () => ThrowFire(target));
+    }
+
+    void ThrowFire(IObjectChecker target)
+    {
+        if (IsOver || target.IsMissing()) return;
+        var (from, to) = (shootStartPoint.Position, target.CenterPosition);
+        var seconds = Vector3.Distance(from, to) / SpeedOfFire;
+        if (fireball.Alive()?.Copy(Transform.Parent) is { } fire)
         {
-            if (IsOver || target.IsMissing() || fireball.Alive()?.Copy(Transform.Parent) is not { } fire) return;
-            var (from, to) = (shootStartPoint.Position, target.CenterPosition);
             fire.Transform.Position = from;
             fire.Transform.LocalScale = new(to.X > from.X ? 1 : -1, 1, 1);
-            Tween.Position(fire.Transform, to, (Vector3.Distance(from, to) / SpeedOfFire, Ease.Linear)).OnComplete(() =>
-            {
-                if (!IsOver && !target.IsMissing()) supermanPowerBall.Alive()?.Strike(target.CenterPosition, Transform.Parent);
-                fire.Destroy();
-            });
+            Tween.Position(fire.Transform, to, (seconds, Ease.Linear)).OnComplete(fire.Destroy);
+        }
+        Later(seconds, () =>
+        {
+            if (!IsOver && !target.IsMissing()) supermanPowerBall.Alive()?.Strike(target.CenterPosition, Transform.Parent);
         });
     }
 
