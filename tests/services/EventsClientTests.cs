@@ -107,11 +107,15 @@ public sealed class EventsClientTests : IDisposable
             Assert.Single(server.Asked));
         Assert.Equal(["user realtime_segments=whale", "user realtime_variants="], services.Take()[^2..]);
 
+        server.Answer = """{ "config": { "intervalSeconds": 60, "intervalLevels": 4 } }""";
+        var permission = new TaskCompletionSource();
+        server.MayAnswer = permission.Task;
         Content.Asset<FloatVariable>("first_inter_ecpm").Value = 12.5f;
         Ask();
-        Ask();
-        RunUntil(() => server.Asked.Count == 2);
-        Assert.EndsWith("&first_inter_ecpm=12.5", server.Asked[1]);
+        Ask();                                         // in vain, while the first question is open
+        permission.SetResult();
+        RunUntil(() => Intervals == "60 4");
+        Assert.EndsWith("&first_inter_ecpm=12.5", Assert.Single(server.Asked[1..]));
     }
 
     [Theory]
@@ -227,11 +231,13 @@ sealed class SegmentServer : HttpMessageHandler
     internal string Body { get; private set; } = "";
     internal string Answer { get; set; } = "";
     internal HttpStatusCode Status { get; set; } = HttpStatusCode.OK;
+    internal Task MayAnswer { get; set; } = Task.CompletedTask;
 
-    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
         Body = request.Content?.ReadAsStringAsync(cancel).Result ?? "";
         Asked.Add(request.RequestUri!.AbsoluteUri);
-        return Task.FromResult(new HttpResponseMessage(Status) { Content = new StringContent(Answer) });
+        await MayAnswer;
+        return new(Status) { Content = new StringContent(Answer) };
     }
 }
