@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 /// spins one of the super wheel.
 public class PickerWheelTime : EverySecond
 {
-    [Designer] int spinTimeGetSuper;
+    [Designer] SuperWheelSpins superSpins;
     [Designer] FreeClock freeSpin;
     [Designer] SceneObject buttonSpin, buttonSpinAds, buttonSpinSuper;
     [Designer] Text textTimeFree;
@@ -12,10 +12,7 @@ public class PickerWheelTime : EverySecond
     [Designer] PickerWheelSpin pickerWheelSpin, pickerWheelSpinSuper;
     [Designer] ProcessUI processUI;
 
-    /// Since the last one of the super wheel.
-    public static int NumSpin { get => Data.Load("keyNumSpin", 0); set => Data.Save("keyNumSpin", value); }
-
-    public bool IsSupperRoll => NumSpin >= spinTimeGetSuper;
+    public bool IsSupperRoll => superSpins.IsSuper;
 
     PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
 
@@ -29,7 +26,7 @@ public class PickerWheelTime : EverySecond
             away.Disappear(isAtStart);
             Offered.Appear(isAtStart);
         }
-        processUI.Init(NumSpin, spinTimeGetSuper);
+        processUI.Init(superSpins.Count, superSpins.Needed);
         Show();
     }
 
@@ -37,11 +34,11 @@ public class PickerWheelTime : EverySecond
     public PickerWheelSpin Pay(bool isFree)
     {
         var wheel = Offered;
-        if (IsSupperRoll) NumSpin = 0;
+        if (IsSupperRoll) superSpins.Count = 0;
         else
         {
             if (isFree) freeSpin.Restart();
-            processUI.Run(++NumSpin, 0.5f);
+            processUI.Run(++superSpins.Count, 0.5f);
         }
         return wheel;
     }

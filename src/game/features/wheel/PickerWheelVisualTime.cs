@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// Tells at home when the wheel turns for nothing again. The super wheel always does.
 public class PickerWheelVisualTime : EverySecond
 {
-    [Designer] int spinTimeGetSuper;
+    [Designer] SuperWheelSpins superSpins;
     [Designer] FreeClock freeSpin;
     [Designer] Text textTimeSecondLeft;
 
@@ -13,7 +13,7 @@ public class PickerWheelVisualTime : EverySecond
     protected override void Show()
     {
         var left = freeSpin.Left;
-        var isFree = left == TimeSpan.Zero || PickerWheelTime.NumSpin >= spinTimeGetSuper;
+        var isFree = left == TimeSpan.Zero || superSpins.IsSuper;
         noti.SetActive(isFree);
         textSpin.SetActive(isFree);
         textTimeSecondLeft.SceneObject.SetActive(!isFree);
