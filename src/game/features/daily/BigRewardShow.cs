@@ -1,11 +1,8 @@
 namespace Orvane.SceneFlow;
 
-/// A big box drops in before everything else, opens, and gives its coins when the player takes them, or after a
-/// while by itself.
+/// A big box drops in before everything else, opens, and gives its coins when the player takes them.
 public class BigRewardShow : GameComponent
 {
-    const float TimeToTake = 3;
-
     static readonly string[] skins = ["Blue", "Green", "Red", "Violet"];
 
     [Designer] Image bigRewardFadeBackground;
@@ -53,8 +50,6 @@ public class BigRewardShow : GameComponent
         yield return Wait.Seconds(1);
         buttonClaimBigReward.SceneObject.SetActive(true);
         Grow(buttonClaimBigReward.Transform, 0.3f);
-        yield return Wait.Seconds(TimeToTake);
-        if (buttonClaimBigReward.SceneObject.ActiveSelf) Claim();
     }
 
     static object Grow(Transform what, float seconds)

@@ -1,9 +1,9 @@
 namespace Orvane.SceneFlow;
 
-/// Shows the player what he has been given to wear and where it is, until he taps or has seen it.
+/// Shows the player what he has been given to wear and where it is, until he goes on.
 public class WonOutfitShow : GameComponent
 {
-    const float Delay = 0.4f, Shade = 0.95f, TimeToSee = 4;
+    const float Delay = 0.4f, Shade = 0.95f;
 
     [Designer] Image shade;
     [Designer] UIRect show;
@@ -28,14 +28,12 @@ public class WonOutfitShow : GameComponent
         var how = new TweenOptions(transitionTime * 0.7f) { StartDelay = Delay };
         Tween.AnchoredPositionY(show, 0, how);
         Tween.Alpha(shade, Shade, how);
-        After(TimeToSee, Close);
     }
 
     void Close()
     {
         if (closed is not { } then) return;
         closed = null;
-        StopAllRoutines();                                  // its clock must not close the next one
         Tween.Alpha(shade, 0, transitionTime);
         Tween.AnchoredPositionY(show, Screen.Height * 1.5f, transitionTime).OnComplete(() => SceneObject.SetActive(false));
         then();
