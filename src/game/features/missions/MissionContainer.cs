@@ -11,6 +11,7 @@ public class MissionContainer : ScriptableVariableCustom
     [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
     [Designer] IntVariable levelCurrentIndex;
     [Designer] EndedEvents endedEvents;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
 
     /// Missions start beyond this level number.
     [Designer] int lockLevel = 20;
@@ -125,6 +126,7 @@ public class MissionContainer : ScriptableVariableCustom
         for (var i = 0; i <= MaxLevel; i++) SetClaimed(i, false);
         TimeStartDay = Calendar.Now;
         ActionResetNewEvent?.Invoke();
+        seenAgainEvent.Raise();                 // the counters
     }
 
     /// All levels of the current mission.
