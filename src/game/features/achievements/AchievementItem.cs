@@ -16,11 +16,11 @@ public class AchievementItem : GameComponent
     [Designer] ProcessUI processUI;
     [Designer] Text textRewardItemAmount;
     [Designer] Transform iconPlace;
-    [Designer] Button buttonGoNow, buttonClaim;
+    [Designer] Button buttonGoNow, buttonClaim, buttonChest;
     [Designer] SceneObject checkComplete, backgroundFull, rewardNormal;
     [Designer] LocaleTextComponent lockedText;
     [Designer] SceneObject goText;
-    [Designer] LocaleText opensAtText;
+    [Designer] LocaleText opensAtText, chestHoldsText;
 
     /// For a reward of several kinds.
     [Designer] SkeletalGraphic rewardChest;
@@ -42,6 +42,7 @@ public class AchievementItem : GameComponent
     {
         buttonGoNow.OnClick.Add(() => ActionGoNow(Task.TypeGo));
         buttonClaim.OnClick.Add(OnClickButtonClaim);
+        buttonChest.OnClick.Add(TellWhatIsInside);
         ((UIButton)buttonGoNow).OnRefused.Add(() =>
             AnswerBubble.Say(buttonGoNow.Transform, opensAtText.Fill($"{AchievementWay.Level(Task.TypeGo, home)}")));
     }
@@ -88,7 +89,15 @@ public class AchievementItem : GameComponent
         iconPlace.SetScale(lines == 1 ? 1 : SizeOnChest);
         rewardNormal.SetActive(lines == 1);
         rewardChest.SceneObject.SetActive(lines != 1);
+        buttonChest.SceneObject.SetActive(lines != 1);
         textRewardItemAmount.Value = $"{Math.Max(Math.Max(coin, star), Math.Max(bomb, shield))}";
+    }
+
+    void TellWhatIsInside()
+    {
+        var inside = data.GetRewardCurrentLevel().rewardData.ListItemReward
+            .ConvertAll(line => $"{line.Count} <icon={line.Type.ToString().ToLowerInvariant()}>");
+        AnswerBubble.Say(buttonChest.Transform, chestHoldsText.Fill(string.Join("   ", inside)));
     }
 
     void HideButtons()

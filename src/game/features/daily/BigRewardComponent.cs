@@ -6,10 +6,10 @@ public class BigRewardComponent : GameComponent
     [Designer] Image chest;
     [Designer] SceneObject claimedTick, light;
     [Designer] Sprite openSprite, closeSprite;
-    [Designer] Text textGifts;
+    [Designer] LocaleTextComponent textGift;
 
     /// After so many it comes.
-    public void ShowGifts(int gifts) => textGifts.Value = $"{gifts}";
+    public void ShowGifts(int gifts) => textGift.UpdateArgs($"{gifts}");
 
     /// `isReady`: it waits to be opened.
     public void Show(bool isPassed, bool isReady)

@@ -7,6 +7,9 @@ public class VillageUpgradeView : GameComponent
     [Designer] VillageScene scene;
     [Designer] LocaleTextComponent title;
 
+    /// What the last building brings.
+    [Designer] LocaleTextComponent textPrize;
+
     /// Over the chosen building.
     [Designer] Transform arrow;
 
@@ -34,6 +37,7 @@ public class VillageUpgradeView : GameComponent
         SceneObject.SetActive(true);
         Data.Save("IS_SHOW_TUTORIAL_KINGDOM", true);
         title.Variable = village.VillageName;
+        textPrize.UpdateArgs($"{village.completionCoins}");
         scene.WhenTapped(Choose);
         buttonBuild.GetComponent<Button>()!.OnClick.Add(Build);
         scene.Show(village);
@@ -56,6 +60,7 @@ public class VillageUpgradeView : GameComponent
         var next = village.ListBuilding[building].Next;
         offer.SetActive(next != null);
         complete.SetActive(village.IsMaxFullItem);
+        textPrize.SceneObject.SetActive(!village.IsMaxFullItem);
         arrow.SceneObject.SetActive(next != null);
         arrow.Position = scene.Sites[building].Button.Transform.Position;
         if (next == null) return;

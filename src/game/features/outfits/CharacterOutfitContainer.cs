@@ -8,13 +8,18 @@ public class CharacterOutfitContainer : DataAsset
     /// What was made to be worn together.
     [Designer] public readonly OutfitLook[] looks = [];
 
+    static readonly OutfitType[] onTheKing = [OutfitType.Hat, OutfitType.Shirt, OutfitType.Shoe];
+
     readonly List<OutfitUnitData> inSuitcases = [];
     readonly Dictionary<OutfitType, OutfitCount> counts = [];
     readonly HashSet<string> missed = [];
 
     /// Something waits in the wardrobe that the player owns and has not looked at yet.
-    public bool IsShowNotiSkin => HasNewOwn(OutfitType.Hat) || HasNewOwn(OutfitType.Shirt) || HasNewOwn(OutfitType.Shoe);
+    public bool IsShowNotiSkin => Array.Exists(onTheKing, HasNewOwn);
     public bool IsShowNotiPin => HasNewOwn(OutfitType.Pin);
+
+    /// Where the player finds it; else the shirts.
+    public OutfitType KindToShow => Array.FindIndex(onTheKing, HasNewOwn) is >= 0 and var kind ? onTheKing[kind] : OutfitType.Shirt;
 
     /// The same, or something that the player has the coins for by now.
     public bool HasNew => Array.Exists(outfits, kind => Array.Exists(kind.list, outfit => outfit.IsNew));

@@ -16,6 +16,9 @@ public class OutfitView : View
     [Designer] OutfitOffer offer;
     [Designer] LocaleText titleOfLooks;
 
+    /// What a whole look is, while nothing is offered over it.
+    [Designer] SceneObject aboutLooks;
+
     [Designer] BoolVariable isAutoShowOutfitShopPopup;
     [Designer] ScriptableEventNoParam eventUpdateSkin;
     [Designer] Audio soundEquip;
@@ -60,6 +63,7 @@ public class OutfitView : View
         if (!await Turn(Pieces, kind == OutfitType.Pin ? Pin : King)) return;
         currentOutfitType = kind;
         triedLook = null;
+        aboutLooks.SetActive(false);
         ((OutfitPiecesSheet)slots.ActiveSheet!).Fill(outfitContainer.Kind(kind), TryOn);
         MarkTabs(kind);
         Show(outfitContainer.Worn(kind)!);
@@ -72,6 +76,7 @@ public class OutfitView : View
         MarkTabs(null);
         (tried, triedLook) = (null, null);
         title.Variable = titleOfLooks;
+        aboutLooks.SetActive(true);
         offer.SceneObject.SetActive(false);
         picture.SceneObject.SetActive(false);
         Preview();
@@ -125,6 +130,7 @@ public class OutfitView : View
         var missing = Array.Find(look.pieces, piece => !piece.Value.isUnlocked);
         picture.SceneObject.SetActive(missing != null);
         offer.SceneObject.SetActive(missing != null);
+        aboutLooks.SetActive(missing == null);
         if (missing == null) return;
         picture.Show(outfitContainer.KindOf(missing), missing.Value);
         offer.Show(missing);

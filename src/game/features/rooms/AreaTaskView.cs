@@ -11,11 +11,17 @@ public class AreaTaskView : View
 
     [Designer] LocaleTextComponent title;
 
+    /// What the last piece brings.
+    [Designer] LocaleTextComponent textPrize;
+
     /// Above the shop; a complete room fills the screen.
     [Designer] UIRect roomPlace;
     [Designer] Transform shop;
     [Designer] AreaTaskItem itemTemplate;
     [Designer] Button buttonPlay, buttonNewArea;
+
+    /// There is nothing more to furnish.
+    [Designer] SceneObject allRoomsDone;
     [Designer] ParticleSystem dust;
     [Designer] Celebration celebration;
 
@@ -40,7 +46,11 @@ public class AreaTaskView : View
             ObjectUtils.InstantiateTemplate(itemTemplate, shop).Init(PieceOf(missing), Buy);
         buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
         buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
-        buttonNewArea.SceneObject.SetActive(Room == decorContainer.CurrentRoomData && decorContainer.IsNewRoomReady);
+        var isCurrent = Room == decorContainer.CurrentRoomData;
+        buttonNewArea.SceneObject.SetActive(isCurrent && decorContainer.IsNewRoomReady);
+        allRoomsDone.SetActive(isCurrent && decorContainer.isMaxRoom && Room.IsGetReward);
+        textPrize.UpdateArgs($"{decorContainer.coinsForRoom}");
+        textPrize.SceneObject.SetActive(!Room.IsGetReward);
         if (Room.IsGetReward) FillScreen(0);
         return Task.CompletedTask;
     }
@@ -72,6 +82,7 @@ public class AreaTaskView : View
     {
         playAudioEvent.Play(soundComplete);
         buttonPlay.SceneObject.SetActive(false);
+        textPrize.SceneObject.SetActive(false);
         celebration.Begin(CloseByPlayer);
         FillScreen(0.6f);
     }

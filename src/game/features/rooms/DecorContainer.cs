@@ -9,7 +9,7 @@ public class DecorContainer : ScriptableVariableCustom
     [Designer] public readonly DecorRoomData[] listRoomData;
 
     /// In the chest of a complete room.
-    [Designer] int coinsForRoom;
+    [Designer] public readonly int coinsForRoom;
     [Designer] ChestRewardDataSO chestRewardData;
     [Designer] AchievementTaskSO achievementBuildArea;
     [Designer] BoolVariable isWaitShowAreaTaskPopup;

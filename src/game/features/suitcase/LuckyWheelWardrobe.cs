@@ -38,7 +38,7 @@ public class LuckyWheelWardrobe : GameComponent
 
     protected override void OnStarted()
     {
-        buttonSkinShop.OnClick.Add(() => Open(OutfitType.Shirt));
+        buttonSkinShop.OnClick.Add(() => Open(outfitContainer.KindToShow));
         buttonPinShop.OnClick.Add(() => Open(OutfitType.Pin));
         Refresh();
     }
