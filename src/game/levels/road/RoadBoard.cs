@@ -74,7 +74,7 @@ public sealed class PhaseLevelController : GameComponent
     {
         if (!isKingHeldUp || !isRegistered || !kingCharacter.IsWayFree) return;
         isKingHeldUp = false;
-        SendKing();
+        SendKing(isRunning: true);
     }
 
     /// From now on this board is the one that counts.
@@ -98,13 +98,15 @@ public sealed class PhaseLevelController : GameComponent
     {
         foreach (var pin in pinKeyMovePlayers)
             if (pin is { IsMoved: false }) return;
-        SendKing();
+        SendKing(isRunning: eventCompletedPhase.Calls(nameof(Register)));
         eventCompletedPhase.Invoke();
         UnRegister();
     }
 
-    void SendKing()
+    /// Between two boards there is nothing to do but to watch him.
+    void SendKing(bool isRunning)
     {
+        kingCharacter.SetPace(isRunning);
         eventPlayerStartMove.Alive()?.Raise();
         eventCamFollowTarget.Alive()?.Raise(kingCharacter.SceneObject);
     }

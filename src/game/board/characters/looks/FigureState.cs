@@ -59,9 +59,11 @@ public abstract class FigureState : GameComponent
 
     public void PlayMove()
     {
-        ShowWithLastingSound(stateMove, true);
+        ShowWithLastingSound(Pace, true);
         skeleton.TimeScale = haste;
     }
+
+    protected virtual CharacterStateVariable Pace => stateMove;
 
     public void StopAudioMove() => StopSound(stateMove.sound);
 

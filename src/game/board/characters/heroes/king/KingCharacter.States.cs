@@ -17,6 +17,14 @@ public partial class KingCharacter
         look.PlayMove();
     }
 
+    /// From now on, until he stops.
+    internal void SetPace(bool isRunning)
+    {
+        if (look.IsRunning == isRunning) return;
+        look.IsRunning = isRunning;
+        if (State == ECharacterState.MOVE) look.PlayMove();
+    }
+
     public void MoveBack()
     {
         if (!StartsToMove()) return;

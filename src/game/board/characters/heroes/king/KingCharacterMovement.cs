@@ -4,7 +4,11 @@ namespace Lavafall;
 /// round where he can't. Only something else to do stops him.
 public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 {
+    /// Who falls as fast has lost his footing: he doesn't run across a pit.
+    const float Falling = 2;
+
     [Designer] float speedMove = 1.5f;
+    [Designer] float speedRun = 1.5f;
     [Designer] LayerMask lmObstacleObject;
     /// How far ahead he looks.
     [Designer] float offsetCheckObstacle = 0.8f;
@@ -16,10 +20,11 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     [Designer] ScriptableEventNoParam? kingStopFindTargetEvent;
 
     KingCharacter? king;
+    KingCharacterState look;
     RigidBody body;
     bool isMoveRight, isHeld;
 
-    public float SpeedMove => speedMove;
+    public float SpeedMove => look.IsRunning ? speedRun : speedMove;
 
     /// He is on his way.
     public bool IsMoveFindTarget { get; set; }
@@ -33,7 +38,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     protected override void OnCreated()
     {
-        body = Need<RigidBody>();
+        (body, look) = (Need<RigidBody>(), Need<KingCharacterState>());
         Listen(kingMoveFindTargetEvent, SetOff);
     }
 
@@ -65,7 +70,11 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (isHigh && king.CheckRight(wall.Point.X, wall.Point.Y) == isMoveRight) isMoveRight = !isMoveRight;
         if (king.IsRight() != isMoveRight) king.Flip();
         if (isLow && !isHigh) body.AddForce(jumpForce);
-        else body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
+        else
+        {
+            var speed = body.Velocity.Y < -Falling ? speedMove : SpeedMove;
+            body.Velocity = new(isMoveRight ? speed : -speed, body.Velocity.Y);
+        }
     }
 
     static Vector2 Facing(KingCharacter king) => king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
@@ -84,6 +93,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         kingStopFindTargetEvent.Alive()?.Raise();
         IsMoveFindTarget = false;
         king.Idle(true);
+        king.SetPace(isRunning: false);
+        body.Velocity = body.Velocity with { X = Math.Clamp(body.Velocity.X, -SpeedMove, SpeedMove) };
     }
 
     void SetOff()

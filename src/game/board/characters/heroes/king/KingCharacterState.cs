@@ -8,6 +8,8 @@ public class KingCharacterState : FigureState
 
     /// For later levels, so that his joy doesn't tire.
     [Designer] CharacterStateVariable[] randomStatesWin = [];
+    /// With the same sound as his walk.
+    [Designer] CharacterStateVariable stateRun = new();
     [Designer] CharacterStateVariable stateMoveBack = new();
     [Designer] CharacterStateVariable stateJump = new();
     [Designer] CharacterStateVariable stateDefending = new();
@@ -33,6 +35,11 @@ public class KingCharacterState : FigureState
     [Designer] string[] listAnimWithTorch = [];
 
     string weapon = "";
+
+    /// In a hurry, where there is nothing to do on his way.
+    internal bool IsRunning { get; set; }
+
+    protected override CharacterStateVariable Pace => IsRunning ? stateRun : stateMove;
 
     /// Whether what he shows now holds his torch up.
     public static event Action<bool>? lightUpTorchEvent;
