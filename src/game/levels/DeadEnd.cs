@@ -141,7 +141,8 @@ public sealed class DeadEnd : GameComponent
         var enemies = SceneObject.GetComponentsInChildren<Enemy>().FindAll(static enemy => enemy.State != ECharacterState.LOSE);
         return enemies.MaxBy(enemy => lostCause?.Names(enemy) == true)?.Center.SceneObject
             ?? SceneObject.GetComponentInChildren<Target>()?.SceneObject
-            ?? SceneObject.GetComponentInChildren<Princess>()?.Center.SceneObject;
+            ?? SceneObject.GetComponentInChildren<Princess>()?.Center.SceneObject
+            ?? SceneObject.GetComponentInChildren<BoxCheckWin>()?.SceneObject;
     }
 }
 
