@@ -67,7 +67,8 @@ sealed class BoardThings
         piece != null && piece.SceneObject.ActiveInHierarchy && piece.GetComponent<Enemy>() is not { State: ECharacterState.LOSE };
 
     static bool IsHeroOrGoal(SceneObject thing) =>
-        thing != null && thing.GetComponentInChildren<IObjectChecker>(includeInactive: true) is not (null or Enemy);
+        thing != null && (thing.GetComponentInChildren<IObjectChecker>(includeInactive: true) is not (null or Enemy)
+            || thing.GetComponent<IWalkingHero>() != null);
 
     /// On its own board, which may slide in. A plank on a hinge only turns: there it is the place of its end.
     static Vector2 PlaceOf(RigidBody piece)
