@@ -153,17 +153,17 @@ public sealed class OutfitTests
         Assert.Contains("pieces/pin-skin-candy", TestGame.Put(pin, default).GetComponentsInChildren<SpriteRenderer>().ConvertAll(look => look.Sprite?.Name));
     }
 
-    [Fact]
-    public void The_suitcases_lead_into_the_wardrobe_and_come_back_after_it()
+    [Theory, InlineData("pins", OutfitType.Pin), InlineData("skins", OutfitType.Shoe)]
+    public void The_suitcases_lead_to_what_is_new_in_the_wardrobe_and_come_back_after_it(string button, OutfitType kind)
     {
         using var game = new TestGame(saved: new()
         {
-            ["current_level_index"] = "13", ["LUCKY_FREE_ITEM_TIME"] = $"\"{DateTime.Now:yyyy-MM-dd HH:mm:ss}\"",
+            ["current_level_index"] = "13", ["wizard_shoes"] = "true", ["LUCKY_FREE_ITEM_TIME"] = $"\"{DateTime.Now:yyyy-MM-dd HH:mm:ss}\"",
         });
         game.Driver.Run(1);
         game.Show("LuckyWheelPopup");
-        game.Tap("pins", 2);
-        Assert.Equal(OutfitType.Pin, OutfitPage.Shown!.View.currentOutfitType);
+        game.Tap(button, 2);
+        Assert.Equal(kind, OutfitPage.Shown!.View.currentOutfitType);
         game.Tap("back", 2);
         Assert.Null(OutfitPage.Shown);
         Assert.NotNull(game.Driver.Find<Orvane.UI.LuckyWheelPopup>());
