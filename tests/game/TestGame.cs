@@ -54,9 +54,9 @@ sealed class TestGame : IDisposable
         Runtime.Current.AsGame(() => Content.Asset<ScriptableEventNoParam>(channel).Raise());
 
     /// A piece of wall or floor, where nobody gets through.
-    internal static void Build(Vector2 at, Vector2 size)
+    internal static void Build(Vector2 at, Vector2 size, string layer = "Ground")
     {
-        var wall = new SceneObject("wall") { Layer = Layers.Index("Ground") };
+        var wall = new SceneObject("wall") { Layer = Layers.Index(layer) };
         wall.AddComponent<BoxCollider>().Size = size;
         wall.Transform.Position2D = at;
     }

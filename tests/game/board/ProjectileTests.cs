@@ -16,6 +16,18 @@ public sealed class ProjectileTests : KingStage
         Assert.Equal((true, false), (hit.ActiveSelf, missed.ActiveSelf));
     }
 
+    /// It flies on for a moment, and the king stands right behind.
+    [Theory]
+    [InlineData("Ground")]
+    [InlineData("Pin")]
+    public void An_arrow_that_has_hit_a_wall_or_a_pin_hurts_nobody(string layer)
+    {
+        TestGame.Build(new(0.8f, 1.5f), new(0.2f, 3), layer);
+        Shoot("archers_arrow", 3, -1);
+        Run(1);
+        Assert.Equal((ECharacterState.IDLE, 0), (King.State, Losses));
+    }
+
     [Fact]
     public void An_arrow_that_nobody_has_shot_hits_nobody()
     {
