@@ -22,6 +22,14 @@ public static class Physics
         return found;
     }
 
+    /// The nearest that somebody would run into: no trigger.
+    public static bool FindObstacle(Vector2 origin, Vector2 direction, float distance, LayerMask layers, out RayHit hit)
+    {
+        var found = Ask().Ray(origin, direction, distance, (uint)layers.Bits, out var shape, throughTriggers: true);
+        hit = found ? Translate(shape) : default;
+        return found;
+    }
+
     /// All colliders on the ray, nearest first.
     public static int RaycastAll(Vector2 origin, Vector2 direction, float distance, LayerMask layers, List<RayHit> hits)
     {

@@ -11,7 +11,7 @@ sealed class Queries
     internal Queries(List<Body> bodies) => this.bodies = bodies;
 
     /// The nearest shape on the ray. A direction of no length asks for the origin alone.
-    public bool Ray(Vector2 origin, Vector2 direction, float distance, uint layers, out ShapeHit nearest)
+    public bool Ray(Vector2 origin, Vector2 direction, float distance, uint layers, out ShapeHit nearest, bool throughTriggers = false)
     {
         var ray = new Line(origin, direction, distance);
         nearest = new() { Distance = float.MaxValue };
@@ -19,7 +19,7 @@ sealed class Queries
         {
             if (!Look(body)) continue;
             foreach (var shape in body.Shapes)
-                if (IsWanted(shape, layers) && ray.Meets(shape, out var hit) && ComesBefore(hit, nearest))
+                if (IsWanted(shape, layers) && !(throughTriggers && shape.IsTrigger) && ray.Meets(shape, out var hit) && ComesBefore(hit, nearest))
                     nearest = hit;
         }
         return nearest.Shape != null;

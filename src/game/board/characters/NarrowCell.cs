@@ -5,5 +5,5 @@ static class NarrowCell
 {
     /// A wall is before him already.
     internal static bool Holds(Vector2 at, Vector2 facing, float distance, LayerMask walls) =>
-        Physics.Raycast(at, -facing, distance, walls, out _);
+        Physics.FindObstacle(at, -facing, distance, walls, out _);
 }

@@ -14,6 +14,22 @@ public sealed class KingWalkTests : KingStage
         Assert.Equal(isPassed, King.Position.X > 2.5f);
     }
 
+    /// A finger can touch it from further away than it reaches.
+    [Fact]
+    public void He_walks_over_the_knob_of_a_pin_in_the_floor()
+    {
+        Put("pin", new(4, -0.2f));
+        Channel("king_sets_off").Raise();
+        var highest = 0f;
+        for (var frame = 0; frame < 120; frame++)
+        {
+            Run(1 / 60f);
+            highest = MathF.Max(highest, King.Position.Y);
+        }
+        Assert.True(King.Position.X > 3);
+        Assert.Equal(0, highest, 0.05f);
+    }
+
     /// Until one of them is gone.
     [Fact]
     public void Between_two_walls_he_waits_instead_of_turning_for_ever()

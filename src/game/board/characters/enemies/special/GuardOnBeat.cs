@@ -67,8 +67,8 @@ public sealed class EnemySentielAI : GameComponent
     {
         var at = Transform.Position2D;
         var facing = character.IsRight ? Vector2.UnitX : -Vector2.UnitX;
-        var isLow = Physics.Raycast(at, facing, offsetCheckObstacle, lmObstacleObject, out _);
-        var isHigh = Physics.Raycast(at + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle,
+        var isLow = Physics.FindObstacle(at, facing, offsetCheckObstacle, lmObstacleObject, out _);
+        var isHigh = Physics.FindObstacle(at + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle,
             lmObstacleObject, out var wall);
         if (isHigh)
         {

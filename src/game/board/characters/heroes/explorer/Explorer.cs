@@ -122,7 +122,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     {
         var facing = IsRight ? Vector2.UnitX : -Vector2.UnitX;
         var shins = parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls);
-        if (Physics.Raycast(shins, facing, offsetCheckObstacle, lmObstacleObject, out var wall))
+        if (Physics.FindObstacle(shins, facing, offsetCheckObstacle, lmObstacleObject, out var wall))
         {
             if (NarrowCell.Holds(shins, facing, offsetCheckObstacle, lmObstacleObject))
             {

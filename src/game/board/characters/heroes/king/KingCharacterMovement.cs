@@ -30,7 +30,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     public bool IsMoveFindTarget { get; set; }
 
     /// Nothing before him is too high for him.
-    internal bool IsWayFree => king is { } one && !Physics.Raycast(Knees(one), Facing(one), offsetCheckObstacle, lmObstacleObject, out _);
+    internal bool IsWayFree => king is { } one && !Physics.FindObstacle(Knees(one), Facing(one), offsetCheckObstacle, lmObstacleObject, out _);
 
     public void Init(KingCharacter king) => this.king = king;
     public void StopMoveFindTarget() => IsMoveFindTarget = false;
@@ -52,8 +52,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
         var (facing, knees) = (Facing(king), Knees(king));
-        var isLow = Physics.Raycast(king.Bottom.Position2D, facing, offsetCheckObstacle, lmObstacleObject, out _);
-        var isHigh = Physics.Raycast(knees, facing, offsetCheckObstacle, lmObstacleObject, out var wall);
+        var isLow = Physics.FindObstacle(king.Bottom.Position2D, facing, offsetCheckObstacle, lmObstacleObject, out _);
+        var isHigh = Physics.FindObstacle(knees, facing, offsetCheckObstacle, lmObstacleObject, out var wall);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
         {
