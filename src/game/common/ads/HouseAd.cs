@@ -7,6 +7,9 @@ public class HouseAd : DataAsset
     [Designer] Sprite card;
     [Designer] Sprite? banner;
 
+    /// Over the card, unless the card itself shows what it leads to.
+    [Designer] Sprite? icon;
+
     /// Over the whole picture, and in one or two words for the small ones.
     [Designer] LocaleText headline, word;
 
@@ -19,6 +22,7 @@ public class HouseAd : DataAsset
     public Sprite Picture => picture;
     public Sprite Card => card;
     public Sprite? Banner => banner;
+    public Sprite? Icon => icon;
     public LocaleText Headline => headline;
     public LocaleText Word => word;
     public string LeadsTo => leadsTo;
