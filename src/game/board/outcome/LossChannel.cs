@@ -6,7 +6,7 @@ public sealed class LossChannel : OutcomeChannel
     [Designer] StringVariable typeLoseLevel;
 
     /// Its board may be gone by now, and must not be kept.
-    readonly WeakReference<SceneObject?> cause = new(null);
+    readonly WeakReference<SceneObject?> cause = new(null), drinker = new(null);
     ELossReason blamed;
 
     public ELossReason Reason { get; private set; }
@@ -25,10 +25,14 @@ public sealed class LossChannel : OutcomeChannel
         base.Open();
         (Reason, blamed, LostThing, LostThingText) = (default, default, null, null);
         cause.SetTarget(null);
+        drinker.SetTarget(null);
     }
 
     /// Something is on its way that will lose the level, and this is why, whatever it does then.
     public void Blame(ELossReason reason) => blamed = reason;
+
+    /// He has drunk a potion, and strikes now. If that loses the level, he says more than where his blow has thrown the hero.
+    public void Accuse(SceneObject drinker) => this.drinker.SetTarget(drinker);
 
     public void Raise(ELossReason reason) => Raise(reason, null);
 
@@ -36,7 +40,7 @@ public sealed class LossChannel : OutcomeChannel
     {
         if (IsClosed) return;
         Reason = blamed == default ? reason : blamed;
-        cause.SetTarget(at);
+        cause.SetTarget(Reason == ELossReason.Potion && drinker.TryGetTarget(out var strong) ? strong : at);
         var lost = Reason == ELossReason.Treasure ? at : null;
         var target = lost?.GetComponent<Target>();
         LostThing = target?.Picture ?? lost?.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;

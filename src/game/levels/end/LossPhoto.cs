@@ -11,12 +11,7 @@ public sealed class LossPhoto : GameComponent
 
     protected override void OnEnabled() => Listen(loseLevelEvent, () => After(delay, Take));
 
-    void Take() => BoardPhoto.Take(Rect.Around((Drinker ?? loseLevelEvent.Cause) is { } cause ? MiddleOf(cause) : Hero, size));
-
-    /// The enemy whom a potion has made strong says more than where his blow has thrown the hero.
-    SceneObject? Drinker => loseLevelEvent.Reason == ELossReason.Potion
-        ? Runtime.Current.Scenes.FindAll<Enemy>().Find(static enemy => enemy.IsSuperman)?.SceneObject
-        : null;
+    void Take() => BoardPhoto.Take(Rect.Around(loseLevelEvent.Cause is { } cause ? MiddleOf(cause) : Hero, size));
 
     /// A blow throws figures into the air, while their place stays on the floor.
     static Vector2 MiddleOf(SceneObject thing) =>

@@ -12,7 +12,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     [Designer] SceneObject? fxAttack;
     [Designer] Audio hitSound;
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] LossChannel loseLevelEvent;
     /// Lets him walk.
     [Designer] ScriptableEventNoParam? enemyCheckAttackEvent;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
@@ -156,7 +156,11 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         StopAudioMove();
         if (State == ECharacterState.ATTACK) return;
         State = ECharacterState.ATTACK;
-        if (IsSuperman) AttackPowerUp(target);
+        if (IsSuperman)
+        {
+            loseLevelEvent.Accuse(SceneObject);
+            AttackPowerUp(target);
+        }
         else AttackNormal(target);
     }
 
