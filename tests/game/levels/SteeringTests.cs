@@ -79,4 +79,18 @@ public sealed class SteeringTests : IDisposable
         Assert.True(Hero > start + 2);
         Assert.Equal(Hero, Camera.Main!.Transform.Position.X, 3f);
     }
+
+    /// Also when he comes down on somebody who lies there.
+    [Fact]
+    public void He_stands_up_after_a_fall()
+    {
+        var stick = GameDriver.ScreenPlace(Player.Find("stick"));
+        Player.Drag(stick, stick + new Vector2(100, 0), seconds: 1.3f);
+        Player.Run(1.8f);
+        Player.Tap(Player.Find("hatch"));
+        Player.Run(1);
+        Player.Drag(stick, stick + new Vector2(100, 0), seconds: 0.9f);
+        Player.Run(1);
+        Assert.Equal("idle", Player.Find<PlayerLevelPlatformer>().SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationName);
+    }
 }

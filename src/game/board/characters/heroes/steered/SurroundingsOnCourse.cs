@@ -27,14 +27,6 @@ public sealed class PlayerVisionLevelPlatformer : GameComponent
 
     protected override void OnCreated() => StartRoutine(Look());
 
-    protected override void OnContactEnter(Contact contact)
-    {
-        if (!isFalling || Layers.Name(contact.SceneObject.Layer) is not ("Ground" or "Pin")
-            || contact.Point.Y > Transform.Position.Y) return;
-        isFalling = false;
-        playerStandUpEvent?.Invoke();
-    }
-
     IEnumerator Look()
     {
         var wait = Wait.Seconds(delayEachCheckVision);
@@ -60,9 +52,15 @@ public sealed class PlayerVisionLevelPlatformer : GameComponent
 
     void CheckFall()
     {
-        if (isFalling || !Physics.Raycast(mainCharacterFeet.Position2D, -Vector2.UnitY, maxCheckingDistance,
-            layerMaskToCheck, out var ground) || ground.Distance <= DeepFall) return;
-        isFalling = true;
-        playerFallEvent?.Invoke();
+        var falls = !IsOnGround() && (isFalling || IsDeepBelow());
+        if (falls == isFalling) return;
+        isFalling = falls;
+        (falls ? playerFallEvent : playerStandUpEvent)?.Invoke();
     }
+
+    bool IsOnGround() => Physics.Raycast(Transform.Position2D + new Vector2(0, AboveTheFloor), -Vector2.UnitY,
+        AboveTheFloor + Scratch, layerMaskToCheck, out _);
+
+    bool IsDeepBelow() => Physics.Raycast(mainCharacterFeet.Position2D, -Vector2.UnitY, maxCheckingDistance,
+        layerMaskToCheck, out var ground) && ground.Distance > DeepFall;
 }
