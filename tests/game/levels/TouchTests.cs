@@ -36,6 +36,17 @@ public sealed class TouchTests
         Assert.False(Pointer.IsHand);
     }
 
+    /// The finger goes down beside the pin at -2.45; the rope hangs at -1.55.
+    [Theory, InlineData(-1, 0, false), InlineData(-2.1f, 1, true)]
+    public void Beside_a_pin_a_cut_begins_or_a_tap_pulls(float end, int pulled, bool isWhole)
+    {
+        using var game = new TestGame(level: 24);
+        var player = game.Driver;
+        player.Run(2);
+        player.Drag(Place(-2.1f, 2.6f), Place(end, 2.6f));
+        Assert.Equal((pulled, isWhole), (Pulled(player), player.Find("weightRope").GetComponent<Rope>()!.CanBeCut));
+    }
+
     /// From one end of its track, 1.52 long, so far up and let go there.
     [Theory, InlineData(0.65f, 0), InlineData(0.85f, 1.52f), InlineData(9, 1.52f)]
     public void A_slider_stays_under_the_finger(float way, float end)

@@ -24,7 +24,8 @@ public class InputManager : GameComponent
     bool hasCut;
     /// On the screen, in the last frame of this press.
     Vector2? before;
-    /// A rope beside the finger, and where that went down. It is meant unless the finger meets something else on its way.
+    /// What was nearest beside the finger, and where that went down. Next to a rope this may begin a cut: it is meant
+    /// unless the finger meets something else on its way.
     SceneObject? beside;
     Vector2 pressedAt;
     bool canTouch = true;
@@ -67,7 +68,7 @@ public class InputManager : GameComponent
         if (!canTouch) return;
         if (!Pointer.IsHeld)
         {
-            if (!hasCut && pin == null && beside.Alive() is { } rope) Cut(rope, pressedAt);
+            if (!hasCut && pin == null && beside.Alive() is { } meant) Take(meant, pressedAt);
             Release();
             hover.Follow(Pointer.Position);
             return;
@@ -109,7 +110,7 @@ public class InputManager : GameComponent
         pressedAt = place;
         if (reach.Nearest(place) is { } touched)
         {
-            if (touched.Layer == BoardLayers.Rope && reach.Exact(place) == null) beside = touched;
+            if (reach.Exact(place) == null && reach.IsRopeNear(place)) beside = touched;
             else Take(touched, place);
         }
         else reach.Hanging(place)?.CutByMouse(new(place, 0), isLastElement: true);

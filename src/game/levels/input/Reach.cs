@@ -23,6 +23,12 @@ sealed class Reach(LayerMask layers)
         return null;
     }
 
+    internal bool IsRopeNear(Vector2 place)
+    {
+        near.Clear();
+        return Physics.OverlapCircle(place, 2 * Longest, layers & 1 << BoardLayers.Rope, near) > 0;
+    }
+
     /// All that a finger has crossed on its way, also between two frames. A rope swings meanwhile, perhaps from the one side
     /// of the finger to the other: what counts is the way as its link has seen it.
     internal List<RayHit> Ropes(Vector2 from, Vector2 to)
