@@ -107,9 +107,28 @@ public sealed class ButtonTests : IDisposable
         Press(0);
         Press(0);
         Assert.Equal(["click"], told);
-        player.Run(0.3f);
+        player.Run(0.6f);
         Press(0);
         Assert.Equal(["click", "next"], told);
+    }
+
+    /// The one for sale has lain there all the time, under a popup.
+    [Fact]
+    public void A_second_tap_does_not_press_the_button_that_the_first_has_uncovered()
+    {
+        Show("");
+        var under = button.SceneObject.Copy(button.Transform.Parent).GetComponent<UIButton>()!;
+        under.Transform.SiblingIndex = 0;
+        under.OnClick.Add(() => told.Add("sold"));
+        button.OnClick.Add(() => button.SceneObject.SetActive(false));
+        game.Frames();
+        Press(0);
+        player.Run(0.4f);
+        Press(0);
+        Assert.Equal(["click"], told);
+        player.Run(0.6f);
+        Press(0);
+        Assert.Equal(["click", "sold"], told);
     }
 
     [Fact]

@@ -99,6 +99,21 @@ public sealed class AchievementTests
         }
     }
 
+    /// The last reward gives way to the button that leads out of the list.
+    [Theory, InlineData(1), InlineData(2), InlineData(2.8f)]
+    public void Who_taps_on_after_the_last_reward_stays_in_the_list(float pause)
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "19", ["achievement_pull_pinkeyCountCurrent"] = "15" });
+        game.Driver.Run(1);
+        game.Show("AchievementPopup", 3);
+        var place = GameDriver.ScreenPlace(game.Driver.Game.Scenes.FindAll<AchievementItem>().First().Transform.Find("claim")!.SceneObject);
+        game.Driver.TapScreen(place);
+        game.Driver.Run(pause);
+        game.Driver.TapScreen(place);
+        game.Driver.Run(1);
+        Assert.NotNull(game.Driver.Find<AchievementView>());
+    }
+
     static (int Pins, int Enemies, int Wins) Counted =>
         (Count("achievement_pull_pin"), Count("achievement_defeat_enemies"), Count("achievement_win_levels"));
 

@@ -64,4 +64,20 @@ public sealed class SuitcaseTests
         game.Driver.Run(2);
         Assert.Equal(calls, game.Driver.Find("suitcase_button").Transform.Find("name/badge")!.SceneObject.Need<Image>().Enabled);
     }
+
+    /// The one for sale lies under the gift's button, and its price below.
+    [Fact]
+    public void Only_the_price_sells_a_suitcase()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
+        Content.Asset<FreeClock>("free_suitcase_gift").Restart();
+        game.Driver.Run(1);
+        game.Show("LuckyWheelPopup");
+        var offer = game.Driver.Find("shop").Transform.Find("suitcase")!;
+        game.Driver.Tap(offer.Find("what")!.SceneObject);
+        game.Driver.Run(1);
+        Assert.Equal(1000, UserData.GetCurrentCoin());
+        game.Driver.Tap(offer.SceneObject);
+        Assert.Equal(500, UserData.GetCurrentCoin());
+    }
 }

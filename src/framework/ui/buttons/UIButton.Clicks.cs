@@ -25,15 +25,24 @@ public partial class UIButton
     Tween secondClick;
     double lockedUntil, appearedAt, lastClick = double.NegativeInfinity;
 
-    /// On any button; 0 before the first. A tap is also one that came to nothing.
-    [PerGame] static double lastClickOfAll, lastTapOfAll;
+    /// On any button: when it was, where, and when that button has gone since.
+    [PerGame] static double lastClickOfAll;
+    [PerGame] static Vector2 lastPlace;
+    [PerGame] static double? lastGoneAt;
 
-    /// A finger that taps quickly means the button that lay here before. Its click has brought this one.
-    bool IsMeantForAnother()
+    /// Also one that came to nothing.
+    [PerGame] static double lastTapOfAll;
+
+    bool WasClickedLast => lastClick == lastClickOfAll;
+
+    /// The finger means the button that lay here before: it taps quickly, or this one has only just taken that place.
+    bool IsMeantForAnother(PointerEvent pointer)
     {
         var now = Runtime.Current.Clock.UnscaledNow;
-        var isMeant = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll
-            && now < lastTapOfAll + TimeOfDoubleClicks;
+        var hasCome = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll;
+        var changedAt = hasCome ? appearedAt : WasClickedLast ? null : lastGoneAt;
+        var isMeant = hasCome && now < lastTapOfAll + TimeOfDoubleClicks
+            || now < changedAt + TimeToNotice && Vector2.Distance(pointer.ScreenPosition, lastPlace) < SamePlace;
         lastTapOfAll = now;
         return isMeant;
     }
@@ -56,7 +65,7 @@ public partial class UIButton
     /// Apart from `Interactable`, which belongs to the screen: a price that has become too high stays locked.
     bool IsLocked => Runtime.Current.Clock.UnscaledNow < lockedUntil - Clock.Tolerance;
 
-    void StartClick()
+    void StartClick(PointerEvent pointer)
     {
         if (isPressUsed)
         {
@@ -64,6 +73,7 @@ public partial class UIButton
             return;
         }
         lastClick = lastClickOfAll = Runtime.Current.Clock.UnscaledNow;
+        (lastPlace, lastGoneAt) = (pointer.ScreenPosition, null);
         if (enabledTracking && clickType is EButtonClickType.OnlySingleClick or EButtonClickType.Instant)
             trackingEvent.Alive()?.Track();
         if (IsDetectSingleClick) Click();

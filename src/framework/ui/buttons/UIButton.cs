@@ -7,6 +7,9 @@ public partial class UIButton : Button
 {
     const float TimeOfDoubleClicks = 0.3f;
 
+    /// Until a player sees that another button lies under his finger, and how far a finger strays that taps twice.
+    const float TimeToNotice = 0.6f, SamePlace = 100;
+
     [Designer] EButtonClickType clickType;
     [Designer] readonly BoundCalls onPointerUp = new(), onRefused = new();
     [Designer] bool enabledSound;
@@ -62,8 +65,8 @@ public partial class UIButton : Button
 
     protected override void OnPointerClick(PointerEvent pointer)
     {
-        if (IsRelease && IsPrevent || IsMeantForAnother()) return;
-        if (IsInteractable && !IsLocked) StartClick();
+        if (IsRelease && IsPrevent || IsMeantForAnother(pointer)) return;
+        if (IsInteractable && !IsLocked) StartClick(pointer);
         else if (!Interactable && Runtime.Current.Clock.UnscaledNow > lastClick + TimeOfDoubleClicks)
         {
             audioPlayEvent.Alive()?.Play(audioRefused);
@@ -81,6 +84,7 @@ public partial class UIButton : Button
     {
         base.OnDisabled();
         IsRelease = true;
+        if (WasClickedLast) lastGoneAt = Runtime.Current.Clock.UnscaledNow;
         ForgetClicks();
         RestoreScale();
     }

@@ -6,8 +6,8 @@ public class AchievementItem : GameComponent
 {
     const float SecondsToFill = 1;
 
-    /// After a claim, so that a finger that taps quickly meets nothing else there.
-    const float SecondsWithoutButton = 1;
+    /// After a claim, so that a finger that taps on meets nothing else there. The last one leaves a way out of the list.
+    const float SecondsWithoutButton = 1, SecondsAfterLast = 2.5f;
 
     /// Of the icon that tells what is in the chest.
     const float SizeOnChest = 0.55f;
@@ -149,7 +149,7 @@ public class AchievementItem : GameComponent
         if (buttonGoNow.SceneObject.ActiveSelf)
         {
             HideButtons();
-            After(SecondsWithoutButton, MakeWay);
+            After(NextReward == null ? SecondsAfterLast : SecondsWithoutButton, MakeWay);
         }
         ActionClaim();
     }
@@ -158,12 +158,18 @@ public class AchievementItem : GameComponent
     void MakeWay()
     {
         ShowButtons();
-        var rows = Transform.Parent!.Children;
-        for (var i = rows.Count - 1; i > Transform.SiblingIndex; i--)
-            if (rows[i].GetComponent<AchievementItem>()!.Task.IsGetReward)
-            {
-                Transform.SiblingIndex = i;
-                return;
-            }
+        if (NextReward is { } next) Transform.SiblingIndex = next;
+    }
+
+    /// The place in the list of the last row below this one that can be claimed.
+    int? NextReward
+    {
+        get
+        {
+            var rows = Transform.Parent!.Children;
+            for (var i = rows.Count - 1; i > Transform.SiblingIndex; i--)
+                if (rows[i].GetComponent<AchievementItem>()!.Task.IsGetReward) return i;
+            return null;
+        }
     }
 }
