@@ -112,6 +112,17 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void What_the_player_builds_changes_no_other_village()
+    {
+        using var game = Start(Home(missing: 14));
+        var neighbour = Content.Asset<VillageAttack>("village_attack").FindNeighbour();
+        neighbour.Hit(0);
+        var before = Array.ConvertAll([0, 1], building => (neighbour.LookOf(building), neighbour.SizeOf(building)));
+        foreach (var building in buildings) Data.Save($"meadow_{building}Level", 3);
+        Assert.Equal(before, Array.ConvertAll([0, 1], building => (neighbour.LookOf(building), neighbour.SizeOf(building))));
+    }
+
+    [Fact]
     public void Raids_come_twice_a_day_never_for_days_gone_by_and_never_twice()
     {
         using var game = Start(Home(missing: 15));

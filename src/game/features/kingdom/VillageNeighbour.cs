@@ -3,7 +3,9 @@ namespace Orvane.SceneFlow;
 /// Somebody else's village as it stands during an attack, with the shields before it.
 public class VillageNeighbour(VillageData village, string name, AvatarUnit avatar, int shields)
 {
-    readonly int[] levels = Array.ConvertAll(village.ListBuilding, BuiltLevel);
+    /// As good as the player's buildings when he came, whatever he builds since. Nobody has less than a hut.
+    readonly int[] built = Array.ConvertAll(village.ListBuilding, own => Math.Max(own.Level, 1));
+    readonly bool[] ruined = new bool[village.ListBuilding.Length];
 
     public VillageData Village => village;
     public string Name => name;
@@ -11,33 +13,27 @@ public class VillageNeighbour(VillageData village, string name, AvatarUnit avata
     public int Shields { get; private set; } = shields;
 
     /// Nothing stands any more.
-    public bool IsRuined => Array.TrueForAll(levels, level => level == 0);
+    public bool IsRuined => Array.TrueForAll(ruined, isRuined => isRuined);
 
     /// From 1 on; 0 is a ruin.
-    public int LevelOf(int building) => levels[building];
+    public int LevelOf(int building) => ruined[building] ? 0 : built[building];
 
     /// What stands there now, or the ruin of it.
     public Sprite LookOf(int building)
     {
         var own = village.ListBuilding[building];
-        return own.LookAt(levels[building]) ?? own.ruin;
+        return own.LookAt(LevelOf(building)) ?? own.ruin;
     }
 
-    public float SizeOf(int building)
-    {
-        var own = village.ListBuilding[building];
-        return levels[building] > 0 ? 1 : own.ListBuildingUpgradeData[BuiltLevel(own) - 1].ruinSize;
-    }
-
-    /// Nobody has less than a hut.
-    static int BuiltLevel(VillageBuildingData own) => Math.Max(own.Level, 1);
+    public float SizeOf(int building) =>
+        ruined[building] ? village.ListBuilding[building].ListBuildingUpgradeData[built[building] - 1].ruinSize : 1;
 
     public IEnumerable<Sprite> Pictures
     {
         get
         {
             yield return village.ground;
-            for (var i = 0; i < levels.Length; i++) yield return LookOf(i);
+            for (var i = 0; i < built.Length; i++) yield return LookOf(i);
         }
     }
 
@@ -49,7 +45,7 @@ public class VillageNeighbour(VillageData village, string name, AvatarUnit avata
             Shields--;
             return false;
         }
-        levels[building] = 0;
+        ruined[building] = true;
         return true;
     }
 }
