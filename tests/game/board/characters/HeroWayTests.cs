@@ -73,6 +73,27 @@ public sealed class HeroWayTests : IDisposable
         Assert.Equal(ECharacterState.LOSE, enemy.State);
     }
 
+    /// At once, and only one, however often he was told.
+    [Theory]
+    [InlineData("steered_explorer"), InlineData("brawl_inspector")]
+    public void A_press_during_a_blow_counts_as_the_next_blow(string name)
+    {
+        var look = Put(name, 0).GetComponentInChildren<SkeletalAnimation>()!;
+        game.Driver.Run(0.2f);
+        var starts = new List<float>();
+        var wasStriking = false;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            if (frame is 0 or 18 or 36) Controls.Press();
+            game.Driver.RunFrame();
+            var isStriking = look.AnimationName != "idle";
+            if (isStriking && !wasStriking) starts.Add(frame / 60f);
+            wasStriking = isStriking;
+        }
+        Assert.Equal(2, starts.Count);
+        Assert.InRange(starts[1], 0.6f, 0.9f);
+    }
+
     [Fact]
     public void The_dead_don_t_strike()
     {

@@ -17,8 +17,8 @@ public sealed class InspectorLevelEndless : Police2
     CharacterUI ui;
     PlayerLevelPlatformerState state;
     bool isMoving;
-    /// He was told to turn during a blow, and does it afterwards.
-    bool isToTurn;
+    /// He was told so during a blow, and does it afterwards.
+    bool isToTurn, isToStrike;
 
     bool CanAct => State is not (ECharacterState.WIN or ECharacterState.LOSE)
         && state is not (PlayerLevelPlatformerState.ATTACK or PlayerLevelPlatformerState.DIE);
@@ -48,6 +48,7 @@ public sealed class InspectorLevelEndless : Police2
     /// A swing of his bat.
     public void Attack()
     {
+        isToStrike = state == PlayerLevelPlatformerState.ATTACK;
         if (!CanAct) return;
         Stand();
         state = PlayerLevelPlatformerState.ATTACK;
@@ -67,6 +68,7 @@ public sealed class InspectorLevelEndless : Police2
                 if (state != PlayerLevelPlatformerState.ATTACK) return;
                 state = PlayerLevelPlatformerState.Idle;
                 TurnIfTold();
+                if (isToStrike) Attack();
             });
         });
     }

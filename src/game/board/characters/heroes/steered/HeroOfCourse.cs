@@ -29,6 +29,8 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
     MainCharacterLevelPlatformerAnimation look;
     PlayerLevelPlatformerState state;
     bool isMoving;
+    /// He was told so during a blow, and does it afterwards.
+    bool isToStrike;
     float uphillUntil, lastHeight;
 
     public override void Init() { }
@@ -91,7 +93,8 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
 
     public void Attack()
     {
-        if (IsOver || state == PlayerLevelPlatformerState.ATTACK) return;
+        isToStrike = state == PlayerLevelPlatformerState.ATTACK;
+        if (IsOver || isToStrike) return;
         state = PlayerLevelPlatformerState.ATTACK;
         isMoving = false;
         body.Velocity = new(0, body.Velocity.Y);
@@ -100,7 +103,11 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         Later(look.GetSupermanRangedAttackAnimationDuration(), () =>
         {
             if (!IsOver) look.PlayIdle();
-            Later(TimeToRecover, () => state = PlayerLevelPlatformerState.Idle);
+            Later(TimeToRecover, () =>
+            {
+                state = PlayerLevelPlatformerState.Idle;
+                if (isToStrike) Attack();
+            });
         });
     }
 
