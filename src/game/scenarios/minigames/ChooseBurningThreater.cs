@@ -20,6 +20,9 @@ public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
     /// The way of the bandage bends towards it.
     [Designer] Transform bandageMidPointTransform;
     [Designer] SceneObject bomb;
+    /// What a wrong answer does below the bomb, by its index.
+    [Designer] Dictionary<int, SceneObject> accidents1 = [];
+    [Designer] Dictionary<int, SceneObject> accidents2 = [];
     [Designer] SceneObject fireExtinguisher;
     [Designer] ParticleSystem fxFireExtinguiser;
     [Designer] SceneObject renderFireExtinguiser;
@@ -61,13 +64,19 @@ public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
     public void OnCompleteStep1(int index)
     {
         if (index == winStep1Index) PutOutFires();
-        else LoseByGas();
+        else Fail(accidents1, index);
     }
 
     public void OnCompleteStep2(int index)
     {
         if (index == winStep2Index) Heal();
-        else LoseByGas();
+        else Fail(accidents2, index);
+    }
+
+    void Fail(Dictionary<int, SceneObject> accidents, int index)
+    {
+        if (accidents.TryGetValue(index, out var accident)) accident.SetActive(true);
+        LoseByGas();
     }
 
     public void LoseByGas()
