@@ -8,7 +8,7 @@ public sealed class ChoiceContentTests
     [
         ("level_041.json", "\"cardJokerSprite\"", "\"jokerCardOrder\": 4, \"cardJokerSprite\"", "jokerCardOrder is 4"),
         ("level_083.json", "\"numPiece\": 9", "\"numPiece\": 8", "numPiece is 8"),
-        ("level_075.json", "\"police\":", "\"winStep2Index\": 3, \"police\":", "winStep2Index is 3"),
+        ("level_075.json", "\"winStep2Index\": 2", "\"winStep2Index\": 3", "winStep2Index is 3"),
     ];
 
     /// A level that could never be won, or not be played at all, is found before anybody plays it.
