@@ -1,8 +1,8 @@
 namespace Orvane.LevelSystem;
 
 /// The black that lies over the change from one level to the next, and the interface and banner that go while the hero
-/// walks in or the level has ended. The black comes and goes in real time: it catches every tap, and behind the settings
-/// the game's own time stands still.
+/// walks in or the level has ended. The black comes and goes in real time: it catches taps until something is seen through
+/// it, and behind the settings the game's own time stands still.
 public class LevelHelper : GameComponent
 {
     const float SceneFadeIn = 0.7f, SceneHold = 0.5f, SceneFadeOut = 0.5f, OverlayHold = 0.5f;
@@ -74,11 +74,13 @@ public class LevelHelper : GameComponent
         FadeOut(delay, fadeInAfterWinLevelDuration.Value, onCompleted);
 
     public void FadeOut(float delay, float duration, Action? onCompleted = null) =>
-        Tween.Alpha(fadeBackground, 0, new(duration) { StartDelay = delay, Unscaled = true }).OnComplete(() =>
-        {
-            fadeBackground.SceneObject.SetActive(false);
-            onCompleted?.Invoke();
-        });
+        Tween.Alpha(fadeBackground, 0, new(duration) { StartDelay = delay, Unscaled = true })
+            .OnUpdate(_ => fadeBackground.CatchesPointer = false)
+            .OnComplete(() =>
+            {
+                fadeBackground.SceneObject.SetActive(false);
+                onCompleted?.Invoke();
+            });
 
     public void ShowAfterPlayerMoveToMap()
     {
@@ -95,5 +97,6 @@ public class LevelHelper : GameComponent
         Tween.StopAll(fadeBackground);
         isFadingBeforeEnterLevel = false;
         fadeBackground.SceneObject.SetActive(true);
+        fadeBackground.CatchesPointer = true;
     }
 }

@@ -52,6 +52,19 @@ public sealed class GemStageTests
     }
 
     [Fact]
+    public void What_is_seen_through_the_black_of_the_beginning_can_be_swapped()
+    {
+        using var game = new TestGame(55);
+        var grid = game.Driver.Find<GameGrid>();
+        var black = game.Driver.Find("black").GetComponent<Image>()!;
+        game.Driver.RunUntil(() => grid.IsReady && black.Color.A < 0.5f, "something is seen");
+        var before = grid.Board.ToString();
+        game.Driver.Game.AsGame(() => GemHand.Swap(grid, grid.Board.FindSwaps()[0]));
+        game.Driver.Run(0.4f);
+        Assert.NotEqual(before, grid.Board.ToString());
+    }
+
+    [Fact]
     public void A_giant_drops_out_of_the_shaft_and_through_every_floor()
     {
         using var game = new TestGame(27);
