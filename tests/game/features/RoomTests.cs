@@ -62,6 +62,17 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void What_is_too_dear_after_a_purchase_loses_its_mark()
+    {
+        using var game = Start(Home(coins: 300, built: 0));
+        game.Tap("build_button");
+        int Marks() => Runtime.Current.Scenes.FindAll<AreaTaskItem>().FindAll(item => item.Transform.Find("badge")!.SceneObject.ActiveSelf).Count;
+        var before = Marks();
+        game.Tap("buy");
+        Assert.Equal((200, before - 3), (UserData.GetCurrentCoin(), Marks()));
+    }
+
+    [Fact]
     public void A_complete_room_brings_a_chest_once_and_the_next_room_also_when_the_game_ends_between()
     {
         Dictionary<string, string> saved;

@@ -65,6 +65,30 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
+    public void The_tower_calls_for_a_won_floor_but_not_for_a_climb_that_was_passed_by()
+    {
+        var tower = Content.Asset<ChessTowerContainer>("chess_tower");
+        Do(() => tower.BeginFirstDay());
+        game.Show("ChessTowerPopup");
+        Close();
+        Later(hours: 25);
+        Do(tower.BeginDayIfOver);
+        Later(hours: 0);
+        Assert.False(Calls("tower_button"));
+        Do(tower.InitData);
+        tower.CurrentLevelIndex = 1;
+        Later(hours: 0);
+        Assert.True(Calls("tower_button"));
+        tower.PreviousLevelIndex = 1;                               // he has seen his figure climb
+        Later(hours: 0);
+        Assert.False(Calls("tower_button"));
+        Later(hours: 25);
+        Do(tower.BeginDayIfOver);
+        Later(hours: 0);
+        Assert.True(Calls("tower_button"));
+    }
+
+    [Fact]
     public void A_climb_that_its_day_cuts_off_says_so_and_offers_another()
     {
         var tower = Content.Asset<ChessTowerContainer>("chess_tower");
@@ -80,8 +104,6 @@ public sealed class HomeClockTests : IDisposable
         Close();
         game.Driver.Run(1);
         Assert.False(Calls("tower_button"));
-        Later(hours: 24);
-        Assert.True(Calls("tower_button"));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public class OutfitItem : GameComponent
     public void Mark(OutfitUnitVariable tried, OutfitUnitVariable worn)
     {
         frame.SetActive(piece == tried);
-        if (piece == tried) badge.SetActive(false);
+        if (piece == tried || piece.Value is { isUnlocked: false, IsAffordable: false }) badge.SetActive(false);
         check.SetActive(piece == worn);
         way.SceneObject.SetActive(!piece.Value.isUnlocked);
     }

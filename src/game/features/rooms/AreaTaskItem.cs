@@ -6,6 +6,7 @@ public class AreaTaskItem : GameComponent
     [Designer] Image icon;
     [Designer] CurrencyButtonStatus buttonBuy;
     [Designer] SceneObject badge;
+    [Designer] ScriptableEventNoParam eventUpdateCoin;
 
     public DecorPiece Piece { get; private set; }
 
@@ -16,6 +17,10 @@ public class AreaTaskItem : GameComponent
         buttonBuy.Setup(piece.Data.price);
         badge.SetActive(piece.Data.IsNew);
         if (piece.Data.IsNew) piece.Data.NoteSeen();
+        Listen(eventUpdateCoin, () =>
+        {
+            if (UserData.GetCurrentCoin() < piece.Data.price) badge.SetActive(false);
+        });
         buttonBuy.GetComponent<Button>()!.OnClick.Add(() => buy(this));
     }
 

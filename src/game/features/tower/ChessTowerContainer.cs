@@ -40,8 +40,9 @@ public class ChessTowerContainer : ScriptableVariableCustom
     /// The floor on which the day before has cut off a run; 0 when it hasn't.
     public int FloorOfLastDay { get => Load<int>("keyFloorOfLastDay"); private set => Save("keyFloorOfLastDay", value); }
 
-    /// The prize waits at the top, or a run goes on or can begin and the player hasn't looked at it yet.
-    public bool CallsPlayer => !IsLose && !IsWin && (IsMaxLevel || !Load<bool>("keyIsSeen"));
+    /// The player hasn't looked at the tower since there is a climb, or since he won a floor. The prize at the top calls always.
+    public bool CallsPlayer => !IsLose && !IsWin
+        && (IsMaxLevel || CurrentLevelIndex != PreviousLevelIndex || !Load<bool>("keyIsSeen"));
 
     public void NoteSeen() => Save("keyIsSeen", true);
 
@@ -151,10 +152,11 @@ public class ChessTowerContainer : ScriptableVariableCustom
 
     void Reset(bool started)
     {
+        // A climb that nobody has taken up is the same the day after.
+        if (IsInitData) Save("keyIsSeen", false);
         IsInitData = started;
         IsWin = IsLose = false;
         CurrentLevelIndex = PreviousLevelIndex = FloorOfLastDay = 0;
-        Save("keyIsSeen", false);
     }
 }
 
