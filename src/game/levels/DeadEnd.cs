@@ -176,7 +176,8 @@ public sealed class LostCause
         bool IsThere(SceneObject one) => things.Contains(one) || IsThing(one);
     }
 
-    /// One that has been broken, melted or taken is no longer active.
+    /// One that has been broken, melted or taken is no longer active. A chain lasts until a blade has cut it.
     static bool IsThing(SceneObject one) => !one.IsDestroyed && one.ActiveInHierarchy
-        && one.GetComponent<Pin>() == null && one.GetComponent<Rope>() == null && one.GetComponent<Enemy>() == null;
+        && one.GetComponent<Pin>() == null && one.GetComponent<Enemy>() == null
+        && one.GetComponent<Rope>() is null or RopeCharacter { IsComplete: false };
 }
