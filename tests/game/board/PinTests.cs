@@ -124,6 +124,22 @@ public class PinTests
         Assert.Equal(4, sounds);                 // twice, with a hiss
     }
 
+    [Theory, InlineData("fire_pin"), InlineData("ice_pin")]
+    public void Each_tap_on_a_blocked_pin_shows_what_it_needs(string kind)
+    {
+        using var board = new TestBoard();
+        var pin = board.Put<PinElemental>(kind);
+        var wish = pin.Transform.Find("wish")!.SceneObject;
+        for (var tap = 1; tap <= 3; tap++)
+        {
+            pin.Move(default);
+            board.Driver.Run(1.2f);
+            Assert.True(wish.ActiveInHierarchy);
+        }
+        board.Driver.Run(1);
+        Assert.False(wish.ActiveInHierarchy);
+    }
+
     [Fact]
     public void A_slider_goes_to_the_other_end_of_its_track()
     {

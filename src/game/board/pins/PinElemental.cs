@@ -21,7 +21,7 @@ public abstract class PinElemental : PinNormal, IBomber
 
     float currentCollisionQuantity, nextRefusal;
     Vector2 usualSize;
-    Tween fading;
+    Tween fading, hiding;
     Settling settling;
 
     /// It has become an ordinary pin.
@@ -61,15 +61,15 @@ public abstract class PinElemental : PinNormal, IBomber
         Transfer();
     }
 
-    /// Shows how much of the element is left. When none is, the pin can be pulled.
+    /// Shows how much of the element is left, and plainly that there is some. When none is, the pin can be pulled.
     protected virtual void Transfer()
     {
-        var done = currentCollisionQuantity / maxCollisionQuantity;
-        fxElemental.StartSize = usualSize * new Vector2(Math.Max(1 - done, 0), Math.Max(1 - done / 2, 0));
+        var done = Math.Min(currentCollisionQuantity / maxCollisionQuantity, 1);
+        fxElemental.StartSize = usualSize * new Vector2(1 - done * 2 / 3, 1 - done / 2);
         if (done >= 1 && !CanMove) BecomeOrdinary();
         if (SR is not { } look) return;
         fading.Stop();
-        fading = Tween.Alpha(look, Math.Max(1 - done, 0), (0.5f, Ease.InOutQuad));
+        fading = Tween.Alpha(look, CanMove ? 0 : 1 - done / 3, (0.5f, Ease.InOutQuad));
     }
 
     protected override SpriteRenderer? Dressed => normalModel.Alive();
@@ -83,15 +83,16 @@ public abstract class PinElemental : PinNormal, IBomber
         MarkParts(SceneObject.Tag);
     }
 
-    /// Upright, however the pin lies.
+    /// Upright, however the pin lies. Each refusal shows it anew.
     void ShowWish()
     {
-        if (wish == null || wish.ActiveSelf) return;
+        if (wish == null) return;
         wish.SetActive(true);
         wish.Transform.Position = Transform.Position + new Vector3(0, AboveThePin, 0);
         wish.Transform.EulerAngles = default;
         Tween.PunchScale(wish.Transform, new(0.25f));
-        After(SecondsOfWish, () => wish.SetActive(false));
+        hiding.Stop();
+        hiding = Tween.Delay(SecondsOfWish, () => wish.SetActive(false), wish);
     }
 
     void BecomeOrdinary()
