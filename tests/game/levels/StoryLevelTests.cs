@@ -33,13 +33,16 @@ public sealed class StoryLevelTests
         var player = game.Driver;
         player.Game.AsGame(player.Find<CutSceneController>().Skip);
         player.Run(4);
-        TestGame.Raise("user_start_play");
-        player.Run(1);
-        Assert.NotEqual(0, Camera.Main!.Transform.Position.X, 0.1f);
+        var view = Camera.Main!.Transform.Position.X;
+        player.Tap(player.Find("bombPin"));
+        player.Run(2);
+        player.Tap(player.Find("firstFence"));
+        player.Run(4);
+        Assert.NotEqual(view, Camera.Main.Transform.Position.X, 0.1f);
         var storm = player.Find<Tornado>().Transform.Position.X;
         TestGame.Raise("replay_level");
         player.Run(0.5f);
-        Assert.Equal(0, Camera.Main.Transform.Position.X, 0.1f);
+        Assert.Equal(view, Camera.Main.Transform.Position.X, 0.1f);
         Assert.True(player.Find<Tornado>().Transform.Position.X < storm);
     }
 
