@@ -12,6 +12,8 @@ public sealed class GameGridSetting : GameComponent, IFieldHooks
     /// Items keep coming, as copies of the first: one for every `distanceItem` rows that it has sunk.
     [Designer] bool isMultiItem;
     [Designer] int distanceItem = 5;
+    /// Below the board: no more come than it wants.
+    [Designer] SackCart? cart;
     [Designer] List<MatchItem> itemPieces = [];
     [Designer] List<SpecialPiece> specialPieces = [];
     [Designer] ColorType[] colorTypes = [];
@@ -26,7 +28,7 @@ public sealed class GameGridSetting : GameComponent, IFieldHooks
         Matrix = Array.ConvertAll(matrixCollors.arrays, static row => (IReadOnlyList<int>)row.cells),
         Items = itemPieces.ConvertAll(static item => item.New()),
         Specials = specialPieces.ConvertAll(static piece => ((int)piece.place.X, (int)piece.place.Y, piece.type)),
-        HasMoreItems = isMultiItem, RowsBetweenItems = distanceItem,
+        HasMoreItems = isMultiItem, RowsBetweenItems = distanceItem, MostItems = cart?.SacksToWin ?? int.MaxValue,
     };
 
     void IFieldHooks.AfterFieldsLoaded()

@@ -137,6 +137,7 @@ public sealed partial class GemBoard
     bool EnterItem()
     {
         if (!plan.HasMoreItems || rowsSunk < plan.RowsBetweenItems) return false;
+        if (ItemsReleased + items.Count >= plan.MostItems) return false;
         rowsSunk = 0;
         var first = plan.Items[0];
         for (var i = 0; i < first.SizeX; i++)

@@ -28,6 +28,9 @@ public sealed class GemPlan
     public bool HasMoreItems { get; init; }
     public int RowsBetweenItems { get; init; } = 5;
 
+    /// Of all that ever come, with those that lie there from the start.
+    public int MostItems { get; init; } = int.MaxValue;
+
     /// Throws when no board can be made of it.
     public void Check()
     {
