@@ -111,7 +111,7 @@ public sealed class GemBoardTests
         goal.OnPieceCleared(type == LevelType.Obstacle ? 0 : target, isObstacle: true);
         Assert.True(goal.IsOver);
         goal.End();
-        Assert.Equal(paid, goal.Score);
+        Assert.Equal((paid, 0), (goal.Score, goal.Remaining));
     }
 
     [Theory]

@@ -4,12 +4,18 @@ namespace Orvane.Match3;
 /// scene.
 public sealed class Hud : GameComponent
 {
+    const float TimeToReadBonus = 0.6f, BonusFlight = 0.35f;
+
     [Designer] GameOver gameOver;
     [Designer] Text remainingText;
     [Designer] LocaleTextComponent remainingSubText;
     [Designer] Text targetText;
     [Designer] LocaleTextComponent targetSubtext;
     [Designer] Text scoreText;
+    /// Lies hidden over what remains.
+    [Designer] Text bonusText;
+    [Designer] Audio soundBonus;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
     /// One for no star, then one for each number of them.
     [Designer] Image[] stars = [];
     [Designer] LocaleText timeRemaining;
@@ -36,6 +42,23 @@ public sealed class Hud : GameComponent
     public void SetTarget(int target) => targetText.Value = target.ToString();
     public void SetRemaining(int remaining) => SetRemaining(remaining.ToString());
     public void SetRemaining(string remaining) => remainingText.Value = remaining;
+
+    /// What remained turns into points, which fly to the others. Answers how long that takes.
+    public float ShowBonus(int bonus)
+    {
+        bonusText.Value = $"+{bonus}";
+        bonusText.SceneObject.SetActive(true);
+        remainingText.Enabled = false;
+        sfxPlayEvent.Play(soundBonus);
+        Tween.PunchScale(bonusText.Transform, new(0.4f));
+        After(TimeToReadBonus, () =>
+        {
+            remainingText.Enabled = true;
+            Tween.Position(bonusText.Transform, scoreText.Transform.Position, (BonusFlight, Ease.InQuad))
+                .OnComplete(() => bonusText.SceneObject.SetActive(false));
+        });
+        return TimeToReadBonus + BonusFlight;
+    }
 
     public void OnGameWin(int score)
     {

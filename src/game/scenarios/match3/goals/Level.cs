@@ -40,6 +40,9 @@ public abstract class Level : GameComponent
         }
         gameGrid.GameOver();
         while (gameGrid.IsFilling) yield return null;
+        var bonus = Goal.End();
+        ShowRemaining();
+        if (bonus > 0) yield return Wait.Seconds(hud.ShowBonus(bonus));
         End();
     }
 
@@ -63,7 +66,6 @@ public abstract class Level : GameComponent
 
     void End()
     {
-        Goal.End();
         Show();
         if (Goal.IsReached)
         {

@@ -32,10 +32,15 @@ public sealed class GemGoal(LevelType type, int limit, int target)
         if (type == LevelType.Obstacle && isObstacle) Target--;
     }
 
-    /// Each swap or second that was not needed is worth something: as much as the others were, where points count.
-    public void End()
+    /// Each swap or second that was not needed turns into points: as many as the others brought, where points count.
+    /// Answers how many.
+    public int End()
     {
-        if (!IsReached) return;
-        Score += type == LevelType.Obstacle ? ScorePerPieceCleared * Remaining : Score * Remaining / Math.Max(limit - Remaining, 1);
+        if (!IsReached) return 0;
+        var bonus = type == LevelType.Obstacle ? ScorePerPieceCleared * Remaining
+            : Score * Remaining / Math.Max(limit - Remaining, 1);
+        Score += bonus;
+        (swaps, seconds) = (limit, limit);
+        return bonus;
     }
 }
