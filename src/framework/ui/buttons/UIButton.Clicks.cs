@@ -41,8 +41,8 @@ public partial class UIButton
         var now = Runtime.Current.Clock.UnscaledNow;
         var hasCome = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll;
         var changedAt = hasCome ? appearedAt : WasClickedLast ? null : lastGoneAt;
-        var isMeant = hasCome && now < lastTapOfAll + TimeOfDoubleClicks
-            || now < changedAt + TimeToNotice && Vector2.Distance(pointer.ScreenPosition, lastPlace) < SamePlace;
+        var staysThere = now < lastClickOfAll + TimeToStay && Vector2.Distance(pointer.ScreenPosition, lastPlace) < SamePlace;
+        var isMeant = hasCome && now < lastTapOfAll + TimeOfDoubleClicks || staysThere && now < changedAt + TimeToNotice;
         lastTapOfAll = now;
         return isMeant;
     }

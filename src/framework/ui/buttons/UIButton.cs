@@ -7,8 +7,11 @@ public partial class UIButton : Button
 {
     const float TimeOfDoubleClicks = 0.3f;
 
-    /// Until a player sees that another button lies under his finger, and how far a finger strays that taps twice.
-    const float TimeToNotice = 0.6f, SamePlace = 100;
+    /// Until a player sees that another button lies under his finger.
+    const float TimeToNotice = 0.6f;
+
+    /// So long after a click, and so near to it, the finger is still there and hasn't come for something else.
+    const float TimeToStay = 4, SamePlace = 100;
 
     [Designer] EButtonClickType clickType;
     [Designer] readonly BoundCalls onPointerUp = new(), onRefused = new();
