@@ -22,6 +22,9 @@ public class CardCollectionView : View
     /// What a tap on a card answers.
     [Designer] LocaleText ownedText, missingText;
     [Designer] Text textCount;
+
+    /// What the cards are for, until the portrait is the player's.
+    [Designer] SceneObject purpose;
     [Designer] CardShop shop;
     [Designer] Audio soundPage, soundReward;
 
@@ -76,6 +79,7 @@ public class CardCollectionView : View
         avatar.Sprite = shown.avatar.icon;
         avatar.Grey = !shown.avatar.IsUnlock;
         textCount.Value = $"{shown.Count}/{shown.cards.Length}";
+        purpose.SetActive(!shown.HasReward && !shown.avatar.IsUnlock);
         buttonClaim.SceneObject.SetActive(shown.HasReward);
     }
 

@@ -11,6 +11,9 @@ public class DailyRewardPanel : GameComponent
 
     /// With the gift after which it comes, and its coins.
     [Designer] LocaleText textBox;
+
+    /// With the day, and its coins or its piece of clothing.
+    [Designer] LocaleText textCoins, textClothes, textPin;
     [Designer] BigRewardShow bigReward;
     [Designer] WonOutfitShow wonOutfit;
     [Designer] Button buttonClaim, buttonClaimX5;
@@ -54,7 +57,20 @@ public class DailyRewardPanel : GameComponent
             box.ShowGifts(gifts);
             box.GetComponent<Button>()!.OnClick.Add(() => AnswerBubble.Say(box.Transform, textBox.Fill($"{gifts}", $"{coins}")));
         }
+        for (var i = 0; i < days.Length; i++)
+        {
+            var (place, day) = (days[i], dailyRewards.datas[i]);
+            place.GetComponent<Button>()!.OnClick.Add(() => AnswerBubble.Say(place.Transform, WhatComesOn(day)));
+        }
         Refresh();
+    }
+
+    string WhatComesOn(DailyRewardVariable day)
+    {
+        var (number, coins) = ($"{day.Value.day}", dailyRewards.CoinsOn(day));
+        return day.Value.hasRandomPin ? textPin.Fill(number, $"{coins}")
+            : coins > 0 ? textCoins.Fill(number, $"{coins}")
+            : textClothes.Fill(number, day.Value.outfitUnit!.Value.name.Value!);
     }
 
     /// Midnight brings the next gift.

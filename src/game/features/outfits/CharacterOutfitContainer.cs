@@ -53,6 +53,10 @@ public class CharacterOutfitContainer : DataAsset
     public OutfitType KindOf(OutfitUnitVariable outfit) => Array.Find(outfits, kind => kind.list.Contains(outfit))?.type
         ?? throw new ArgumentException($"{outfit.Name} hangs in no wardrobe.", nameof(outfit));
 
+    /// The whole look that the player has had since he got this piece, if he has one.
+    public OutfitLook? LookCompletedBy(OutfitUnitVariable piece) => Array.Find(looks, look =>
+        look.pieces.Contains(piece) && Array.TrueForAll(look.pieces, one => one.Value.isUnlocked));
+
     /// Puts it on the king, or on all pins.
     public void Wear(OutfitUnitVariable outfit) => OutfitChoice.Set(KindOf(outfit), outfit.Guid);
 

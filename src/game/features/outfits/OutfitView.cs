@@ -14,7 +14,7 @@ public class OutfitView : View
     [Designer] LocaleTextComponent title;
     [Designer] OutfitPicture picture;
     [Designer] OutfitOffer offer;
-    [Designer] LocaleText titleOfLooks;
+    [Designer] LocaleText titleOfLooks, lookText;
 
     /// What a whole look is, while nothing is offered over it.
     [Designer] SceneObject aboutLooks;
@@ -43,6 +43,8 @@ public class OutfitView : View
         {
             if (triedLook is { } look) PutOn(look);
             else PutOn(piece);
+            if (outfitContainer.LookCompletedBy(piece) is { } complete)
+                AnswerBubble.Say(buttonLooks.Transform, lookText.Fill(complete.name.Value!));
         };
         await (isAutoShowOutfitShopPopup.Value ? ShowLooks() : ShowKind(currentOutfitType));
         isAutoShowOutfitShopPopup.Value = false;

@@ -8,7 +8,8 @@ public class WonOutfitShow : GameComponent
     [Designer] Image shade;
     [Designer] UIRect show;
     [Designer] OutfitPicture picture;
-    [Designer] LocaleTextComponent textName;
+    [Designer] LocaleTextComponent textName, textWhere;
+    [Designer] LocaleText newText, lookText;
     [Designer] Button buttonContinue;
     [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] float transitionTime = 0.8f;
@@ -23,6 +24,9 @@ public class WonOutfitShow : GameComponent
         SceneObject.SetActive(true);
         picture.Show(outfitContainer.KindOf(won), won.Value);
         textName.Variable = won.Value.name;
+        var look = outfitContainer.LookCompletedBy(won);
+        textWhere.Variable = look == null ? newText : lookText;
+        textWhere.UpdateArgs($"{look?.name.Value}");
         shade.Color = Color.Black with { A = 0 };
         show.AnchoredPosition = new(0, Screen.Height);
         var how = new TweenOptions(transitionTime * 0.7f) { StartDelay = Delay };

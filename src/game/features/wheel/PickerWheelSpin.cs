@@ -18,6 +18,10 @@ public class PickerWheelSpin : GameComponent
     /// Over the wheel.
     [Designer] PickerWheelItem won;
 
+    /// What it is good for, until the next spin; in the order of `ETypeResource`.
+    [Designer] LocaleTextComponent textWon;
+    [Designer] LocaleText[] wonTexts;
+
     /// To the side, where the wheel waits while the other one is there.
     [Designer] float rangeMove = 1500;
     [Designer] float timeMove = 0.8f;
@@ -58,6 +62,7 @@ public class PickerWheelSpin : GameComponent
     {
         if (IsSpinning) return;
         IsSpinning = true;
+        textWon.SceneObject.SetActive(false);
         var index = pieces.GetRandomPieceIndex();
         var piece = pieces.wheelPieces[index];
         var reason = isAds ? "purchase" : "reward";
@@ -76,6 +81,8 @@ public class PickerWheelSpin : GameComponent
     void ShowPrize(PickerWheelPiece piece)
     {
         won.Init(piece);
+        textWon.SceneObject.SetActive(true);
+        textWon.Variable = wonTexts[(int)piece.TypeResource];
         won.SceneObject.SetActive(true);
         won.Transform.SetScale(0.3f);
         Tween.Scale(won.Transform, 1, new(0.3f) { Ease = Ease.OutBack });
