@@ -41,8 +41,11 @@ public sealed class ChooseLevel4Controller : GameComponent
     Step step;
     bool isWaiting;
 
+    /// It glows already while the board of the flashlight still leaves. Who taps it then has tapped it.
+    bool isBatteryOffered, isBatteryTapped;
+
     /// A thing to tap, its number in the lists, and where it goes.
-    readonly record struct Choice(int Index, SceneObject Item, Collider Collider, Renderer Glow, Transform PinMap, Transform Place);
+    readonly record struct Choice(int Index, SceneObject Item, Collider Collider, Transform PinMap, Transform Place);
 
     enum Step { TapFlashlight, PlayFlashlight, TapBattery, Done }
 
@@ -77,11 +80,18 @@ public sealed class ChooseLevel4Controller : GameComponent
     /// A finger that slides onto the thing counts, too.
     protected override void Tick()
     {
-        if (isWaiting || !Pointer.IsHeld || Pointer.IsOverInterface) return;
-        var point = Camera.Main!.ScreenToWorld(Pointer.Position);
-        if (step == Step.TapFlashlight && flashlightSprite.Bounds.Contains(point)) OnFlashlightSelected();
-        else if (step == Step.TapBattery && batterySprite.Bounds.Contains(point)) OnBatterySelected();
+        if (isWaiting) return;
+        if (step == Step.TapFlashlight && IsTouched(flashlightSprite)) OnFlashlightSelected();
+        else if (isBatteryOffered && !isBatteryTapped && IsTouched(batterySprite))
+        {
+            isBatteryTapped = true;
+            Answer(battery, batteryGlow);
+        }
+        if (step == Step.TapBattery && isBatteryTapped) OnBatterySelected();
     }
+
+    static bool IsTouched(Renderer thing) => Pointer.IsHeld && !Pointer.IsOverInterface
+        && thing.Bounds.Contains(Camera.Main!.ScreenToWorld(Pointer.Position));
 
     public void OnLevelTransitionCompleted()
     {
@@ -94,6 +104,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     public void HideFlashlightPinMapAndNextStep()
     {
         tweens.Add(slide.Out(flashlightPinMap, SecondsOut, NextStep));
+        isBatteryOffered = true;
         Glow(batteryGlow);
         ShowTutorialHand(battery);
         showGuideText?.Invoke(1);
@@ -105,23 +116,31 @@ public sealed class ChooseLevel4Controller : GameComponent
     public void SetIsLevelTranstionCompleted() => isWaiting = false;
     public void SwitchFlashlight() => switchFlashlightEvent.Raise(true);
 
-    void OnFlashlightSelected() =>
-        Select(new(0, flashlight, flashlightCollider, flashlightGlow, flashlightPinMap, flashlightPositionAtPinMap));
+    void OnFlashlightSelected()
+    {
+        Answer(flashlight, flashlightGlow);
+        Select(new(0, flashlight, flashlightCollider, flashlightPinMap, flashlightPositionAtPinMap));
+    }
 
     void OnBatterySelected() =>
-        Select(new(1, battery, batteryCollider, batteryGlow, batteryPinMap, batteryPositionAtPinMap),
+        Select(new(1, battery, batteryCollider, batteryPinMap, batteryPositionAtPinMap),
             () => batteryContainer.SceneObject.SetActive(true));
 
-    void Select(Choice choice, Action? landed = null)
+    /// To a tap, at once.
+    void Answer(SceneObject item, Renderer glow)
     {
-        var (index, item, collider, glow, pinMap, place) = choice;
-        NextStep();
         CommonUtil.ScaleUpDown(item.Transform, tweens, Swelling, SwellSeconds);
         sfxPlayEvent.Raise(soundClickItem);
-        tweens.Add(slide.In(pinMap, SecondsIn));
         StopGlow(glow);
         tutorialHand.FadeOut();
         hideGuideText?.Invoke();
+    }
+
+    void Select(Choice choice, Action? landed = null)
+    {
+        var (index, item, collider, pinMap, place) = choice;
+        NextStep();
+        tweens.Add(slide.In(pinMap, SecondsIn));
         tweens.Add(Tween.Delay(SecondsToJump, () =>
         {
             collider.Enabled = false;
