@@ -3,7 +3,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 /// The joker's table of level 41.
 public sealed class FindTheCardTests
 {
-    const float SecondsToDeal = 3.5f, SecondsToShuffle = 9, Longest = 9;
+    const float SecondsToDeal = 4.2f, SecondsToShuffle = 9, Longest = 9;
 
     /// Who keeps his eye on the picture knows what he gets, wherever the joker was dealt and however the cards went.
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
@@ -14,7 +14,7 @@ public sealed class FindTheCardTests
         driver.Game.AsGame(() =>
         {
             var template = Content.Asset<ScriptableEventGetLevelCached>("last_loaded_level").Raise()!;
-            template.GetComponent<CardController>()!.jokerCardOrder = placeOfJoker;
+            template.SceneObject.GetComponentInChildren<CardController>(includeInactive: true)!.jokerCardOrder = placeOfJoker;
         });
         for (var round = 0; round < 20; round++)
         {
