@@ -18,6 +18,9 @@ public static class Content
     /// Whether there is a file for it; nothing is loaded.
     public static bool Has(string name) => Store.Has(name);
 
+    /// Whether a template, or anything in it, is made from this other one. Its file is read, but nothing is made.
+    public static bool IsMadeWith(string template, string part) => Store.IsMadeWith(template, part);
+
     public static T Asset<T>(string name) where T : DataAsset => Store.Asset<T>(name);
 
     /// Null when there is no asset of this name.

@@ -61,6 +61,15 @@ sealed class ContentFiles
         return root;
     }
 
+    /// Whether an object, one below it, or one that they use, names this template.
+    internal bool Uses(ContentNode node, string template)
+    {
+        if (node["use"] is { } used && (used.Text == template || Find(used.Text) is { } path && Uses(Root(path), template))) return true;
+        foreach (var (_, value) in node.Members)
+            if (Uses(value, template)) return true;
+        return false;
+    }
+
     /// Reads a file anew when it is asked for again. What stands in a list stays, but the file that it uses goes.
     internal void Forget(string path)
     {

@@ -67,6 +67,15 @@ sealed class ContentStore
 
     internal bool Has(string name) => Loader.Files.Find(name) != null;
 
+    internal bool IsMadeWith(string template, string part)
+    {
+        var files = Loader.Files;
+        if (files.Find(template) is not { } path) return false;
+        var isMadeWith = files.Uses(files.Root(path), part);
+        files.Forget(path);
+        return isMadeWith;
+    }
+
     internal T Asset<T>(string name) where T : DataAsset => TryAsset<T>(name)
         ?? throw Missing("asset", name);
 

@@ -66,4 +66,14 @@ public sealed class PagesTests : IDisposable
         Assert.Equal(("areas_page", 2f * Screen.Width), (pages.CurrentPage, RowX));
         Assert.Equal(1, ActivePages);
     }
+
+    [Theory, InlineData(30), InlineData(43)]
+    public void The_stories_name_the_level_of_the_next_chest(int level)
+    {
+        Start(level);
+        game.Tap("adventure_tab");
+        var next = level;
+        while (Content.Template($"Level_{next}").GetComponentsInChildren<ChestPuzzleItem>(includeInactive: true).Count == 0) next++;
+        Assert.Contains($"level {next}!", game.Driver.Find("where").GetComponent<Text>()!.Value);
+    }
 }

@@ -16,6 +16,10 @@ public class MenuAdventureChapterPage : GameComponent
     [Designer] LocaleText piecesText, completeFirstText;
     [Designer] Text textPieces;
 
+    /// Below the progress.
+    [Designer] LocaleTextComponent textWhere;
+    [Designer] LocaleText nextChestText;
+
     PuzzleChapterData chapter, before;
     Action<PuzzleChapterData> preview;
 
@@ -26,8 +30,8 @@ public class MenuAdventureChapterPage : GameComponent
             chapter.IsUnlock ? piecesText.Value! : completeFirstText.Fill(before.TextName.Value!)));
     }
 
-    /// `before` has to be complete first.
-    public void Setup(PuzzleChapterData chapterData, PuzzleChapterData before, int pageIndex,
+    /// `before` has to be complete first. The next chest with a piece is in the level `nextChest`, or in none when that is 0.
+    public void Setup(PuzzleChapterData chapterData, PuzzleChapterData before, int pageIndex, int nextChest,
         Action<PuzzleChapterData> previewAdventure)
     {
         (chapter, this.before, preview) = (chapterData, before, previewAdventure);
@@ -39,6 +43,8 @@ public class MenuAdventureChapterPage : GameComponent
         progressBar.SceneObject.SetActive(chapter is { IsUnlock: true, IsGetReward: false });
         progressBar.Value = chapter.RatioComplete;
         textPieces.Value = $"{chapter.PiecesFound}/{chapter.listPuzzleUnitData.Length}";
+        textWhere.Variable = nextChest > 0 ? nextChestText : piecesText;
+        textWhere.UpdateArgs($"{nextChest}");
         buttonPreview.SceneObject.SetActive(chapter is { IsComplete: true, IsGetReward: true });
     }
 
