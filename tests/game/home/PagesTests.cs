@@ -71,6 +71,8 @@ public sealed class PagesTests : IDisposable
     public void The_stories_name_the_level_of_the_next_chest(int level)
     {
         Start(level);
+        game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false, PopupContainer.Main.Popups.Count));
+        game.Driver.Run(0.1f);
         game.Tap("adventure_tab");
         var next = level;
         while (Content.Template($"Level_{next}").GetComponentsInChildren<ChestPuzzleItem>(includeInactive: true).Count == 0) next++;
