@@ -21,6 +21,9 @@ sealed class GemLevel
     internal required int Score { get; init; }
     internal Func<GemGoal>? NewGoal { get; init; }
 
+    /// What the goal wants gone.
+    internal required IReadOnlyList<PieceType> Obstacles { get; init; }
+
     /// That have to fall out of the board; none where it only has to open.
     internal required int Sacks { get; init; }
 
@@ -55,6 +58,7 @@ sealed class GemLevel
             FillTime = boards[0].FillTime,
             Score = stage.FindFirst<GameGrid>()!.ScoreOf(PieceType.Normal),
             Sacks = stage.FindFirst<SackCart>()?.SacksToWin ?? 0,
+            Obstacles = (goal as LevelObstacles)?.Types ?? [],
             NewGoal = goal == null ? null : Freeze(goal),
         };
     }

@@ -1,3 +1,4 @@
+using System.Linq;
 using Orvane.Match3;
 
 namespace Lavafall.Bench.Gems;
@@ -79,7 +80,7 @@ sealed class GemRound
 
     void Swap(GemBoard board, GemSwap swap, GemGoal? goal)
     {
-        var (cleared, bubbles) = (board.PiecesCleared, board.Count(PieceType.Bubble));
+        var (cleared, obstacles) = (board.PiecesCleared, level.Obstacles.Sum(board.Count));
         Swaps++;
         board.SwapPieces(swap);
         fall = board.Settle() * level.FillTime;
@@ -88,6 +89,6 @@ sealed class GemRound
         if (goal == null) return;
         goal.OnMove();
         goal.OnPieceCleared((board.PiecesCleared - cleared) * level.Score, false);
-        for (var burst = bubbles - board.Count(PieceType.Bubble); burst > 0; burst--) goal.OnPieceCleared(0, true);
+        for (var gone = obstacles - level.Obstacles.Sum(board.Count); gone > 0; gone--) goal.OnPieceCleared(0, true);
     }
 }

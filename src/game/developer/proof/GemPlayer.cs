@@ -49,7 +49,7 @@ public sealed class GemPlayer(Foresight foresight, Func<int, int> chance)
     {
         var next = board.Think();
         next.SwapPieces(swap);
-        var value = next.PiecesCleared - BubbleValue * next.Count(PieceType.Bubble);
+        var value = next.PiecesCleared - BubbleValue * CountWanted(next);
         foreach (var item in next.Items)
         {
             var holes = Enumerable.Range(item.X, item.SizeX).Select(x => HolesBelow(next, x, item.Y)).ToList();
@@ -68,11 +68,15 @@ public sealed class GemPlayer(Foresight foresight, Func<int, int> chance)
 
     static int ValueOf(GemBoard board)
     {
-        var value = SinkValue * board.RowsSunk + board.PiecesCleared - BubbleValue * board.Count(PieceType.Bubble);
+        var value = SinkValue * board.RowsSunk + board.PiecesCleared - BubbleValue * CountWanted(board);
         foreach (var item in board.Items)
             if (LiesOnOneColor(board, item)) value += PairValue;
         return value;
     }
+
+    /// Bubbles, and gems that take a whole line along.
+    static int CountWanted(GemBoard board) =>
+        board.Count(PieceType.Bubble) + board.Count(PieceType.RowClear) + board.Count(PieceType.ColumnClear);
 
     /// What clears one gem below it will clear the others too, and it sinks.
     static bool LiesOnOneColor(GemBoard board, GemItem item)

@@ -14,12 +14,13 @@ public sealed class LevelMoves : Level
     public override GemGoal NewGoal() => new(Type, numMoves, targetScore);
 }
 
-/// All bubbles burst with so many swaps.
+/// All bubbles burst with so many swaps, or whatever else is to go.
 public sealed class LevelObstacles : Level
 {
     [Designer] int numMoves;
     [Designer] PieceType[] obstacleTypes = [];
 
+    public IReadOnlyList<PieceType> Types => obstacleTypes;
     public override LevelType Type => LevelType.Obstacle;
     public override GemGoal NewGoal() => new(Type, numMoves, obstacleTypes.Sum(gameGrid.Board.Count));
     protected override ELossReason Missed => ELossReason.BubblesLeft;

@@ -13,18 +13,20 @@ public readonly record struct Gem(PieceType Type, ColorType Color = ColorType.An
     public bool IsColored => IsMovable && Color < ColorType.Any;
 }
 
-/// A thing of several cells that sinks through the board: a giant, or a sack. X and Y are its lower left cell.
+/// A thing of several cells that sinks through the board: a giant, a sack or a stone. X and Y are its lower left cell.
 public sealed class GemItem(int x, int y, int sizeX, int sizeY)
 {
+    readonly bool stoodOut = y < sizeY - 1;
+
     public int X => x;
     public int Y { get; internal set; } = y;
     public int SizeX => sizeX;
-    public int SizeY => sizeY;
+    public int SizeY { get; } = sizeY;
 
-    /// Its top has sunk into the board.
-    public bool IsInside => Y >= sizeY - 1;
+    /// Who stood out of the board has sunk into it. What lay there from the start has to fall out.
+    public bool IsOutOfTheWay => stoodOut && Y >= SizeY - 1;
 
-    internal GemItem Copy() => new(x, Y, sizeX, sizeY);
+    internal GemItem Copy() => (GemItem)MemberwiseClone();
 }
 
 /// An exchange of a gem with its right or lower neighbour.

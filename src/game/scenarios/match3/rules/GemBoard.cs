@@ -48,9 +48,9 @@ public sealed partial class GemBoard
     public IReadOnlyList<GemItem> Items => items;
     public bool IsWall => plan.IsWall;
 
-    /// Nothing stands in the way any more: a wall is gone, or all items have sunk into the board.
+    /// Nothing stands in the way any more: a wall is gone, or all items have sunk into the board or through it.
     public bool IsOpen => IsWall ? Count(PieceType.Normal) == 0
-        : plan.Items.Count > 0 && !plan.HasMoreItems && items.TrueForAll(static item => item.IsInside);
+        : plan.Items.Count > 0 && !plan.HasMoreItems && items.TrueForAll(static item => item.IsOutOfTheWay);
 
     public int PiecesCleared { get; private set; }
 
