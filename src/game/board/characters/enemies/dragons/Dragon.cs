@@ -48,17 +48,30 @@ public class Dragon : EnemyCharater
     }
 }
 
-/// The head of such a dragon swallows every drop that touches it. Water hurts him.
+/// The head of such a dragon swallows every drop that touches it. Water hurts him, and lava is what he loves.
 public sealed class DragonCollision : CharacterCollison
 {
+    const float DelightSeconds = 1.7f;
+
+    float delightedUntil;
+
     protected override void OnHeadTriggerEnter(SceneObject other)
     {
         if (SceneObject.Tag == other.Tag) return;
         if (other.GetComponent<IFluid>() is { } drop)
         {
             if (drop.GetFluidType() == EBallType.Water) InvokeDieEvent(ECharacterDieReason.Stun);
+            else if (drop.GetFluidType() == EBallType.Fire) ShowDelight();
             other.SetActive(false);
         }
         if (IsRandomSpawnFX()) InvokeSpawnFxEvent(other);
+    }
+
+    /// Once for many drops.
+    void ShowDelight()
+    {
+        if (Time.Now < delightedUntil) return;
+        delightedUntil = Time.Now + DelightSeconds;
+        GetComponent<FigureFace>()?.Show("heart");
     }
 }
