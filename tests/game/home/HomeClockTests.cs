@@ -252,6 +252,19 @@ public sealed class HomeClockTests : IDisposable
         Assert.False(Calls());
     }
 
+    [Fact]
+    public void New_clothes_are_shown_over_home_and_in_nobody_s_way()
+    {
+        var gifts = Content.Asset<DailyRewards>("daily_rewards");
+        for (; gifts.Next.Value.typeReward == TypeRewardDailyReward.Coin; Calendar.Now = Calendar.Now.AddDays(1)) Do(() => gifts.Claim(1));
+        game.Show("DailyRewardPopup");
+        game.Tap("claim");
+        Assert.NotNull(game.Driver.Find<WonOutfitShow>());
+        game.Tap("suitcase_button");
+        Assert.IsType<LuckyWheelPopup>(Assert.Single(Popups.Popups).Value);
+        Assert.Empty(game.Driver.Game.Scenes.FindAll<WonOutfitShow>());
+    }
+
     /// Its counters lie over those of home.
     [Fact]
     public void What_hangs_at_home_opens_there()

@@ -15,7 +15,6 @@ public class DailyRewardPanel : GameComponent
     /// With the day, and its coins or its piece of clothing.
     [Designer] LocaleText textCoins, textClothes, textPin;
     [Designer] BigRewardShow bigReward;
-    [Designer] WonOutfitShow wonOutfit;
     [Designer] Button buttonClaim, buttonClaimX5;
     [Designer] Button buttonDebugNextDay;
 
@@ -116,23 +115,15 @@ public class DailyRewardPanel : GameComponent
     {
         var gift = dailyRewards.Claim(coefficient);
         if (gift is { Coins: > 0 }) fxCoinSpawnEvent.Raise(days[gift.Day].Transform.Position2D, gift.Coins);
-        if (gift is { Outfit: { } outfit })
-        {
-            disableNativeAdDailyEvent.Raise();
-            wonOutfit.Open(outfit, () =>
-            {
-                enableNativeAdDailyEvent.Raise();
-                FinishSoon();
-            });
-        }
-        else FinishSoon();
+        if (gift is { Outfit: { } outfit }) WonOutfitShow.Open(outfit);
+        FinishIn(gift is { Coins: 0 } ? 0 : TimeToSeeCoins);
         if (gift != null) Claimed?.Invoke();
         Refresh();
     }
 
-    void FinishSoon()
+    void FinishIn(float time)
     {
-        if (!dailyRewards.IsBigReward) After(TimeToSeeCoins, () => Finished?.Invoke());
+        if (!dailyRewards.IsBigReward) After(time, () => Finished?.Invoke());
     }
 
     void RefreshBigRewardProgress()
@@ -149,7 +140,7 @@ public class DailyRewardPanel : GameComponent
             BigRewardShown?.Invoke(false);
             enableNativeAdDailyEvent.Raise();
             Refresh();
-            FinishSoon();
+            FinishIn(TimeToSeeCoins);
         });
     }
 

@@ -1,45 +1,41 @@
 namespace Orvane.SceneFlow;
 
-/// Shows the player what he has been given to wear and where it is, until he goes on.
+/// Shows the player what he has been given to wear and where it is, over whatever is there. Touches go through it: the next
+/// one, wherever it lands, does what it means there and takes this away.
 public class WonOutfitShow : GameComponent
 {
-    const float Delay = 0.4f, Shade = 0.95f;
+    const string Template = "won_outfit";
+    const float PopTime = 0.35f, FadeTime = 0.25f;
 
-    [Designer] Image shade;
-    [Designer] UIRect show;
+    [Designer] CanvasGroup group;
+    [Designer] Transform show;
     [Designer] OutfitPicture picture;
     [Designer] LocaleTextComponent textName, textWhere;
     [Designer] LocaleText newText, lookText;
-    [Designer] Button buttonContinue;
     [Designer] CharacterOutfitContainer outfitContainer;
-    [Designer] float transitionTime = 0.8f;
 
-    Action? closed;
+    Action? left;
 
-    protected override void OnCreated() => buttonContinue.OnClick.Add(Close);
+    public static void Open(OutfitUnitVariable won, Action? left = null) =>
+        Content.Make(Template).GetComponent<WonOutfitShow>()!.Show(won, left);
 
-    public void Open(OutfitUnitVariable won, Action closed)
+    void Show(OutfitUnitVariable won, Action? left)
     {
-        this.closed = closed;
-        SceneObject.SetActive(true);
+        this.left = left;
         picture.Show(outfitContainer.KindOf(won), won.Value);
         textName.Variable = won.Value.name;
         var look = outfitContainer.LookCompletedBy(won);
         textWhere.Variable = look == null ? newText : lookText;
         textWhere.UpdateArgs($"{look?.name.Value}");
-        shade.Color = Color.Black with { A = 0 };
-        show.AnchoredPosition = new(0, Screen.Height);
-        var how = new TweenOptions(transitionTime * 0.7f) { StartDelay = Delay };
-        Tween.AnchoredPositionY(show, 0, how);
-        Tween.Alpha(shade, Shade, how);
+        show.SetScale(0);
+        Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });
     }
 
-    void Close()
+    protected override void Tick()
     {
-        if (closed is not { } then) return;
-        closed = null;
-        Tween.Alpha(shade, 0, transitionTime);
-        Tween.AnchoredPositionY(show, Screen.Height * 1.5f, transitionTime).OnComplete(() => SceneObject.SetActive(false));
-        then();
+        if (!Pointer.WentDown) return;
+        Enabled = false;
+        Tween.Custom(1, 0, FadeTime, alpha => group.Alpha = alpha, group).OnComplete(SceneObject.Destroy);
+        left?.Invoke();
     }
 }

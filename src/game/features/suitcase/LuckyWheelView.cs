@@ -30,7 +30,6 @@ public class LuckyWheelView : View
 
     /// What has been won, large.
     [Designer] LuckyWheelItem luckyWheelItemReward;
-    [Designer] WonOutfitShow wonOutfit;
     [Designer] SkeletalGraphic suitcaseSke;
     [Designer] RewardedOffer rewardedOffer;
     [Designer] int coinFreeValue = 1000;
@@ -134,7 +133,7 @@ public class LuckyWheelView : View
         Tween.Scale(luckyWheelItemReward.Transform, PrizeScale, new(0.3f) { Ease = Ease.OutBack });
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
         if (won.Outfit is { } outfit)
-            wonOutfit.Open(outfit.outfitUnitVariable, () =>
+            WonOutfitShow.Open(outfit.outfitUnitVariable, () =>
             {
                 Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
                 suitcaseSke.Play("idle", loop: true);
