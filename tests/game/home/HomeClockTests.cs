@@ -65,16 +65,19 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void The_tower_calls_for_a_won_floor_but_not_for_a_climb_that_was_passed_by()
+    public void The_tower_calls_for_each_new_climb_and_won_floor_once()
     {
         var tower = Content.Asset<ChessTowerContainer>("chess_tower");
         Do(() => tower.BeginFirstDay());
         game.Show("ChessTowerPopup");
         Close();
-        Later(hours: 25);
-        Do(tower.BeginDayIfOver);
-        Later(hours: 0);
-        Assert.False(Calls("tower_button"));
+        Later(hours: 1);
+        Assert.False(Calls("tower_button"));                        // passed by
+        Later(hours: 24);
+        Assert.True(Calls("tower_button"));
+        Close();                                                    // the new day's gift
+        game.Show("ChessTowerPopup");
+        Close();
         Do(tower.InitData);
         tower.CurrentLevelIndex = 1;
         Later(hours: 0);
@@ -238,15 +241,20 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void A_new_coat_calls_until_the_player_has_been_in_the_wardrobe()
+    public void A_new_coat_calls_until_the_player_has_been_where_it_hangs()
     {
         bool Calls() => game.Driver.Find("wardrobe_button").GetComponentInChildren<NotiIconOutfit>() != null;
         Assert.False(Calls());
         Do(Content.Asset<OutfitUnitVariable>("royal_hat").Unlock);
         Assert.False(Calls());
         Do(Content.Asset<OutfitUnitVariable>("winter_shirt").Unlock);
+        game.Show("OutfitPage", thenWait: 2);
+        Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
+        game.Driver.Run(1);
         Assert.True(Calls());
         game.Show("OutfitPage", thenWait: 2);
+        Do(() => OutfitPage.Shown!.View.ShowKind(OutfitType.Shirt));
+        game.Driver.Run(0.5f);
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(1);
         Assert.False(Calls());

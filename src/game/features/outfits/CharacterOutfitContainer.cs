@@ -37,11 +37,12 @@ public class CharacterOutfitContainer : DataAsset
         }
     }
 
-    public void NoteSeen()
+    /// What the player has been offered, whether or not he has looked at it. His own calls on.
+    public void NoteOffersSeen()
     {
         foreach (var kind in outfits)
             foreach (var outfit in kind.list)
-                if (outfit.IsNew) outfit.IsSeen = true;
+                if (outfit is { IsNew: true, Value.isUnlocked: false }) outfit.IsSeen = true;
     }
 
     bool HasNewOwn(OutfitType type) =>

@@ -17,10 +17,10 @@ public class OutfitPage : Page<OutfitView>
         }
     }
 
-    /// After a visit nothing in it is new any more, whichever kinds the player has looked at.
+    /// After a visit only what the player owns and has not looked at is new.
     public override Task WillPopExit()
     {
-        View.NoteSeen();
+        View.NoteOffersSeen();
         return base.WillPopExit();
     }
 

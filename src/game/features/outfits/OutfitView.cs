@@ -57,7 +57,7 @@ public class OutfitView : View
         PageHelper.Close(Transform).OnTerminate += () => ActionClose?.Invoke();
     }
 
-    public void NoteSeen() => outfitContainer.NoteSeen();
+    public void NoteOffersSeen() => outfitContainer.NoteOffersSeen();
 
     /// The pieces of one kind, beginning with the one that is worn.
     public async Task ShowKind(OutfitType kind)

@@ -152,8 +152,7 @@ public class ChessTowerContainer : ScriptableVariableCustom
 
     void Reset(bool started)
     {
-        // A climb that nobody has taken up is the same the day after.
-        if (IsInitData) Save("keyIsSeen", false);
+        if (!started) Save("keyIsSeen", false);
         IsInitData = started;
         IsWin = IsLose = false;
         CurrentLevelIndex = PreviousLevelIndex = FloorOfLastDay = 0;
