@@ -38,7 +38,7 @@ public class MenuView : GameComponent
     int home, currentPage;
     bool isDraggable = true, isDrag, isClickButton;
 
-    /// The page to which the player returns when he has looked at a complete room.
+    /// The page to which the player returns from a room.
     int? previewSwapViewIndex;
 
     public string CurrentPage => pages[currentPage].Tab.Target;

@@ -120,6 +120,18 @@ public sealed class RoomTests
         Assert.Equal("bedroom", Open<AreaTaskPopup>().View.Room!.Name);
     }
 
+    [Fact]
+    public void The_room_of_now_opens_from_the_list_and_closes_to_it()
+    {
+        using var game = Start(Home(coins: 0, built: 2));
+        game.Tap("areas_tab");
+        game.Driver.Tap(game.Driver.Game.Scenes.FindAll<AreaRoomItem>()[0].SceneObject);
+        game.Driver.Run(1);
+        Open<AreaTaskPopup>();
+        game.Tap("close");
+        Assert.Equal("areas_page", game.Driver.Find<MenuView>().CurrentPage);
+    }
+
     /// As the build button does.
     [Fact]
     public void The_list_of_rooms_leads_into_the_next_one()

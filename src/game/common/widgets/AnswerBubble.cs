@@ -5,7 +5,7 @@ namespace Orvane.UI;
 public class AnswerBubble : GameComponent
 {
     const string Template = "answer_bubble";
-    const float TimeToRead = 3.5f, PopTime = 0.2f, FadeTime = 0.25f;
+    const float PopTime = 0.2f, FadeTime = 0.25f;
 
     /// From the edge of the screen, and above the middle of which the bubble hangs below the thing.
     const float Edge = 24, HeightToHang = 500;
@@ -38,16 +38,11 @@ public class AnswerBubble : GameComponent
         body.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(tail.AnchoredPosition.X, -most, most) }
             + new Vector2(0, (isBelow ? -1 : 1) * (tail.Size.Y - Overlap));
         Tween.Custom(0, 1, PopTime, alpha => group.Alpha = alpha, this);
-        After(TimeToRead, Leave);
     }
 
     protected override void Tick()
     {
-        if (Pointer.WentDown) Leave();
-    }
-
-    void Leave()
-    {
+        if (!Pointer.WentDown) return;
         Enabled = false;
         Tween.Custom(group.Alpha, 0, FadeTime, alpha => group.Alpha = alpha, group).OnComplete(SceneObject.Destroy);
     }

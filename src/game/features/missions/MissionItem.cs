@@ -5,6 +5,7 @@ public class MissionItem : GameComponent
 {
     [Designer] SceneObject completeVisual, lockVisual, onGoingVisual;
     [Designer] Text textOrder, textTarget, textAmountCoin, textAmountStar, textAmountBomb, textAmountShield;
+    [Designer] LocaleText opensAfterText;
 
     public void Init(MissionItemData data, int order)
     {
@@ -13,6 +14,9 @@ public class MissionItem : GameComponent
         onGoingVisual.SetActive(!data.IsGetReward && data.IsOnGoing);
         var isLocked = !data.IsGetReward && !data.IsOnGoing;
         lockVisual.SetActive(isLocked);
+        var button = Need<Button>();
+        button.Enabled = isLocked;
+        button.OnClick.Add(() => AnswerBubble.Say(Transform, opensAfterText.Fill($"{order}")));
         textOrder.SceneObject.SetActive(!isLocked);
         textTarget.Value = $"{data.CountTarget}";
         foreach (var (kind, text) in (ReadOnlySpan<(ETypeResource, Text)>)[

@@ -19,13 +19,13 @@ public class AreaRoomItem : GameComponent
     [Designer] DecorContainer decorContainer;
     [Designer] Home home;
 
-    /// Where home leads to the room of now, or to the next one.
-    [Designer] string castle = "home", popupAreaTask = "AreaTaskPopup", popupNewArea = "NewAreaPopup";
+    /// Where home leads to the next room.
+    [Designer] string castle = "home", popupNewArea = "NewAreaPopup";
 
     DecorRoomData room;
     bool isReady;
 
-    /// The player wants to see this complete room.
+    /// The player wants to see this room, and to come back to the list.
     [field: PerGame] public static event Action<DecorRoomData>? PreviewRoomComplete;
 
     protected override void OnCreated()
@@ -37,11 +37,12 @@ public class AreaRoomItem : GameComponent
     void Enter()
     {
         if (room.IsGetReward) LookAgain();
-        else if (room.IsShow || isReady)
+        else if (isReady)
         {
             home.Show(castle);
-            home.Show(isReady ? popupNewArea : popupAreaTask);
+            home.Show(popupNewArea);
         }
+        else if (room.IsShow) PreviewRoomComplete?.Invoke(room);
         else AnswerBubble.Say(Transform, completeFirstText.Fill(decorContainer.CurrentRoomData.Title.Value!));
     }
 

@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// Shows a complete room again when the player wants to see it. Home's pages rest meanwhile.
+/// Shows the room that the player has chosen from the list. Home's pages rest meanwhile.
 public class DecorManager : GameComponent
 {
     [Designer] string popupAreaTask = "AreaTaskPopup";

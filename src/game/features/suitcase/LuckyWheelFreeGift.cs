@@ -6,6 +6,10 @@ public class LuckyWheelFreeGift : GameComponent
     [Designer] FreeClock freeSuitcaseGift;
     [Designer] SceneObject keyVisual, suitcaseVisual;
     [Designer] Button buttonClaim;
+    [Designer] LocaleTextComponent textUse;
+
+    /// What the gift is good for: with what the player has, or when the other half is missing.
+    [Designer] LocaleText pairText, keyAloneText, suitcaseAloneText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
 
     bool isKey;
@@ -20,6 +24,8 @@ public class LuckyWheelFreeGift : GameComponent
         (this.claimed, isKey) = (claimed, Dice.Range(0, 2) == 0);
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);
+        var hasOther = (isKey ? luckyWheelContainer.SuitcaseIndex : luckyWheelContainer.KeyIndex) > 0;
+        textUse.Variable = hasOther ? pairText : isKey ? keyAloneText : suitcaseAloneText;
     }
 
     void Claim()

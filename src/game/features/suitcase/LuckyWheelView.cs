@@ -21,7 +21,10 @@ public class LuckyWheelView : View
     [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
     [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree, textFreeCoin;
-    [Designer] LocaleText caption, freeText, bothNeededText;
+    [Designer] LocaleText caption, freeText;
+
+    /// What a grey button lacks.
+    [Designer] LocaleText bothMissingText, keyMissingText, suitcaseMissingText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
     [Designer] LuckyWheelRoll luckyWheelRoll;
     [Designer] LuckyWheelShop shop;
@@ -48,7 +51,7 @@ public class LuckyWheelView : View
     {
         buttonClose.OnClick.Add(CloseByPlayer);
         buttonStartWheel.OnClick.Add(OpenWithKey);
-        ((UIButton)buttonStartWheel).OnRefused.Add(() => AnswerBubble.Say(buttonStartWheel.Transform, bothNeededText.Value!));
+        ((UIButton)buttonStartWheel).OnRefused.Add(() => AnswerBubble.Say(buttonStartWheel.Transform, WhatIsMissing.Value!));
         buttonFreeWheel.OnClick.Add(OpenForFree);
         buttonFreeCoin.OnClick.Add(() => rewardedOffer.Take("rewarded_get_coin_lucky_wheel", GetFreeCoins));
         textFreeCoin.Value = $"+{coinFreeValue}";
@@ -79,6 +82,10 @@ public class LuckyWheelView : View
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
         textTimeFree.Value = isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
+
+    LocaleText WhatIsMissing => luckyWheelContainer.KeyIndex > 0 ? suitcaseMissingText
+        : luckyWheelContainer.SuitcaseIndex > 0 ? keyMissingText
+        : bothMissingText;
 
     void GetFreeCoins()
     {
