@@ -104,7 +104,9 @@ public sealed class RaceTests
         using var next = new TestGame(saved: saved);
         Calendar.Now = start;
         next.Driver.Run(5);
-        Assert.Equal((coins, wins == 15), (UserData.GetCurrentCoin(), next.Driver.Game.Scenes.FindFirst<RaceEventView>() != null));
+        Assert.Equal(wins == 15, next.Driver.Game.Scenes.FindFirst<RaceEventView>() != null);
+        if (wins < 15) next.Driver.Game.AsGame(() => Content.Asset<RaceContainer>("race").TakeResult());
+        Assert.Equal(coins, UserData.GetCurrentCoin());
     }
 
     [Fact]
@@ -116,23 +118,25 @@ public sealed class RaceTests
         Content.Asset<RaceContainer>("race").Join();
         Open(game, start.AddHours(1).AddSeconds(-2.5));
         game.Driver.Run(4);                                            // the hour ends before the player's eyes
+        string Counter() => game.Driver.Find<PopupPurse>().SceneObject.GetComponentInChildren<Text>()!.Value!;
         game.Tap("leave");
-        game.Tap("continue");
-        Assert.Equal(50, UserData.GetCurrentCoin());
+        Assert.Equal((50, "0"), (UserData.GetCurrentCoin(), Counter()));
+        game.Tap("claim", thenWait: 3);
+        Assert.Equal("50", Counter());
         game.Tap("accept");
         game.Tap("understood");
         game.Tap("close");
         Calendar.Now = start.AddHours(10);                             // and while he is elsewhere
-        game.Show("RaceEventPopup", thenWait: 0.5f);
-        game.Tap("continue");
-        Assert.Equal(100, UserData.GetCurrentCoin());
+        game.Show("RaceEventPopup");
+        Assert.Equal((100, "50"), (UserData.GetCurrentCoin(), Counter()));
+        game.Tap("claim", thenWait: 3);
         game.Tap("later");
         game.Driver.Run(3);
         Assert.DoesNotContain(Popups.Popups, popup => popup.Value is EndedEventPopup);
     }
 
     [Fact]
-    public void The_others_fly_on_and_the_coins_are_counted_while_the_player_looks()
+    public void The_others_fly_on_while_the_player_looks()
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "12" });
         Calendar.Now = start;
@@ -146,9 +150,6 @@ public sealed class RaceTests
         Calendar.Now = start.AddMinutes(7);
         game.Driver.Run(4);
         Assert.Equal(4, Planes().Zip(before).Count(plane => plane.First > plane.Second));
-        Calendar.Now = start.AddHours(1);
-        game.Driver.Run(3);
-        Assert.Equal("50", game.Driver.Find<CoinUpdater>().SceneObject.GetComponentInChildren<Text>()!.Value);
     }
 
     /// The clock below the button at home hears of a new race also while another page is there.

@@ -22,6 +22,7 @@ public class EndedEvents : ScriptableVariableCustom
         var waiting = Waiting;
         var told = waiting.GetRange(0, Math.Min(most, waiting.Count));
         Waiting = waiting.GetRange(told.Count, waiting.Count - told.Count);
+        told.ForEach(PayIfOwed);
         return told;
     }
 
@@ -34,11 +35,20 @@ public class EndedEvents : ScriptableVariableCustom
         var told = waiting[index];
         waiting.RemoveAt(index);
         Waiting = waiting;
+        PayIfOwed(told);
         return told;
+    }
+
+    static void PayIfOwed(EndedEvent told)
+    {
+        if (told.OwedFor == null) return;
+        foreach (var (kind, amount) in told.Prize)
+            if (amount > 0) kind.Give(amount, "reward", told.OwedFor);
     }
 }
 
-/// `Name` is what the player knows it by. `Prize` is his already.
-public record EndedEvent(EndedKind Kind, string Name, int Place, int Of, Dictionary<ETypeResource, int> Prize);
+/// `Name` is what the player knows it by. `Prize` is his already, unless `OwedFor` tells the statistics what he will get it
+/// for when he hears of it.
+public record EndedEvent(EndedKind Kind, string Name, int Place, int Of, Dictionary<ETypeResource, int> Prize, string? OwedFor = null);
 
 public enum EndedKind { Race, Mission, Season, Tower }

@@ -7,6 +7,9 @@ public class RaceContainer : ScriptableVariableCustom
     const string NeverStarted = "01/01/2024 00:00:00";
     const int Duration = 3600;
 
+    /// In the statistics.
+    const string RewardName = "race_rank_reward";
+
     [Designer] int goalLevel = 15;
     [Designer] int numBot = 4;
     [Designer] List<RaceBotConfig> ListRaceBotConfig;
@@ -15,7 +18,6 @@ public class RaceContainer : ScriptableVariableCustom
     [Designer] AvatarContainer avatarContainer;
     [Designer] LocaleText title;
     [Designer] EndedEvents endedEvents;
-    [Designer] ScriptableEventNoParam seenAgainEvent;
 
     public int GoalLevel { get => goalLevel; set => goalLevel = value; }
 
@@ -82,13 +84,15 @@ public class RaceContainer : ScriptableVariableCustom
         if (IsWon) Save("keyFinishTime", Calendar.Now);
     }
 
-    /// Once the hour has run out before the player reached the goal. He gets the coins for the place that he has.
+    /// Once the hour has run out before the player reached the goal. He gets the coins for the place that he has when he
+    /// hears of it.
     public void EndIfOver()
     {
         if (IsWon || IsGetRewardDaily || TimeFromStart().TotalSeconds < Duration || ListRaceBotData.Count == 0) return;
         var rank = Standings().PlayerRank;
-        endedEvents.Add(new(EndedKind.Race, title.Value!, rank + 1, numBot + 1, new() { [ETypeResource.Coin] = PayReward(rank) }));
-        seenAgainEvent.Raise();                 // the counters
+        KeepPlace(rank);
+        endedEvents.Add(new(EndedKind.Race, title.Value!, rank + 1, numBot + 1,
+            new() { [ETypeResource.Coin] = CoinRewardWithRank(rank) }, OwedFor: RewardName));
     }
 
     /// The last race has run out, and the player doesn't know it yet.
@@ -110,11 +114,16 @@ public class RaceContainer : ScriptableVariableCustom
     public int PayReward(int rank)
     {
         var coins = CoinRewardWithRank(rank);
+        KeepPlace(rank);
+        if (coins > 0) ETypeResource.Coin.Give(coins, "reward", RewardName);
+        return coins;
+    }
+
+    void KeepPlace(int rank)
+    {
         IsGetRewardDaily = true;
         RankGetRewardDaily = rank;
         UserData.IsInRaceEvent = false;
-        if (coins > 0) ETypeResource.Coin.Give(coins, "reward", "race_rank_reward");
-        return coins;
     }
 
     /// Begins a race.

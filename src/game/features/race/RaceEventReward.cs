@@ -12,18 +12,17 @@ public class RaceEventReward : GameComponent
     [Designer] LocaleText[] listRankText;
     [Designer] Image rankBadge;
     [Designer] Sprite[] ListRank;
-    [Designer] SceneObject[] listClaimObject, listPaidObject, listContinueObject;
+    [Designer] SceneObject[] listClaimObject, listContinueObject;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
 
     int coins;
 
-    /// `isPaid`: the coins have come while the player was elsewhere.
-    public void Init(int rank, int coin, bool isPaid)
+    public void Init(int rank, int coin)
     {
         coins = coin;
         (textRank.Variable, rankBadge.Sprite) = (listRankText[rank], ListRank[rank]);
         txtCoin.Value = $"+{coin}";
-        foreach (var one in coin == 0 ? listContinueObject : isPaid ? listPaidObject : listClaimObject) one.SetActive(true);
+        foreach (var one in coin == 0 ? listContinueObject : listClaimObject) one.SetActive(true);
         SceneObject.SetActive(true);
     }
 

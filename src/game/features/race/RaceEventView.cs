@@ -65,13 +65,20 @@ public class RaceEventView : View
         raceOver.SetActive(false);
         raceVisual.SetActive(false);
         raceAccept.SetActive(true);
-        if (raceContainer.TakeResult() is { } ended)
-            ShowReward(ended.Place - 1, ended.Prize.GetValueOrDefault(ETypeResource.Coin), isPaid: true);
+        StartRoutine(TellResult());
     }
 
-    void ShowReward(int rank, int coins, bool isPaid)
+    /// Once the counter is there, to see the coins come.
+    IEnumerator TellResult()
     {
-        raceEventReward.Init(rank, coins, isPaid);
+        yield return Wait.Until(() => HasArrived);
+        if (raceContainer.TakeResult() is { } ended)
+            ShowReward(ended.Place - 1, ended.Prize.GetValueOrDefault(ETypeResource.Coin));
+    }
+
+    void ShowReward(int rank, int coins)
+    {
+        raceEventReward.Init(rank, coins);
         playAudioEvent.Play(soundReward);
     }
 
@@ -116,8 +123,7 @@ public class RaceEventView : View
         foreach (var row in listRaceItem) row.Move();
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
-        if (raceContainer.IsWon)
-            ShowReward(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank), isPaid: false);
+        if (raceContainer.IsWon) ShowReward(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
         canClose = true;
     }
 
