@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// Dims the board, says what is new, and points at it. It comes when the board is ready and goes with the first pin.
+/// Dims the board, says what is new, and points at it. It comes when the board is ready and goes with the first pin, or with
+/// a tap anywhere once it is there.
 /// Clocks and chases wait until then: they see `isTutorialLevel` and hear `hideTutorialEvent`.
 public class CommonLevelTutorial : GameComponent
 {
@@ -23,7 +24,7 @@ public class CommonLevelTutorial : GameComponent
     readonly List<Tween> tweens = [];
     Color dimmed;
     Vector3 textPlace, handPlace;
-    bool isHide;
+    bool isThere, isHide;
 
     protected override void OnCreated()
     {
@@ -46,6 +47,11 @@ public class CommonLevelTutorial : GameComponent
         UnregisterEvent();
         CommonUtil.StopAllTweens(tweens);
         if (isTutorialLevel != null) isTutorialLevel.Value = false;
+    }
+
+    protected override void Tick()
+    {
+        if (isThere && Pointer.WentDown) HideTutorial();
     }
 
     protected virtual void RegisterEvent()
@@ -72,7 +78,11 @@ public class CommonLevelTutorial : GameComponent
         InstantHide();
         tweens.Add(Tween.Alpha(tutorialFadeBackground, dimmed.A, transitionDuration));
         Move(tutorialTextContainer, textPlace);
-        Move(tutorialHand, handPlace).OnComplete(() => tutorialHandSkeleton.PlayAnimation("animation", loop: true).Forget());
+        Move(tutorialHand, handPlace).OnComplete(() =>
+        {
+            isThere = true;
+            tutorialHandSkeleton.PlayAnimation("animation", loop: true).Forget();
+        });
     }
 
     /// Once.
