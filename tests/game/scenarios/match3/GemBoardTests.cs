@@ -42,6 +42,16 @@ public sealed class GemBoardTests
     }
 
     [Fact]
+    public void A_heavy_item_breaks_the_last_row()
+    {
+        var board = new GemBoard(Plan("0##3 2##1 1102 3210", isHeavy: true), static _ => 0).Think();
+        board.SwapPieces(new(2, 2, true));
+        board.Settle();
+        Assert.Equal("???3 0??1 2??2 3??0", board.ToString());
+        Assert.True(board.IsOpen);
+    }
+
+    [Fact]
     public void No_game_leaves_a_match_a_hole_or_a_board_without_a_move()
     {
         GemPlan[] plans =
@@ -127,7 +137,7 @@ public sealed class GemBoardTests
     }
 
     static GemPlan Plan(string text, bool isWall = false, bool hasMoreItems = false, int colorCount = 4,
-        int? columns = null, int? rows = null)
+        int? columns = null, int? rows = null, bool isHeavy = false)
     {
         var lines = text.Split(' ');
         var marked = from y in Enumerable.Range(0, lines.Length) from x in Enumerable.Range(0, lines[0].Length)
@@ -138,7 +148,7 @@ public sealed class GemBoardTests
             IsWall = isWall, HasMoreItems = hasMoreItems,
             Matrix = Array.ConvertAll(lines, row => (IReadOnlyList<int>)[.. row.Select(mark =>
                 mark == '#' ? (int)ColorType.Item : char.IsDigit(mark) ? mark - '0' : 0)]),
-            Items = text.Contains('#') ? [new(lines[0].IndexOf('#'), 1, 2, 2)] : [],
+            Items = text.Contains('#') ? [new(lines[0].IndexOf('#'), 1, 2, 2, isHeavy)] : [],
             Specials = [.. from cell in marked where "RC*B".Contains(cell.Mark)
                 select (cell.X, cell.Y, cell.Mark switch
                 {

@@ -62,7 +62,7 @@ public sealed class MatchItem
     [Designer] internal SceneObject groupPiecePrefab;
 
     internal GemItem New() => groupPiecePrefab.GetComponent<GroupPiece>() is { } item
-        ? new((int)InitPosition.X, (int)InitPosition.Y, item.SizeX, item.SizeY)
+        ? new((int)InitPosition.X, (int)InitPosition.Y, item.SizeX, item.SizeY, item.IsHeavy)
         : throw new ArgumentException($"{groupPiecePrefab.Name} has no GroupPiece; it can't lie in a board of gems");
 }
 

@@ -8,6 +8,8 @@ public sealed class GroupPiece : GameComponent
 
     [Designer] int sizeX = 2;
     [Designer] int sizeY = 2;
+    /// It breaks through the last row of gems.
+    [Designer] bool isHeavy;
     [Designer] RigidBody rigidbodyItem;
 
     Tween move;
@@ -15,6 +17,7 @@ public sealed class GroupPiece : GameComponent
 
     public int SizeX => sizeX;
     public int SizeY => sizeY;
+    public bool IsHeavy => isHeavy;
 
     internal void Move(Vector3 place, float time)
     {

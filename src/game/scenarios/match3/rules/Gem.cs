@@ -13,8 +13,9 @@ public readonly record struct Gem(PieceType Type, ColorType Color = ColorType.An
     public bool IsColored => IsMovable && Color < ColorType.Any;
 }
 
-/// A thing of several cells that sinks through the board: a giant, a sack or a stone. X and Y are its lower left cell.
-public sealed class GemItem(int x, int y, int sizeX, int sizeY)
+/// A thing of several cells that sinks through the board: a giant, a sack or a stone. X and Y are its lower left cell. A heavy
+/// one breaks through the last row.
+public sealed class GemItem(int x, int y, int sizeX, int sizeY, bool isHeavy = false)
 {
     readonly bool stoodOut = y < sizeY - 1;
 
@@ -22,6 +23,7 @@ public sealed class GemItem(int x, int y, int sizeX, int sizeY)
     public int Y { get; internal set; } = y;
     public int SizeX => sizeX;
     public int SizeY { get; } = sizeY;
+    public bool IsHeavy => isHeavy;
 
     /// Who stood out of the board has sunk into it. What lay there from the start has to fall out.
     public bool IsOutOfTheWay => stoodOut && Y >= SizeY - 1;

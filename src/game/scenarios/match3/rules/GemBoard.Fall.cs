@@ -59,9 +59,11 @@ public sealed partial class GemBoard
         for (var i = items.Count - 1; i >= 0; i--)
         {
             var item = items[i];
-            if (item.Y < Rows - 1) continue;
+            if (item.Y < (item.IsHeavy ? Rows - 2 : Rows - 1)) continue;
             Remove(item);
             items.RemoveAt(i);
+            if (item.IsHeavy)
+                for (var x = item.X; x < item.X + item.SizeX; x++) ClearPiece(x, Rows - 1);
             ItemsReleased++;
             stage?.Release(item);
             isAny = true;
@@ -142,7 +144,7 @@ public sealed partial class GemBoard
         var first = plan.Items[0];
         for (var i = 0; i < first.SizeX; i++)
             if (!this[first.X + i, 0].IsEmpty) return false;
-        var item = new GemItem(first.X, -1, first.SizeX, first.SizeY);
+        var item = new GemItem(first.X, -1, first.SizeX, first.SizeY, first.IsHeavy);
         items.Add(item);
         stage?.Enter(item);
         Sink(item);
