@@ -1,8 +1,8 @@
 namespace Orvane.SceneFlow;
 
 /// How fast time runs on the stage. It stands still for a moment when somebody is hit, so that the blow is felt, and while
-/// the player looks at his settings. And who clicks during a show has seen enough: it hurries. Such is the end of a level,
-/// until the windows can be used.
+/// the player looks at his settings or is asked whether he wants to leave. And who clicks during a show has seen enough: it
+/// hurries. Such is the end of a level, until the windows can be used.
 public sealed class LevelTempo : GameComponent
 {
     [Designer] float stillness = 0.1f;
@@ -68,5 +68,5 @@ public sealed class LevelTempo : GameComponent
     void SetScale() => Time.Scale = Time.UnscaledNow < stillUntil || IsAway ? 0 : isHurried ? haste : 1;
 
     /// Windows that he opens from there may need time that runs.
-    static bool IsAway => PopupContainer.Main.TopPopup is SettingPopup;
+    static bool IsAway => PopupContainer.Main.TopPopup is SettingPopup or QuitLevelPopup;
 }

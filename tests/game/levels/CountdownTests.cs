@@ -44,6 +44,18 @@ public sealed class CountdownTests
         Assert.Equal(ELevelState.LEVEL_LOSE, driver.Find<LevelComponent>().State);
     }
 
+    [Fact]
+    public void Nor_while_he_is_asked_whether_to_leave()
+    {
+        using var game = new TestGame(81);
+        var driver = game.Driver;
+        driver.Run(8);
+        TestGame.Raise("user_start_play");
+        driver.Game.AsGame(driver.Find<GameplayController>().ShowQuitLevelPopup);
+        driver.Run(90);
+        Assert.Equal(ELevelState.LEVEL_PLAY, driver.Find<LevelComponent>().State);
+    }
+
     /// Otherwise the late loss would take the victory back.
     [Theory]
     [InlineData("filling_clock")]
