@@ -3,9 +3,9 @@ namespace Lavafall.Game.Tests.Scenarios;
 /// Things that give way to quick taps.
 public sealed class TapGameTests
 {
-    /// Also from what the rock releases on: that is a thing of its own.
-    [Theory, InlineData(59), InlineData(null, "samples/gem_in_the_rock")]
-    public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_in_ten_seconds(int? level, string? page = null)
+    /// Also from what the rock releases on: that is a thing of its own. The ogre of level 59 wants longer rests.
+    [Theory, InlineData(59, null, 15), InlineData(null, "samples/gem_in_the_rock", 10)]
+    public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_soon(int? level, string? page, float seconds)
     {
         using var game = new TestGame(level, page);
         var (first, last) = (float.NaN, 0f);
@@ -16,7 +16,7 @@ public sealed class TapGameTests
             await ProofPlayer.Play(game.Driver.Find<LevelProof>().Win);
         });
         Assert.Equal(ELevelState.LEVEL_WIN, game.Driver.Find<LevelRoot>().State);
-        Assert.InRange(last - first, 3, 10);
+        Assert.InRange(last - first, 3, seconds);
     }
 
     /// The king sways with the boulder.
