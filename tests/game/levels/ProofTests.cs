@@ -8,7 +8,7 @@ namespace Lavafall.Game.Tests.Levels;
 public sealed class ProofTests
 {
     /// Seconds between two pulls.
-    const float BriskPace = 1.5f;
+    const float BriskPace = 1.5f, SlowPace = 6;
 
     const float SecondsToRead = 30;
 
@@ -56,7 +56,7 @@ public sealed class ProofTests
     [Theory, MemberData(nameof(Rounds))]
     public void The_solution_wins_and_the_mistake_loses(int level, int seed)
     {
-        var canBeLost = true;
+        var (canBeLost, reason) = (true, ELossReason.Unknown);
         Assert.Equal(ELevelState.LEVEL_WIN, Play(proof =>
         {
             canBeLost = proof.CanBeLost;
@@ -64,6 +64,11 @@ public sealed class ProofTests
         }));
         Assert.Equal(ELevelState.LEVEL_WIN, Play(proof => proof.Win, BriskPace, isRead: seed == 1));
         if (canBeLost) Assert.Equal(ELevelState.LEVEL_LOSE, Play(proof => proof.Lose));
+        if (seed != 2) return;
+
+        // Who thinks for long may be too late for a storm, but nobody tells him that all is lost.
+        if (Play(proof => proof.Win, SlowPace) == ELevelState.LEVEL_LOSE)
+            Assert.False(reason is ELossReason.OnlyHarm or ELossReason.DeadEnd, $"Given up while it could be won: {reason}");
 
         ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line, float? pace = null, bool isRead = false)
         {
@@ -73,8 +78,8 @@ public sealed class ProofTests
                 if (isRead) Assert.Empty(await Onlooker.Look(SecondsToRead));
                 await ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace);
             });
-            if (end == ELevelState.LEVEL_LOSE)
-                Assert.NotEqual(ELossReason.Unknown, Content.Asset<LossChannel>("lose_level").Reason);
+            reason = Content.Asset<LossChannel>("lose_level").Reason;
+            if (end == ELevelState.LEVEL_LOSE) Assert.NotEqual(ELossReason.Unknown, reason);
             return end;
         }
     }
