@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// The week of gifts with everything that happens on it. The popup and the page only hold it.
 public class DailyRewardPanel : GameComponent
 {
-    const float TimeUntilBigReward = 1, TimeToSeeCoins = 1.5f;
+    const float TimeUntilBigReward = 1, TimeToSeeTick = 0.3f;
 
     [Designer] DailyRewards dailyRewards;
     [Designer] DayComponent[] days;
@@ -116,7 +116,7 @@ public class DailyRewardPanel : GameComponent
         var gift = dailyRewards.Claim(coefficient);
         if (gift is { Coins: > 0 }) fxCoinSpawnEvent.Raise(days[gift.Day].Transform.Position2D, gift.Coins);
         if (gift is { Outfit: { } outfit }) WonOutfitShow.Open(outfit);
-        FinishIn(gift is { Coins: 0 } ? 0 : TimeToSeeCoins);
+        FinishIn(gift is { Coins: 0 } ? 0 : TimeToSeeTick);
         if (gift != null) Claimed?.Invoke();
         Refresh();
     }
@@ -140,7 +140,7 @@ public class DailyRewardPanel : GameComponent
             BigRewardShown?.Invoke(false);
             enableNativeAdDailyEvent.Raise();
             Refresh();
-            FinishIn(TimeToSeeCoins);
+            FinishIn(TimeToSeeTick);
         });
     }
 
