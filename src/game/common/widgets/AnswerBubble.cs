@@ -2,10 +2,10 @@ namespace Orvane.UI;
 
 /// Answers a tap on what can't be used yet: a bubble beside it says what opens it, or where the missing coins come from. There
 /// is one at a time, and the next tap takes it away.
-public class AnswerBubble : GameComponent
+public class AnswerBubble : UntilTouched
 {
     const string Template = "answer_bubble";
-    const float PopTime = 0.2f, FadeTime = 0.25f;
+    const float PopTime = 0.2f;
 
     /// From the edge of the screen, and above the middle of which the bubble hangs below the thing.
     const float Edge = 24, HeightToHang = 500;
@@ -17,7 +17,6 @@ public class AnswerBubble : GameComponent
 
     [Designer] UIRect tail, body;
     [Designer] Text text;
-    [Designer] CanvasGroup group;
 
     public static void Say(Transform about, string words)
     {
@@ -38,12 +37,5 @@ public class AnswerBubble : GameComponent
         body.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(tail.AnchoredPosition.X, -most, most) }
             + new Vector2(0, (isBelow ? -1 : 1) * (tail.Size.Y - Overlap));
         Tween.Custom(0, 1, PopTime, alpha => group.Alpha = alpha, this);
-    }
-
-    protected override void Tick()
-    {
-        if (!Pointer.WentDown) return;
-        Enabled = false;
-        Tween.Custom(group.Alpha, 0, FadeTime, alpha => group.Alpha = alpha, group).OnComplete(SceneObject.Destroy);
     }
 }

@@ -1,13 +1,11 @@
 namespace Orvane.SceneFlow;
 
-/// Shows the player what he has been given to wear and where it is, over whatever is there. Touches go through it: the next
-/// one, wherever it lands, does what it means there and takes this away.
-public class WonOutfitShow : GameComponent
+/// Shows the player what he has been given to wear and where it is.
+public class WonOutfitShow : UntilTouched
 {
     const string Template = "won_outfit";
-    const float PopTime = 0.35f, FadeTime = 0.25f;
+    const float PopTime = 0.35f;
 
-    [Designer] CanvasGroup group;
     [Designer] Transform show;
     [Designer] OutfitPicture picture;
     [Designer] LocaleTextComponent textName, textWhere;
@@ -31,11 +29,5 @@ public class WonOutfitShow : GameComponent
         Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });
     }
 
-    protected override void Tick()
-    {
-        if (!Pointer.WentDown) return;
-        Enabled = false;
-        Tween.Custom(1, 0, FadeTime, alpha => group.Alpha = alpha, group).OnComplete(SceneObject.Destroy);
-        left?.Invoke();
-    }
+    protected override void Leave() => left?.Invoke();
 }
