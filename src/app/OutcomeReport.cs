@@ -23,13 +23,7 @@ static class OutcomeReport
         Content.Asset<ScriptableEventNoParam>("picture_restored").OnRaised += () => Tell("won");
     });
 
-    /// The level hears of it after this, so its state is still the old one. Only a loss can undo a victory.
-    static void Tell(string outcome)
-    {
-        var before = Runtime.Current.Scenes.FindFirst<LevelComponent>()?.State;
-        if (before == ELevelState.LEVEL_PLAY || before == ELevelState.LEVEL_WIN && outcome == "lost")
-            Console.WriteLine($"The level is {outcome}{(knowsCallers ? Cause() : ".")}");
-    }
+    static void Tell(string outcome) => Console.WriteLine($"The level is {outcome}{(knowsCallers ? Cause() : ".")}");
 
     static string Cause()
     {

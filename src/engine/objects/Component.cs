@@ -71,6 +71,13 @@ public abstract class Component : EngineObject
             (listening ??= new()).Begin(source, listener, (State & ComponentState.Enabling) != 0);
     }
 
+    /// To either of them.
+    protected void Listen<TCall>(IListenable<TCall>? one, IListenable<TCall>? other, TCall listener) where TCall : Delegate
+    {
+        Listen(one, listener);
+        Listen(other, listener);
+    }
+
     internal void EndListening(bool onlyWhileEnabled) => listening?.End(onlyWhileEnabled);
 
     protected internal virtual void OnCreated() { }

@@ -45,6 +45,9 @@ public sealed class SceneObject : EngineObject
     }
     internal int LayerChanges { get; private set; }
 
+    /// What the game knows of it once it has been touched. A copy begins without.
+    public object? Role { get; set; }
+
     /// It goes at the end of this frame, or something above it does.
     internal bool IsDoomed => isDoomed || Transform.Parent is { SceneObject.IsDoomed: true };
 

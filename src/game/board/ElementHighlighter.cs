@@ -6,8 +6,7 @@ public sealed class ElementHighlighter : GameComponent
     const int Steps = 200, StepsBetweenPauses = 10;
     const float Pause = 2, FadeTime = 1;
 
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] float upscaleRatio = 1.1f;
     [Designer] float deltaScaleRatio = 0.02f;
     [Designer] float startDelay = 4;
@@ -21,8 +20,7 @@ public sealed class ElementHighlighter : GameComponent
     {
         look = Need<SpriteRenderer>();
         scaling = StartRoutine(Throb());
-        Listen(winLevelEvent, Stop);
-        Listen(loseLevelEvent, Stop);
+        Listen(winLevelEvent, loseLevelEvent, Stop);
         ContainerScissor.scissorCutEvent += Stop;
         Rope.ropeCutEvent += Stop;
     }

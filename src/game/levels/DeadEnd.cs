@@ -17,19 +17,18 @@ public sealed class DeadEnd : GameComponent
     [Designer] SceneObject[][] hopeless = [];
     /// The same for boards with too many of them, such as those of several halls.
     [Designer] LostCause[] lostCauses = [];
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
+    [Designer] Round round;
     [Designer] LossChannel loseLevelEvent;
 
     /// Where everything has been since the last pin was out.
     readonly Dictionary<RigidBody, Rect> known = [];
     readonly SliderTrials sliders = new();
     readonly HashSet<SceneObject> left = [];
-    LevelRoot level;
     List<PhaseLevelController> boards = [];
     LostCause? lostCause;
     float nextLook, lastNews, lostSince;
     int living;
-    bool hasBegun;
+    bool hasPins;
 
     /// Then the level goes on when only harm is left, to see whether that is true.
     public bool IsOnTrial { get; set; }
@@ -37,20 +36,19 @@ public sealed class DeadEnd : GameComponent
 
     protected override void OnCreated()
     {
-        level = Need<LevelRoot>();
+        hasPins = SceneObject.GetComponentInChildren<Pin>(includeInactive: true) != null;
         boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
-        Listen(userStartPlayEvent, Begin);
     }
 
     protected override void Tick()
     {
-        if (!hasBegun || Time.Now < nextLook || level.State != ELevelState.LEVEL_PLAY) return;
+        // Not before the first move: until then the board may still be on its way. Without pins it has no dead end.
+        if (!round.IsOpen || !round.HasMoved || !hasPins || Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
         NoteCause(Array.Find(lostCauses, cause => cause.IsLost(left)));
         var isHopeless = lostCause != null || Array.Exists(hopeless, left.SetEquals);
-        var hasChance = canPull || Runtime.Current.Scenes.FindAll<IChance>().Exists(
-            chance => chance.IsOpen && !IsForLater(chance.Transform));
+        var hasChance = canPull || SceneObject.GetComponentInChildren<EnemySpawner>() != null;
         if (hasChance && !isHopeless)
         {
             NoteNews();
@@ -64,9 +62,6 @@ public sealed class DeadEnd : GameComponent
         if (isHopeless && !IsOnTrial) loseLevelEvent.Raise(ELossReason.OnlyHarm, InTheWay());
         else if (!hasChance && sliders.AreSpent) loseLevelEvent.Raise(ELossReason.DeadEnd, InTheWay());
     }
-
-    /// Not before the first move: until then the board may still be on its way. Without pins it has no dead end.
-    void Begin() => hasBegun |= SceneObject.GetComponentInChildren<Pin>() != null;
 
     void NoteCause(LostCause? cause)
     {
@@ -87,16 +82,14 @@ public sealed class DeadEnd : GameComponent
     {
         left.Clear();
         var canPull = false;
-        foreach (var pin in SceneObject.GetComponentsInChildren<Pin>())
+        foreach (var move in SceneObject.GetComponentsInChildren<IMove>())
         {
-            if (pin is PinElemental { CanMove: false }) continue;
-            left.Add(pin.SceneObject);
-            if (IsForLater(pin.Transform)) continue;
-            if (pin is PinMove slider) sliders.Notice(slider);
+            if (!move.IsLeft) continue;
+            left.Add(move.SceneObject);
+            if (IsForLater(move.SceneObject.Transform)) continue;
+            if (move is PinMove slider) sliders.Notice(slider);
             else canPull = true;
         }
-        foreach (var rope in SceneObject.GetComponentsInChildren<Rope>())
-            if (rope.CanBeCut) left.Add(rope.SceneObject);
         foreach (var enemy in SceneObject.GetComponentsInChildren<Enemy>())
             if (enemy.State != ECharacterState.LOSE && !IsSent(enemy.SceneObject)) left.Add(enemy.SceneObject);
         return canPull;

@@ -33,8 +33,7 @@ public partial class GameplayController
 
     void ShowWhilePlaying(string popup)
     {
-        var isPlaying = levelRootHolder.GetComponentInChildren<LevelComponent>() is { State: ELevelState.LEVEL_PLAY };
-        if (isPlaying && !IsEnded) Show(popup, BringAdBack);
+        if (round.IsOpen && levelRootHolder.GetComponentInChildren<LevelComponent>() != null) Show(popup, BringAdBack);
     }
 
     public void ShowRatePopup()

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Runs the gameplay scene around the level: the buttons, another try, the way to other levels and home. It keeps the
-/// first outcome that the level announces. The popups that it opens have a file of their own.
+/// Runs the gameplay scene around the level: the buttons, another try, the way to other levels and home. The popups that
+/// it opens have a file of their own.
 public partial class GameplayController : GameComponent
 {
     [Designer] Button buttonHome;
@@ -17,6 +17,7 @@ public partial class GameplayController : GameComponent
     [Designer] ScriptableEventNoParam quitLevelEvent;
     [Designer] ScriptableEventNoParam replayLevelEvent;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
+    [Designer] Round round;
     [Designer] ScriptableEventNoParam playChessTowerLevelEvent;
     [Designer] ScriptableEventNoParam hideUIEvent;
     [Designer] ScriptableEventNoParam showUIEvent;
@@ -39,13 +40,9 @@ public partial class GameplayController : GameComponent
     [Designer] BoolVariable isLevelTransition;
     [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
 
-    EGamePlayState state;
-
-    /// The player has made the first move of this level: leaving now costs a life.
-    bool isUserStartPlay;
     bool isLoading;
 
-    /// How the current level has ended.
+    /// How a level has ended, for those who show it.
     public enum EGamePlayState { IDLE, WIN, LOSE }
 
     /// Why the player leaves the level; the popup that asks whether he is sure reads the name.
@@ -70,7 +67,6 @@ public partial class GameplayController : GameComponent
         Listen(reCreateLevelLoadedEvent, OnRecreateLevel);
         Listen(quitLevelEvent, GoToMenu);
         Listen(replayLevelEvent, Replay);
-        Listen(userStartPlayEvent, OnUserStartPlayEvent);
         Listen(playChessTowerLevelEvent, OnPLayChessLevelEvent);
         App.AddQuitCallback(OnQuit);
         ListenToPopups();
@@ -92,8 +88,7 @@ public partial class GameplayController : GameComponent
 
     public void OnWinLevel()
     {
-        if (IsEnded) return;
-        End(EGamePlayState.WIN);
+        End();
         if (!Data.Load(FailKey, false))
             Data.Save("total_level_first_try_win", Data.Load("total_level_first_try_win", 0) + 1);
         isLevelTransition.ResetToInitialValue();
@@ -101,30 +96,32 @@ public partial class GameplayController : GameComponent
 
     public void OnLoseLevel()
     {
-        if (IsEnded) return;
-        End(EGamePlayState.LOSE);
+        End();
         Data.Save(FailKey, true);
     }
 
     string FailKey => $"fail_in_level{currentLevelIndex.Value + 1}";
 
-    void End(EGamePlayState outcome)
+    void End()
     {
-        state = outcome;
         quitLevelTypeVariable.Value = nameof(QuitLevelType.EndPopup);
         hideUIEvent.Raise();
     }
 
-    public void OnUserStartPlayEvent() => isUserStartPlay = true;
+    /// The first move of this level, for whoever doesn't tell it on the channel himself.
+    public void OnUserStartPlayEvent() => userStartPlayEvent.Raise();
 
-    /// While the buttons slide away, the popup of the end is on its way: it leads on.
-    bool IsEnded => state != EGamePlayState.IDLE;
+    /// Nobody leaves a victory behind, nor a loss whose popup is on its way.
+    bool CanLeave => round.IsOpen || round.IsLost && !round.IsConfirmed;
+
+    /// Leaving now costs a life.
+    bool CostsLife => round.HasMoved && lifeCost.IsInForce;
 
     public void OnButtonMenuPressed()
     {
-        if (IsEnded) return;
+        if (!CanLeave) return;
         quitLevelTypeVariable.Value = nameof(QuitLevelType.BackToMenu);
-        if (isUserStartPlay && lifeCost.IsInForce)
+        if (CostsLife)
         {
             ShowQuitLevelPopup();
             return;
@@ -135,9 +132,9 @@ public partial class GameplayController : GameComponent
 
     public void OnButtonReplayClicked()
     {
-        if (IsEnded) return;
+        if (!CanLeave) return;
         quitLevelTypeVariable.Value = nameof(QuitLevelType.Replay);
-        if (isUserStartPlay && lifeCost.IsInForce) ShowQuitLevelPopup();
+        if (CostsLife) ShowQuitLevelPopup();
         else Replay();
     }
 
@@ -173,7 +170,6 @@ public partial class GameplayController : GameComponent
 
     void PutOnStage(LevelComponent level)
     {
-        BeginPlay();
         isLevelTransition.ResetToInitialValue();
         setDefaultCameraEvent.Raise();
         levelRootHolder.Transform.RemoveAllChildren(force: true);
@@ -183,13 +179,11 @@ public partial class GameplayController : GameComponent
 
     public void OnRecreateLevel()
     {
-        BeginPlay();
         if (wantedContainer.GetWantedUnitDataInLevel() is { IsShownByLevel: false }) ShowWantedPopup();
     }
 
     public void OnPLayChessLevelEvent()
     {
-        BeginPlay();
         Play().Forget();
 
         async Task Play()
@@ -197,14 +191,9 @@ public partial class GameplayController : GameComponent
             var level = await loadLevelEvent.Load(currentLevelIndex.Value);
             if (this == null) return;
             if (level != null) reCreateLevelLoadedEvent.Raise();
-            showUIEvent.Raise();                // without a level, its home button is the way out
+            else round.Begin();                 // without a level, the home button is the way out
+            showUIEvent.Raise();
         }
-    }
-
-    void BeginPlay()
-    {
-        state = EGamePlayState.IDLE;
-        isUserStartPlay = false;
     }
 
     public void GoToMenu()
@@ -216,6 +205,6 @@ public partial class GameplayController : GameComponent
 
     void OnQuit()
     {
-        if (!IsEnded && !levelReports.IsOver) levelReports.Quit();
+        if (!levelReports.IsOver) levelReports.Quit();
     }
 }

@@ -4,9 +4,10 @@ namespace Orvane.LevelSystem;
 /// win and lose channels while it is enabled.
 public abstract class LevelComponent : GameComponent
 {
-    [Designer] protected OutcomeChannel winEvent;
-    [Designer] protected OutcomeChannel loseEvent;
+    [Designer] protected ScriptableEventNoParam winEvent;
+    [Designer] protected ScriptableEventNoParam loseEvent;
     [Designer] protected ScriptableEventNoParam startEvent;
+    [Designer] protected Round round;
     [Designer] protected ScriptableEventNoParam? replayEvent;
     [Designer] protected ScriptableEventNoParam? skipEvent;
 
@@ -16,7 +17,7 @@ public abstract class LevelComponent : GameComponent
     /// The running index for which the template was loaded, from 0.
     [Designer] public int currentLevelIndex;
 
-    public ELevelState State { get; protected set; }
+    public ELevelState State => round.State;
 
     public void Init(int originLevelIndex, int currentLevelIndex)
     {
@@ -24,12 +25,7 @@ public abstract class LevelComponent : GameComponent
         this.currentLevelIndex = currentLevelIndex;
     }
 
-    protected override void OnStarted()
-    {
-        winEvent.Open();
-        loseEvent.Open();
-        startEvent.Raise();
-    }
+    protected override void OnStarted() => startEvent.Raise();
 
     public abstract void OnSkipLevel();
     public abstract void OnReplayLevel();

@@ -1,8 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Settles how a level ends. The first win or loss counts, but a loss in the moment after a win takes it back. When what
-/// has decided it has been seen, the camera is told how near to go, and the outcome announced. The board is cleared when
-/// nobody sees it any more.
+/// Lets the end of a level be seen: a win is still taken back by a loss in that time. Then the camera is told how near to
+/// go, and the outcome announced. The board is cleared when nobody sees it any more.
 public abstract class LevelRoot : LevelComponent
 {
     [Designer] ScriptableEventNoParam OnWinLevelEvent;
@@ -33,20 +32,8 @@ public abstract class LevelRoot : LevelComponent
         foreach (var pin in SceneObject.GetComponentsInChildren<Pin>(includeInactive: true)) pin.SetOrder(++order);
     }
 
-    public override void OnWinLevel()
-    {
-        if (State != ELevelState.LEVEL_PLAY) return;
-        State = ELevelState.LEVEL_WIN;
-        StartRoutine(Win());
-    }
-
-    public override void OnLoseLevel()
-    {
-        if (State == ELevelState.LEVEL_LOSE) return;
-        State = ELevelState.LEVEL_LOSE;
-        winEvent.RuleOut();
-        StartRoutine(Lose());
-    }
+    public override void OnWinLevel() => StartRoutine(Win());
+    public override void OnLoseLevel() => StartRoutine(Lose());
 
     public override void OnSkipLevel() { }
     public override void OnReplayLevel() { }
@@ -59,14 +46,14 @@ public abstract class LevelRoot : LevelComponent
     /// Where enemies come again and again, those who die after a victory hold it up no longer.
     void NoteDeath()
     {
-        if (State == ELevelState.LEVEL_PLAY) lastDeath = Time.Now;
+        if (round.IsOpen) lastDeath = Time.Now;
     }
 
     IEnumerator Win()
     {
         yield return Wait.Seconds(timeDelayShowWin);
-        if (State == ELevelState.LEVEL_LOSE) yield break;
-        loseEvent.RuleOut();
+        if (round.IsLost) yield break;
+        round.Confirm();
         yield return Wait.Until(() => Time.Now >= lastDeath + timeToFall);
         zoomCameraSizeSO.Value = camZoomSize;
         OnWinLevelEvent.Raise();
@@ -79,6 +66,7 @@ public abstract class LevelRoot : LevelComponent
     IEnumerator Lose()
     {
         yield return Wait.Seconds(timeDelayShowLose);
+        round.Confirm();
         var isNear = levelLoseTypeVariable != null && IsShownFromNear((ECharacterDieReason)levelLoseTypeVariable.Value);
         zoomCameraSizeSO.Value = isNear ? camZoomSizeLose : camZoomSize;
         OnLoseLevelEvent.Raise();
@@ -86,5 +74,3 @@ public abstract class LevelRoot : LevelComponent
         ClearBoard(withTargets: true);
     }
 }
-
-public enum ELevelState { LEVEL_PLAY, LEVEL_WIN, LEVEL_LOSE }

@@ -13,25 +13,23 @@ public sealed class LevelTempo : GameComponent
     /// Of the popup, until its buttons have come.
     [Designer] float secondsToButtons = 0.4f;
     [Designer] ScriptableEventNoParam startLevelEvent;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     float stillUntil;
-    bool isShow, isHurried, isOver;
+    bool isShow, isHurried;
 
     protected override void OnEnabled()
     {
-        Listen(winLevelEvent, BeginShow);
-        Listen(loseLevelEvent, BeginShow);
-        Listen(startLevelEvent, BeginLevel);
-        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), EndLevel);
+        Listen(winLevelEvent, loseLevelEvent, BeginShow);
+        Listen(startLevelEvent, EndShow);
+        Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), () => After(secondsToButtons, EndShow));
         FigureState.struckEvent += StandStill;
     }
 
     protected override void OnDisabled()
     {
         FigureState.struckEvent -= StandStill;
-        (stillUntil, isShow, isHurried, isOver) = (0, false, false, false);
+        (stillUntil, isShow, isHurried) = (0, false, false);
         Time.Scale = 1;
     }
 
@@ -42,21 +40,8 @@ public sealed class LevelTempo : GameComponent
     }
 
     /// From now on there is nothing to do but to watch.
-    public void BeginShow() => isShow = !isOver;
+    public void BeginShow() => isShow = true;
     public void EndShow() => isShow = isHurried = false;
-
-    void BeginLevel()
-    {
-        isOver = false;
-        EndShow();
-    }
-
-    /// Who still dies behind the popup wins the level once more: that begins no show, or the next story would be hurried.
-    void EndLevel()
-    {
-        isOver = true;
-        After(secondsToButtons, EndShow);
-    }
 
     void StandStill()
     {

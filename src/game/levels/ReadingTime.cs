@@ -10,7 +10,8 @@ public sealed class ReadingTime : GameComponent
     /// On a road, he has come to what is in his way.
     [Designer] ScriptableEventNoParam kingStopFindTargetEvent;
 
-    bool hasMoved;
+    [Designer] Round round;
+
     float left;
 
     protected override void OnEnabled()
@@ -29,11 +30,11 @@ public sealed class ReadingTime : GameComponent
 
     protected override void Tick()
     {
-        if (hasMoved && DangerTime.IsStill && (left -= Time.Delta) <= 0) DangerTime.IsStill = false;
+        if (round.HasMoved && DangerTime.IsStill && (left -= Time.Delta) <= 0) DangerTime.IsStill = false;
     }
 
-    void BeginLevel() => (hasMoved, DangerTime.IsStill) = (false, true);
-    void Move() => (hasMoved, DangerTime.IsStill) = (true, false);
+    void BeginLevel() => DangerTime.IsStill = true;
+    void Move() => DangerTime.IsStill = false;
     void BeginNextBoard() => (left, DangerTime.IsStill) = (secondsAtNextBoard, true);
     void BeginNextBoard(int board) => BeginNextBoard();
 }

@@ -15,11 +15,14 @@ public sealed class TimedEventTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_mission_runs_three_days_from_now_when_the_clock_was_set_back()
+    public void Missions_and_races_have_their_whole_time_again_when_the_clock_was_set_back()
     {
         missions.ResetNewEvent();
+        race.SetupNewDateData(UserColorOrder: 2);
         Calendar.Now = start.AddYears(-2);
+        Content.Asset<Contests>("contests").Follow();
         Assert.Equal(72, missions.TimeFromStart().TotalHours, 0.01);
+        Assert.InRange(race.SecondsLeft, 3599, 3600);
     }
 
     [Fact]

@@ -185,7 +185,7 @@ public sealed class TowerTests
                 Assert.Equal(prize, UserData.GetCurrentCoin());
             }
             using var late = Begin(new(saved), start.AddDays(2));
-            late.Driver.Game.AsGame(Tower.BeginDayIfOver);
+            late.Driver.Game.AsGame(Tower.Follow);
             Assert.Equal((prize, false), (UserData.GetCurrentCoin(), Tower.IsInitData));
         }
     }
@@ -198,7 +198,7 @@ public sealed class TowerTests
         Tower.CurrentLevelIndex = 7;
         var prize = Tower.ShareOfPrize;
         Calendar.Now = start.AddDays(1.1);
-        game.Driver.Game.AsGame(Tower.BeginDayIfOver);
+        game.Driver.Game.AsGame(Tower.Follow);
         Open(game);
         Assert.Contains($"+{prize} ", game.Driver.Find<ChessTowerView>().Transform.Find("panel/window/offer/text")!.GetComponent<Text>()!.Value,
             StringComparison.Ordinal);
@@ -229,7 +229,7 @@ public sealed class TowerTests
         Calendar.Now = start.AddDays(40);
         Tower.SetFirstStartTimeDayByNowDay();
         Calendar.Now = start;
-        Tower.BeginDayIfOver();
+        Tower.Follow();
         Assert.InRange(Tower.GetTimeRemainingBySecond(), 24 * 3600 - 1, 24 * 3600);
     }
 

@@ -86,7 +86,7 @@ public sealed class HomeClockTests : IDisposable
         Later(hours: 0);
         Assert.False(Calls("tower_button"));
         Later(hours: 25);
-        Do(tower.BeginDayIfOver);
+        Do(tower.Follow);
         Later(hours: 0);
         Assert.True(Calls("tower_button"));
     }

@@ -191,16 +191,28 @@ public sealed class LevelFlowTests : IDisposable
         }
     }
 
-    /// The level's own buttons can still be pressed while they slide away.
+    /// The level's own buttons can be pressed until they have slid away.
     [Theory, InlineData("home"), InlineData("replay")]
-    public void A_victory_that_has_been_announced_is_never_left_behind(string button)
+    public void A_victory_is_never_left_behind(string button)
     {
         player.Run(2);
-        TestGame.Raise("show_win");
+        TestGame.Raise("win_level");
+        player.Run(0.2f);
         var level = player.Find<GameplayController>();
         player.Game.AsGame(button == "home" ? level.OnButtonMenuPressed : level.OnButtonReplayClicked);
         player.Run(4);
         Assert.True(IsShown("win"));
+    }
+
+    [Fact]
+    public void Who_has_lost_may_begin_again_at_once()
+    {
+        player.Run(2);
+        TestGame.Raise("lose_level");
+        player.Run(0.2f);
+        player.Tap(player.Find("replay"));
+        player.Run(4);
+        Assert.Equal((ELevelState.LEVEL_PLAY, false), (player.Find<LevelComponent>().State, IsShown("lose")));
     }
 
     /// The black over the change of levels catches every tap, and behind the settings time stands still.

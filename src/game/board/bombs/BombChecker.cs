@@ -49,7 +49,7 @@ public sealed class BombChecker : GameComponent
         numBomb--;
         // A bomb that only pops has caught nothing; the blast that popped it counts.
         if (caught.Count > 0)
-            lastBlastWasWasted = !caught.Exists(static one => one is Character or KingCharacter or Player or Target);
+            lastBlastWasWasted = !caught.Exists(static one => one is Figure or Target);
         if (numBomb == 0 && lastBlastWasWasted)
             After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb));
     }

@@ -2,8 +2,8 @@ namespace Lavafall;
 
 /// Somebody on the board who walks, fights and dies: every enemy, the princesses, the police, the puppies. He begins
 /// with the level. What he shows is the business of his CharacterState, whom he attacks that of his kind. What kills
-/// him by touch stands in CharacterTouches.
-public partial class Character : GameComponent, IBomber, ILaserChecker
+/// him by touch stands in Rules.
+public partial class Character : Figure, ILaserChecker
 {
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] protected ETypeAttackCharacter typeAttackCharacter = ETypeAttackCharacter.Enemy;
@@ -13,17 +13,11 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
 
     public CharacterState CharacterState { get; private set; }
     public CharacterParts Parts { get; private set; }
-    public ECharacterState State { get; set; }
-    public bool IsRight { get; set; } = true;
-    public Transform Center => Parts.Center;
-    public virtual SceneObject GameObj => Center.SceneObject;
-
-    /// Nothing kills him while he has superpower.
-    public bool IsSuperman { get; protected set; }
+    public override Transform Center => Parts.Center;
+    public override SceneObject GameObj => Center.SceneObject;
 
     /// He looks for somebody to attack.
     public bool IsCheckUpdate { get; set; } = true;
-    public bool IsTeleporting { get; set; }
 
     /// The level starts.
     public virtual void Init() => Idle(true);
@@ -41,39 +35,13 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
     public virtual void SetOutLevel() { }
     public virtual void HandleOnReceivePowerUpPotion() { }
 
-    public virtual void Explode()
+    public override void Explode()
     {
         characterHitEvent?.Invoke();
-        Lose(ECharacterDieReason.Bomb);
+        base.Explode();
     }
 
-    void IBomber.Explode(SceneObject bomb)
-    {
-        killer = bomb;
-        Explode();
-        killer = null;
-    }
-
-    public virtual void Vibrate(Vector3 center, float force) { }
-    public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
-
-    public virtual void Flip()
-    {
-        IsRight = !IsRight;
-        Transform.LocalScale *= new Vector3(-1, 1, 1);
-    }
-
-    public Vector3 PositionCenter() => Center.Position;
-    public bool CheckRight(Vector2 target) => target.X >= Transform.Position.X;
-
-    /// Turns to the object.
-    public void CheckFlipWhenCollision(SceneObject obj)
-    {
-        if (CheckRight(obj.Transform.Position2D) != IsRight) Flip();
-    }
-
-    public void PrepareTeleport(ETypeTeleport eType, float time) => IsTeleporting = true;
-    public void FinishTeleport(ETypeTeleport eType, float time) => IsTeleporting = false;
+    public bool CheckRight(Vector2 target) => IsAhead(target.X);
 
     protected override void OnCreated()
     {
@@ -88,7 +56,7 @@ public partial class Character : GameComponent, IBomber, ILaserChecker
     private protected void FindParts()
     {
         (CharacterState, Parts) = (Need<CharacterState>(), Need<CharacterParts>());
-        IsRight = Transform.LocalScale.X > 0;
+        FindSide();
     }
 }
 

@@ -7,8 +7,7 @@ public sealed class LavaShapeController : GameComponent, IHurries
 
     /// Its first and its last point are the bottom corners, which stay where they are.
     [Designer] ShapeRenderer spriteShapeController;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] float speed = 0.5f;
     [Designer] float distanceFlashRaise = 13;
     [Designer] float speedFlashRaise = 1;
@@ -18,11 +17,7 @@ public sealed class LavaShapeController : GameComponent, IHurries
 
     public void StopRaise() => After(TimeToStop, () => isRaise = false);
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, StopRaise);
-        Listen(loseLevelEvent, StopRaise);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, StopRaise);
 
     protected override void FixedTick()
     {

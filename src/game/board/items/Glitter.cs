@@ -10,15 +10,12 @@ public sealed class Glitter : GameComponent
     [Designer] float secondsBetweenStars = 0.16f;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundClink;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] Round round;
 
     List<Ball> balls = [];
     float nextStar, nextClink;
     int turn;
-    bool isLost;
     Settling settling;
-
-    protected override void OnCreated() => Listen(loseLevelEvent, FallSilent);
 
     protected override void OnStarted()
     {
@@ -39,12 +36,11 @@ public sealed class Glitter : GameComponent
         star.Emit(1);
     }
 
-    /// The board is cleared away, and everything on it rattles.
-    void FallSilent() => isLost = true;
-
+    /// Not when the board is cleared away, and everything on it rattles.
     void Clink(Contact hit)
     {
-        if (isLost || !settling.IsOver || Time.Now < nextClink || hit.RelativeVelocity.LengthSquared() < HardHit * HardHit) return;
+        if (round.IsLost || !settling.IsOver || Time.Now < nextClink
+            || hit.RelativeVelocity.LengthSquared() < HardHit * HardHit) return;
         nextClink = Time.Now + SecondsBetweenClinks;
         sfxPlayEvent.Raise(soundClink);
     }

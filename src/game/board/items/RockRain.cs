@@ -6,8 +6,7 @@ public sealed class SpawnBallRealTime : GameComponent
 {
     const float RockScale = 0.6f;
 
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] RockBallPool ballRockPool;
     [Designer] int numSpawn = 10;
     [Designer] float spawnInterval = 1;
@@ -25,8 +24,7 @@ public sealed class SpawnBallRealTime : GameComponent
     {
         if (!AdStatic.IsCheckFullScreenAfterInter) StartSpawn();
         else StartRoutine(StartAfterAdvertisement());
-        Listen(winLevelEvent, StopSpawn);
-        Listen(loseLevelEvent, StopSpawn);
+        Listen(winLevelEvent, loseLevelEvent, StopSpawn);
     }
 
     protected override void Tick()

@@ -6,16 +6,13 @@ public sealed class BallCollision : ReactingElement
     Ball? ball;
     float percentSpawnFx = 0.5f;
 
-    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
-
     public Ball Ball { set => ball = value; }
     public float PercentSpawnFx { set => percentSpawnFx = value; }
 
     public override EBallType GetFluidType() => ball.Alive()?.Type ?? EBallType.Ship;
 
-    private protected override Matter Element => Matter.Item;
-    private protected override float TraceChance => percentSpawnFx;
-    private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
+    private protected override Kind Kind => Kind.Item;
+    internal override float TraceChance => percentSpawnFx;
 
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

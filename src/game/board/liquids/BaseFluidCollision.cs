@@ -8,11 +8,22 @@ public abstract class BaseFluidCollision : ReactingElement
 
     public static event Action<ECharacterDieReason>? playerDieEvent;
 
+    /// Whoever makes the pieces that it leaves.
+    public static event CustomDelegate.GetTransformAction? getRockEvent
+    {
+        add => Leavings.Rocks += value;
+        remove => Leavings.Rocks -= value;
+    }
+
+    public static event CustomDelegate.GetTransformAction? getIceEvent
+    {
+        add => Leavings.IcePieces += value;
+        remove => Leavings.IcePieces -= value;
+    }
+
     public static bool IsCollisionWithPlayer(SceneObject other) => other.Tag == "Player";
 
     public static void InvokePlayerDieEvent(ECharacterDieReason reason) => playerDieEvent?.Invoke(reason);
 
-    private protected override float TraceChance => percentSpawnFx;
-
-    private protected override void Hiss(bool leavesStone) => FluidAssets.Shared.Hiss(leavesStone);
+    internal override float TraceChance => percentSpawnFx;
 }

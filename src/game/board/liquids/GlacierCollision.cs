@@ -13,5 +13,5 @@ public sealed class GlacierCollision : BaseFluidCollision
         SceneObject.SetActive(false);
     }
 
-    private protected override Matter Element => Matter.Glacier;
+    private protected override Kind Kind => Kind.Glacier;
 }

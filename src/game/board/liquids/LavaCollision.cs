@@ -3,9 +3,6 @@ namespace Lavafall;
 /// A drop of lava. It burns what balls are made of, turns to stone in water and kills the hero.
 public sealed class LavaCollision : BaseFluidCollision, IBomber
 {
-    public static event CustomDelegate.GetTransformAction? getRockEvent;
-    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
-
     public SceneObject GameObj => SceneObject;
 
     public override EBallType GetFluidType() => EBallType.Fire;
@@ -19,22 +16,16 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     internal void GoOut()
     {
         SceneObject.SetActive(false);
-        PlayFx(GetFx(), Transform.Position);
+        Leavings.Puff(Transform.Position);
         if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
     }
 
-    private protected override Matter Element => Matter.Lava;
-    private protected override bool FeelsParents => true;
-    private protected override Transform? GetRock() => getRockEvent?.Invoke();
-    private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
-    private protected override void LoseLevel(SceneObject burnt) =>
-        FluidAssets.Shared.LoseLevelEvent?.Raise(ELossReason.Treasure, burnt);
+    internal static void LoseTreasure(Touch touch) => FluidAssets.Shared.LoseLevelEvent?.Raise(ELossReason.Treasure, touch.Other);
 
-    private protected override bool IsBorneBy(SceneObject hero) =>
-        hero.GetComponentInParent<KingScald>() is { } king && king.Bears(this);
+    internal static void Burn(Touch touch) => BurntCoins.Burn(touch.Other.GetComponent<Ball>()!,
+        FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
 
-    private protected override void Burn(Ball ball) =>
-        BurntCoins.Burn(ball, FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
+    private protected override Kind Kind => Kind.Lava;
 
     protected override void OnCreated() => FluidAssets.Shared.ForgetBurntCoins();
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);

@@ -6,13 +6,11 @@ public sealed class QuestItem : ReactingElement
     [Designer] EBallType ballType;
     [Designer] LossChannel loseLevelEvent;
 
-    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
-
     public override EBallType GetFluidType() => ballType;
 
-    private protected override Matter Element => Matter.Quest;
-    private protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
-    private protected override void LoseLevel(SceneObject burnt) => loseLevelEvent.Raise(ELossReason.Treasure, burnt);
+    internal void LoseLevel() => loseLevelEvent.Raise(ELossReason.Treasure, SceneObject);
+
+    private protected override Kind Kind => Kind.Quest;
 
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

@@ -4,8 +4,7 @@ namespace Lavafall;
 public sealed class RockCollision : BaseFluidCollision, IBomber
 {
     [Designer] BoolVariable isInLevelNormal;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     /// Seconds from the end of the level; somebody may stand on it.
     [Designer] float timeDelaySink = 1.5f;
 
@@ -13,7 +12,11 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     Tween sinking, shrinking;
 
     /// Where a blast has broken one, and the name of its effect.
-    public static event Action<Vector3, string>? spawnFxEvent;
+    public static event Action<Vector3, string>? spawnFxEvent
+    {
+        add => Leavings.Splashes += value;
+        remove => Leavings.Splashes -= value;
+    }
 
     public SceneObject GameObj => SceneObject;
 
@@ -22,18 +25,17 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     public void Explode()
     {
         SceneObject.SetActive(false);
-        spawnFxEvent?.Invoke(Transform.Position, "Rock");
+        Leavings.Splash(Transform.Position, "Rock");
     }
 
     public void Vibrate(Vector3 center, float force) { }
 
-    private protected override Matter Element => Matter.Rock;
+    private protected override Kind Kind => Kind.Rock;
 
     protected override void OnCreated()
     {
         initialScale = Transform.LocalScale;
-        Listen(winLevelEvent, () => After(timeDelaySink, DisableOnLevelEnd));
-        Listen(loseLevelEvent, () => After(timeDelaySink, DisableOnLevelEnd));
+        Listen(winLevelEvent, loseLevelEvent, () => After(timeDelaySink, DisableOnLevelEnd));
     }
 
     /// A pool may hand it out again.

@@ -21,8 +21,7 @@ public sealed class PortalTeleportablity : GameComponent, ITeleport
             velocity = body.Velocity;
             body.Simulated = false;
         }
-        if (GetComponent<KingCharacter>() is { } king) king.PrepareTeleport(eType, time);
-        else if (GetComponent<Character>() is { } character) character.PrepareTeleport(eType, time);
+        GetComponent<Figure>()?.PrepareTeleport(eType, time);
     }
 
     public void FinishTeleport(ETypeTeleport eType, float time, ETypePortalDirection eTypePortalDirection)
@@ -34,8 +33,7 @@ public sealed class PortalTeleportablity : GameComponent, ITeleport
             if (GetComponent<Bullet>() != null) Leave(body, eTypePortalDirection);
             else if (GetComponent<Stone>() != null) Leave(body, turn: 0, -Vector2.UnitY);
         }
-        if (GetComponent<KingCharacter>() is { } king) king.FinishTeleport(eType, time, ETypePortalDirection.Right);
-        else if (GetComponent<Character>() is { } character) character.FinishTeleport(eType, time);
+        GetComponent<Figure>()?.FinishTeleport(eType, time);
         if (eType == ETypeTeleport.Portal) ScaleTo(defaultScale, time);
     }
 

@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// A bar that the player pulls out of the board. The touch input selects it, and asks it to move in every frame in
 /// which the finger rests on it.
-public abstract class Pin : GameComponent
+public abstract class Pin : GameComponent, IMove
 {
     /// The visible part, which moves.
     [Designer] protected SceneObject model;
@@ -19,6 +19,9 @@ public abstract class Pin : GameComponent
 
     /// On its way out or back.
     public bool IsMove { get; protected set; }
+    public virtual bool IsLeft => true;
+    public bool IsOpen => IsLeft && !IsMove;
+    public virtual SceneObject Target => SceneObject;
     public RigidBody? Rig => rig.Alive() ?? model.GetComponent<RigidBody>();
     public SpriteRenderer? SR => sr.Alive() ?? model.GetComponent<SpriteRenderer>();
 

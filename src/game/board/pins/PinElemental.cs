@@ -23,9 +23,11 @@ public abstract class PinElemental : PinNormal, IBomber
     Vector2 usualSize;
     Tween fading, hiding;
     Settling settling;
+    Role role;
 
     /// It has become an ordinary pin.
     public bool CanMove { get; set; }
+    public override bool IsLeft => CanMove;
     public virtual SceneObject GameObj => SceneObject;
 
     public override void Move(Vector3 position)
@@ -53,9 +55,12 @@ public abstract class PinElemental : PinNormal, IBomber
             if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
         }
         else if (settling.IsOver) Play(soundStuckPin);
+        Rules.Of(Kind).Follow(this, contact.SceneObject, contact.Point);
     }
 
-    protected void CountHit(int worth)
+    private protected abstract Kind Kind { get; }
+
+    internal void CountHit(int worth)
     {
         currentCollisionQuantity += worth;
         Transfer();
@@ -80,6 +85,7 @@ public abstract class PinElemental : PinNormal, IBomber
         mainCollision.actionCollisionEnter2D += OnBodyCollisionEnterEvent;
         usualSize = fxElemental.StartSize;
         settling.Begin();
+        role = new(Kind, SceneObject);
         MarkParts(SceneObject.Tag);
     }
 
@@ -102,6 +108,7 @@ public abstract class PinElemental : PinNormal, IBomber
         fxElemental.SceneObject.SetActive(false);
         glow.SetActive(false);
         if (normalModel.Alive() is { } metal) metal.Color = Color.White;
+        role.Is = Kind.Nothing;
         MarkParts(NoTag);
     }
 
@@ -111,9 +118,9 @@ public abstract class PinElemental : PinNormal, IBomber
         Mark(SceneObject, tag);
     }
 
-    static void Mark(SceneObject part, string tag)
+    void Mark(SceneObject part, string tag)
     {
-        (part.Layer, part.Tag) = (BoardLayers.Pin, tag);
+        (part.Layer, part.Tag, part.Role) = (BoardLayers.Pin, tag, role);
         foreach (var child in part.Transform.Children) Mark(child.SceneObject, tag);
     }
 }

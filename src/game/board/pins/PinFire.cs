@@ -12,7 +12,11 @@ public sealed class PinFire : PinElemental
     /// Where it has eaten something larger than a coin.
     [Designer] ParticleSystem? flare;
 
-    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent
+    {
+        add => Leavings.Puffs += value;
+        remove => Leavings.Puffs -= value;
+    }
 
     /// The count begins anew with each try.
     protected override void OnCreated()
@@ -21,30 +25,18 @@ public sealed class PinFire : PinElemental
         numberCoinBurned.Value = 0;
     }
 
-    protected override void OnBodyCollisionEnterEvent(Contact contact)
-    {
-        base.OnBodyCollisionEnterEvent(contact);
-        if (CanMove) return;
-        var other = contact.SceneObject;
-        var element = other.GetComponent<IFluid>()?.GetFluidType();
-        if (element == EBallType.Water) PutOut(1, contact.Point);
-        else if (element == EBallType.Glacier && other.ActiveInHierarchy)
-        {
-            other.GetComponent<GlacierCollision>()?.HandleOnCollisionWithPin(SceneObject);
-            PutOut(2, contact.Point);
-        }
-        Burn(other);
-    }
+    private protected override Kind Kind => Kind.FirePin;
 
-    void PutOut(int worth, Vector2 at)
+    internal void PutOut(int worth, Vector2 at)
     {
         SpawnVFX(at.ToVector3());
         CountHit(worth);
     }
 
-    void Burn(SceneObject other)
+    internal void Burn(SceneObject thing)
     {
-        if (CanMove || ReactingElement.OnSelfOrParent<Ball>(other) is not { } ball) return;
+        if (CanMove) return;
+        var ball = thing.GetComponent<Ball>()!;
         BurntCoins.Burn(ball, numberCoinBurned, loseLevelEvent);
         if (flare != null && ball.Type != EBallType.Coin)
         {
@@ -57,6 +49,6 @@ public sealed class PinFire : PinElemental
 
     static void SpawnVFX(Vector3 position)
     {
-        if (Dice.Range(0, 20) >= 20 - EffectsInTwenty) ReactingElement.PlayFx(getFxEvent?.Invoke(), position);
+        if (Dice.Range(0, 20) >= 20 - EffectsInTwenty) Leavings.Puff(position);
     }
 }

@@ -3,9 +3,5 @@ namespace Lavafall;
 /// Frozen until lava has melted it.
 public sealed class PinIce : PinElemental
 {
-    protected override void OnBodyCollisionEnterEvent(Contact contact)
-    {
-        base.OnBodyCollisionEnterEvent(contact);
-        if (contact.SceneObject.GetComponent<IFluid>()?.GetFluidType() == EBallType.Fire) CountHit(1);
-    }
+    private protected override Kind Kind => Kind.IcePin;
 }

@@ -33,6 +33,7 @@ public sealed class PinMove : Pin, IPinMap
     float? wanted;
 
     public bool IsAtBottom => isBottom;
+    public override SceneObject Target => Transform.Children[1].SceneObject;
 
     /// Where its track lies.
     public Rect Track => ray.Bounds;

@@ -34,14 +34,7 @@ public sealed class FxManager : GameComponent
         StartRoutine(Prepare());
     }
 
-    protected override void OnDisabled()
-    {
-        RockCollision.spawnFxEvent -= SpawnFx;
-        KingCharacterCollision.spawnFxEvent -= SpawnFx;
-        CharacterCollison.spawnFxEvent -= SpawnFx;
-        Player.spawnFxEvent -= SpawnFx;
-        ViscountLevelMurderCollision.spawnFxEvent -= SpawnFx;
-    }
+    protected override void OnDisabled() => Leavings.Splashes -= SpawnFx;
 
     IEnumerator Prepare()
     {
@@ -53,10 +46,6 @@ public sealed class FxManager : GameComponent
             effects[i] = copy.GetComponent<ParticleSystem>()!;
             yield return Wait.Seconds(SecondsBetweenCopies);
         }
-        RockCollision.spawnFxEvent += SpawnFx;
-        KingCharacterCollision.spawnFxEvent += SpawnFx;
-        CharacterCollison.spawnFxEvent += SpawnFx;
-        Player.spawnFxEvent += SpawnFx;
-        ViscountLevelMurderCollision.spawnFxEvent += SpawnFx;
+        Leavings.Splashes += SpawnFx;
     }
 }

@@ -16,15 +16,10 @@ public sealed class RockSpawner : ElementSpawner<Transform>
     protected override void RegisterEvent()
     {
         base.RegisterEvent();
-        WaterCollision.getRockEvent += SpawnRock;
-        LavaCollision.getRockEvent += SpawnRock;
+        Leavings.Rocks += SpawnRock;
     }
 
-    protected override void UnregisterEvent()
-    {
-        WaterCollision.getRockEvent -= SpawnRock;
-        LavaCollision.getRockEvent -= SpawnRock;
-    }
+    protected override void UnregisterEvent() => Leavings.Rocks -= SpawnRock;
 }
 
 /// The ice that water leaves on what is cold.
@@ -35,15 +30,10 @@ public sealed class IceSpawner : ElementSpawner<Transform>
     protected override void RegisterEvent()
     {
         base.RegisterEvent();
-        IceCollision.getIceEvent += SpawnIce;
-        WaterCollision.getIceEvent += SpawnIce;
+        Leavings.IcePieces += SpawnIce;
     }
 
-    protected override void UnregisterEvent()
-    {
-        IceCollision.getIceEvent -= SpawnIce;
-        WaterCollision.getIceEvent -= SpawnIce;
-    }
+    protected override void UnregisterEvent() => Leavings.IcePieces -= SpawnIce;
 }
 
 /// The puffs of all reactions.
@@ -54,25 +44,8 @@ public sealed class ParticleSystemSpawner : ElementSpawner<ParticleSystem>
     protected override void RegisterEvent()
     {
         base.RegisterEvent();
-        PinFire.getFxEvent += SpawnFX;
-        WaterCollision.getFxEvent += SpawnFX;
-        LavaCollision.getFxEvent += SpawnFX;
-        IceCollision.getFxEvent += SpawnFX;
-        BallCollision.getFxEvent += SpawnFX;
-        QuestItem.getFxEvent += SpawnFX;
-        ContainerExtinguishFire.getFxEvent += SpawnFX;
-        ContainerLevel8.getFxEvent += SpawnFX;
+        Leavings.Puffs += SpawnFX;
     }
 
-    protected override void UnregisterEvent()
-    {
-        PinFire.getFxEvent -= SpawnFX;
-        WaterCollision.getFxEvent -= SpawnFX;
-        LavaCollision.getFxEvent -= SpawnFX;
-        IceCollision.getFxEvent -= SpawnFX;
-        BallCollision.getFxEvent -= SpawnFX;
-        QuestItem.getFxEvent -= SpawnFX;
-        ContainerExtinguishFire.getFxEvent -= SpawnFX;
-        ContainerLevel8.getFxEvent -= SpawnFX;
-    }
+    protected override void UnregisterEvent() => Leavings.Puffs -= SpawnFX;
 }

@@ -1,8 +1,10 @@
 namespace Lavafall;
 
 /// The burning arrow of an archer with superpower. It explodes.
-public sealed class ArrowAcherSuper : Bullet
+public sealed class ArrowAcherSuper : Bullet, IThing
 {
+    Kind IThing.Is => Kind.BurningArrow;
+
     [Designer] SceneObject effectDefault;
     [Designer] SceneObject effectExplosion;
     [Designer] ScriptableEventAudio sfxPlayEvent;

@@ -18,9 +18,8 @@ public sealed class FrogTransformability : GameComponent
     public void TransformToFrog()
     {
         if (IsFrogTransformed) return;
-        if (GetComponent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.TransfromToFrog);
         if (GetComponent<Princess>() is { } princess) princess.LoseByTransToFrog();
-        else if (GetComponent<Character>() is { } character) character.Lose(ECharacterDieReason.TransfromToFrog);
+        else GetComponent<Figure>()?.Lose(ECharacterDieReason.TransfromToFrog);
         IsFrogTransformed = true;
     }
 }

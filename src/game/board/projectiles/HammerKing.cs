@@ -1,8 +1,10 @@
 namespace Lavafall;
 
 /// The hammer that the king throws. It breaks on the first character it hits, and cuts ropes on its way.
-public sealed class HammerKing : Bullet
+public sealed class HammerKing : Bullet, IThing
 {
+    Kind IThing.Is => Kind.Hammer;
+
     const float TimeToHit = 0.1f;
 
     [Designer] SceneObject? fxBreak;

@@ -1,8 +1,10 @@
 namespace Lavafall;
 
 /// The blow from afar of somebody with superpower. It appears on its target, flashes and is gone.
-public sealed class SupermanPowerBall : GameComponent
+public sealed class SupermanPowerBall : GameComponent, IThing
 {
+    Kind IThing.Is => Kind.PowerBlow;
+
     const float Duration = 0.3f;
 
     [Designer] ParticleSystem lightEffect;

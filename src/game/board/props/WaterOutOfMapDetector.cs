@@ -5,18 +5,13 @@ public sealed class WaterOutOfMapDetector : GameComponent
 {
     [Designer] int numberOfElementOutToLoseLevel = 50;
     [Designer] LossChannel loseLevelEvent;
-    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] Round round;
 
     int outOfMapCount;
-    bool isEnded;
-
-    protected override void OnCreated() => Listen(winLevelEvent, () => isEnded = true);
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (isEnded || other.GetComponent<IFluid>()?.GetFluidType() != EBallType.Water) return;
-        if (++outOfMapCount < numberOfElementOutToLoseLevel) return;
-        isEnded = true;
-        loseLevelEvent.Raise(ELossReason.WaterLost, SceneObject);
+        if (!round.IsOpen || other.GetComponent<IFluid>()?.GetFluidType() != EBallType.Water) return;
+        if (++outOfMapCount == numberOfElementOutToLoseLevel) loseLevelEvent.Raise(ELossReason.WaterLost, SceneObject);
     }
 }

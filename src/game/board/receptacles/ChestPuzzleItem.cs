@@ -2,8 +2,10 @@ namespace Lavafall;
 
 /// The treasure chest, the goal of many levels: the king opens it. Among its gold lies a piece of the picture story, or
 /// more gold when the story is complete. Lava destroys it, and the level with it.
-public sealed class ChestPuzzleItem : Target, IFluid
+public sealed class ChestPuzzleItem : Target, IFluid, IThing
 {
+    Kind IThing.Is => Kind.Chest;
+
     const float PieceInChest = 0.7f, PieceShown = 2, TimeToVanish = 0.5f;
     const string LidIsOpen = "open";
 

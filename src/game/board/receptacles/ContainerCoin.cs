@@ -19,8 +19,7 @@ public sealed class ContainerCoin : Container
     /// More than these don't fit. A smaller bag holds fewer.
     [Designer] int maxCoinClaimDisplay = 20;
     [Designer] PlayerRuntimeSetSO playerRuntimeSetSO;
-    [Designer] ScriptableEventNoParam showWinPopupEvent;
-    [Designer] ScriptableEventNoParam showLosePopupEvent;
+    [Designer] ScriptableEventNoParam showWinPopupEvent, showLosePopupEvent;
 
     readonly Queue<Ball> balls = [];
     bool isWin;
@@ -32,8 +31,7 @@ public sealed class ContainerCoin : Container
         model.Parent = king.TransformRightHoldObjectHand;
         model.LocalPosition = offsetModel;
         After(TimeUntilUpright, () => model.Turn = 0);
-        Listen(showWinPopupEvent, ShowEndPopup);
-        Listen(showLosePopupEvent, ShowEndPopup);
+        Listen(showWinPopupEvent, showLosePopupEvent, ShowEndPopup);
         var size = Transform.LocalScale.X;
         maxCoinClaimDisplay = (int)(size * maxCoinClaimDisplay * size);
         if (king.Transform.LocalScale.X < 0) coinDisplay.Transform.LocalScale *= new Vector3(-1, 1, 1);

@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// A chain of links that hangs something from the board. It draws itself as one line through its links. A cut makes two
 /// ropes of it: this one keeps the end, with all that hangs there, and a copy keeps the beginning.
-public class Rope : GameComponent, IChance
+public class Rope : GameComponent, IMove
 {
     const float WeightlessMass = 0.01f;
     const float WidthOfTwang = 0.12f, SecondsOfTwang = 0.3f, TwangsToAndFro = 3;
@@ -41,7 +41,10 @@ public class Rope : GameComponent, IChance
 
     /// Whole, and a finger can cut it.
     public virtual bool CanBeCut => !IsComplete;
-    bool IChance.IsOpen => CanBeCut;
+    bool IMove.IsLeft => CanBeCut;
+
+    /// It is cut in the middle.
+    SceneObject IMove.Target => GetNodes() is { Count: > 0 } links ? links[links.Count / 2].SceneObject : SceneObject;
 
     internal float NodeLineLengthFactor { set => nodeLineLengthFactor = value; }
 

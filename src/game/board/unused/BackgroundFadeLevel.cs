@@ -6,19 +6,14 @@ public sealed class BackgroundFadeLevel : GameComponent
     const float Dark = 0.7f, LessDark = 0.35f, FadeTime = 0.8f;
 
     [Designer] SpriteRenderer fadeBackground;
-    [Designer] ScriptableEventNoParam showPopupWinEvent;
-    [Designer] ScriptableEventNoParam showPopupLoseEvent;
+    [Designer] ScriptableEventNoParam showPopupWinEvent, showPopupLoseEvent;
 
     public void ShowFadeBackground() => Fade(Dark);
     public void ShowFadeBackgroundLessOpaque() => Fade(LessDark);
 
     protected override void OnCreated() => fadeBackground.SceneObject.SetActive(false);
 
-    protected override void OnEnabled()
-    {
-        Listen(showPopupWinEvent, ShowFadeBackground);
-        Listen(showPopupLoseEvent, ShowFadeBackground);
-    }
+    protected override void OnEnabled() => Listen(showPopupWinEvent, showPopupLoseEvent, ShowFadeBackground);
 
     void Fade(float to)
     {

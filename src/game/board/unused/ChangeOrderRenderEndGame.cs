@@ -3,14 +3,9 @@ namespace Orvane.SceneFlow;
 /// When the popup of a won or lost level opens, to stand before its backdrop.
 public abstract class ChangeOrderRenderEndGame : ChangeOrderRender
 {
-    [Designer] ScriptableEventNoParam showWinPopupEvent;
-    [Designer] ScriptableEventNoParam showLosePopupEvent;
+    [Designer] ScriptableEventNoParam showWinPopupEvent, showLosePopupEvent;
 
-    protected override void OnStarted()
-    {
-        Listen(showWinPopupEvent, ChangeOrder);
-        Listen(showLosePopupEvent, ChangeOrder);
-    }
+    protected override void OnStarted() => Listen(showWinPopupEvent, showLosePopupEvent, ChangeOrder);
 }
 
 public sealed class ChangeOrderRenderCharacterEndGame : ChangeOrderRenderEndGame;

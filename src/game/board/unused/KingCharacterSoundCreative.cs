@@ -4,8 +4,7 @@ namespace Lavafall;
 public sealed class KingCharacterSoundCreative : GameComponent
 {
     [Designer] List<SoundCreativeUnit> listSoundIdle = [];
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] ScriptableEventAudio sfxPlayEvent;
 
     Tween talk;
@@ -16,8 +15,7 @@ public sealed class KingCharacterSoundCreative : GameComponent
         foreach (var unit in listSoundIdle)
             sounds.ChainCallback(() => sfxPlayEvent.Raise(unit.sound)).ChainDelay(unit.duration);
         talk = sounds;
-        Listen(winLevelEvent, OnCheckEnd);
-        Listen(loseLevelEvent, OnCheckEnd);
+        Listen(winLevelEvent, loseLevelEvent, OnCheckEnd);
     }
 
     protected override void OnDestroyed() => OnCheckEnd();

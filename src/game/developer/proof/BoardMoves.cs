@@ -4,20 +4,9 @@ namespace Lavafall;
 /// board has several of one name.
 public readonly record struct BoardMove(string Name, SceneObject Target)
 {
-    /// All of them: pins that are not on their way, on fire or in ice, sliders, and ropes that are whole.
-    public static List<BoardMove> FindAll()
-    {
-        var moves = new List<BoardMove>();
-        foreach (var pin in Runtime.Current.Scenes.FindAll<Pin>())
-            if (pin.SceneObject.ActiveInHierarchy && !pin.IsMove && pin is not PinElemental { CanMove: false })
-            {
-                var target = pin is PinMove ? pin.Transform.Children[1] : pin.Transform;
-                moves.Add(new(PathOf(pin.Transform), target.SceneObject));
-            }
-        foreach (var rope in Runtime.Current.Scenes.FindAll<Rope>())
-            if (rope.CanBeCut) moves.Add(new(PathOf(rope.Transform), TargetOf(rope.SceneObject)));
-        return moves;
-    }
+    /// All of them.
+    public static List<BoardMove> FindAll() => Runtime.Current.Scenes.FindAll<IMove>().FindAll(static move => move.IsOpen)
+        .ConvertAll(static move => new BoardMove(PathOf(move.SceneObject.Transform), move.Target));
 
     /// Nobody does it again, even without a plan: a lift goes up, down, and up again, and a pin that has just slid back would
     /// do so again.
@@ -29,9 +18,8 @@ public readonly record struct BoardMove(string Name, SceneObject Target)
         return times >= mostTimes || times > 0 && done[^1] == Name && Target.GetComponent<PinNormal>() != null;
     }
 
-    /// Where to tap a thing that a proof names: a rope is cut in the middle.
-    internal static SceneObject TargetOf(SceneObject thing) =>
-        thing.GetComponent<Rope>()?.GetNodes() is { Count: > 0 } links ? links[links.Count / 2].SceneObject : thing;
+    /// Where to tap a thing that a proof names.
+    internal static SceneObject TargetOf(SceneObject thing) => thing.GetComponent<IMove>()?.Target ?? thing;
 
     /// As the level's own template would write it.
     static string PathOf(Transform place) =>

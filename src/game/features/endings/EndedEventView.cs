@@ -32,10 +32,13 @@ public class EndedEventRow : GameComponent
     [Designer] readonly Dictionary<EndedKind, LocaleText> places;
     [Designer] readonly Dictionary<ETypeResource, Text> amounts;
 
+    /// For a tower whose day was over before the player was at the top.
+    [Designer] LocaleText textCutOff;
+
     public void Init(EndedEvent ended)
     {
         (picture.Sprite, textName.Value) = (pictures[ended.Kind], ended.Name);
-        textPlace.Variable = places[ended.Kind];
+        textPlace.Variable = ended.Kind == EndedKind.Tower && ended.Place < ended.Of ? textCutOff : places[ended.Kind];
         textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}");
         foreach (var (kind, text) in amounts)
         {

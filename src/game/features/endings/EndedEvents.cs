@@ -14,7 +14,9 @@ public class EndedEvents : ScriptableVariableCustom
 
     public bool Has(EndedKind kind) => Waiting.Exists(one => one.Kind == kind);
 
-    public void Add(EndedEvent ended) => Waiting = [.. Waiting, ended];
+    /// Of each kind the last one is told; its prize is paid anyway.
+    public void Add(EndedEvent ended) =>
+        Waiting = [.. Waiting.FindAll(one => one.Kind != ended.Kind || one.OwedFor != null), ended];
 
     /// The first ones: the player hears of them now.
     public List<EndedEvent> Take(int most)

@@ -11,14 +11,7 @@ public class EndedEventsDue : PopupDue
 /// Ends at home what nobody looks at: races, missions, seasons.
 public class EndingTime : EverySecond
 {
-    [Designer] RaceContainer raceContainer;
-    [Designer] MissionContainer missionContainer;
-    [Designer] KingdomSeason kingdomSeason;
+    [Designer] Contests contests;
 
-    protected override void Show()
-    {
-        raceContainer.EndIfOver();
-        missionContainer.EndIfOver();
-        kingdomSeason.EndIfOver();
-    }
+    protected override void Show() => contests.Follow();
 }

@@ -5,7 +5,7 @@ namespace Orvane.SceneFlow;
 
 /// A season of the kingdom: points begin at 0, and with them those of made-up rivals, who are drawn once and grow until
 /// its end. The remote service tells when that is; without an answer it is the end of the month.
-public class KingdomSeason : ScriptableVariableCustom
+public class KingdomSeason : Contest
 {
     /// With the player, they are as many as the ranking shows.
     const int Rivals = 19;
@@ -15,22 +15,22 @@ public class KingdomSeason : ScriptableVariableCustom
     [Designer] StringVariable remoteConfigKingdomEndTime;
     [Designer] BoolVariable remoteConfigIsSettled;
     [Designer] ScriptableEventNoParam seenAgainEvent;
-    [Designer] EndedEvents endedEvents;
-    [Designer] LocaleText title;
     [Designer] NameList playerNames;
     [Designer] AvatarContainer avatarContainer;
     [Designer] CountryCollection countryCollection;
 
     public DateTime End => EndOf(Load("end", "")) ?? DateTime.MinValue;
-    public TimeSpan Left => End > Calendar.Now ? End - Calendar.Now : TimeSpan.Zero;
+    public DateTime Start { get => TimeStartDay; private set => TimeStartDay = value; }
 
-    public DateTime Start { get => Load<DateTime>("start"); private set => Save("start", value); }
+    protected override EndedKind Kind => EndedKind.Season;
+    protected override TimeSpan Length => End.ToUniversalTime() - Start.ToUniversalTime();
+    protected override string StartKey => Guid + "start";
+    public override bool CallsPlayer => HasResult;
 
-    /// For who has been in the kingdom before.
-    public void EndIfOver()
-    {
-        if (remoteConfigIsSettled.Value && Start != default && Left == TimeSpan.Zero) Continue();
-    }
+    /// Who has never been in the kingdom has no season, and nobody before the service has answered.
+    protected override bool IsSettled => !remoteConfigIsSettled.Value || !Data.HasKey(StartKey);
+
+    protected override void Finish() => Continue();
 
     /// Begins the next season when this one is over, or when the service has set another end. Call it once the remote
     /// values have come, or have failed to.
@@ -64,9 +64,9 @@ public class KingdomSeason : ScriptableVariableCustom
     void TellEnd()
     {
         var points = UserData.GetCurrentPointKingdom();
-        if (points == 0 || Start == default) return;
+        if (points == 0 || !Data.HasKey(StartKey)) return;
         var rivals = Load<List<KingdomRival>>("rivals") ?? [];
-        endedEvents.Add(new(EndedKind.Season, title.Value!, rivals.FindAll(rival => rival.Points > points).Count + 1, rivals.Count + 1, []));
+        Tell(rivals.FindAll(rival => rival.Points > points).Count + 1, rivals.Count + 1, []);
     }
 
     /// As they stand today. Their names have the form of those at the service.

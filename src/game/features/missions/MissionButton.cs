@@ -25,11 +25,3 @@ public class MissionButton : HomeButton
         SceneObject.SetActive(missionContainer.IsStartEvent);
     }
 }
-
-/// The player hasn't looked at this mission yet.
-public class MissionBadge : WaitingBadge
-{
-    [Designer] MissionContainer missionContainer;
-
-    protected override bool IsWaiting => !missionContainer.IsShowInfo;
-}

@@ -2,15 +2,12 @@ namespace Orvane.SceneFlow;
 
 /// The missions: every three days a new one, which the player climbs level by level, with a reward for each.
 /// Nothing starts by itself; the home screen asks whether a new one is due.
-public class MissionContainer : ScriptableVariableCustom
+public class MissionContainer : Contest
 {
-    static readonly TimeSpan length = TimeSpan.FromDays(3);
-
     [Designer] List<MissionTypeData> listMissionType;
     [Designer] List<ItemRewardPackage> listRewardPackage;
     [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
     [Designer] IntVariable levelCurrentIndex;
-    [Designer] EndedEvents endedEvents;
     [Designer] ScriptableEventNoParam seenAgainEvent;
 
     /// Missions start beyond this level number.
@@ -20,22 +17,20 @@ public class MissionContainer : ScriptableVariableCustom
 
     public int FirstLevel => lockLevel + 1;
 
-    public bool IsStartEvent => TimeFromStart() > TimeSpan.Zero;
-    public bool IsCanResetEvent =>
-        TimeFromStart() < TimeSpan.Zero && lockLevel < CommonUtil.LevelNumber(levelCurrentIndex);
+    protected override EndedKind Kind => EndedKind.Mission;
+    protected override TimeSpan Length => TimeSpan.FromDays(3);
+    protected override string Title => MissionCurrentTitleText.Value!;
+    protected override bool IsSettled => Load<bool>("keyIsEnded");
 
-    public DateTime TimeStartDay
-    {
-        get
-        {
-            var start = LoadTime("keyStartTime", "01/01/2025 00:00:00");
-            return start <= Calendar.Now ? start : TimeStartDay = Calendar.Now;      // the clock was set back
-        }
-        set => Save("keyStartTime", value);
-    }
+    /// The player hasn't looked at this mission yet.
+    public override bool CallsPlayer => !IsShowInfo;
+
+    public bool IsStartEvent => !IsSettled && Left > TimeSpan.Zero;
+    public bool IsCanResetEvent =>
+        (IsSettled || Left < TimeSpan.Zero) && lockLevel < CommonUtil.LevelNumber(levelCurrentIndex);
 
     /// What is left of the mission; negative once it has ended.
-    public TimeSpan TimeFromStart() => TimeStartDay + length - Calendar.Now;
+    public TimeSpan TimeFromStart() => Left;
 
     public ETypeMission TypeMissionCurrent => Load<ETypeMission>("keyTypeMissionCurrent");
     public int MaxLevel => listRewardPackage.Count - 1;
@@ -102,9 +97,8 @@ public class MissionContainer : ScriptableVariableCustom
     }
 
     /// Once the three days have run out. What the player has reached is paid now, if it hasn't been before.
-    public void EndIfOver()
+    protected override void Finish()
     {
-        if (IsStartEvent || Load<bool>("keyIsEnded")) return;
         Save("keyIsEnded", true);
         var rewards = GetMissionReward(LevelGetRewardPrevious, LevelCurrent);
         ItemRewardPackage.Give(rewards, "reward", "mission_reward");
@@ -112,13 +106,13 @@ public class MissionContainer : ScriptableVariableCustom
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        if (steps > 0 || CountTargetCurrent > 0) endedEvents.Add(new(EndedKind.Mission, MissionCurrentTitleText.Value!, steps, MaxLevel + 1, prize));
+        if (steps > 0 || CountTargetCurrent > 0) Tell(steps, MaxLevel + 1, prize);
     }
 
     /// Begins the next mission.
     public void ResetNewEvent()
     {
-        EndIfOver();
+        Follow();
         Save("keyIsEnded", false);
         Save("keyTypeMissionCurrent", NextType());
         LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;

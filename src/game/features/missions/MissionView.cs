@@ -22,7 +22,6 @@ public class MissionView : View
 
     /// Beside the new mission: how the last one has ended.
     [Designer] EndedEventRow lastMission;
-    [Designer] EndedEvents endedEvents;
 
     [Designer] ScriptableEventNoParam secondEvent;
 
@@ -65,7 +64,7 @@ public class MissionView : View
         {
             missionContainer.IsShowInfo = true;
             ShowInfo(canAccept: true, canPlay: false);
-            var ended = endedEvents.Take(EndedKind.Mission);
+            var ended = missionContainer.TakeResult();
             lastMission.SceneObject.SetActive(ended != null);
             if (ended != null) lastMission.Init(ended);
         }

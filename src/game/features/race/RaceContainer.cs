@@ -2,11 +2,8 @@ namespace Orvane.SceneFlow;
 
 /// The race: one hour, four bots, and whoever first wins fifteen levels finishes first. The bots advance with the
 /// clock, each at its own pace, so their places follow from the time that has passed.
-public class RaceContainer : ScriptableVariableCustom
+public class RaceContainer : Contest
 {
-    const string NeverStarted = "01/01/2024 00:00:00";
-    const int Duration = 3600;
-
     /// In the statistics.
     const string RewardName = "race_rank_reward";
 
@@ -16,8 +13,6 @@ public class RaceContainer : ScriptableVariableCustom
     [Designer] List<int> ListCoinReward;
     [Designer] string[] names;
     [Designer] AvatarContainer avatarContainer;
-    [Designer] LocaleText title;
-    [Designer] EndedEvents endedEvents;
 
     public int GoalLevel { get => goalLevel; set => goalLevel = value; }
 
@@ -32,15 +27,16 @@ public class RaceContainer : ScriptableVariableCustom
         }
     }
 
-    /// When the current race began.
-    public DateTime TimeStartDay { get => LoadTime("keyStartTime", NeverStarted); set => Save("keyStartTime", value); }
+    protected override EndedKind Kind => EndedKind.Race;
+    protected override TimeSpan Length => TimeSpan.FromHours(1);
+    protected override bool IsSettled => IsWon || IsGetRewardDaily || ListRaceBotData.Count == 0;
+
+    /// The player has won levels since he last looked at the race, or doesn't know yet how it has ended.
+    public override bool CallsPlayer =>
+        HasResult || IsInEventTime() && UserData.GetPreviousPointRace() != UserData.GetCurrentPointRace();
 
     /// When the first race of the day began.
-    public DateTime TimeTrackingDay
-    {
-        get => LoadTime("keyTrackingTime", NeverStarted);
-        set => Save("keyTrackingTime", value);
-    }
+    public DateTime TimeTrackingDay { get => LoadTime("keyTrackingTime", ""); set => Save("keyTrackingTime", value); }
 
     /// Races begun on that day.
     public int StartRaceCount { get => Load<int>("keyStartRaceCount"); set => Save("keyStartRaceCount", value); }
@@ -54,12 +50,9 @@ public class RaceContainer : ScriptableVariableCustom
     /// over.
     public bool IsWon => !IsGetRewardDaily && UserData.GetCurrentPointRace() >= goalLevel;
 
-    public TimeSpan TimeFromStart() => Calendar.Now - TimeStartDay;
-
-    /// A start in the future, after the clock was set back, does not count.
-    public bool IsInEventTime() => TimeFromStart().TotalSeconds is >= 0 and < Duration;
-
-    public int SecondsLeft => IsInEventTime() ? Duration - (int)TimeFromStart().TotalSeconds : 0;
+    public TimeSpan TimeFromStart() => Passed;
+    public bool IsInEventTime() => Passed >= TimeSpan.Zero && Passed < Length;
+    public int SecondsLeft => IsInEventTime() ? (int)Length.TotalSeconds - (int)Passed.TotalSeconds : 0;
 
     public int CoinRewardWithRank(int rank) => rank < ListCoinReward.Count ? ListCoinReward[rank] : 0;
 
@@ -86,28 +79,16 @@ public class RaceContainer : ScriptableVariableCustom
 
     /// Once the hour has run out before the player reached the goal. He gets the coins for the place that he has when he
     /// hears of it.
-    public void EndIfOver()
+    protected override void Finish()
     {
-        if (IsWon || IsGetRewardDaily || TimeFromStart().TotalSeconds < Duration || ListRaceBotData.Count == 0) return;
         var rank = Standings().PlayerRank;
         KeepPlace(rank);
-        endedEvents.Add(new(EndedKind.Race, title.Value!, rank + 1, numBot + 1,
-            new() { [ETypeResource.Coin] = CoinRewardWithRank(rank) }, OwedFor: RewardName));
-    }
-
-    /// The last race has run out, and the player doesn't know it yet.
-    public bool HasResult => endedEvents.Has(EndedKind.Race);
-
-    /// How the last race has ended, if it has run out and the player doesn't know it yet. Now he does.
-    public EndedEvent? TakeResult()
-    {
-        EndIfOver();
-        return endedEvents.Take(EndedKind.Race);
+        Tell(rank + 1, numBot + 1, new() { [ETypeResource.Coin] = CoinRewardWithRank(rank) }, RewardName);
     }
 
     /// Where everybody is now, or was when the player reached the goal: he keeps his place until he has seen it.
     public RaceStandings Standings() => new(ListRaceBotData,
-        Math.Min((float)(IsWon ? TimeOfFinish : TimeFromStart()).TotalSeconds, Duration), goalLevel,
+        Math.Min((float)(IsWon ? TimeOfFinish : Passed).TotalSeconds, (float)Length.TotalSeconds), goalLevel,
         UserData.GetCurrentPointRace(), IsGetRewardDaily ? RankGetRewardDaily : null);
 
     /// Pays the coins for the player's rank, once in a race.
@@ -161,8 +142,7 @@ public class RaceContainer : ScriptableVariableCustom
             if (Bot(i)?.ShowOrder == data.ShowOrder) SaveBot(i, data);
     }
 
-    TimeSpan TimeOfFinish =>
-        LoadTime("keyFinishTime", NeverStarted) - TimeStartDay is { Ticks: > 0 } time ? time : TimeFromStart();
+    TimeSpan TimeOfFinish => LoadTime("keyFinishTime", "") - TimeStartDay is { Ticks: > 0 } time ? time : Passed;
 
     RaceBotData? Bot(int slot) => Load<RaceBotData?>($"BotData{slot}");
     void SaveBot(int slot, RaceBotData bot) => Save($"BotData{slot}", bot);

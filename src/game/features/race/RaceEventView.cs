@@ -55,7 +55,8 @@ public class RaceEventView : View
 
     public override void CloseByPlayer()
     {
-        if (canClose) base.CloseByPlayer();
+        if (raceOver.ActiveSelf) ShowOffer();           // first he hears how it has ended
+        else if (canClose) base.CloseByPlayer();
     }
 
     /// First the player sees what the last race has brought him.

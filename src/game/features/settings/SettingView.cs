@@ -27,11 +27,7 @@ public partial class SettingView : View
 
     PopupContainer Popups => PopupContainer.Of(Transform)!;
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, CloseWithLevel);
-        Listen(loseLevelEvent, CloseWithLevel);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, CloseWithLevel);
 
     public override Task Initialize()
     {

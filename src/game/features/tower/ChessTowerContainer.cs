@@ -2,11 +2,8 @@ namespace Orvane.SceneFlow;
 
 /// The chess tower, a daily contest against bots: seven levels in a row, and at each some of the field drop out.
 /// A day window of 24 hours allows one run. The run is drawn when it starts, and saved.
-public class ChessTowerContainer : ScriptableVariableCustom
+public class ChessTowerContainer : Contest
 {
-    const string StartTimeKey = "keyStartTime";       // without the asset's identifier: older saves have it so
-    const string NeverStarted = "01/01/2024 00:00:00";
-
     [Designer] int rewardCoinValue = 10000;
     [Designer] int numPlayerMatch = 100;
     [Designer] int numAvatarSave = 6;
@@ -14,11 +11,13 @@ public class ChessTowerContainer : ScriptableVariableCustom
     [Designer] RangeBotDropValue numBotEnd;
     [Designer] AvatarContainer avatarContainer;
     [Designer] ScriptableEventNoParam eventInitChessTowerLevel;
-    [Designer] LocaleText title;
-    [Designer] EndedEvents endedEvents;
 
     public int NumPlayerMatch => numPlayerMatch;
     public int RewardCoin => rewardCoinValue;
+
+    protected override EndedKind Kind => EndedKind.Tower;
+    protected override TimeSpan Length => TimeSpan.FromDays(1);
+    protected override string StartKey => "keyStartTime";       // without the asset's identifier: older saves have it so
 
     /// A run has been started in this day window.
     public bool IsInitData { get => Load<bool>("keyIsInitData"); set => Save("keyIsInitData", value); }
@@ -37,11 +36,8 @@ public class ChessTowerContainer : ScriptableVariableCustom
         set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
     }
 
-    /// The floor on which the day before has cut off a run; 0 when it hasn't.
-    public int FloorOfLastDay { get => Load<int>("keyFloorOfLastDay"); private set => Save("keyFloorOfLastDay", value); }
-
     /// The player hasn't looked at the tower since there is a climb, or since he won a floor. The prize at the top calls always.
-    public bool CallsPlayer => !IsLose && !IsWin
+    public override bool CallsPlayer => !IsLose && !IsWin
         && (IsMaxLevel || CurrentLevelIndex != PreviousLevelIndex || !Load<bool>("keyIsSeen"));
 
     public void NoteSeen() => Save("keyIsSeen", true);
@@ -80,14 +76,12 @@ public class ChessTowerContainer : ScriptableVariableCustom
     }
 
     /// The day window is over. It always is before the tower has been offered.
-    public bool IsNewDay => !Data.HasKey(StartTimeKey) || (Calendar.Now - StartTime).TotalDays >= 1;
-
-    static DateTime StartTime => ReadTime(StartTimeKey, NeverStarted);
+    public bool IsNewDay => Passed >= Length;
 
     /// Negative once the day window is over.
-    public int GetTimeRemainingBySecond() => (int)(StartTime - Calendar.Now).Add(TimeSpan.FromDays(1)).TotalSeconds;
+    public int GetTimeRemainingBySecond() => (int)Left.TotalSeconds;
 
-    public void SetFirstStartTimeDayByNowDay() => Data.Save(StartTimeKey, Calendar.Now);
+    public void SetFirstStartTimeDayByNowDay() => TimeStartDay = Calendar.Now;
 
     /// The player sees the tower for the first time, however he has come there: its days begin now. False when he has before.
     public bool BeginFirstDay()
@@ -98,11 +92,7 @@ public class ChessTowerContainer : ScriptableVariableCustom
     }
 
     /// Every window starts at the same time of day as the first.
-    public void SetStartTimeDayByNowDay()
-    {
-        var start = StartTime;
-        Data.Save(StartTimeKey, start.AddDays((Calendar.Now - start).Days));
-    }
+    public void SetStartTimeDayByNowDay() => TimeStartDay = Calendar.Now.AddTicks(-(Passed.Ticks % Length.Ticks));
 
     /// Ends a run that has reached the top: the mark and the coins get to the disk together.
     public void Win()
@@ -111,19 +101,15 @@ public class ChessTowerContainer : ScriptableVariableCustom
         ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
     }
 
-    /// Whoever shows the tower asks for this each second. A run at the top is paid before its day goes.
-    public void BeginDayIfOver()
+    /// A run at the top is paid before its day goes.
+    protected override void Finish()
     {
-        if (StartTime > Calendar.Now) SetFirstStartTimeDayByNowDay();         // the clock was set back
-        if (!IsNewDay) return;
-        if (IsPLaying && IsMaxLevel)
+        if (IsPLaying && CurrentLevelIndex > 0)
         {
-            Win();
-            endedEvents.Add(new(EndedKind.Tower, title.Value!, rangeValues.Length, rangeValues.Length, new() { [ETypeResource.Coin] = ShareOfPrize }));
+            if (IsMaxLevel) Win();
+            Tell(CurrentLevelIndex, rangeValues.Length, new() { [ETypeResource.Coin] = IsMaxLevel ? ShareOfPrize : 0 });
         }
-        var floor = IsPLaying ? CurrentLevelIndex : 0;
         ResetData();
-        FloorOfLastDay = floor;
         SetStartTimeDayByNowDay();
     }
 
@@ -155,7 +141,7 @@ public class ChessTowerContainer : ScriptableVariableCustom
         if (!started) Save("keyIsSeen", false);
         IsInitData = started;
         IsWin = IsLose = false;
-        CurrentLevelIndex = PreviousLevelIndex = FloorOfLastDay = 0;
+        CurrentLevelIndex = PreviousLevelIndex = 0;
     }
 }
 

@@ -11,7 +11,6 @@ public class ChessTowerVisualTime : EverySecond
 
     protected override void Show()
     {
-        chessTowerContainer.BeginDayIfOver();
         clock.Enabled = chessTowerContainer.IsFirstOpen;
         textTimeSecondLeft.Value = clock.Enabled ? Countdown.Format(chessTowerContainer.GetTimeRemainingBySecond()) : "";
     }

@@ -19,7 +19,6 @@ public class ChessTowerView : View, ILeadsHome
     [Designer] LocaleText textNewClimb, textCutOff, textPaid;
     [Designer] ScriptableEventNoParam secondEvent;
     [Designer] ChessTowerContainer chessTowerContainer;
-    [Designer] EndedEvents endedEvents;
     [Designer] AvatarContainer avatarContainer;
     [Designer] IntVariable levelMode, lifeNumberVariable;
     [Designer] StringVariable remoteConfigIsUseLife, typeStartLevel;
@@ -72,7 +71,7 @@ public class ChessTowerView : View, ILeadsHome
     /// With the day ends whatever is shown here, and a new climb is open. Only who has reached the top sees his treasure first.
     void FollowDay()
     {
-        if (chessTowerContainer is not { IsPLaying: true, IsMaxLevel: true }) chessTowerContainer.BeginDayIfOver();
+        if (chessTowerContainer is not { IsPLaying: true, IsMaxLevel: true }) chessTowerContainer.Follow();
         var time = Countdown.Format(chessTowerContainer.GetTimeRemainingBySecond());
         foreach (var text in timeTexts) text.Value = time;
         if (towerVisual.SceneObject.ActiveSelf && !chessTowerContainer.IsInitData) ShowOffer();
@@ -83,15 +82,11 @@ public class ChessTowerView : View, ILeadsHome
         towerVisual.SceneObject.SetActive(false);
         acceptVisual.SetActive(true);
         closeButton.SceneObject.SetActive(true);
-        if (endedEvents.Take(EndedKind.Tower) is { } ended)
-        {
-            textOffer.Variable = textPaid;
-            textOffer.UpdateArgs($"{ended.Prize[ETypeResource.Coin]}");
-            return;
-        }
-        var floor = chessTowerContainer.FloorOfLastDay;
-        if (chessTowerContainer.IsShowTutorial) textOffer.Variable = floor > 0 ? textCutOff : textNewClimb;
-        textOffer.UpdateArgs($"{floor}");
+        var ended = chessTowerContainer.TakeResult();
+        var coins = ended?.Prize.GetValueOrDefault(ETypeResource.Coin) ?? 0;
+        if (ended != null) textOffer.Variable = coins > 0 ? textPaid : textCutOff;
+        else if (chessTowerContainer.IsShowTutorial) textOffer.Variable = textNewClimb;
+        textOffer.UpdateArgs($"{(coins > 0 ? coins : ended?.Place)}");
     }
 
     void Accept()

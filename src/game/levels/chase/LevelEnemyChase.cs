@@ -18,8 +18,7 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
     /// How near the camera goes to him when the gate is open.
     [Designer] float camZoomWhenEndTimeSize = 5;
     [Designer] GateRuntimeSetSO gateRuntime;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
-    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     RoutineHandle? countdown;
     Tween slide, warning, approach;
@@ -32,8 +31,7 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
     protected override void OnCreated()
     {
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), ShowThenCount);
-        Listen(loseLevelEvent, Stop);
-        Listen(winLevelEvent, Stop);
+        Listen(winLevelEvent, loseLevelEvent, Stop);
         TutorialLevelSurvivor.pauseLevelSurvivorCountdownEvent += Pause;
         place = container.AnchoredPosition.X;
         secondRemainingText.Value = secondToCountdown.ToString();

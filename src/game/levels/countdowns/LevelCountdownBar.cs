@@ -24,8 +24,7 @@ public abstract class LevelCountdownBar : GameComponent, ILevelCountdownBar, IHu
     protected override void OnCreated()
     {
         place = container.AnchoredPosition;
-        Listen(winLevelEvent, Stop);
-        Listen(loseLevelEvent, Stop);
+        Listen(winLevelEvent, loseLevelEvent, Stop);
     }
 
     protected override void OnDestroyed()

@@ -3,7 +3,7 @@ namespace Orvane.UI;
 /// Beside a text of the lose popup: says why the level was lost, and what to look at the next time.
 public sealed class LossText : GameComponent, IFieldHooks
 {
-    [Designer] LossChannel loseLevelEvent;
+    [Designer] Round round;
     [Designer] Dictionary<ELossReason, LocaleText> reasons;
     /// On the photo, where the thing itself has burnt.
     [Designer] Image lostThing;
@@ -16,11 +16,11 @@ public sealed class LossText : GameComponent, IFieldHooks
 
     protected override void OnEnabled()
     {
-        var reason = loseLevelEvent.Reason;
-        Need<LocaleTextComponent>().Variable = loseLevelEvent.Cause?.GetComponentInParent<LossWords>()?.For(reason)
-            ?? Runtime.Current.Scenes.FindFirst<LevelRoot>()?.GetComponent<LossWords>()?.For(reason)
-            ?? loseLevelEvent.LostThingText ?? reasons[reason];
-        lostThing.Sprite = loseLevelEvent.LostThing;
+        var loss = round.Loss;
+        Need<LocaleTextComponent>().Variable = loss.Cause?.GetComponentInParent<LossWords>()?.For(loss.Reason)
+            ?? Runtime.Current.Scenes.FindFirst<LevelRoot>()?.GetComponent<LossWords>()?.For(loss.Reason)
+            ?? loss.ThingText ?? reasons[loss.Reason];
+        lostThing.Sprite = loss.Thing;
         lostThing.SceneObject.SetActive(lostThing.Sprite != null);
     }
 }

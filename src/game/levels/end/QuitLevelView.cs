@@ -18,11 +18,7 @@ public class QuitLevelView : View
 
     bool IsQuit => quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.BackToMenu);
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, SetIsLevelEnded);
-        Listen(loseLevelEvent, SetIsLevelEnded);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, SetIsLevelEnded);
 
     public override Task Initialize()
     {

@@ -10,8 +10,7 @@ public class LevelHelper : GameComponent
     [Designer] Image fadeBackground;
     [Designer] ScriptableEventNoParam showUIGameplayEvent;
     [Designer] ScriptableEventNoParam hideUIGameplayEvent;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent;
     [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent;
@@ -26,8 +25,7 @@ public class LevelHelper : GameComponent
 
     protected override void OnEnabled()
     {
-        Listen(winLevelEvent, HideGameplayUI);
-        Listen(loseLevelEvent, HideGameplayUI);
+        Listen(winLevelEvent, loseLevelEvent, HideGameplayUI);
         Listen(replayLevelButtonClicked, FadeBeforeEnterLevel);
         Listen(reCreateLevelLoadedEvent, FadeBeforeEnterLevel);
         Listen(fadeInAfterWinLevelEvent, FadeInBeforeWinLevel);

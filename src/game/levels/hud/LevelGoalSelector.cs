@@ -25,8 +25,7 @@ public class LevelGoalSelector : GameComponent
     [Designer] Text titleText;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
     [Designer] BoolVariable isLevelTransitionVariable;
     [Designer] bool isForceLevelTransition;
@@ -53,8 +52,7 @@ public class LevelGoalSelector : GameComponent
 
     protected override void OnEnabled()
     {
-        Listen(winLevelEvent, OnLevelEnded);
-        Listen(loseLevelEvent, OnLevelEnded);
+        Listen(winLevelEvent, loseLevelEvent, OnLevelEnded);
         Listen(replayLevelButtonClicked, OnLevelReplay);
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Show);
         Listen(EventDispatcher.Of(EventDispatcherName.OnShowLevelType), Show);

@@ -9,8 +9,7 @@ public class InputManager : GameComponent
     [Designer] LayerMask layerInput;
     [Designer] ScriptableEventNoParam recreateLevel;
     [Designer] ScriptableEventNoParam startLevelEvent;
-    [Designer] ScriptableEventNoParam winLevel;
-    [Designer] ScriptableEventNoParam loseLevel;
+    [Designer] ScriptableEventNoParam winLevel, loseLevel;
     [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
     [Designer] BoolVariable isLevelTransition;
 
@@ -57,8 +56,7 @@ public class InputManager : GameComponent
         Default();
         Listen(recreateLevel, OnNewLevel);
         Listen(startLevelEvent, OnNewLevel);
-        Listen(winLevel, DisableTouch);
-        Listen(loseLevel, DisableTouch);
+        Listen(winLevel, loseLevel, DisableTouch);
         Listen(stopCheckInputManagerEvent, DisableTouch);
         Listen(isLevelTransition, CheckTransition);
     }

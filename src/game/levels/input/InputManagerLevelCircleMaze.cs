@@ -3,8 +3,7 @@ namespace Orvane.LevelSystem;
 /// Turns a round maze: tells the way of a finger over it, piece by piece, and when the finger has left.
 public class InputManagerLevelCircleMaze : GameComponent
 {
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     /// In world units.
     [Designer] float newInputThreshold;
@@ -24,11 +23,7 @@ public class InputManagerLevelCircleMaze : GameComponent
         isRotating = false;
     }
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, DisableInput);
-        Listen(loseLevelEvent, DisableInput);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, DisableInput);
 
     protected override void Tick()
     {

@@ -2,7 +2,7 @@ namespace Orvane.LevelSystem;
 
 /// Something that appears with a board. A tap sends the clickable kind to its place, and brings the board that waits for
 /// that.
-public sealed class ItemLevelPhase : GameComponent, IChance
+public sealed class ItemLevelPhase : GameComponent, IMove
 {
     const float HalfTurn = 179;
 
@@ -22,7 +22,7 @@ public sealed class ItemLevelPhase : GameComponent, IChance
     public static event Action<int>? clickItemEvent;
 
     /// The player has to tap it.
-    bool IChance.IsOpen => type == EItemPhaseType.Click && Clickable is { Enabled: true, SceneObject.ActiveInHierarchy: true };
+    bool IMove.IsLeft => type == EItemPhaseType.Click && Clickable is { Enabled: true, SceneObject.ActiveInHierarchy: true };
 
     protected override void OnCreated()
     {

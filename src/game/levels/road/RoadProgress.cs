@@ -7,8 +7,7 @@ public sealed class ProcessBarLevelMultiPhase : GameComponent
     [Designer] Image iconTornado;
     [Designer] UIRect iconKing;
     [Designer] bool isLevelMultiPhase;
-    [Designer] ScriptableEventNoParam eventWin;
-    [Designer] ScriptableEventNoParam eventLose;
+    [Designer] ScriptableEventNoParam eventWin, eventLose;
 
     KingCharacter kingCharacter;
     Tornado? tornado;
@@ -25,8 +24,7 @@ public sealed class ProcessBarLevelMultiPhase : GameComponent
             SceneObject.SetActive(false);
             return;
         }
-        Listen(eventWin, HideOnWinLose);
-        Listen(eventLose, HideOnWinLose);
+        Listen(eventWin, eventLose, HideOnWinLose);
     }
 
     protected override void OnStarted()

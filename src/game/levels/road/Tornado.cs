@@ -6,8 +6,7 @@ public sealed class Tornado : GameComponent
     [Designer] bool moveRight = true;
     [Designer] float speed;
     [Designer] float durationWait = 1;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] Audio sound;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
@@ -21,8 +20,7 @@ public sealed class Tornado : GameComponent
     protected override void OnStarted()
     {
         audioHandle = sfxPlayEvent.Play(sound);
-        Listen(winLevelEvent, StopMove);
-        Listen(loseLevelEvent, StopMove);
+        Listen(winLevelEvent, loseLevelEvent, StopMove);
         After(durationWait, () => isMoving = !isStopped);
     }
 
@@ -48,7 +46,7 @@ public sealed class Tornado : GameComponent
     {
         if (victim.GetComponentInParent<KingCharacter>() is not { } king) return;
         isMoving = false;
-        king.Lose(ECharacterDieReason.Kill, ELossReason.Storm);
         if (king.IsRight() == moveRight) king.Flip();
+        king.Lose(ECharacterDieReason.Kill, ELossReason.Storm);
     }
 }

@@ -15,8 +15,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
     [Designer] EdgeCollider swipeCollider;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam startLevelPlatformerEvent;
-    [Designer] ScriptableEventNoParam winLevel;
-    [Designer] ScriptableEventNoParam loseLevel;
+    [Designer] ScriptableEventNoParam winLevel, loseLevel;
     [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
     [Designer] BoolVariable isLevelTransition;
 
@@ -52,8 +51,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
     {
         Listen(startLevelEvent, OnNewLevel);
         Listen(startLevelPlatformerEvent, SetIsLevelPlatformer);
-        Listen(winLevel, DisableTouch);
-        Listen(loseLevel, DisableTouch);
+        Listen(winLevel, loseLevel, DisableTouch);
         Listen(stopCheckInputManagerEvent, DisableTouch);
         Listen(isLevelTransition, CheckTransition);
     }

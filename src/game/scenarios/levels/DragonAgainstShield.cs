@@ -10,8 +10,7 @@ public sealed class ScenarioLevel8 : GameComponent
     [Designer] Dragon dragon;
     [Designer] ParticleSystem dragonFireBreath;
     [Designer] float delayEachAttack;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     readonly List<Tween> tweens = [];
     KingCharacterState kingState;
@@ -23,8 +22,7 @@ public sealed class ScenarioLevel8 : GameComponent
         kingState = king.GetComponent<KingCharacterState>()!;
         dragonState = dragon.GetComponent<CharacterState>()!;
         ContainerLevel8.stopDragonAttackEvent += PutOut;
-        Listen(winLevelEvent, StopDragonAttack);
-        Listen(loseLevelEvent, StopDragonAttack);
+        Listen(winLevelEvent, loseLevelEvent, StopDragonAttack);
     }
 
     protected override void OnStarted() => StartRoutine(Attack());

@@ -4,8 +4,7 @@ namespace Lavafall;
 /// bomb wins the level.
 public sealed class HeadDragonCharacter : GameComponent
 {
-    [Designer] ScriptableEventNoParam loseLevel;
-    [Designer] ScriptableEventNoParam winLevel;
+    [Designer] ScriptableEventNoParam winLevel, loseLevel;
     [Designer] ScriptableEventNoParam enemyDieEvent;
     [Designer] SkeletalAnimation ske;
     [Designer] string animHurt;
@@ -52,8 +51,7 @@ public sealed class HeadDragonCharacter : GameComponent
     protected override void OnCreated()
     {
         currentHeal = maxHeal;
-        Listen(loseLevel, StopOnWinLose);
-        Listen(winLevel, StopOnWinLose);
+        Listen(winLevel, loseLevel, StopOnWinLose);
     }
 
     protected override void OnStarted()

@@ -8,8 +8,7 @@ public sealed class Snake : GameComponent
     /// The head's picture looks down.
     const float HeadTurn = 90;
 
-    [Designer] ScriptableEventNoParam eventWin;
-    [Designer] ScriptableEventNoParam eventLose;
+    [Designer] ScriptableEventNoParam eventWin, eventLose;
     [Designer] float speedMove = 1;
     [Designer] Transform head;
     /// From the tail to the head.
@@ -42,8 +41,7 @@ public sealed class Snake : GameComponent
         if (body.PointCount < 2 || listTargetMove.PointCount == 0)
             throw new InvalidOperationException($"{Name} needs a body of two points or more, and a path.");
         listPosMove = listTargetMove.Points.ToArray();
-        Listen(eventWin, StopMove);
-        Listen(eventLose, StopMove);
+        Listen(eventWin, eventLose, StopMove);
         Setup();
         isMoving = true;
         MoveLoopToEnd(listPosMove[0]);

@@ -118,7 +118,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         last.OnComplete(() =>
         {
             showNewCluePopupEvent.Raise();
-            State = ELevelState.LEVEL_WIN;
+            round.Takes(RoundStep.Win);
         });
     }
 }

@@ -7,14 +7,9 @@ public sealed class StrengthNumberUI : GameComponent
 {
     [Designer] Text strengthText;
     [Designer] float fadeDuration = 0.3f;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, Hide);
-        Listen(loseLevelEvent, Hide);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, Hide);
 
     public void DisplayStrength(int strength) => strengthText.Value = $"{strength}";
     public void Hide() => Tween.Color(strengthText, Color.White with { A = 0 }, fadeDuration);
@@ -39,8 +34,7 @@ public sealed class CharacterStrength : GameComponent
 public sealed class ItemStrength : GameComponent
 {
     [Designer] StrengthNumberUI strengthNumberUI;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] int strength;
 
     public int Strength => strength;
@@ -48,8 +42,7 @@ public sealed class ItemStrength : GameComponent
     protected override void OnCreated()
     {
         strengthNumberUI.DisplayStrength(strength);
-        Listen(winLevelEvent, DisableItem);
-        Listen(loseLevelEvent, DisableItem);
+        Listen(winLevelEvent, loseLevelEvent, DisableItem);
     }
 
     public void DisableItem() => SceneObject.SetActive(false);

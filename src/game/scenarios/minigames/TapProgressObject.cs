@@ -3,7 +3,7 @@ namespace Lavafall;
 /// Something that gives way to many quick taps. Each tap fills its bar a little and moves it, and time empties the bar, but
 /// not below a mark that a tap has reached. What a full or an empty bar means is up to the kind of thing. It begins with
 /// the first tap and rests when the level has ended.
-public abstract class TapProgressObject : GameComponent, IChance
+public abstract class TapProgressObject : GameComponent, IMove
 {
     const float Full = 100, SecondsToHideBar = 1, FollowingSpeed = 12;
 
@@ -37,7 +37,7 @@ public abstract class TapProgressObject : GameComponent, IChance
     bool isCheckProgress, isFollowing, isPaused;
 
     /// It still gives way to taps.
-    bool IChance.IsOpen => isCheckProgress;
+    bool IMove.IsLeft => isCheckProgress;
     protected bool IsLevelOver { get; private set; }
     protected Collider Touch { get; private set; }
 

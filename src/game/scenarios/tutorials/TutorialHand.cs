@@ -8,18 +8,13 @@ public class TutorialHand : TappingHand
     [Designer] float restDelayTime = 6;
     /// A touch puts it away.
     [Designer] bool isCheckUpdate = true;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     bool isDelayPeriodOver;
 
     protected override float RestSeconds => restDelayTime;
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, Dispose);
-        Listen(loseLevelEvent, Dispose);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, Dispose);
 
     protected override void OnStarted()
     {

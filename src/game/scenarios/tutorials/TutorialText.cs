@@ -8,18 +8,13 @@ public sealed class TutorialText : GameComponent
     /// What slides, with the text on it.
     [Designer] UIRect container;
     [Designer] Text text;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] float delayTime = 3;
     [Designer] float transitionTime = 0.6f;
 
     readonly List<Tween> tweens = [];
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, Hide);
-        Listen(loseLevelEvent, Hide);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, Hide);
 
     protected override void OnStarted()
     {

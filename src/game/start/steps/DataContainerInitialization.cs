@@ -11,7 +11,7 @@ public class DataContainerInitialization : GameComponent
     {
         var room = decorContainer.listRoomData[0];
         room.IsUnlock = room.IsShow = true;
-        chessTowerContainer.BeginDayIfOver();
+        chessTowerContainer.Follow();
         puzzleContainer.listPuzzleChapterData[0].IsUnlock = true;
         var village = kingdomContainer.ListVillageData[0];
         village.IsUnlock = village.IsShow = true;

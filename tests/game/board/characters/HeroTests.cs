@@ -48,7 +48,7 @@ public sealed class HeroTests : IDisposable
         Channel("key_pin_moved").Raise();
         Run(6);
         Assert.Equal((1, ECharacterState.WIN), (wins, explorer.State));
-        Content.Asset<LossChannel>("lose_level").RuleOut();
+        Content.Asset<Round>("round").Confirm();
         explorer.Lose(Death.Fire);
         Assert.Equal((0, ECharacterState.WIN), (losses, explorer.State));
     }

@@ -22,11 +22,7 @@ public class PoisonLevelTutorial : GameComponent
 
     protected static void PauseHealthBar(bool isPaused) => pauseHealthBarEvent?.Invoke(isPaused);
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, PutAway);
-        Listen(loseLevelEvent, PutAway);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, PutAway);
 
     protected override void OnStarted()
     {

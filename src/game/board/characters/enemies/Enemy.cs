@@ -7,11 +7,6 @@ public abstract class Enemy : Character, IObjectChecker
     [Designer] IntVariable enemyCount;
     [Designer] ScriptableEventNoParam enemyDieEvent;
 
-    public virtual SceneObject CheckedObject => SceneObject;
-    public virtual Vector3 Position => Transform.Position;
-    public virtual Vector3 CenterPosition => Center.Position;
-    public virtual bool IsCompleted { get; set; }
-
     protected override void OnCreated()
     {
         enemyCount.Value++;
@@ -43,11 +38,13 @@ public abstract class Enemy : Character, IObjectChecker
         return true;
     }
 
-    /// Unless he dies before.
-    protected void AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>
-    {
-        if (State != ECharacterState.LOSE) then();
-    }, this);
+    /// With the sound of his attack, unless he dies before.
+    protected void ShootAfter(float seconds, Bullet template, Transform hand, float degreesUp = 0) =>
+        AfterUnlessDead(seconds, () =>
+        {
+            CharacterState.PlaySoundAttack();
+            Draw(template, hand).Shoot(Transform.Ahead(degreesUp));
+        });
 
     /// A copy of what he shoots or throws, in his hand and turned as he is.
     protected T Draw<T>(T template, Transform hand) where T : GameComponent

@@ -12,8 +12,7 @@ public sealed class EnemyCheckGate : GameComponent
     [Designer] float delayTimeUntilAttackHit = 0.7f;
     [Designer] float attackRange = 2;
     [Designer] float speedMove = 1;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     /// Only later blows need a pause.
     [Designer] bool isFirstAttack = true;
 
@@ -23,8 +22,7 @@ public sealed class EnemyCheckGate : GameComponent
     protected override void OnCreated()
     {
         character = Need<Character>();
-        Listen(winLevelEvent, StopCheck);
-        Listen(loseLevelEvent, StopCheck);
+        Listen(winLevelEvent, loseLevelEvent, StopCheck);
     }
 
     protected override void Tick()

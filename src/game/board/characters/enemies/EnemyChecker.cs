@@ -10,17 +10,14 @@ public sealed class EnemyChecker : GameComponent
     [Designer] IntVariable enemyCount;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
     /// The princesses.
     [Designer] CharacterRuntimeSetSO characterSO;
 
     int numEnemy;
-    bool isLost;
 
     protected override void OnCreated()
     {
         Listen(startLevelEvent, Init);
-        Listen(loseLevelEvent, () => isLost = true);
         Listen(enemyDieEvent, CheckEnemyDie);
         Listen(EventDispatcher.Of(EventDispatcherName.OnEnemyOutLevel), CheckEnemyOut);
     }
@@ -35,7 +32,7 @@ public sealed class EnemyChecker : GameComponent
     /// A princess who is dying tells of the loss only later.
     void Win()
     {
-        if (!isLost && !characterSO.Items.Exists(static princess => princess.State == ECharacterState.LOSE)) winLevelEvent.Raise();
+        if (!characterSO.Items.Exists(static princess => princess.State == ECharacterState.LOSE)) winLevelEvent.Raise();
     }
 
     /// He needn't be defeated any more, but his leaving is no victory.

@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// Sends an enemy through a portal now and then, as long as the level lasts. Ten are on the board at most; then the first
 /// comes again.
-public sealed class EnemySpawner : GameComponent, IChance
+public sealed class EnemySpawner : GameComponent
 {
     const int Count = 10;
     const float DepthBetween = -0.1f;
@@ -14,9 +14,6 @@ public sealed class EnemySpawner : GameComponent, IChance
     [Designer] float timeBetween = 20;
 
     readonly SceneObject[] enemies = new SceneObject[Count];
-
-    /// Somebody always comes.
-    bool IChance.IsOpen => true;
 
     protected override void OnCreated()
     {

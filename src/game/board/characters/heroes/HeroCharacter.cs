@@ -5,12 +5,13 @@ public abstract class HeroCharacter : Character, IWalkingHero
 {
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
+    [Designer] Round round;
     /// How he died, for those who show the end of the level.
     [Designer] IntVariable levelLoseTypeVariable;
     [Designer] CharacterRuntimeSetSO? characterSO;
     [Designer] private protected PlayerRuntimeSetSO playerRuntime;
 
-    bool isListenedLoseEvent, isWalkingOff;
+    bool isWalkingOff;
 
     protected virtual bool IsLostWithHim => true;
 
@@ -31,10 +32,7 @@ public abstract class HeroCharacter : Character, IWalkingHero
     }
 
     /// Once the win is certain, nothing can take it back.
-    public override void Lose(ECharacterDieReason typeDie)
-    {
-        if (!loseLevelEvent.IsRuledOut) base.Lose(typeDie);
-    }
+    protected override bool CanDieOf(ECharacterDieReason typeDie) => !round.IsCertain && base.CanDieOf(typeDie);
 
     protected override void OnEnabled()
     {
@@ -49,29 +47,18 @@ public abstract class HeroCharacter : Character, IWalkingHero
 
     protected virtual void OnWinEvent() => Win();
 
-    protected virtual void OnLoseEvent()
-    {
-        isListenedLoseEvent = true;
-        Lose(ECharacterDieReason.Normal);
-    }
+    protected virtual void OnLoseEvent() => Die(ECharacterDieReason.Normal);
 
     protected override void AfterLose()
     {
         base.AfterLose();
-        if (!IsLostWithHim || isListenedLoseEvent) return;
-        levelLoseTypeVariable.Value = (int)(Death ?? ECharacterDieReason.Normal);
-        loseLevelEvent.Raise(Loss, Center.SceneObject);
+        if (IsLostWithHim) TellLoss(loseLevelEvent, levelLoseTypeVariable);
     }
 }
 
 /// The hero of a board of pins. Enemies see him.
 public abstract class BoardHero : HeroCharacter, IObjectChecker
 {
-    public virtual SceneObject CheckedObject => SceneObject;
-    public virtual Vector3 Position => Transform.Position;
-    public virtual Vector3 CenterPosition => Center.Position;
-    public virtual bool IsCompleted { get; set; }
-
     /// A blow throws him back.
     public void AddFallForce(float force) => Need<RigidBody>().Velocity = new(IsRight ? -force : force, 0);
 

@@ -1,9 +1,8 @@
 namespace Lavafall;
 
 /// The animations of somebody whom a script leads, one operation for each. Who lives by himself has a CharacterState.
-public class CharacterAnimation : GameComponent
+public class CharacterAnimation : FigureLook
 {
-    [Designer] protected SkeletalAnimation skeleton;
     [Designer] string animIdle = "";
     [Designer] string animWin = "";
     [Designer] string animLose = "";
@@ -45,14 +44,6 @@ public class CharacterAnimation : GameComponent
         else After(delayTime, () => skeleton.AnimationName = animWin);
     }
 
-    /// Nothing without a name.
-    public void PlayAnim(string anim, bool loop, Action? actionComplete = null)
-    {
-        if (anim == "") return;
-        skeleton.Initialize(overwrite: false);
-        skeleton.AnimationState!.SetAnimation(0, anim, loop).OnCompleted(actionComplete);
-    }
-
     public void SetAnimSuperman()
     {
         SetAnimIdleSuperman();
@@ -66,8 +57,6 @@ public class CharacterAnimation : GameComponent
     public void SetAnimIdleLoseSuperpower() => animIdle = animIdleLoseSuperpower;
     public void SetAnimNormal() => (animIdle, animRun, animAttack) = (normalIdle, normalRun, normalAttack);
 
-    /// Seconds; 0 when the figure has no such animation.
-    public float GetAnimationDuration(string name) => skeleton.Asset.Data.Duration(name);
     public float GetAttackAnimationDuration() => GetAnimationDuration(animAttack);
     public float GetDieFromAttackAnimationDuration() => GetAnimationDuration(animDieFromAttack);
     public float GetDieBombAnimationDuration() => GetAnimationDuration(animDieBomb);

@@ -39,6 +39,7 @@ public class CharacterDissolveController : GameComponent
 
     protected override void OnCreated()
     {
+        if (GetComponent<Figure>() is { } figure) figure.HasDied += Dissolve;
         if (isDissolveOnCustomEvent) Listen(dissolveEvent, Dissolve);
         if (isReverseDissolveFromStart)
             Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), ReverseDissolve);

@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// Plays the animations and sounds of a living figure: what all of them do here, the rest in its class. A figure with
 /// several ways to idle goes through them in turn, until something else is shown.
-public abstract class FigureState : GameComponent
+public abstract class FigureState : FigureLook
 {
     [Designer] protected bool isMultiStateIdle;
     [Designer] protected CharacterStateVariable stateIdle = new();
@@ -21,7 +21,6 @@ public abstract class FigureState : GameComponent
     [Designer] CharacterStateVariable stateFalldown = new();
     /// These play once, whoever asks.
     [Designer] List<string> listNoLoopAnimation = [];
-    [Designer] protected SkeletalAnimation skeleton;
     /// Burn with him.
     [Designer] SceneObject? flames;
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -41,11 +40,9 @@ public abstract class FigureState : GameComponent
 
     public bool IsInListNoLoop(string anim) => listNoLoopAnimation.Contains(anim);
 
-    /// Seconds; 0 when the figure has no such animation.
-    public float GetAnimationDuration(string name) => skeleton.Asset.Data.Duration(name);
-
     public void PlayIdle(bool isPlayAudio)
     {
+        if (IsSettled) return;
         StopIdling();
         if (isMultiStateIdle && !IsSuper)
         {
@@ -59,6 +56,7 @@ public abstract class FigureState : GameComponent
 
     public void PlayMove()
     {
+        if (IsSettled) return;
         ShowWithLastingSound(Pace, true);
         skeleton.TimeScale = haste;
     }
@@ -83,15 +81,7 @@ public abstract class FigureState : GameComponent
 
     public void PlayFalldown() => Show(stateFalldown, false);
 
-    /// Plays nothing, and never completes, without a name. A loop completes at the end of each round.
-    public virtual void PlayAnim(string name, bool loop, Action? actionComplete = null)
-    {
-        if (name == "") return;
-        skeleton.Initialize(overwrite: false);
-        skeleton.TimeScale = 1;
-        var entry = skeleton.AnimationState!.SetAnimation(0, name, loop && !IsInListNoLoop(name));
-        if (actionComplete != null) entry.OnCompleted(actionComplete);
-    }
+    protected override bool PlaysOnce(string name) => IsInListNoLoop(name);
 
     /// `loop` only remembers the sound for StopSound. Whether it repeats is up to the cue.
     public void PlaySound(Audio? sound, bool loop)
@@ -113,6 +103,7 @@ public abstract class FigureState : GameComponent
 
     protected void Show(CharacterStateVariable state, bool loop, Action? actionComplete = null)
     {
+        if (IsSettled) return;
         StopIdling();
         PlayAnim(state.anim, loop, actionComplete);
         PlaySound(state.sound, false);
@@ -121,6 +112,7 @@ public abstract class FigureState : GameComponent
     /// Its sound goes on until StopSound.
     protected void ShowWithLastingSound(CharacterStateVariable state, bool loop, Action? actionComplete = null)
     {
+        if (IsSettled) return;
         StopIdling();
         PlayAnim(state.anim, loop, actionComplete);
         StopSound(state.sound);
@@ -132,7 +124,7 @@ public abstract class FigureState : GameComponent
     {
         StopIdling();
         if (hit == "" || burning == "") PlayAnim(hit + burning, true);
-        else PlayAnim(hit, false, () => PlayAnim(burning, true));
+        else PlayAnim(hit, false, () => ShowDead(() => PlayAnim(burning, true)));
         PlaySound(stateDieBomb.sound, false);
         flames.Alive()?.SetActive(true);
         skeleton.Material.FxColor = soot;

@@ -10,9 +10,6 @@ public sealed class ContainerExtinguishFire : WaterPlace
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundFireExtinguish;
 
-    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
-
-    protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
     protected override void OnExtinguished() => winLevelEvent.Raise();
 
     protected override void OnFirstDrop()

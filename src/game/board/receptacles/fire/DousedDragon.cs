@@ -6,10 +6,7 @@ public sealed class ContainerLevel8 : WaterPlace
     [Designer] Dragon dragon;
     [Designer] ScriptableEventNoParam? containerCompleteEvent;
 
-    public static event CustomDelegate.GetParticleSystemAction? getFxEvent;
     public static event Action? stopDragonAttackEvent;
-
-    protected override ParticleSystem? GetFx() => getFxEvent?.Invoke();
 
     protected override void OnExtinguished()
     {

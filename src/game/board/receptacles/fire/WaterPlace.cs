@@ -10,20 +10,26 @@ public abstract class WaterPlace : GameComponent
 
     float extinguishProgress;
 
-    protected abstract ParticleSystem? GetFx();
+    /// Whoever makes its puffs.
+    public static event CustomDelegate.GetParticleSystemAction? getFxEvent
+    {
+        add => Leavings.Puffs += value;
+        remove => Leavings.Puffs -= value;
+    }
 
     /// The first drop has come.
     protected virtual void OnFirstDrop() { }
     protected virtual void OnSplash() { }
     protected abstract void OnExtinguished();
 
-    protected override void OnTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other) =>
+        Rules.Of(Kind.WaterPlace).Follow(this, other.SceneObject, default);
+
+    internal void Take(SceneObject drop)
     {
-        if (other.GetComponent<IFluid>()?.GetFluidType() != EBallType.Water) return;
-        other.SceneObject.SetActive(false);
         if (BoardChance.Passes(Splash))
         {
-            ReactingElement.PlayFx(GetFx(), other.Transform.Position);
+            Leavings.Puff(drop.Transform.Position);
             OnSplash();
         }
         if (extinguishProgress == 0) OnFirstDrop();

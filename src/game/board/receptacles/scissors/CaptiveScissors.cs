@@ -6,18 +6,13 @@ public abstract class CaptiveScissors : ScissorsScene
     const float TimeToCut = 0.5f;
 
     [Designer] SceneObject scissorFallPositionCoordinator;
+    [Designer] Round round;
 
-    protected bool IsLost { get; private set; }
+    protected bool IsLost => round.IsLost;
 
     /// They have arrived.
     protected abstract void OnArrived();
     protected virtual void OnCut() { }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Listen(loseLevelEvent, () => IsLost = true);
-    }
 
     protected override void OnCompleteMoveBall(Ball ball)
     {

@@ -25,6 +25,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
     protected override void OnCreated()
     {
         Listen(winLevelEvent, End);
+        king.HasDied += Stand;
         ContainerLevelMurderKingMultiEnemyPhase1.stopScenarioEvent += StopScenario;
         ContainerLevelMurderKingMultiEnemyPhase1.restartScenarioEvent += StartScenario;
     }
@@ -45,7 +46,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
     /// From its first step.
     public void StartScenario()
     {
-        if (isMurder) return;
+        if (isMurder || king.IsDead) return;
         scenario?.Stop();
         scenario = StartRoutine(Stalk());
     }
@@ -60,6 +61,16 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
         murderKingCountdown.Stop();
         scenario?.Stop();
         CommonUtil.StopAllTweens(tweens);
+    }
+
+    /// He has died of something else.
+    void Stand()
+    {
+        if (isMurder) return;
+        End();
+        pauseParallaxEvent?.Invoke(true);
+        assassinState.PlayIdle(isPlayAudio: true);
+        otherEnemyState.PlayIdle(isPlayAudio: true);
     }
 
     IEnumerator Stalk()

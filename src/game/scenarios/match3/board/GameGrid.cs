@@ -18,8 +18,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     [Designer] SpriteRenderer? frame;
     /// Says that no match was left, when all gems change.
     [Designer] SceneObject? newGems;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] Audio soundSwap;
     [Designer] Audio soundSwapWrong;
     [Designer] Audio soundDeal;
@@ -89,11 +88,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         if (!IsFilling) StartRoutine(Fill());
     }
 
-    protected override void OnCreated()
-    {
-        Listen(winLevelEvent, GameOver);
-        Listen(loseLevelEvent, GameOver);
-    }
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, GameOver);
 
     IEnumerator Fill()
     {

@@ -37,8 +37,7 @@ public sealed class LevelMatchMovePhaseController : GameComponent
         if (!isStartPhase) return;
         Listen(checkingPlayerMoveEvent, CheckMovePlayer);
         Listen(kingStopFindTargetEvent, CallStopMove);
-        Listen(loseEvent, CallStopImmediately);
-        Listen(winEvent, CallStopImmediately);
+        Listen(winEvent, loseEvent, CallStopImmediately);
         eventSetCamPos.Alive()?.Raise(targetCamStart.Position.X);
         eventCamFollowTarget.Raise(kingCharacter.SceneObject);
         _tween = Tween.Delay(timeWaitStartMove, () => kingMoveFindTargetEvent.Alive()?.Raise(), this);

@@ -136,7 +136,7 @@ public class BatDarkKing : EnemyCharater
         SetLayerCollisionToDie();
         After(timeDelayToDarkKing, () =>
         {
-            CharacterState.PlayCustomState(batTransformVariable, false);
+            ShowDead(() => CharacterState.PlayCustomState(batTransformVariable, false));
             bat.SetActive(false);
             darkKing.SetActive(true);
             fxSmoke.SetActive(true);

@@ -1,24 +1,8 @@
 namespace Lavafall;
 
-// Dark copies of heroes. Dead, they dissolve.
+// Dark copies of heroes. Dead, they dissolve: a CharacterDissolveController beside them sees to it.
 
-public class EnemyCharacterDissolve : EnemyCharater
-{
-    protected override void AfterLose()
-    {
-        base.AfterLose();
-        Need<CharacterDissolveController>().Dissolve();
-    }
-}
-
-public class EnemyCharacterDissolve2 : EnemyCharacter2
-{
-    protected override void AfterLose()
-    {
-        base.AfterLose();
-        Need<CharacterDissolveController>().Dissolve();
-    }
-}
-
+public class EnemyCharacterDissolve : EnemyCharater;
+public class EnemyCharacterDissolve2 : EnemyCharacter2;
 public sealed class KingDoppleganger : EnemyCharacterDissolve;
 public sealed class KingDoppleganger2 : EnemyCharacterDissolve2;

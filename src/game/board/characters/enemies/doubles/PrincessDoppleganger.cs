@@ -13,11 +13,7 @@ public sealed class PrincessDoppleganger : EnemyCharacterDissolve
     {
         base.Attack(target);
         defaultFireBall.SetActive(false);
-        AfterUnlessDead(timeWaitShootSpell, () =>
-        {
-            CharacterState.PlaySoundAttack();
-            Draw(spellTemplate, shootLocate).Shoot(Transform.Ahead());
-        });
+        ShootAfter(timeWaitShootSpell, spellTemplate, shootLocate);
     }
 }
 
@@ -54,8 +50,10 @@ public sealed class PrincessDoppleganger2 : EnemyCharacterDissolve2
 }
 
 /// Her fireball. Where it hits it swells and goes out, or bursts.
-public sealed class PrincessDoppleFireball : Bullet
+public sealed class PrincessDoppleFireball : Bullet, IThing
 {
+    Kind IThing.Is => Kind.Fireball;
+
     [Designer] SceneObject[] ListRender = [];
     [Designer] float timeScale1 = 0.5f;
     [Designer] float timeScale2 = 0.5f;

@@ -9,7 +9,11 @@ public class CharacterCollison : GameComponent, IFluid, IBomber
     public static event Action<ECharacterDieReason>? dieEvent;
 
     /// Where something has hit him, and its tag.
-    public static event Action<Vector3, string>? spawnFxEvent;
+    public static event Action<Vector3, string>? spawnFxEvent
+    {
+        add => Leavings.Splashes += value;
+        remove => Leavings.Splashes -= value;
+    }
 
     public virtual SceneObject GameObj => SceneObject;
     public virtual EBallType GetFluidType() => EBallType.Character;
@@ -27,10 +31,7 @@ public class CharacterCollison : GameComponent, IFluid, IBomber
 
     protected bool IsRandomSpawnFX() => BoardChance.Passes(percentSpawnFx);
 
-    protected static void InvokeSpawnFxEvent(SceneObject obj)
-    {
-        if (obj.Tag is "Water" or "Fire" or "Rock" or "Ship") spawnFxEvent?.Invoke(obj.Transform.Position, obj.Tag);
-    }
+    protected static void InvokeSpawnFxEvent(SceneObject obj) => Leavings.Splash(obj);
 
     protected virtual void OnHeadTriggerEnter(SceneObject other)
     {

@@ -16,11 +16,7 @@ public sealed class Witch : EnemyCharater
     public override void Attack(SceneObject target)
     {
         base.Attack(target);
-        AfterUnlessDead(timeWaitShootSpell, () =>
-        {
-            CharacterState.PlaySoundAttack();
-            Draw(spellTemplate, shootLocate).Shoot(Transform.Ahead());
-        });
+        ShootAfter(timeWaitShootSpell, spellTemplate, shootLocate);
     }
 }
 

@@ -69,18 +69,14 @@ public class EnemyCharater : Enemy
             hitFx.Transform.Position = seen.CenterPosition;
             hitFx.Play();
         }
-        hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
         if (hurt.IsRight() == IsRight) hurt.Flip();
+        hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
     }
 
     void RangeAttack()
     {
         if (timeWaitAttack > 0 || bulletTemplate == null || shootLocate == null) return;
         timeWaitAttack = timeRecoveryNextAttack;
-        AfterUnlessDead(timeWaitShoot, () =>
-        {
-            CharacterState.PlaySoundAttack();
-            Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead(offsetDegreeWhenAttackRange));
-        });
+        ShootAfter(timeWaitShoot, bulletTemplate, shootLocate, offsetDegreeWhenAttackRange);
     }
 }

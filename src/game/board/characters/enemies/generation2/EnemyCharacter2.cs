@@ -26,7 +26,6 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     [Designer] protected float delayTimeUntilAttackHit = 0.7f;
 
     CheckVisionComponent vision;
-    RigidBody body;
     Footing footing;
     bool isInit;
 
@@ -109,7 +108,6 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         base.OnCreated();
         vision = Need<CheckVisionComponent>();
         Listen(winLevelEvent, GiveUp);
-        body = Need<RigidBody>();
         Listen(loseLevelEvent, Win);
         Listen(enemyCheckAttackEvent, LetWalk);
         fxAttack.Alive()?.SetActive(false);
@@ -171,13 +169,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         Run();
     }
 
-    /// As a body, which walls and pins stop.
-    void Walk(float speed) => body.Velocity = new(speed, body.Velocity.Y);
-
-    void Face(IObjectChecker target)
-    {
-        if (target.Position.X > Transform.Position.X != IsRight) Flip();
-    }
+    void Face(IObjectChecker target) => Face(target.Position.X > Transform.Position.X);
 
     float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
 

@@ -25,13 +25,9 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         houndState.PlayMove();
         hound.State = ECharacterState.BUSY;
         hound.CheckFlipWhenCollision(item);
-        Tween.PositionX(houndState.Transform, item.Transform.Position.X, (timeMoveToFood, Ease.Linear))
-            .OnUpdate(_ => StopWhenDead()).OnComplete(() => Eat(item));
-    }
-
-    void StopWhenDead()
-    {
-        if (hound.State == ECharacterState.LOSE) Tween.StopAll(houndState.Transform);
+        var way = Tween.PositionX(houndState.Transform, item.Transform.Position.X, (timeMoveToFood, Ease.Linear))
+            .OnComplete(() => Eat(item));
+        hound.HasDied += way.Stop;
     }
 
     void Eat(SceneObject item)

@@ -14,7 +14,7 @@ public sealed class Phantom : EnemyCharater
     /// Through everything in his way.
     void Leave()
     {
-        Flip();
+        Turn();
         if (GetComponent<RigidBody>() is { } body) body.Simulated = false;
         Tween.PositionX(Transform, IsRight ? FarAway : -FarAway, TimeToLeave);
     }

@@ -66,7 +66,7 @@ public sealed class EnemySentielAI : GameComponent
     void Walk()
     {
         var at = Transform.Position2D;
-        var facing = character.IsRight ? Vector2.UnitX : -Vector2.UnitX;
+        var facing = character.Ahead;
         var isLow = Physics.FindObstacle(at, facing, offsetCheckObstacle, lmObstacleObject, out _);
         var isHigh = Physics.FindObstacle(at + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle,
             lmObstacleObject, out var wall);
@@ -82,7 +82,7 @@ public sealed class EnemySentielAI : GameComponent
         else if (at.X < poistionXStart) isMoveRight = true;
         else if (at.X > positionXEnd) isMoveRight = false;
 
-        if (character.IsRight != isMoveRight) character.Flip();
+        character.Face(isMoveRight);
         if (isLow && !isHigh) body.AddForce(jumpForce * new Vector2(isMoveRight ? body.Mass : -body.Mass, body.Mass));
         else body.Velocity = body.Velocity with { X = isMoveRight ? speedMove : -speedMove };
     }

@@ -13,7 +13,11 @@ public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
     Tween flight;
 
     /// Something has hit him: where, and its tag.
-    public static event Action<Vector3, string>? spawnFxEvent;
+    public static event Action<Vector3, string>? spawnFxEvent
+    {
+        add => Leavings.Splashes += value;
+        remove => Leavings.Splashes -= value;
+    }
 
     public SceneObject GameObj => SceneObject;
     public void Explode() => Lose(ECharacterDieReason.Fire);
@@ -38,8 +42,7 @@ public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
     protected override void OnContactEnter(Contact contact)
     {
         var other = contact.SceneObject;
-        if (IsRandomSpawnFX() && other.Tag is "Water" or "Fire" or "Rock" or "Ship")
-            spawnFxEvent?.Invoke(other.Transform.Position, other.Tag);
+        if (IsRandomSpawnFX()) Leavings.Splash(other);
         if (other.GetComponent<IFluid>()?.GetFluidType() == EBallType.Fire) Lose(ECharacterDieReason.Fire);
         if (Layers.Name(other.Layer) != "Stone") return;
         other.SetActive(false);

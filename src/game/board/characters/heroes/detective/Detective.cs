@@ -44,8 +44,7 @@ public class PlayerLevelNormal : Player, IWalkingHero
 
     public void EncounterBat()
     {
-        if (State == ECharacterState.AFRAID) return;
-        State = ECharacterState.AFRAID;
+        if (!Begins(ECharacterState.AFRAID)) return;
         MainCharacterSoundController.PlayOuch();
         AnimationController.PlayAnimScareBat();
     }
@@ -67,10 +66,9 @@ public class PlayerLevelNormal : Player, IWalkingHero
     void OnTriggerEnterEvent(SceneObject obj)
     {
         InvokeSpawnFxEvent(obj);
-        var layer = Layers.Name(obj.Layer);
-        if (layer == "Fire") Lose(ECharacterDieReason.Fire, obj);
-        else if (layer == "Stone" && DeadlyTouch.Moves(obj)) Lose(ECharacterDieReason.Stun, obj);
-        else if (layer == "Ball" && obj.GetComponentInParent<Ball>() is { Type: EBallType.SupermanPotion } potion) Drink(potion);
+        if (Rules.Of(Kind.Detective).DeathBy(this, obj) is { } death) Lose(death, obj);
+        else if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.SupermanPotion } potion)
+            Drink(potion);
     }
 
     /// Only for show: it protects him from nothing.

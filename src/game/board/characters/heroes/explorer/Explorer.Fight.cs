@@ -66,14 +66,14 @@ public partial class PlayerLevelHome
     void Fear(IObjectChecker target, Action show)
     {
         if (DistanceTo(target) > scareEnemyRange) return;
-        Face(target.Position.X > Transform.Position.X);
+        TurnTo(target.Position.X > Transform.Position.X);
         body.Velocity = body.Velocity with { X = 0 };
         show();
     }
 
     void Aim(IObjectChecker target)
     {
-        Face(target.Position.X > Transform.Position.X);
+        TurnTo(target.Position.X > Transform.Position.X);
         if (DistanceTo(target) > attackRange || bulletTemplate == null) return;
         State = ECharacterState.ATTACK;
         AnimationController.PlayAttack(() =>
@@ -103,7 +103,7 @@ public partial class PlayerLevelHome
 
     void Hit(IObjectChecker target, EnemyCharacter2 enemy)
     {
-        Face(target.Position.X > Transform.Position.X);
+        TurnTo(target.Position.X > Transform.Position.X);
         if (DistanceTo(target) > attackRangeSuperman) return;
         BeginStrike();
         AnimationController.PlayAttackSuperman(EndStrike);

@@ -6,19 +6,6 @@ public partial class PlayerLevelHome
     const float TimeToClink = 0.1f;
     const int CoinsForAClink = 6;
 
-    static readonly DeadlyTouch[] deadly =
-    [
-        new(ECharacterDieReason.Gas)
-        {
-            Layer = "Ball", Is = static touched => touched.GetComponentInParent<Ball>() is { Type: EBallType.Gas },
-        },
-        new(ECharacterDieReason.Fire) { Layer = "Fire" },
-        new(ECharacterDieReason.Poison) { Tag = "Acid" },
-        new(ECharacterDieReason.PoweredUpPoisonRangedAttack) { Tag = "Powered Up Acid" },
-        new(ECharacterDieReason.PoweredUpMeleeAttack) { Tag = "Powered Up Bomb" },
-        new(ECharacterDieReason.Stabbed) { Tag = "Knife" },
-    ];
-
     /// Seconds from the first coin until he gathers them, and until the win.
     [Designer] float timeToCoins = 1, timeToWin = 2;
 
@@ -36,11 +23,11 @@ public partial class PlayerLevelHome
     {
         if (Drinks(obj)) return;
         if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.Coin } coin) TouchCoin(coin);
-        if (DeadlyTouch.Find(deadly, obj) is { } death)
+        if (Rules.Of(Kind.Explorer).DeathBy(this, obj) is { } death)
         {
             // Thrown at him: he looks where it came from.
             if (death is not (ECharacterDieReason.Gas or ECharacterDieReason.Fire or ECharacterDieReason.PoweredUpMeleeAttack))
-                Face(CheckRight(obj.Transform.Position.X));
+                TurnTo(CheckRight(obj.Transform.Position.X));
             Lose(death, obj);
         }
         else if (obj.Tag == "Enemy Bullet" && State != ECharacterState.LOSE)
@@ -50,7 +37,7 @@ public partial class PlayerLevelHome
     private protected void OnHeadTriggerEnterEvent(SceneObject obj)
     {
         InvokeSpawnFxEvent(obj);
-        if (Layers.Name(obj.Layer) == "Stone" && DeadlyTouch.Moves(obj)) Lose(ECharacterDieReason.Stun, obj);
+        if (Rules.Of(Kind.HeroHead).DeathBy(this, obj) is { } death) Lose(death, obj);
     }
 
     /// Who has superpower already keeps the others from it.

@@ -24,18 +24,13 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     private protected CharacterParts parts;
     private protected RigidBody body;
     CheckVisionComponent? checkVision;
-    bool isMoveFindTarget, isMoveFindWeapon, isMoveRight, isPlaying;
+    bool isMoveFindTarget, isMoveFindWeapon, isMoveRight, isPlaying, isAllyDead;
 
     /// He walks in, or has arrived.
     public static event Action? levelTransitionStartedEvent;
     public static event Action? levelTransitionCompletedEvent;
 
-    public virtual SceneObject CheckedObject => SceneObject;
-    public virtual Vector3 Position => Transform.Position;
-    public virtual Vector3 CenterPosition => Center.Position;
-    public virtual bool IsCompleted { get; set; }
     public virtual SceneObject TeleportObject => SceneObject;
-    public bool IsTeleporting { get; protected set; }
 
     public override Vector3 PositionCenter() => base.PositionCenter() + (IsSuperman ? new(0, camSuperOffset, 0) : Vector3.Zero);
 
@@ -49,18 +44,19 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
 
     public void Leave() => HurryUp();
 
-    public bool CheckRight(float x) => x >= Transform.Position.X;
+    public bool CheckRight(float x) => IsAhead(x);
 
-    public virtual void PrepareTeleport(ETypeTeleport eType, float time) => BeAway(true);
-    public virtual void FinishTeleport(ETypeTeleport eType, float time, ETypePortalDirection eTypePortalDirection) => BeAway(false);
-    public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
+    public override void PrepareTeleport(ETypeTeleport eType, float time) => BeAway(true);
+    public override void FinishTeleport(ETypeTeleport eType, float time, ETypePortalDirection eTypePortalDirection = default) =>
+        BeAway(false);
 
-    public override void Lose(ECharacterDieReason typeDie)
+    protected override bool CanDieOf(ECharacterDieReason typeDie) => base.CanDieOf(typeDie) && (!IsSuperman || isAllyDead
+        || typeDie is ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.PoweredUpPoisonRangedAttack);
+
+    protected override void AfterLose()
     {
-        if (IsSuperman && typeDie is not (ECharacterDieReason.PoweredUpMeleeAttack
-            or ECharacterDieReason.PoweredUpPoisonRangedAttack)) return;
-        base.Lose(typeDie);
-        if (State == ECharacterState.LOSE) parts.SetLayer("Die");
+        base.AfterLose();
+        parts.SetLayer("Die");
     }
 
     protected override void OnCreated()
@@ -115,12 +111,14 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
 
     void OnAllyDied()
     {
-        if (IsSuperman) base.Lose(ECharacterDieReason.Normal);
+        if (!IsSuperman) return;
+        isAllyDead = true;
+        Lose(ECharacterDieReason.Normal);
     }
 
     void Walk()
     {
-        var facing = IsRight ? Vector2.UnitX : -Vector2.UnitX;
+        var facing = Ahead;
         var shins = parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls);
         if (Physics.FindObstacle(shins, facing, offsetCheckObstacle, lmObstacleObject, out var wall))
         {
@@ -132,15 +130,15 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
             }
             if (CheckRight(wall.Point.X) == isMoveRight) isMoveRight = !isMoveRight;
         }
-        Face(isMoveRight);
+        TurnTo(isMoveRight);
         body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
         Run();
     }
 
-    void Face(bool right)
+    void TurnTo(bool right)
     {
         isMoveRight = right;
-        if (IsRight != right) Flip();
+        Face(right);
     }
 
     public void StopSeeking() => isMoveFindTarget = isMoveFindWeapon = false;

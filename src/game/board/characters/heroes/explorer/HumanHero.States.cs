@@ -10,8 +10,7 @@ public abstract partial class Player
 
     public void Run()
     {
-        if (State == ECharacterState.MOVE) return;
-        State = ECharacterState.MOVE;
+        if (!Begins(ECharacterState.MOVE)) return;
         MainCharacterSoundController.PlayRun();
         AnimationController.PlayRun();
         Pet?.Run();
@@ -19,9 +18,7 @@ public abstract partial class Player
 
     public void Slide()
     {
-        if (State == ECharacterState.SLIDE) return;
-        State = ECharacterState.SLIDE;
-        MainCharacterSoundController.StopRun();
+        if (!Begins(ECharacterState.SLIDE)) return;
         AnimationController.PlaySlide();
         MainCharacterSoundController.PlaySlide();
     }
@@ -36,9 +33,7 @@ public abstract partial class Player
 
     public void Scare()
     {
-        if (State == ECharacterState.AFRAID) return;
-        State = ECharacterState.AFRAID;
-        MainCharacterSoundController.StopRun();
+        if (!Begins(ECharacterState.AFRAID)) return;
         AnimationController.PlayAnimScare();
         MainCharacterSoundController.PlayScare();
     }
@@ -63,15 +58,12 @@ public abstract partial class Player
 
     public void SupermanReadyToAttack()
     {
-        if (State == ECharacterState.PREPARE_ATTACK) return;
-        State = ECharacterState.PREPARE_ATTACK;
-        AnimationController.PlaySupermanReadyToAttack();
+        if (Begins(ECharacterState.PREPARE_ATTACK)) AnimationController.PlaySupermanReadyToAttack();
     }
 
     public void SupermanScare()
     {
-        if (State == ECharacterState.AFRAID) return;
-        State = ECharacterState.AFRAID;
+        if (!Begins(ECharacterState.AFRAID)) return;
         AnimationController.PlayAnimSupermanScare();
         MainCharacterSoundController.PlayScare();
     }

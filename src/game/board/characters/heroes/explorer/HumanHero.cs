@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// The human hero: the explorer, and the detective. What he shows and how he sounds is the business of the components
 /// beside him, what he wants that of his kind. He dies once, and then the level is lost.
-public abstract partial class Player : GameComponent, IBomber
+public abstract partial class Player : Figure
 {
     const int BeforeThePopup = 99;
 
@@ -12,6 +12,7 @@ public abstract partial class Player : GameComponent, IBomber
     [Designer] Renderer meshRenderer;
     [Designer] protected ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
+    [Designer] protected Round round;
     [Designer] ScriptableEventNoParam startLevelEvent;
     /// A detective plays, whose level keeps its own order of pictures at the end.
     [Designer] protected BoolVariable isInLevelNormal;
@@ -23,7 +24,11 @@ public abstract partial class Player : GameComponent, IBomber
     protected readonly List<Tween> tweens = [];
 
     /// Something has hit him: where, and its tag.
-    public static event Action<Vector3, string>? spawnFxEvent;
+    public static event Action<Vector3, string>? spawnFxEvent
+    {
+        add => Leavings.Splashes += value;
+        remove => Leavings.Splashes -= value;
+    }
 
     /// A bomb has caught him.
     public static event Action? characterHitEvent;
@@ -32,52 +37,25 @@ public abstract partial class Player : GameComponent, IBomber
     public static event Action<float, float>? moveCameraHorizontallyEvent;
 
     public Transform PlayerTorch => playerTorch;
-    public Transform Center => center;
+    public override Transform Center => center;
     public PetCharacter? PetCharacter { get => petCharacter.Alive(); set => petCharacter = value; }
     public Renderer MeshRenderer { get => meshRenderer; set => meshRenderer = value; }
     public MainCharacterAnimation AnimationController { get; private set; }
     public MainCharacterSound MainCharacterSoundController { get; private set; }
-    public ECharacterState State { get; protected set; }
-    public bool IsSuperman { get; protected set; }
-    public virtual SceneObject GameObj => SceneObject;
-
-    /// He faces right.
-    public bool IsRight { get; protected set; } = true;
-
-    protected bool IsOver => State is ECharacterState.WIN or ECharacterState.LOSE;
-
-    public virtual Vector3 PositionCenter() => center.Position;
 
     /// The level starts.
     public virtual void Init() { }
 
-    public void Flip()
-    {
-        IsRight = !IsRight;
-        Transform.LocalScale *= new Vector3(-1, 1, 1);
-    }
-
-    public virtual void Explode()
+    public override void Explode()
     {
         characterHitEvent?.Invoke();
-        Lose(ECharacterDieReason.Bomb);
+        base.Explode();
     }
-
-    void IBomber.Explode(SceneObject bomb)
-    {
-        killer = bomb;
-        Explode();
-        killer = null;
-    }
-
-    public virtual void Vibrate(Vector3 center, float force) { }
 
     /// Shows that something has splashed on him, and takes that away.
     public void InvokeSpawnFxEvent(SceneObject obj)
     {
-        if (spawnFxEvent == null || obj.Tag is not ("Water" or "Fire" or "Rock" or "Ship")) return;
-        spawnFxEvent(obj.Transform.Position, obj.Tag);
-        obj.SetActive(false);
+        if (Leavings.Splash(obj)) obj.SetActive(false);
     }
 
     public void PlayFxAttack(Vector3 position)
@@ -109,7 +87,7 @@ public abstract partial class Player : GameComponent, IBomber
     {
         AnimationController = Need<MainCharacterAnimation>();
         MainCharacterSoundController = Need<MainCharacterSound>();
-        IsRight = Transform.LocalScale.X > 0;
+        FindSide();
     }
 
     /// By his own clock, unless he is gone.

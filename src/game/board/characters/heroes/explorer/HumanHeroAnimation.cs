@@ -2,11 +2,10 @@ namespace Lavafall;
 
 /// The animations of the human hero, one operation for each. A name that is left out changes nothing. Some tell his
 /// torch or flashlight to go on or off.
-public class MainCharacterAnimation : GameComponent
+public class MainCharacterAnimation : FigureLook
 {
     const string LanternOn = "Lantern_On", LanternOff = "Lantern_Off";
 
-    [Designer] SkeletalAnimation skeleton;
     [Designer] string animIdle = "";
     [Designer] string animIdleHolyWater = "";
     [Designer] bool isMultiAnimIdle;
@@ -149,15 +148,8 @@ public class MainCharacterAnimation : GameComponent
     public void PlaySupermanReadyToAttack() => PlayAnim(animSupermanReadyToAttack, true);
     public void PlayAnimSupermanScare() => PlayAnim(animSupermanScare, true);
 
-    public void PlayAnim(string name, bool isLoop = false, Action? onComplete = null)
-    {
-        if (name == "") return;
-        skeleton.Initialize(overwrite: false);
-        skeleton.AnimationState!.SetAnimation(0, name, isLoop && !listNoLoopAnim.Contains(name)).OnCompleted(onComplete);
-    }
+    protected override bool PlaysOnce(string name) => listNoLoopAnim.Contains(name);
 
-    /// Seconds; 0 when the figure has no such animation.
-    public float GetAnimationDuration(string name) => skeleton.Asset.Data.Duration(name);
     public float GetRunAnimationDuration() => GetAnimationDuration(animRun);
     public float GetSlideAnimationDuration() => GetAnimationDuration(animSlide);
     public float GetAttackAnimationDuration() => GetAnimationDuration(animAttack);

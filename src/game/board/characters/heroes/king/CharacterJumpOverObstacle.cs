@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// Pushes the king on, and makes him jump when he is stuck. It begins when somebody calls StartCheckingObstacle, and
-/// ends with a win.
+/// ends with a win, or with him.
 public sealed class CharacterJumpOverObstacle : GameComponent
 {
     const float TimeBetweenLooks = 0.1f;
@@ -15,12 +15,15 @@ public sealed class CharacterJumpOverObstacle : GameComponent
     [Designer] float durationCheckStuck;
     [Designer] float stuckThreshold;
 
+    Figure king;
     RoutineHandle? pushing;
 
     public void StartCheckingObstacle() => pushing = StartRoutine(Push());
 
     protected override void OnCreated()
     {
+        king = characterRigidbody2D.SceneObject.Need<Figure>();
+        king.HasDied += () => pushing?.Stop();
         Listen(winLevelEvent, OnWinLevel);
         ContainerRock.startCharacterCheckingObstacleEvent += StartCheckingObstacle;
     }
@@ -41,7 +44,7 @@ public sealed class CharacterJumpOverObstacle : GameComponent
         for (var elapsed = 0f; ; elapsed += TimeBetweenLooks)
         {
             var now = Transform.Position.X;
-            characterRigidbody2D.Velocity = new(velocityX, characterRigidbody2D.Velocity.Y);
+            king.Walk(velocityX);
             if (elapsed > durationCheckStuck)
             {
                 if (Math.Abs(now - last) < stuckThreshold) Jump();
@@ -54,7 +57,7 @@ public sealed class CharacterJumpOverObstacle : GameComponent
 
     void Jump()
     {
-        characterRigidbody2D.AddForce(jumpForce);
+        king.Jump(jumpForce);
         kingCharacterState.PlayJump(kingCharacterState.PlayMove);
     }
 }

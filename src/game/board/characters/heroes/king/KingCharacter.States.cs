@@ -13,8 +13,7 @@ public partial class KingCharacter
 
     public void Move()
     {
-        if (!StartsToMove()) return;
-        look.PlayMove();
+        if (StartsToMove()) look.PlayMove();
     }
 
     /// From now on, until he stops.
@@ -27,39 +26,27 @@ public partial class KingCharacter
 
     public void MoveBack()
     {
-        if (!StartsToMove()) return;
-        look.PlayMoveBack();
+        if (StartsToMove()) look.PlayMoveBack();
     }
 
     public void Scare()
     {
-        StopAudioMove();
-        if (State == ECharacterState.AFRAID) return;
-        State = ECharacterState.AFRAID;
-        look.PlayScare();
+        if (Begins(ECharacterState.AFRAID)) look.PlayScare();
     }
 
     public void PushBack()
     {
-        if (State == ECharacterState.AFRAID) return;
-        State = ECharacterState.AFRAID;
-        look.PLayPushBack();
+        if (Begins(ECharacterState.AFRAID)) look.PLayPushBack();
     }
 
     public void PrepareAttack()
     {
-        StopAudioMove();
-        if (IsOver || State == ECharacterState.PREPARE_ATTACK) return;
-        State = ECharacterState.PREPARE_ATTACK;
-        look.PlayIdle(false);
+        if (!IsOver && Begins(ECharacterState.PREPARE_ATTACK)) look.PlayIdle(false);
     }
 
     public void Attack()
     {
-        StopAudioMove();
-        if (IsOver || State == ECharacterState.ATTACK) return;
-        State = ECharacterState.ATTACK;
-        look.PlayAttack(CheckIdleOrMove);
+        if (!IsOver && Begins(ECharacterState.ATTACK)) look.PlayAttack(CheckIdleOrMove);
     }
 
     public void CollectCoin() => Collect(look.PlayCollectCoin);
@@ -126,12 +113,7 @@ public partial class KingCharacter
         Idle(true);
     }
 
-    bool StartsToMove()
-    {
-        if (IsOver || State is ECharacterState.MOVE or ECharacterState.COLLECT) return false;
-        State = ECharacterState.MOVE;
-        return true;
-    }
+    bool StartsToMove() => !IsOver && State != ECharacterState.COLLECT && Begins(ECharacterState.MOVE);
 
     void GoOn(bool playSound)
     {
@@ -141,9 +123,7 @@ public partial class KingCharacter
 
     void Collect(Action show)
     {
-        StopAudioMove();
-        if (State is ECharacterState.LOSE or ECharacterState.COLLECT) return;
-        State = ECharacterState.COLLECT;
+        if (!Begins(ECharacterState.COLLECT)) return;
         show();
         After(winDelay, () =>
         {

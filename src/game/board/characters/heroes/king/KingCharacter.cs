@@ -3,7 +3,7 @@ namespace Lavafall;
 /// The king: he waits until the pins are out, walks by himself, fights with what he finds, and ends the level at the
 /// coins, the chest or the princess, or by dying. The parts beside him see, walk, fight, feel and show; they begin
 /// with the level.
-public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITakeDame, IObjectChecker, ISwallow
+public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectChecker, ISwallow
 {
     [Designer] Transform bottom;
     [Designer] Transform holdBottomHand;
@@ -16,6 +16,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     [Designer] float distanceKnockBackBySuperEnemy = 3;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
+    [Designer] Round round;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] PlayerRuntimeSetSO playerRuntime;
     [Designer] IntVariable levelLoseTypeVariable;
@@ -27,32 +28,21 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
     KingCharacterCheckVision? checkVision;
     KingCharacterAttack? attack;
     ETypeAttackCharacter rank = ETypeAttackCharacter.Player;
-    bool isRight = true;
 
-    public ECharacterState State { get; set; } = ECharacterState.IDLE;
+    public KingCharacter() => State = ECharacterState.IDLE;
+
     public EWinReason WinReason { get; set; }
-    public bool IsTeleporting { get; set; }
-
-    /// Nothing kills him any more.
-    public bool IsSuperman { get; private set; }
     public bool CanTeleport => State != ECharacterState.COLLECT;
-    public Transform Center => parts.Center;
+    public override Transform Center => parts.Center;
     public Transform Bottom => bottom;
     public Transform TransformRightHoldObjectHand => holdBottomHand;
 
     /// How he died, for those who show the end of the level.
     public ECharacterDieReason LoseType => (ECharacterDieReason)levelLoseTypeVariable.Value;
 
-    public virtual SceneObject GameObj => SceneObject;
-    public virtual SceneObject CheckedObject => SceneObject;
-    public virtual Vector3 Position => Transform.Position;
-    public virtual Vector3 CenterPosition => Center.Position;
-    public virtual bool IsCompleted { get; set; }
-    public virtual Vector3 PositionCenter() => Center.Position;
     public virtual ETypeAttackCharacter TypeAttackCharacter() => rank;
 
     internal bool IsWayFree => movement.IsWayFree;
-    internal bool IsOver => State is ECharacterState.WIN or ECharacterState.LOSE;
 
     /// The level starts.
     public virtual void Init()
@@ -65,36 +55,27 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         checkVision.Alive()?.Init(this);
     }
 
-    public virtual bool IsRight() => isRight;
+    public new virtual bool IsRight() => base.IsRight;
 
-    public virtual void Flip()
+    public override void Flip()
     {
-        if (isNotFlip) return;
-        var scale = Transform.LocalScale;
-        Transform.LocalScale = new(-scale.X, scale.Y, 1);
-        isRight = !isRight;
+        if (!isNotFlip) base.Flip();
     }
 
-    public bool CheckRight(float x, float y) => x >= Transform.Position.X;
-
-    /// Turns to the object.
-    public void CheckFlipWhenCollision(SceneObject obj)
-    {
-        if (CheckRight(obj.Transform.Position.X, obj.Transform.Position.Y) != isRight) Flip();
-    }
+    public bool CheckRight(float x, float y) => IsAhead(x);
 
     public void SetDirectionMove(bool isMoveRight) => movement.SetDirectionMove(isMoveRight);
 
-    public void PrepareTeleport(ETypeTeleport type, float time)
+    public override void PrepareTeleport(ETypeTeleport type, float time)
     {
-        IsTeleporting = true;
+        base.PrepareTeleport(type, time);
         if (type == ETypeTeleport.Door) meshRenderer.Enabled = false;
     }
 
-    public void FinishTeleport(ETypeTeleport type, float time, ETypePortalDirection direction)
+    public override void FinishTeleport(ETypeTeleport type, float time, ETypePortalDirection direction = default)
     {
-        IsTeleporting = false;
-        isRight = Transform.LocalScale.X > 0;
+        base.FinishTeleport(type, time, direction);
+        FindSide();
         if (type == ETypeTeleport.Door) meshRenderer.Enabled = true;
         CheckIdleOrMove();
     }
@@ -107,7 +88,7 @@ public partial class KingCharacter : GameComponent, IBomber, ILaserChecker, ITak
         collision = Need<KingCharacterCollision>();
         checkVision = GetComponent<KingCharacterCheckVision>();
         attack = GetComponent<KingCharacterAttack>();
-        isRight = Transform.LocalScale.X > 0;
+        FindSide();
         BaseFluidCollision.playerDieEvent += Lose;
     }
 

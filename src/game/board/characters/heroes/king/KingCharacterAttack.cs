@@ -2,15 +2,8 @@ namespace Lavafall;
 
 /// The king's fight. He needs a weapon; then he turns to whom he sees, and attacks when that one is near enough. A bat
 /// hits as often as he likes, a hammer is thrown once, and with superpower he hits or strikes from afar.
-public class KingCharacterAttack : GameComponent
+public class KingCharacterAttack : FigureAttack
 {
-    /// A target may have stepped back this much when the blow lands.
-    const float Leeway = 0.5f;
-
-    /// Longer than 0, he lifts his weapon first.
-    [Designer] float delayAttackHit;
-    [Designer] float delayTimeUntilAttackHit = 0.7f;
-    [Designer] float attackRange = 2;
     [Designer] float delayTimeThrowHammer = 0.9f;
     [Designer] float attackRangeHammer = 6;
     [Designer] HammerKing? hammerTemplate;
@@ -27,7 +20,6 @@ public class KingCharacterAttack : GameComponent
 
     KingCharacter? king;
     KingCharacterState look;
-    CheckVisionComponent? checkVision;
     ETypeWeaponAttack weapon;
     float range, timeUntilHit, recovery;
 
@@ -50,7 +42,7 @@ public class KingCharacterAttack : GameComponent
                 range = attackTypePowerUp == AttackType.RANGED ? attackRangeRangedPowerUp : attackRangeMeleePowerUp;
                 timeUntilHit = delayTimeUntilAttackHitPowerUp;
                 recovery = delayTimeUntilStartAttackPowerUp;
-                if (checkVision != null) checkVision.Distance = range;
+                if (Vision != null) Vision.Distance = range;
                 look.SetStateSuperMan();
                 break;
             default:
@@ -61,45 +53,34 @@ public class KingCharacterAttack : GameComponent
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         look = Need<KingCharacterState>();
-        checkVision = GetComponent<CheckVisionComponent>();
         (range, timeUntilHit) = (attackRange, delayTimeUntilAttackHit);
     }
 
+    protected override Figure? Owner => king;
+    protected override float Range => range;
+    protected override bool IsArmed => weapon != ETypeWeaponAttack.None;
+
     protected override void Tick()
     {
-        if (king == null || weapon == ETypeWeaponAttack.None) return;
-        if (recovery > 0) recovery -= Time.Delta;
-        if (king.IsTeleporting || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
-        if (checkVision != null && checkVision.CheckNearest() is { } target) CheckForAttack(target);
+        if (recovery > 0 && king != null && IsArmed) recovery -= Time.Delta;
+        base.Tick();
     }
 
-    protected virtual void CheckForAttack(IObjectChecker target)
-    {
-        var distance = target.Position.X - Transform.Position.X;
-        if (king!.IsRight() != distance > 0) king.Flip();
-        if (Math.Abs(distance) >= range) return;
-        if (delayAttackHit <= 0)
-        {
-            Strike(target);
-            return;
-        }
-        king.PrepareAttack();
-        Tween.Delay(delayAttackHit, () => Strike(target), this);
-    }
+    protected override void Prepare() => king!.PrepareAttack();
 
     protected virtual bool IsCanAttack(IObjectChecker target) => recovery <= 0
         && (target is not ITakeDame other || other.TypeAttackCharacter() < king!.TypeAttackCharacter());
 
-    void Strike(IObjectChecker target)
+    protected override void Strike(IObjectChecker target)
     {
-        if (king!.State == ECharacterState.LOSE) return;
         if (!IsCanAttack(target))
         {
-            king.Idle(true);
+            king!.Idle(true);
             return;
         }
-        king.Attack();
+        king!.Attack();
         Attack(target);
     }
 
@@ -108,14 +89,11 @@ public class KingCharacterAttack : GameComponent
         switch (weapon)
         {
             case ETypeWeaponAttack.Hammer:
-                After(delayTimeThrowHammer, ThrowHammer);
+                king!.AfterUnlessDead(delayTimeThrowHammer, ThrowHammer);
                 weapon = ETypeWeaponAttack.None;
                 break;
             case ETypeWeaponAttack.BaseballBat:
-                After(timeUntilHit, () =>
-                {
-                    if (king!.State != ECharacterState.LOSE) Hit(target);
-                });
+                king!.AfterUnlessDead(timeUntilHit, () => Hit(target));
                 break;
             case ETypeWeaponAttack.PowerUp when attackTypePowerUp == AttackType.MELEE:
                 After(timeUntilHit, () => Hit(target));
@@ -140,17 +118,14 @@ public class KingCharacterAttack : GameComponent
 
     void ThrowHammer()
     {
-        if (king!.State == ECharacterState.LOSE || hammerTemplate == null) return;
+        if (hammerTemplate == null) return;
         // Unarmed again, unless he has picked up something meanwhile.
-        if (weapon == ETypeWeaponAttack.None) king.SetWeapon(ETypeWeaponAttack.None);
+        if (weapon == ETypeWeaponAttack.None) king!.SetWeapon(ETypeWeaponAttack.None);
         var hammer = hammerTemplate.SceneObject.Copy(Transform.Parent).GetComponent<HammerKing>()!;
         hammer.Transform.Position = shootLocate.Position;
         hammer.SceneObject.SetActive(true);
         hammer.Shoot(Transform.Ahead(offsetDegreeWhenAttackRange));
     }
-
-    bool IsTargetInRangeAttack(IObjectChecker target) =>
-        Math.Abs(target.Position.X - Transform.Position.X) <= range + Leeway;
 }
 
 public enum AttackType { MELEE, RANGED }

@@ -19,7 +19,11 @@ public sealed class KingCharacterCollision : GameComponent
     bool isChecking, isCollectingCoins;
 
     /// Something has hit his head: where, and its tag.
-    public static event Action<Vector3, string>? spawnFxEvent;
+    public static event Action<Vector3, string>? spawnFxEvent
+    {
+        add => Leavings.Splashes += value;
+        remove => Leavings.Splashes -= value;
+    }
 
     public void Init(KingCharacter king) => this.king = king;
 
@@ -37,10 +41,7 @@ public sealed class KingCharacterCollision : GameComponent
         parts.LeaveTheLiving();
     }
 
-    public void InvokeSpawnFxEvent(SceneObject obj)
-    {
-        if (obj.Tag is "Water" or "Fire" or "Rock" or "Ship") spawnFxEvent?.Invoke(obj.Transform.Position, obj.Tag);
-    }
+    public void InvokeSpawnFxEvent(SceneObject obj) => Leavings.Splash(obj);
 
     /// What lies just before his hands, and he can't get nearer.
     internal void Reach(SceneObject goal) => OnTriggerEnterEvent(goal);
@@ -60,19 +61,19 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (king == null) return;
         if (obj.GetComponent<LavaCollision>() is { } drop && scald.Alive()?.Bears(drop) == true) return;
-        if (DeadlyTouch.Find(KingTouches.Body, obj) is { } death)
+        if (Rules.Of(Kind.KingBody).DeathBy(this, obj) is { } death)
         {
-            king.Lose(death, Danger.Of(obj, death));
+            king.Lose(death, obj);
             return;
         }
         var layer = Layers.Name(obj.Layer);
         if (layer == "Ball" && !TouchItem(obj)) return;
         if (layer == "Collie" && obj.GetComponentInParent<Princess>() is { IsRooted: true } princess && !king.IsOver)
             Rescue(princess);
-        if (DeadlyTouch.Find(KingTouches.BodyAtLast, obj) is { } lastDeath)
+        if (obj.Tag == "Acid")
         {
             king.CheckFlipWhenCollision(obj);
-            king.Lose(lastDeath, Danger.Of(obj, lastDeath));
+            king.Lose(ECharacterDieReason.Poison, obj);
         }
         if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() != EBallType.Rock)
             fluid.HandleOnCollision(king.SceneObject);
@@ -84,15 +85,15 @@ public sealed class KingCharacterCollision : GameComponent
         InvokeSpawnFxEvent(obj);
         if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() == EBallType.Rock && IsFalling(obj))
             fluid.HandleOnCollision(king.SceneObject);
-        if (DeadlyTouch.Find(KingTouches.Head, obj) is { } death) king.Lose(death, Danger.Of(obj, death));
+        if (Rules.Of(Kind.HeroHead).DeathBy(this, obj) is { } death) king.Lose(death, obj);
     }
 
     void OnCollisionEnterEvent(Contact contact)
     {
         if (king != null && contact.SceneObject.GetComponent<PowerUpItem>() is { IsUse: false } potion) Drink(potion);
-        if (king == null || DeadlyTouch.Find(CharacterTouches.Feet, contact.SceneObject) is not { } death) return;
+        if (king == null || Rules.Of(Kind.Feet).DeathBy(this, contact.SceneObject) is not { } death) return;
         Log.Info($"King x {contact.SceneObject.Tag}", this);
-        king.Lose(death, Danger.Of(contact.SceneObject, death));
+        king.Lose(death, contact.SceneObject);
     }
 
     /// Pebbles that he kicks up on his way do him no harm.
@@ -131,7 +132,7 @@ public sealed class KingCharacterCollision : GameComponent
             if (show.IsNotZoomCamera) king!.Die(ECharacterDieReason.DeathZone);
             show.PlayDie();
         }
-        else king!.Lose(ECharacterDieReason.Stun, Danger.Of(trap, ECharacterDieReason.Stun));
+        else king!.Lose(ECharacterDieReason.Stun, trap);
     }
 
     /// Nobody else can have it, also when it is too late for him.

@@ -30,7 +30,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     public bool IsMoveFindTarget { get; set; }
 
     /// Nothing before him is too high for him.
-    internal bool IsWayFree => king is { } one && !Physics.FindObstacle(Knees(one), Facing(one), offsetCheckObstacle, lmObstacleObject, out _);
+    internal bool IsWayFree => king is { } one
+        && !Physics.FindObstacle(Knees(one), one.Ahead, offsetCheckObstacle, lmObstacleObject, out _);
 
     public void Init(KingCharacter king) => this.king = king;
     public void StopMoveFindTarget() => IsMoveFindTarget = false;
@@ -51,7 +52,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (king is { State: ECharacterState.COLLECT or ECharacterState.WIN }) body.Velocity = body.Velocity with { X = 0 };
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
-        var (facing, knees) = (Facing(king), Knees(king));
+        var (facing, knees) = (king.Ahead, Knees(king));
         var isLow = Physics.FindObstacle(king.Bottom.Position2D, facing, offsetCheckObstacle, lmObstacleObject, out _);
         var isHigh = Physics.FindObstacle(knees, facing, offsetCheckObstacle, lmObstacleObject, out var wall);
 
@@ -68,7 +69,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (isHeld) king.Move();
         isHeld = false;
         if (isHigh && king.CheckRight(wall.Point.X, wall.Point.Y) == isMoveRight) isMoveRight = !isMoveRight;
-        if (king.IsRight() != isMoveRight) king.Flip();
+        king.Face(isMoveRight);
         if (isLow && !isHigh) body.AddForce(jumpForce);
         else
         {
@@ -77,7 +78,6 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         }
     }
 
-    static Vector2 Facing(KingCharacter king) => king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
     Vector2 Knees(KingCharacter king) => king.Bottom.Position2D + new Vector2(0, obstacleObjectHighCanJump);
 
     /// Until a wall is gone.

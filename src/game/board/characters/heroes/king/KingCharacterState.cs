@@ -44,7 +44,7 @@ public class KingCharacterState : FigureState
     /// Whether what he shows now holds his torch up.
     public static event Action<bool>? lightUpTorchEvent;
 
-    public override void PlayAnim(string name, bool loop, Action? actionComplete = null)
+    public override void PlayAnim(string name, bool loop = false, Action? actionComplete = null)
     {
         base.PlayAnim(name, loop, actionComplete);
         lightUpTorchEvent?.Invoke(Array.IndexOf(listAnimWithTorch, name) >= 0);

@@ -17,6 +17,10 @@ public sealed class KingScald : GameComponent
     readonly Queue<float> splashes = new(), chills = new();
     float nextCry;
 
+    /// A drop or a piece of ice has reached a hero, and he doesn't bear it.
+    internal static bool IsTooMuch(Touch touch) => touch.Other.GetComponentInParent<KingScald>() is not { } king
+        || !(touch.One is LavaCollision drop ? king.Bears(drop) : king.Bears((IceCollision)touch.One));
+
     /// False when this drop is one too many.
     internal bool Bears(LavaCollision drop)
     {

@@ -54,7 +54,6 @@ public sealed class InspectorDoppleganger2 : Police2
     protected override void AfterLose()
     {
         base.AfterLose();
-        Need<CharacterDissolveController>().Dissolve();
         enemyDieEvent.Alive()?.Raise();
     }
 

@@ -17,8 +17,8 @@ public sealed class Police : HeroCharacter
         hasFallen = true;
         if (State == ECharacterState.LOSE) return;
         StopAudioMove();
-        State = ECharacterState.LOSE;
         CharacterState.PlayLose(true);
+        State = ECharacterState.LOSE;
     }
 
     protected override void OnLoseEvent()

@@ -114,8 +114,6 @@ public partial class Police2 : BoardHero
     /// He finishes what he is showing.
     protected override void OnWinEvent() => After(policeAnimation.CurrentAnimationDuration(), Win);
 
-    Vector2 Ahead => IsRight ? Vector2.UnitX : -Vector2.UnitX;
-
     public override void StopSeeking() => isMoveFindTarget = false;
 
     void OnPinMovePulled()
@@ -139,7 +137,7 @@ public partial class Police2 : BoardHero
             isMoveRight = !isMoveRight;
             obstacle = null;
         }
-        if (IsRight != isMoveRight) Flip();
+        Face(isMoveRight);
         body.Velocity = body.Velocity with { X = isMoveRight ? speedMove : -speedMove };
         Run();
     }

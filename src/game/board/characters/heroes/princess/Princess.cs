@@ -18,10 +18,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     /// What hits her sticks here.
     public Transform Body => Center;
     public bool IsRooted => isRooted;
-    public virtual SceneObject CheckedObject => SceneObject;
-    public virtual Vector3 Position => Center.Position;
-    public virtual Vector3 CenterPosition => Center.Position;
-    public virtual bool IsCompleted { get; set; }
+    public override Vector3 Position => Center.Position;
 
     bool ITakeDame.IsRight() => IsRight;
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);

@@ -45,7 +45,7 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
     {
         if (IsOver || state == PlayerLevelPlatformerState.ATTACK || IsTeleporting) return;
         var isRight = direction == EFourDirection.Right;
-        if (IsRight != isRight) Flip();
+        Face(isRight);
         if (IsWallAhead())
         {
             Stop();
@@ -162,8 +162,6 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         state = to;
         show();
     }
-
-    Vector2 Ahead => IsRight ? Vector2.UnitX : -Vector2.UnitX;
 
     bool IsWallAhead() => Physics.Raycast(Transform.Position2D + new Vector2(0, HeightOfStep), Ahead, offsetCheckObstacle,
         lmObstacleObject, out var wall) && MathF.Abs(wall.Normal.X) > SteepEnough;

@@ -15,8 +15,7 @@ public class PlayerMovementController : GameComponent
     /// The knob.
     [Designer] Image joystick;
     [Designer] Button attackButton;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] BoolVariable isInLevelPlatformer;
     /// Who moves less than this does not steer yet.
@@ -53,8 +52,7 @@ public class PlayerMovementController : GameComponent
             if (isIn) StartControlPlayer();
             else StopControlPlayer();
         });
-        Listen(winLevelEvent, StopControlPlayer);
-        Listen(loseLevelEvent, StopControlPlayer);
+        Listen(winLevelEvent, loseLevelEvent, StopControlPlayer);
         attackButton.OnClick.Add(userStartPlayEvent.Raise);
         attackButton.OnClick.Add(OnAttackButtonPressed);
         joystickContainer.SceneObject.SetActive(false);

@@ -1,0 +1,51 @@
+namespace Lavafall;
+
+/// Makes what touches leave behind: pieces of rock and ice, puffs and hisses. The pools of a board offer theirs; of
+/// several the last one counts.
+static class Leavings
+{
+    const int HissesInHundred = 5;
+
+    internal static event CustomDelegate.GetTransformAction? Rocks, IcePieces;
+    internal static event CustomDelegate.GetParticleSystemAction? Puffs;
+
+    /// On somebody, or where a blast has broken something: with the name of the element.
+    internal static event Action<Vector3, string>? Splashes;
+
+    /// False when nobody shows it.
+    internal static bool Splash(SceneObject thing) =>
+        thing.Tag is "Water" or "Fire" or "Rock" or "Ship" && Splash(thing.Transform.Position, thing.Tag);
+
+    internal static bool Splash(Vector3 place, string element)
+    {
+        Splashes?.Invoke(place, element);
+        return Splashes != null;
+    }
+
+    internal static void Puff(Vector3 place)
+    {
+        if (Puffs?.Invoke() is not { } puff) return;
+        puff.SceneObject.SetActive(true);
+        puff.Transform.Position = place;
+        puff.Play();
+    }
+
+    internal static void Leave(Rule rule, Vector3 place, float chance)
+    {
+        if (rule.Traces == Traces.Sometimes && !BoardChance.Passes(chance)
+            || rule.Traces == Traces.SometimesOrEqual && !BoardChance.PassesOrMeets(chance)) return;
+        if (rule.Leaves != Kind.Nothing)
+        {
+            var piece = (rule.Leaves == Kind.Rock ? Rocks : IcePieces)?.Invoke();
+            if (piece == null && rule.ShowsOnlyPieces) return;
+            if (piece != null)
+            {
+                piece.Position = place;
+                piece.SceneObject.SetActive(true);
+            }
+        }
+        Puff(place);
+        if (rule.Hisses && (Dice.Range(0, 100) < HissesInHundred || FluidAssets.Shared.IsSilent))
+            FluidAssets.Shared.Hiss(rule.Leaves == Kind.Rock);
+    }
+}

@@ -1,0 +1,85 @@
+using static Lavafall.Kind;
+using static Lavafall.Traces;
+using Death = Orvane.SceneFlow.ECharacterDieReason;
+
+namespace Lavafall;
+
+/// Who meets whom on a board, and what follows. Of several rows that fit, all are followed from above, until the thing
+/// is gone; who dies does so by the first.
+static class Rules
+{
+    /// In units a second.
+    const float Still = 1;
+
+    static readonly Rule[] all =
+    [
+        new(Lava, IcePin) { Vanishes = true, Traces = Sometimes, Hisses = true },
+        new(Lava, Water) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
+        new(Lava, Rock) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
+        new(Lava, Glacier) { Vanishes = true, TakesOther = true, Traces = Sometimes, Hisses = true },
+        new(Lava, Treasure) { TakesOther = true, Traces = Always, Hisses = true, Then = LavaCollision.LoseTreasure },
+        new(Lava, Item) { TakesOther = true, Traces = Sometimes, Hisses = true, Then = LavaCollision.Burn },
+        new(Lava, Hero) { When = KingScald.IsTooMuch, Kills = Death.Fire },
+
+        new(Water, FirePin) { Vanishes = true },
+        new(Water, IcePin) { Vanishes = true, Traces = Always, Leaves = Ice, Hisses = true },
+        new(Water, Lava) { Vanishes = true },
+        new(Water, Rock) { Vanishes = true, Traces = SometimesOrEqual, Leaves = Rock, ShowsOnlyPieces = true },
+        new(Water, Glacier) { Vanishes = true, Traces = Always, Leaves = Ice, Hisses = true },
+
+        new(Ice, Water) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Lava) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Rock) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Glacier) { Vanishes = true, Traces = Sometimes, Leaves = Ice, Hisses = true },
+        new(Ice, Hero) { When = KingScald.IsTooMuch, Kills = Death.Freeze },
+
+        new(Glacier, Hero) { Kills = Death.Freeze },
+        new(Rock, Hero) { Kills = Death.Stun },
+
+        new(Item, Lava) { Vanishes = true, Traces = SometimesOrEqual },
+        new(Quest, Lava) { Vanishes = true, Traces = Always, Then = static touch => touch.As<QuestItem>().LoseLevel() },
+
+        new(FirePin, Water) { Then = static touch => touch.As<PinFire>().PutOut(1, touch.Place) },
+        new(FirePin, Glacier) { When = static touch => touch.Other.ActiveInHierarchy, TakesOther = true,
+            Then = static touch => touch.As<PinFire>().PutOut(2, touch.Place) },
+        new(FirePin, Item) { Then = static touch => touch.As<PinFire>().Burn(touch.Other) },
+        new(IcePin, Lava) { Then = static touch => touch.As<PinIce>().CountHit(1) },
+        new(Kind.WaterPlace, Water) { TakesOther = true, Then = static touch => touch.As<WaterPlace>().Take(touch.Other) },
+
+        new(Body | Head, Heat | Lava | Flames | BurningArrow | Fireball) { Dies = Death.Fire },
+        new(Head | HeroHead | Detective, Kind.Stone) { Dies = Death.Stun, When = IsBlow },
+        new(Body | Head, StrongAcid | Knife) { Dies = Death.Kill },
+        new(Body, Hammer | Arrow | Kind.Trap | Kind.Gas) { Dies = Death.Stun },
+        new(Head, Chest | Arrow | Kind.Trap) { Dies = Death.Stun },
+        new(Body, PowerBlow) { Dies = Death.KillBySuperman },
+        new(Body | Head, Ice | Glacier) { Dies = Death.Freeze },
+        new(Kind.Feet, FirePin) { Dies = Death.Fire },
+        new(Kind.Feet, IcePin) { Dies = Death.Freeze },
+
+        new(KingBody, Arrow) { Dies = Death.Stun },
+        new(KingBody, Heat | BurningArrow | Fireball) { Dies = Death.Fire },
+
+        new(Explorer, Kind.Gas) { Dies = Death.Gas },
+        new(Explorer | Detective, Heat) { Dies = Death.Fire },
+        new(Explorer, Acid) { Dies = Death.Poison },
+        new(Explorer, StrongAcid) { Dies = Death.PoweredUpPoisonRangedAttack },
+        new(Explorer, Flames) { Dies = Death.PoweredUpMeleeAttack },
+        new(Explorer, Knife) { Dies = Death.Stabbed },
+    ];
+
+    /// By the bits of Kind.
+    static readonly RuleBook[] books = new RuleBook[64];
+
+    static Rules()
+    {
+        for (var bit = 0; bit < books.Length; bit++)
+            books[bit] = new(Array.FindAll(all, row => ((ulong)row.One >> bit & 1) != 0));
+    }
+
+    /// Those of one kind.
+    internal static RuleBook Of(Kind one) => books[System.Numerics.BitOperations.Log2((ulong)one)];
+
+    /// What lies or hangs still does no harm, unless it has no body that could fall. Walls that come down do none either.
+    static bool IsBlow(Touch touch) => touch.Other.GetComponentInParent<WallBreak>() == null
+        && (touch.Other.GetComponentInParent<RigidBody>() is not { Type: BodyType.Dynamic } body || body.Velocity.Length() > Still);
+}
