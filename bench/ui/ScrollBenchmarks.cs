@@ -26,13 +26,13 @@ public static class ScrollBenchmarks
         using var recorder = new SKPictureRecorder();
         using var display = Display.InMemory();
         using var figures = new FigurePainter(batch, display);
-        var painter = new InterfacePainter(batch, figures, game.Art);
+        var painter = new InterfacePainter(new(batch, figures, game.Art));
         Benchmarks.Measure("ui/scroll: the same, drawn", 600, () =>
         {
             Pull();
             var canvas = recorder.BeginRecording(new(0, 0, Screen.Width, Screen.Height));
             batch.Begin(canvas);
-            painter.Paint(game.Canvases, canvas, new(0, 0, Screen.Width, Screen.Height));
+            painter.Paint(game.Canvases, InterfaceView.OfScreen(canvas, new(0, 0, Screen.Width, Screen.Height)));
             recorder.EndRecording().Dispose();
         });
         game.InputQueue.Release(Pointer.Position);

@@ -18,7 +18,7 @@ public sealed class ContentHandle<T> where T : EngineObject
         this.name = name;
         this.release = release;
         if (atOnce) Load(load, atOnce).Forget();
-        else Runtime.Current.Tasks.Post(_ => Load(load, atOnce).Forget(), null);
+        else Runtime.Current.RunOnMainThread(() => Load(load, atOnce).Forget());
     }
 
     public ContentStatus Status { get; private set; }

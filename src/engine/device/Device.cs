@@ -53,7 +53,7 @@ public static class Device
     }
 
     /// From any thread: the link is told in the next frame, or when nobody holds the game any more.
-    internal static void ReceiveLink(string link) => Runtime.Current.Tasks.Post(_ => Tell(link).Forget(), null);
+    internal static void ReceiveLink(string link) => Runtime.Current.RunOnMainThread(() => Tell(link).Forget());
 
     static async Task Tell(string link)
     {

@@ -10,6 +10,7 @@ sealed class Painters : IDisposable
     readonly SpriteBatch batch;
     readonly FigurePainter figures;
     readonly Display display;
+    readonly PaintBox box;
     readonly InterfacePainter canvases;
 
     internal Painters(Display display)
@@ -17,7 +18,8 @@ sealed class Painters : IDisposable
         this.display = display;
         batch = new(display);
         figures = new(batch, display);
-        canvases = new(batch, figures, Runtime.Current.Art);
+        box = new(batch, figures, Runtime.Current.Art);
+        canvases = new(box);
     }
 
     /// The effects of the drawing library take long to compile. On any thread.
@@ -28,32 +30,33 @@ sealed class Painters : IDisposable
     }
 
     /// The very first picture shows no board, and doesn't wait for its effects.
-    WorldPainter Board => canvases.Board ??= new(batch, display, figures, canvases);
+    WorldPainter Board => box.Board ??= new(batch, display, figures, canvases);
 
     internal void Paint()
     {
-        var canvas = display.Canvas;
         var window = display.Fit.Visible;
-        Runtime.Current.Canvases.Window = new(window.Left, Screen.Height - window.Bottom, window.Width, window.Height);
-        batch.Begin(canvas);
-        if (!canvases.HidesBoard(Runtime.Current.Canvases, window))
+        var shown = Runtime.Current.Canvases;
+        shown.Window = new(window.Left, Screen.Height - window.Bottom, window.Width, window.Height);
+        var view = InterfaceView.OfScreen(display.Canvas, window);
+        batch.Begin(view.Canvas);
+        if (!InterfacePainter.HidesBoard(shown, view))
         {
             Board.Paint(Runtime.Current.Scenes);
             Runtime.Current.Picture.Photo.Take(display);
         }
-        canvases.Paint(Runtime.Current.Canvases, canvas, window);
+        canvases.Paint(shown, view);
     }
 
     /// Draws everything anew, also what was only copied from frame to frame.
     internal void Refresh()
     {
-        canvases.Board?.Refresh();
+        box.Board?.Refresh();
         figures.Refresh();
     }
 
     public void Dispose()
     {
-        canvases.Board?.Dispose();
+        box.Board?.Dispose();
         figures.Dispose();
         batch.Dispose();
     }

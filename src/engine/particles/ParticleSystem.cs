@@ -163,9 +163,9 @@ public sealed class ParticleSystem : Renderer, IShown
     /// Particles fly far from their source; those out of sight cost little.
     Rect IShown.PaintedArea => Rect.Around(Vector2.Zero, new(10000));
 
-    void IShown.Paint(InterfacePainter painter)
+    void IShown.Paint(in Brush brush)
     {
-        foreach (var emitter in emitters) painter.DrawParticles(emitter, Color);
+        foreach (var emitter in emitters) brush.DrawParticles(emitter, Color);
     }
 
     /// Attached particles live in the object's own units, the others on the board.

@@ -41,6 +41,6 @@ public static class Log
         }
         if (Received == null) return;
         if (!Runtime.IsRunning || Runtime.Current.IsMainThread) Received.Invoke(level, message, about);
-        else Runtime.Current.Tasks.Post(_ => Received?.Invoke(level, message, about), null);
+        else Runtime.Current.RunOnMainThread(() => Received?.Invoke(level, message, about));
     }
 }

@@ -131,6 +131,9 @@ public sealed class Runtime : IDisposable
         finally { SynchronizationContext.SetSynchronizationContext(before); }
     }
 
+    /// From any thread: done in this frame or the next, after the steps of all components.
+    public void RunOnMainThread(Action work) => Tasks.Post(static work => ((Action)work!)(), work);
+
     void FixedStep()
     {
         InFixedStep = true;

@@ -5,7 +5,7 @@ interface IShown
 {
     /// What it may paint on, in own units.
     Rect PaintedArea { get; }
-    void Paint(InterfacePainter painter);
+    void Paint(in Brush brush);
 }
 
 /// Something visible in the interface that has a colour and can be touched. There is one on an object.
@@ -28,6 +28,6 @@ public abstract class Graphic : Component, IShown
     internal virtual Rect PaintedArea => Rect.Rect;
 
     Rect IShown.PaintedArea => PaintedArea;
-    void IShown.Paint(InterfacePainter painter) => Paint(painter);
-    internal abstract void Paint(InterfacePainter painter);
+    void IShown.Paint(in Brush brush) => Paint(brush);
+    internal abstract void Paint(in Brush brush);
 }

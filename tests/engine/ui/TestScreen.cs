@@ -47,7 +47,7 @@ sealed class TestScreen : IDisposable
 sealed class Block : Graphic
 {
     private protected override bool CatchesByNature => true;
-    internal override void Paint(InterfacePainter painter) { }
+    internal override void Paint(in Brush brush) { }
 }
 
 /// Writes down its pointer messages.

@@ -18,7 +18,7 @@ public sealed class SkeletalGraphic : Graphic, IFigure
         }
     }
 
-    internal override void Paint(InterfacePainter painter) => painter.DrawFigure(this.GetSkeleton(), Color);
+    internal override void Paint(in Brush brush) => brush.DrawFigure(this.GetSkeleton(), Color);
 
     protected internal override void OnCreated() => player.Initialize(overwrite: false);
     protected internal override void Tick() => player.Advance();

@@ -109,7 +109,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         canvas.Restore();
     }
 
-    internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, canvas, display.Fit.Visible, ToView);
+    internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, new(canvas, display.Fit.Visible, ToView));
 
     /// The darkness draws all lights with it; without one, the first light does.
     internal void DrawLights(Color darkness)

@@ -6,5 +6,5 @@ public sealed class BoardFront : Graphic
 {
     [Designer] int fromOrder = 1000;
 
-    internal override void Paint(InterfacePainter painter) => painter.DrawBoard(fromOrder);
+    internal override void Paint(in Brush brush) => brush.DrawBoard(fromOrder);
 }

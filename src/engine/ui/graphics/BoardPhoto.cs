@@ -6,5 +6,5 @@ public sealed class BoardPhoto : Graphic
     /// With the next picture that is drawn. In world units.
     public static void Take(Rect area) => Runtime.Current.Picture.Photo.Wanted = area;
 
-    internal override void Paint(InterfacePainter painter) => painter.DrawPhoto(Rect.Rect, Color);
+    internal override void Paint(in Brush brush) => brush.DrawPhoto(Rect.Rect, Color);
 }

@@ -49,25 +49,25 @@ public sealed class Image : Graphic, ILayoutElement
 
     protected internal override void OnCreated() => Grey = grey;
 
-    internal override void Paint(InterfacePainter painter)
+    internal override void Paint(in Brush brush)
     {
         if (fillAmount <= 0) return;
         var area = Area();
-        if (sprite == null) painter.DrawColor(Filled(area), Color);
-        else if (fillAmount >= 1) Draw(painter, area);
-        else if (!sprite.Borders.IsEmpty && fillFrom != FillFrom.Around) Draw(painter, Filled(area));
+        if (sprite == null) brush.DrawColor(Filled(area), Color);
+        else if (fillAmount >= 1) Draw(brush, area);
+        else if (!sprite.Borders.IsEmpty && fillFrom != FillFrom.Around) Draw(brush, Filled(area));
         else
         {
-            painter.PushClip(Uncovered(area));
-            Draw(painter, area);
-            painter.PopClip();
+            brush.PushClip(Uncovered(area));
+            Draw(brush, area);
+            brush.PopClip();
         }
     }
 
-    void Draw(InterfacePainter painter, Rect area)
+    void Draw(in Brush brush, Rect area)
     {
-        if (hollow > 0) painter.DrawAround(sprite!, area, hollow, Color, material);
-        else painter.DrawSprite(sprite!, area, Color, material);
+        if (hollow > 0) brush.DrawAround(sprite!, area, hollow, Color, material);
+        else brush.DrawSprite(sprite!, area, Color, material);
     }
 
     Rect Area()

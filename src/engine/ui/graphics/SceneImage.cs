@@ -10,8 +10,8 @@ public sealed class SceneImage : Graphic
 
     public Sprite? Scene { get => scene; set => scene = value; }
 
-    internal override void Paint(InterfacePainter painter)
+    internal override void Paint(in Brush brush)
     {
-        if (scene != null) painter.DrawScene(scene, Color);
+        if (scene != null) brush.DrawScene(scene, Color);
     }
 }

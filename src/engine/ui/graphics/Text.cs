@@ -48,12 +48,12 @@ public sealed class Text : Graphic, ILayoutElement, IResized
 
     Vector2 Corner => new(Rect.Rect.X, Rect.Rect.Max.Y);
 
-    internal override void Paint(InterfacePainter painter)
+    internal override void Paint(in Brush brush)
     {
         if (text == "") return;
-        painter.DrawText(Block, new(Corner.X, -Corner.Y), Color.A);
+        brush.DrawText(Block, new(Corner.X, -Corner.Y), Color.A);
         foreach (var (name, left, top, width) in Block.Icons)
-            painter.DrawIcon(name, new(Corner.X + left, Corner.Y - top - width, width, width));
+            brush.DrawIcon(name, new(Corner.X + left, Corner.Y - top - width, width, width));
     }
 
     /// Another width makes other lines, and these another height.

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Orvane;
 
-/// The way to the loop hub: ticks, callbacks at moments of the frame, notices of the window, routines and timers.
-/// Main thread only, except RunOnMainThread and the wrappers that ToMainThread makes.
+/// The frame, the window's notices, routines and timers for whoever is no component. A component has its own: Tick, After,
+/// StartRoutine. Main thread only, except RunOnMainThread and the wrappers that ToMainThread makes.
 public static partial class App
 {
     public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
@@ -34,8 +34,8 @@ public static partial class App
 
     public static float DeltaTime(TimeMode mode) => mode == TimeMode.Normal ? Time.Delta : Time.UnscaledDelta;
 
-    public static void Add(UpdateMode mode, Action callback) => Hub.Add(mode, callback);
-    public static void Remove(UpdateMode mode, Action callback) => Hub.Remove(mode, callback);
+    public static void Add(UpdateMode mode, Action callback) => Hub.Callbacks(mode) += callback;
+    public static void Remove(UpdateMode mode, Action callback) => Hub.Callbacks(mode) -= callback;
 
     public static void AddTick(ITickProcess process) => Hub.tickProcesses.Add(process);
     public static void AddFixedTick(IFixedTickProcess process) => Hub.fixedTickProcesses.Add(process);
@@ -48,25 +48,25 @@ public static partial class App
 
     public static void AddPauseCallback(Action<bool> callback)
     {
-        Hub.OnGamePause -= callback;
-        Hub.OnGamePause += callback;
+        Runtime.Current.PauseChanged -= callback;
+        Runtime.Current.PauseChanged += callback;
     }
 
     public static void AddFocusCallback(Action<bool> callback)
     {
-        Hub.OnGameFocus -= callback;
-        Hub.OnGameFocus += callback;
+        Runtime.Current.FocusChanged -= callback;
+        Runtime.Current.FocusChanged += callback;
     }
 
     public static void AddQuitCallback(Action callback)
     {
-        Hub.OnGameQuit -= callback;
-        Hub.OnGameQuit += callback;
+        Runtime.Current.Quitting -= callback;
+        Runtime.Current.Quitting += callback;
     }
 
-    public static void RemovePauseCallback(Action<bool> callback) => Hub.OnGamePause -= callback;
-    public static void RemoveFocusCallback(Action<bool> callback) => Hub.OnGameFocus -= callback;
-    public static void RemoveQuitCallback(Action callback) => Hub.OnGameQuit -= callback;
+    public static void RemovePauseCallback(Action<bool> callback) => Runtime.Current.PauseChanged -= callback;
+    public static void RemoveFocusCallback(Action<bool> callback) => Runtime.Current.FocusChanged -= callback;
+    public static void RemoveQuitCallback(Action callback) => Runtime.Current.Quitting -= callback;
 
     /// The routine outlives every scene.
     public static AsyncProcessHandle StartCoroutine(IEnumerator routine) => Hub.StartCoroutineInternal(routine);

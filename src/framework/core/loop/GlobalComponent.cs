@@ -1,25 +1,16 @@
 namespace Orvane;
 
-/// The loop hub, for the whole run, on an object that no scene owns. It serves whoever is no component: when all
-/// components have had their tick, it runs the other ticks, the frame callbacks, the timers and then what other threads
-/// have handed over.
-/// Each of them is guarded by itself: one that fails is reported, and the others still run.
-/// Code talks to it through App.
+/// The engine's frame, for whoever is no component: right after the steps of all components come the ticks of others,
+/// then the callbacks of that moment, then the timers. One that fails is reported, and stops nobody else.
+/// It stands on an object that no scene owns. Code talks to it through App.
 public sealed partial class GlobalComponent : GameComponent
 {
     readonly Action?[] _callbacks = new Action?[Enum.GetValues<UpdateMode>().Length];
-    internal readonly List<ITickProcess> tickProcesses = new(1024);
-    internal readonly List<IFixedTickProcess> fixedTickProcesses = new(512);
-    internal readonly List<ILateTickProcess> lateTickProcesses = new(256);
+    internal readonly List<ITickProcess> tickProcesses = [];
+    internal readonly List<IFixedTickProcess> fixedTickProcesses = [];
+    internal readonly List<ILateTickProcess> lateTickProcesses = [];
 
-    internal event Action<bool>? OnGamePause;
-    internal event Action<bool>? OnGameFocus;
-    internal event Action? OnGameQuit;
-
-    internal void Add(UpdateMode mode, Action callback) => Callbacks(mode) += callback;
-    internal void Remove(UpdateMode mode, Action callback) => Callbacks(mode) -= callback;
-
-    ref Action? Callbacks(UpdateMode mode)
+    internal ref Action? Callbacks(UpdateMode mode)
     {
         if (!Enum.IsDefined(mode)) throw new ArgumentOutOfRangeException(nameof(mode), mode, null);
         return ref _callbacks[(int)mode];
@@ -28,21 +19,19 @@ public sealed partial class GlobalComponent : GameComponent
     protected override void OnCreated()
     {
         var game = Runtime.Current;
-        game.FocusChanged += focused => Listeners.Call(OnGameFocus, focused);
-        game.PauseChanged += paused => Listeners.Call(OnGamePause, paused);
-        game.Quitting += () => Listeners.Call(OnGameQuit);
-        game.Ticked += AfterTick;
-        game.FixedTicked += AfterFixedTick;
-        game.LateTicked += AfterLateTick;
+        game.FixedTicked += () => Call(fixedTickProcesses, static process => process.OnFixedTick(), UpdateMode.FixedStep);
+        game.Ticked += () => Call(tickProcesses, static process => process.OnTick(), UpdateMode.Frame);
+        game.Ticked += UpdateAllDelayHandle;
+        game.LateTicked += () => Call(lateTickProcesses, static process => process.OnLateTick(), UpdateMode.LateFrame);
     }
 
     protected override void OnStarted()
     {
-        StartRoutine(RaiseForEver(UpdateMode.AfterFixedStep, Wait.AfterFixedStep));
-        StartRoutine(RaiseForEver(UpdateMode.EndOfFrame, Wait.EndOfFrame));
+        StartRoutine(CallAtEach(Wait.AfterFixedStep, UpdateMode.AfterFixedStep));
+        StartRoutine(CallAtEach(Wait.EndOfFrame, UpdateMode.EndOfFrame));
     }
 
-    System.Collections.IEnumerator RaiseForEver(UpdateMode mode, object moment)
+    System.Collections.IEnumerator CallAtEach(object moment, UpdateMode mode)
     {
         while (true)
         {
@@ -51,35 +40,16 @@ public sealed partial class GlobalComponent : GameComponent
         }
     }
 
-    void AfterTick()
-    {
-        Walk(tickProcesses, static process => process.OnTick(), "a tick");
-        Listeners.Call(_callbacks[(int)UpdateMode.Frame]);
-        UpdateAllDelayHandle();
-        RunMainThreadQueue();
-    }
-
-    void AfterFixedTick()
-    {
-        Walk(fixedTickProcesses, static process => process.OnFixedTick(), "a fixed tick");
-        Listeners.Call(_callbacks[(int)UpdateMode.FixedStep]);
-    }
-
-    void AfterLateTick()
-    {
-        Walk(lateTickProcesses, static process => process.OnLateTick(), "a late tick");
-        Listeners.Call(_callbacks[(int)UpdateMode.LateFrame]);
-    }
-
-    /// The list may change while it is walked: one that joins is called in the same frame.
-    static void Walk<T>(List<T> processes, Action<T> step, string name) where T : class
+    /// The list may change meanwhile: one that joins is called in the same frame.
+    void Call<T>(List<T> processes, Action<T> tick, UpdateMode mode) where T : class
     {
         for (var i = 0; i < processes.Count; i++)
         {
             var process = processes[i];
             if (process.IsMissing()) continue;
-            try { step(process); }
-            catch (Exception failure) { Log.Failure(failure, process as EngineObject, name); }
+            try { tick(process); }
+            catch (Exception failure) { Log.Failure(failure, process as EngineObject, "a tick"); }
         }
+        Listeners.Call(_callbacks[(int)mode]);
     }
 }

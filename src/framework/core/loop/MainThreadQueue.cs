@@ -1,36 +1,12 @@
 namespace Orvane;
 
-// Work that other threads hand over to the main thread. It runs at the end of the hub's next frame step.
+// Work that other threads hand over to the main thread. The engine runs it in its next frame, with all that was awaited.
 public sealed partial class GlobalComponent
 {
-    /// Also the lock that guards it. No action runs while the lock is held.
-    readonly List<Action> _toMainThreads = [];
-    readonly List<Action> _localToMainThreads = [];
-
-    /// Spares the frames with nothing to do the lock.
-    volatile bool _isToMainThreadQueueEmpty = true;
-
     public void RunOnMainThreadImpl(Action action)
     {
         ArgumentNullException.ThrowIfNull(action);
-        lock (_toMainThreads)
-        {
-            _toMainThreads.Add(action);
-            _isToMainThreadQueueEmpty = false;
-        }
-    }
-
-    void RunMainThreadQueue()
-    {
-        if (_isToMainThreadQueueEmpty) return;
-        _localToMainThreads.Clear();
-        lock (_toMainThreads)
-        {
-            _localToMainThreads.AddRange(_toMainThreads);
-            _toMainThreads.Clear();
-            _isToMainThreadQueueEmpty = true;
-        }
-        foreach (var action in _localToMainThreads) Listeners.Call(action);
+        Runtime.Current.RunOnMainThread(action);
     }
 
     // A wrapper can be called from any thread; it hands over the values that it is called with.
