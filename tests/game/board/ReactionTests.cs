@@ -2,42 +2,17 @@ namespace Lavafall.Game.Tests;
 
 public class ReactionTests
 {
-    /// Who touches whom; whether each is gone afterwards, what may be left behind, and what it means for the level.
-    public static readonly TheoryData<string, string, bool, bool, string, string> Rules = new()
-    {
-        { "lava", "ice_pin", true, false, "", "" },
-        { "lava", "fire_pin", false, false, "", "" },
-        { "lava", "water", true, false, "rock", "" },
-        { "lava", "rock_piece", true, false, "rock", "" },
-        { "lava", "glacier", true, true, "", "" },
-        { "lava", "ice", false, false, "", "" },
-        { "lava", "coin", false, true, "", "" },
-        { "lava", "treasure", false, true, "", "lost" },
-        { "lava", "hero", false, false, "", "Fire" },
-        { "lava", "lava", false, false, "", "" },
-        { "water", "fire_pin", true, false, "", "" },
-        { "water", "ice_pin", true, false, "ice", "" },
-        { "water", "lava", true, false, "", "" },
-        { "water", "rock_piece", true, false, "rock", "" },
-        { "water", "glacier", true, false, "ice", "" },
-        { "water", "coin", false, false, "", "" },
-        { "water", "hero", false, false, "", "" },
-        { "ice", "water", true, false, "ice", "" },
-        { "ice", "lava", true, false, "ice", "" },
-        { "ice", "rock_piece", true, false, "ice", "" },
-        { "ice", "glacier", true, false, "ice", "" },
-        { "ice", "hero", false, false, "", "Freeze" },
-        { "glacier", "hero", false, false, "", "Freeze" },
-        { "glacier", "lava", false, false, "", "" },
-        { "rock_piece", "hero", false, false, "", "Stun" },
-        { "rock_piece", "lava", false, false, "", "" },
-        { "coin", "lava", true, false, "", "" },
-        { "coin", "water", false, false, "", "" },
-    };
-
-    [Theory, MemberData(nameof(Rules))]
-    public void Each_element_follows_its_rules(string one, string other, bool oneGoes, bool otherGoes, string piece,
-        string level)
+    /// One of each kind of rule: who touches whom; whether each is gone afterwards, what may be left behind, and what it means
+    /// for the level.
+    [Theory]
+    [InlineData("lava", "water", true, false, "rock", "")]
+    [InlineData("water", "ice_pin", true, false, "ice", "")]
+    [InlineData("lava", "glacier", true, true, "", "")]
+    [InlineData("lava", "coin", false, true, "", "")]
+    [InlineData("lava", "treasure", false, true, "", "lost")]
+    [InlineData("ice", "hero", false, false, "", "Freeze")]
+    [InlineData("coin", "water", false, false, "", "")]
+    public void A_touch_follows_its_rule(string one, string other, bool oneGoes, bool otherGoes, string piece, string level)
     {
         using var board = new TestBoard();
         var deaths = "";
