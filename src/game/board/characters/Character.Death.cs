@@ -13,12 +13,7 @@ public partial class Character
 
     protected override bool StaysWinner => true;
     protected override bool CanDieOf(ECharacterDieReason typeDie) => base.CanDieOf(typeDie) && CheckHPLose(typeDie);
-
-    protected override ECharacterDieReason Counted(ECharacterDieReason typeDie) =>
-        typeDie == ECharacterDieReason.KillBySuperman ? ECharacterDieReason.Fire : base.Counted(typeDie);
-
     protected override void ShowDeath(ECharacterDieReason typeDie) => CharacterState.PlayDeath(typeDie);
-    protected override void StopSteps() => StopAudioMove();
     protected override void AfterLose() => SetLayerCollisionToDie();
 
     protected virtual void OnCollisionBodyEvent(SceneObject obj)

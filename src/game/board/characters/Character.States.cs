@@ -30,7 +30,6 @@ public partial class Character
 
     public void Win()
     {
-        StopAudioMove();
         if (IsOver) return;
         if (State != ECharacterState.ATTACK) CharacterState.PlayWin();
         State = ECharacterState.WIN;
@@ -41,9 +40,5 @@ public partial class Character
     public void Falldown() => CharacterState.PlayFalldown();
 
     protected virtual void AfterWin() { }
-
-    protected void StopAudioMove()
-    {
-        if (State == ECharacterState.MOVE) CharacterState.StopAudioMove();
-    }
+    protected override void StopSteps() => CharacterState.StopAudioMove();
 }

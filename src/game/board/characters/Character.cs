@@ -35,10 +35,10 @@ public partial class Character : Figure, ILaserChecker
     public virtual void SetOutLevel() { }
     public virtual void HandleOnReceivePowerUpPotion() { }
 
-    public override void Explode()
+    public override void Explode(SceneObject bomb)
     {
         characterHitEvent?.Invoke();
-        base.Explode();
+        base.Explode(bomb);
     }
 
     public bool CheckRight(Vector2 target) => IsAhead(target.X);

@@ -10,7 +10,6 @@ public sealed class EnemyChaseController : GameComponent
     [Designer] float endChasePositionX = 8;
     [Designer] float delayBeforeGateCloseTime = 2;
 
-    readonly List<Tween> runs = [];
     List<Character> chasedCharacters = [];
     bool isRunning;
 
@@ -33,8 +32,6 @@ public sealed class EnemyChaseController : GameComponent
         foreach (var one in chasedCharacters) one.SetNotCheckUpdate();
     }
 
-    protected override void OnDestroyed() => CommonUtil.StopAllTweens(runs);
-
     public void RunChaseLevel()
     {
         if (isRunning) return;
@@ -52,9 +49,9 @@ public sealed class EnemyChaseController : GameComponent
     /// Whoever is hit on the way stays where he is.
     void RunOut(Character one)
     {
-        if (one == null || one.State == ECharacterState.LOSE) return;
+        if (one == null) return;
         var end = Math.Max(endChasePositionX, CommonUtil.GetScreenSizeInWorld().X / 2 + Width);
         var seconds = Math.Max(end - one.Transform.Position.X, 0) * SecondsPerUnit + ShortestRun;
-        runs.Add(Tween.PositionX(one.Transform, end, (seconds, Ease.Linear)).OnComplete(() => one.SceneObject.Destroy()));
+        one.Go(end, seconds).OnComplete(one.SceneObject.Destroy);
     }
 }

@@ -21,7 +21,7 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     RoutineHandle? countdown;
-    Tween slide, warning, approach;
+    Tween slide, warning;
     float place;
     bool isPaused, hasReachedGate;
 
@@ -45,7 +45,6 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
         TutorialLevelSurvivor.pauseLevelSurvivorCountdownEvent -= Pause;
         slide.Stop();
         warning.Stop();
-        approach.Stop();
     }
 
     public void ShowThenCount() => ShowUI(Count);
@@ -112,7 +111,7 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
         enemy.Transform.Position = enemy.Transform.Position with { X = gate - ComesFrom };
         enemy.SceneObject.SetActive(true);
         enemy.Run();
-        approach = Tween.PositionX(enemy.Transform, gate - StopsBefore, (SecondsToCome, Ease.Linear)).OnComplete(() =>
+        enemy.Go(gate - StopsBefore, SecondsToCome).OnComplete(() =>
         {
             enemy.Idle(true);
             hasReachedGate = true;

@@ -42,17 +42,16 @@ public sealed class ScenarioLevelEscapeDragon : GameComponent, IHurries
     {
         yield return Wait.Seconds(PartOfDelay * delayTimeBeforeLevelForAntiLag.Value);
         player.MoveBack();
-        GoBack(player.Transform, durationMoveBack);
+        GoBack(player, durationMoveBack);
         yield return Wait.Seconds(durationMoveBack);
         player.Idle(true);
         enemy.Run();
-        GoBack(enemy.Transform, SecondsToFollow);
+        GoBack(enemy, SecondsToFollow);
         yield return Wait.Seconds(SecondsToFollow);
         enemy.Idle(true);
         showPinMapEvent?.Invoke();
         showWantedPopupEvent.Raise();
     }
 
-    void GoBack(Transform who, float seconds) =>
-        tweens.Add(Tween.PositionX(who, who.Position.X - distanceMoveBack, (seconds, Ease.Linear)));
+    void GoBack(Figure who, float seconds) => who.Go(who.Transform.Position.X - distanceMoveBack, seconds);
 }

@@ -27,12 +27,11 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
     {
         werewolf.CharacterState.PlayMove();
         tweens.Add(Tween.Delay(SecondsToStrike, () => werewolf.CharacterState.PlayAttack(() => werewolf.Idle(false))));
-        tweens.Add(Tween.Position(werewolf.Transform, werewolfChargeEndCoordinator.Position, (ChargeSeconds, Ease.Linear))
-            .OnComplete(() =>
-            {
-                tweens.Add(Tween.Delay(SecondsToEffect, showScreenEffectPopupEvent.Raise));
-                tweens.Add(Tween.Delay(SecondsToFall, () => mainCharacter.Die(ECharacterDieReason.Kill)));
-            }));
+        tweens.Add(werewolf.Go(werewolfChargeEndCoordinator.Position, ChargeSeconds).OnComplete(() =>
+        {
+            tweens.Add(Tween.Delay(SecondsToEffect, showScreenEffectPopupEvent.Raise));
+            tweens.Add(Tween.Delay(SecondsToFall, () => mainCharacter.Die(ECharacterDieReason.Kill)));
+        }));
     }
 
     void GiveUp()

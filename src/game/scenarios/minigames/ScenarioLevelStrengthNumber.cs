@@ -54,7 +54,7 @@ public sealed class ScenarioLevelStrengthNumber : GameComponent
     void KingAttacks()
     {
         kingState.PlayMove();
-        Walk(king, enemy.Position.X + offsetXKingToEnemy, () =>
+        Walk(kingController, enemy.Position.X + offsetXKingToEnemy, () =>
         {
             kingState.StopAudioMove();
             kingState.PlayAttack(() => { });
@@ -77,11 +77,10 @@ public sealed class ScenarioLevelStrengthNumber : GameComponent
     void EnemyAttacks()
     {
         enemyController.Run();
-        Walk(enemy, king.Position.X + offsetXEnemyToKing, () => enemyController.Attack(king.SceneObject));
+        Walk(enemyController, king.Position.X + offsetXEnemyToKing, () => enemyController.Attack(king.SceneObject));
     }
 
-    void Walk(Transform figure, float x, Action arrived) =>
-        tweens.Add(Tween.PositionX(figure, x, (moveDuration, Ease.Linear)).OnComplete(arrived));
+    void Walk(Figure figure, float x, Action arrived) => tweens.Add(figure.Go(x, moveDuration).OnComplete(arrived));
 
     void Later(float seconds, Action then) => tweens.Add(Tween.Delay(seconds, then, this));
 

@@ -76,12 +76,12 @@ public sealed class StoneTap : TapProgressObject
         {
             case ETypePushLose.ERockMoveOnKingAndPrincess:
                 if (ortherCharacter != null)
-                    After(delayTimeObjectPush + OtherDelay, () => Push(ortherCharacter.Transform, winRotateTime - OtherHaste));
+                    After(delayTimeObjectPush + OtherDelay, () => Push(ortherCharacter, winRotateTime - OtherHaste));
                 goto case ETypePushLose.ERockMoveOn;
             case ETypePushLose.ERockMoveOn:
                 After(delayTimeObjectPush, () =>
                 {
-                    Push(king.Transform, winRotateTime);
+                    Push(king, winRotateTime);
                     Roll(1);
                 });
                 break;
@@ -110,8 +110,8 @@ public sealed class StoneTap : TapProgressObject
         tweens.Add(Tween.PositionX(Transform, Transform.Position.X + way * positionEndValueX, winRotateTime));
     }
 
-    void Push(Transform character, float seconds) =>
-        tweens.Add(Tween.PositionX(character, character.Position.X + positionPlayerEndValueX, seconds));
+    void Push(Figure figure, float seconds) =>
+        tweens.Add(figure.Go(figure.Transform.Position.X + positionPlayerEndValueX, seconds, Ease.OutQuad));
 
     void LetRoll()
     {

@@ -29,7 +29,6 @@ public abstract class Enemy : Character, IObjectChecker
         if (!life.Take(death)) return true;
         if (bar is { IsActiveAndEnabled: true }) bar.UpdateHealthBar(life.Share);
         if (life.Left <= 0) return false;
-        StopAudioMove();
         State = ECharacterState.AFRAID;
         CharacterState.PlayCustomState(reaction, false, () =>
         {

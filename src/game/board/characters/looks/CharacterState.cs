@@ -45,7 +45,7 @@ public class CharacterState : FigureState
             case ECharacterDieReason.Gas or ECharacterDieReason.Stun: PlayDieRock(); break;
             case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed
                 or ECharacterDieReason.Poison: PlayDieFromAttack(false); break;
-            case ECharacterDieReason.Fire: PlayDieBomb(); break;
+            case ECharacterDieReason.Fire or ECharacterDieReason.KillBySuperman: PlayDieBomb(); break;
             case ECharacterDieReason.Freeze:
                 PlayFreeze(false);
                 StartRoutine(MeltInLava());

@@ -41,7 +41,5 @@ public sealed class ContainerKeyToOpenDoorEscape : Container
         }, this);
     }
 
-    void Run(int leg, Action then) =>
-        Tween.LocalPosition(king.Transform, moveLocations[leg].Position, (runDurations[leg], Ease.Linear))
-            .OnComplete(then);
+    void Run(int leg, Action then) => king.Go(moveLocations[leg].Position, runDurations[leg]).OnComplete(then);
 }

@@ -23,12 +23,12 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
         kingState.PlayMove();
         viscountState.PlayMove();
         hound.PlayCustomState(new() { anim = Eat }, true, null);
-        tweens.Add(Tween.PositionX(hound.Transform, -CommonUtil.GetScreenSizeInWorld().X, timeHoundGoOutOfMap).OnComplete(() =>
+        tweens.Add(hound.SceneObject.Need<Figure>().Go(-CommonUtil.GetScreenSizeInWorld().X, timeHoundGoOutOfMap).OnComplete(() =>
         {
             restartScenarioEvent?.Invoke();
             TriggerEndPhase();
         }));
         stopScenarioEvent?.Invoke();
-        pauseParallaxEvent?.Invoke(false);
+        pauseParallaxEvent?.Invoke(king.IsDead);
     }
 }

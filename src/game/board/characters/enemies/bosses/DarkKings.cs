@@ -37,9 +37,14 @@ public class DarkKing : Boss
         base.OnDestroyed();
     }
 
+    protected override void ShowDeath(ECharacterDieReason typeDie)
+    {
+        base.ShowDeath(typeDie);
+        CharacterState.PlayCustomState(batTransformVariable, false);
+    }
+
     protected override void AfterLose()
     {
-        CharacterState.PlayCustomState(batTransformVariable, false);
         After(TimeToTransform, () =>
         {
             EventDispatcher.Dispatch(EventDispatcherName.OnHidePinMap);

@@ -20,8 +20,7 @@ public partial class EnemyCharacter2
 
     public override void HandleOnReceivePowerUpPotion()
     {
-        StopAudioMove();
-        if (State is ECharacterState.WIN or ECharacterState.LOSE) return;
+        if (IsOver) return;
         State = ECharacterState.TRANSFORM;
         IsSuperman = true;
         typeAttackCharacter = ETypeAttackCharacter.EnemyPowerUp;

@@ -151,9 +151,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
             Idle(true);
             return;
         }
-        StopAudioMove();
-        if (State == ECharacterState.ATTACK) return;
-        State = ECharacterState.ATTACK;
+        if (!Begins(ECharacterState.ATTACK)) return;
         if (IsSuperman)
         {
             loseLevelEvent.Accuse(SceneObject);

@@ -25,9 +25,7 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         houndState.PlayMove();
         hound.State = ECharacterState.BUSY;
         hound.CheckFlipWhenCollision(item);
-        var way = Tween.PositionX(houndState.Transform, item.Transform.Position.X, (timeMoveToFood, Ease.Linear))
-            .OnComplete(() => Eat(item));
-        hound.HasDied += way.Stop;
+        hound.Go(item.Transform.Position.X, timeMoveToFood).OnComplete(() => Eat(item));
     }
 
     void Eat(SceneObject item)

@@ -14,7 +14,6 @@ public partial class PlayerLevelHome
     /// He gathers coins.
     public void CollectCoin()
     {
-        if (State == ECharacterState.MOVE) StopRun();
         State = ECharacterState.COLLECT;
         AnimationController.PlayCollectCoin();
     }

@@ -3,9 +3,8 @@ namespace Lavafall;
 // How the human hero dies. A graver death than the last one is shown, too, but the level is lost only once.
 public abstract partial class Player
 {
-    protected override bool DiesAgain => true;
+    protected override bool ShowsGraverDeath => true;
     protected override bool CanDieOf(ECharacterDieReason typeDie) => !round.IsCertain;
-    protected override void StopSteps() => MainCharacterSoundController.StopRun();
 
     protected override void AfterLose()
     {

@@ -25,7 +25,7 @@ public abstract partial class Player
 
     public void Idle()
     {
-        Stand();
+        State = ECharacterState.IDLE;
         MainCharacterSoundController.PlayIdle();
         AnimationController.PlaySingleIdleAnimation();
         Pet?.Idle();
@@ -41,7 +41,7 @@ public abstract partial class Player
     /// He holds a bottle of holy water.
     public void IdleHolyWater()
     {
-        Stand();
+        State = ECharacterState.IDLE;
         AnimationController.PlayIdleHolyWater();
     }
 
@@ -52,7 +52,7 @@ public abstract partial class Player
             AnimationController.PlayWinSuperman();
             return;
         }
-        Stand();
+        State = ECharacterState.IDLE;
         AnimationController.PlayIdleSuperman();
     }
 
@@ -71,19 +71,19 @@ public abstract partial class Player
     /// At the gate he waits for the player.
     public void HurryUp()
     {
-        Stand();
+        State = ECharacterState.IDLE;
         MainCharacterSoundController.PlayHurryUp();
         AnimationController.PlayIdleInExitGate();
         Pet?.Idle();
     }
 
     public void StopRun() => MainCharacterSoundController.StopRun();
+    protected override void StopSteps() => StopRun();
 
     public virtual void Win()
     {
         if (IsOver) return;
         State = ECharacterState.WIN;
-        MainCharacterSoundController.StopRun();
         MainCharacterSoundController.PlayWin();
         Rejoice();
         BeforePopup();
@@ -119,12 +119,6 @@ public abstract partial class Player
     }
 
     PetCharacter? Pet => PetCharacter is { IsActiveAndEnabled: true } pet ? pet : null;
-
-    void Stand()
-    {
-        if (State == ECharacterState.MOVE) MainCharacterSoundController.StopRun();
-        State = ECharacterState.IDLE;
-    }
 
     void Rejoice()
     {

@@ -46,10 +46,10 @@ public abstract partial class Player : Figure
     /// The level starts.
     public virtual void Init() { }
 
-    public override void Explode()
+    public override void Explode(SceneObject bomb)
     {
         characterHitEvent?.Invoke();
-        base.Explode();
+        base.Explode(bomb);
     }
 
     /// Shows that something has splashed on him, and takes that away.

@@ -17,8 +17,6 @@ public partial class KingCharacter
         if (Camera.Main is { } camera) Tween.PositionX(camera.Transform, x, seconds);
     }
 
-    protected override void StopSteps() => StopAudioMove();
-
     protected override void AfterLose()
     {
         collision.StopCheck();

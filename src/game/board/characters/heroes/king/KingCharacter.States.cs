@@ -5,7 +5,6 @@ public partial class KingCharacter
 {
     public void Idle(bool playSound)
     {
-        StopAudioMove();
         if (IsOver) return;
         State = ECharacterState.IDLE;
         look.PlayIdle(playSound);
@@ -55,7 +54,6 @@ public partial class KingCharacter
 
     public virtual void Win()
     {
-        StopAudioMove();
         if (IsOver) return;
         State = ECharacterState.WIN;
         if (WinReason == EWinReason.NONE) look.PlayWin();
@@ -93,7 +91,6 @@ public partial class KingCharacter
     /// From now on nothing kills him. After a moment he also fights harder.
     public void HandleOnReceivePowerUpPotion()
     {
-        look.StopAudioMove();
         State = ECharacterState.TRANSFORM;
         IsSuperman = true;
         rank = ETypeAttackCharacter.PlayerPowerUp;
@@ -140,8 +137,5 @@ public partial class KingCharacter
         Win();
     }
 
-    void StopAudioMove()
-    {
-        if (State == ECharacterState.MOVE) look.StopAudioMove();
-    }
+    protected override void StopSteps() => look.StopAudioMove();
 }

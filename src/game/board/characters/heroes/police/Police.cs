@@ -6,23 +6,9 @@ public sealed class Police : HeroCharacter
     [Designer] CharacterStateVariable PushBackStateVariable;
     [Designer] CharacterStateVariable CompleteStep1kStateVariable;
 
-    bool hasFallen;
-
     public void PushBack() => CharacterState.PlayCustomState(PushBackStateVariable, false);
     public void PlayCompleteStep1() => CharacterState.PlayCustomState(CompleteStep1kStateVariable, false);
 
     /// He lies there, whatever becomes of the level.
-    public void FallDown()
-    {
-        hasFallen = true;
-        if (State == ECharacterState.LOSE) return;
-        StopAudioMove();
-        CharacterState.PlayLose(true);
-        State = ECharacterState.LOSE;
-    }
-
-    protected override void OnLoseEvent()
-    {
-        if (!hasFallen) base.OnLoseEvent();
-    }
+    public void FallDown() => Die(ECharacterDieReason.Normal);
 }

@@ -61,12 +61,12 @@ public partial class Police2 : BoardHero
         }
         if (IsRight) Flip();
         CharacterState.PlayMove();
-        tweens.Add(Tween.PositionX(Transform, x, (moveAfterWinDurationMultiplier * distance, Ease.Linear)).OnComplete(() =>
+        Go(x, moveAfterWinDurationMultiplier * distance).OnComplete(() =>
         {
-            StopAudioMove();
+            CharacterState.StopAudioMove();
             Flip();
             Win();
-        }));
+        });
     }
 
     protected override void OnCreated()

@@ -1,0 +1,108 @@
+namespace Lavafall;
+
+// How a figure dies. It is settled whether this kills him; he shows it; and he tells. From then on nobody moves or dresses him.
+public abstract partial class Figure : IBomber
+{
+    const float KnockBackSpeed = 10;
+
+    bool isShowingDeath;
+
+    /// Once, when all others know. For scripts that lead him, and for what goes with him.
+    internal event Action? HasDied;
+
+    /// Also a winner who has died since.
+    public bool IsDead => Death != null;
+    public virtual SceneObject GameObj => SceneObject;
+
+    /// The gravest that has reached him.
+    protected ECharacterDieReason? Death { get; private set; }
+
+    /// Why the level is lost with him. Nothing when somebody else tells that.
+    protected ELossReason? Loss { get; private set; }
+
+    /// Who plays an animation on him asks first: the dead keep the look of their death.
+    internal bool MayShow => !IsDead || isShowingDeath;
+
+    public void Lose(ECharacterDieReason typeDie) => Suffer(typeDie, typeDie.AsLoss());
+
+    /// `loss` is what the player is told.
+    public void Lose(ECharacterDieReason typeDie, ELossReason loss) => Suffer(typeDie, loss);
+
+    public void Lose(ECharacterDieReason typeDie, SceneObject by) => Suffer(typeDie, Danger.Of(by, typeDie));
+
+    /// Somebody else tells that the level is lost.
+    public void Die(ECharacterDieReason typeDie) => Suffer(typeDie, null);
+
+    public void Explode() => Explode(SceneObject);
+    public virtual void Explode(SceneObject bomb) => Lose(ECharacterDieReason.Bomb, bomb);
+    public virtual void Vibrate(Vector3 center, float force) { }
+    public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
+
+    void Suffer(ECharacterDieReason typeDie, ELossReason? loss)
+    {
+        if (!CanDieOf(typeDie)) return;
+        if (typeDie is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) typeDie = ECharacterDieReason.Fire;
+        if (typeDie <= Death) return;
+        var isFirst = !IsDead;
+        if (isFirst) End();
+        Death = typeDie;
+        if (isFirst || ShowsGraverDeath) Show(typeDie);
+        if (isFirst) Tell(loss);
+    }
+
+    /// Whatever he was about.
+    void End()
+    {
+        if (state == ECharacterState.MOVE) Walk(0);
+        way.Stop();
+        if (state != ECharacterState.WIN || !StaysWinner) State = ECharacterState.LOSE;
+    }
+
+    void Show(ECharacterDieReason death) => ShowDead(() => ShowDeath(death));
+
+    void Tell(ELossReason? loss)
+    {
+        Loss = loss;
+        AfterLose();
+        HasDied?.Invoke();
+    }
+
+    protected virtual bool CanDieOf(ECharacterDieReason typeDie) => !IsSuperman;
+
+    /// Who has won already dies, too, but stays a winner.
+    protected virtual bool StaysWinner => false;
+
+    protected virtual bool ShowsGraverDeath => state == ECharacterState.WIN;
+    protected abstract void ShowDeath(ECharacterDieReason typeDie);
+
+    /// He lies there. Who cares for it hears of it now.
+    protected virtual void AfterLose() { }
+
+    /// Some time after his death, but a part of it.
+    internal void ShowDead(Action show)
+    {
+        isShowingDeath = true;
+        show();
+        isShowingDeath = false;
+    }
+
+    protected void TellLoss(LossChannel level, IntVariable kind)
+    {
+        kind.Value = (int)Death!;
+        if (Loss is { } loss) level.Raise(loss, Center.SceneObject);
+    }
+
+    /// Unless he dies before.
+    internal void AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>
+    {
+        if (!IsDead) then();
+    }, this);
+
+    /// Against his facing: to where, and in how many seconds.
+    protected (float X, float Seconds) FlyBack(float distance)
+    {
+        var (x, seconds) = (Transform.Position.X - Transform.LocalScale.X * distance, distance / KnockBackSpeed);
+        Tween.PositionX(Transform, x, seconds);
+        return (x, seconds);
+    }
+}
