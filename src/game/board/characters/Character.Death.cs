@@ -18,7 +18,7 @@ public partial class Character
 
     protected virtual void OnCollisionBodyEvent(SceneObject obj)
     {
-        if (Drinks(obj, isSafeFromFrogs: true)) return;
+        if (Drinks(obj)) return;
         if (Rules.Of(Kind.Body).DeathBy(this, obj) is { } death)
         {
             if (obj.GetComponentInParent<HammerKing>() is { } hammer) CheckFlipWhenCollision(hammer.SceneObject);
@@ -29,14 +29,14 @@ public partial class Character
 
     protected virtual void OnCollisionHeadEvent(SceneObject obj)
     {
-        if (Drinks(obj, isSafeFromFrogs: false)) return;
+        if (Drinks(obj)) return;
         if (Rules.Of(Kind.Head).DeathBy(this, obj) is { } death) Lose(death, obj);
         Suffer(obj);
     }
 
     protected virtual void OnCollisionGroundEvent(Contact contact)
     {
-        if (Drinks(contact.SceneObject, isSafeFromFrogs: true)) return;
+        if (Drinks(contact.SceneObject)) return;
         if (Rules.Of(Kind.Feet).DeathBy(this, contact.SceneObject) is { } death) Lose(death, contact.SceneObject);
     }
 
@@ -45,16 +45,9 @@ public partial class Character
         if (touched.Tag == "Acid") Lose(DeathByAcid, touched);
     }
 
-    /// The potion goes to whoever touches it first. Those for whom it is too late leave it.
-    bool Drinks(SceneObject touched, bool isSafeFromFrogs)
+    protected override void Drink(PowerUpItem potion)
     {
-        if (touched.GetComponent<PowerUpItem>() is not { } potion) return false;
-        if (State is ECharacterState.WIN or ECharacterState.LOSE) return true;
-        if (potion.IsUse) return false;
-        potion.IsUse = true;
-        if (isSafeFromFrogs && GetComponent<FrogTransformability>() is { } frog) frog.IsCanTransformed = false;
         HandleOnReceivePowerUpPotion();
         potion.OnEnemyGetPowerItem(this);
-        return true;
     }
 }

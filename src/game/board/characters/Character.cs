@@ -41,8 +41,6 @@ public partial class Character : Figure, ILaserChecker
         base.Explode(bomb);
     }
 
-    public bool CheckRight(Vector2 target) => IsAhead(target.X);
-
     protected override void OnCreated()
     {
         FindParts();

@@ -93,7 +93,7 @@ public abstract partial class Figure : IBomber
     }
 
     /// Unless he dies before.
-    internal void AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>
+    internal Tween AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>
     {
         if (!IsDead) then();
     }, this);

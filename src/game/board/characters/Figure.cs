@@ -49,8 +49,15 @@ public abstract partial class Figure : GameComponent
         if (!IsDead) Turn();
     }
 
+    internal float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
+
+    /// It is on his right.
+    public bool CheckRight(float x) => x >= Transform.Position.X;
+
     /// Turns to the object.
-    public void CheckFlipWhenCollision(SceneObject obj) => Face(IsAhead(obj.Transform.Position.X));
+    public void CheckFlipWhenCollision(SceneObject obj) => Face(CheckRight(obj.Transform.Position.X));
+
+    internal void Face(IObjectChecker target) => Face(CheckRight(target.Position.X));
 
     public void Face(bool right)
     {
@@ -81,6 +88,18 @@ public abstract partial class Figure : GameComponent
         return way = IsDead ? default : Tween.Position(Transform, place, (seconds, Ease.Linear));
     }
 
+    /// A potion of strength goes to whoever touches it first, also when he has won already. The dead leave it.
+    internal bool Drinks(SceneObject touched)
+    {
+        if (touched.GetComponent<PowerUpItem>() is not { IsUse: false } potion) return false;
+        if (IsDead) return true;
+        potion.IsUse = true;
+        if (!IsOver) Drink(potion);
+        return true;
+    }
+
+    protected virtual void Drink(PowerUpItem potion) { }
+
     public virtual void PrepareTeleport(ETypeTeleport eType, float time) => IsTeleporting = true;
 
     public virtual void FinishTeleport(ETypeTeleport eType, float time, ETypePortalDirection eTypePortalDirection = default) =>
@@ -105,6 +124,4 @@ public abstract partial class Figure : GameComponent
 
     /// By now a mirrored level, or a passage, may have turned him round.
     protected void FindSide() => IsRight = Transform.LocalScale.X > 0;
-
-    protected bool IsAhead(float x) => x >= Transform.Position.X;
 }

@@ -4,7 +4,7 @@ namespace Lavafall;
 public abstract class FigureAttack : GameComponent
 {
     /// A target may have stepped back this much when the blow lands.
-    const float Leeway = 0.5f;
+    internal const float Leeway = 0.5f;
 
     /// Longer than 0, he lifts his weapon first.
     [Designer] float delayAttackHit;
@@ -21,7 +21,7 @@ public abstract class FigureAttack : GameComponent
     protected virtual bool IsArmed => true;
     protected CheckVisionComponent? Vision { get; private set; }
 
-    public bool IsTargetInRangeAttack(IObjectChecker target) => Math.Abs(WayTo(target)) <= Range + Leeway;
+    public bool IsTargetInRangeAttack(IObjectChecker target) => DistanceTo(target) <= Range + Leeway;
 
     protected override void OnCreated() => Vision = GetComponent<CheckVisionComponent>();
 
@@ -33,25 +33,19 @@ public abstract class FigureAttack : GameComponent
 
     protected virtual void CheckForAttack(IObjectChecker target)
     {
-        var way = WayTo(target);
-        Owner!.Face(way > 0);
-        if (Math.Abs(way) >= Range) ComeNearer(way);
+        Owner!.Face(target);
+        if (DistanceTo(target) >= Range) ComeNearer();
         else if (delayAttackHit <= 0) Strike(target);
-        else Lift(target);
+        else
+        {
+            Prepare();
+            preparation = Owner.AfterUnlessDead(delayAttackHit, () => Strike(target));
+        }
     }
 
-    protected virtual void ComeNearer(float way) { }
+    protected virtual void ComeNearer() { }
     protected abstract void Prepare();
     protected abstract void Strike(IObjectChecker target);
 
-    void Lift(IObjectChecker target)
-    {
-        Prepare();
-        preparation = Tween.Delay(delayAttackHit, () =>
-        {
-            if (!Owner!.IsDead) Strike(target);
-        }, this);
-    }
-
-    float WayTo(IObjectChecker target) => target.Position.X - Transform.Position.X;
+    float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
 }

@@ -13,7 +13,7 @@ public sealed class FrogTransformability : GameComponent
     public bool IsFrogTransformed { get; private set; }
 
     /// Superpower protects from spells.
-    public bool IsCanTransformed { get; set; } = true;
+    public bool IsCanTransformed => GetComponent<Figure>() is not { IsSuperman: true };
 
     public void TransformToFrog()
     {

@@ -30,7 +30,7 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
         tweens.Add(werewolf.Go(werewolfChargeEndCoordinator.Position, ChargeSeconds).OnComplete(() =>
         {
             tweens.Add(Tween.Delay(SecondsToEffect, showScreenEffectPopupEvent.Raise));
-            tweens.Add(Tween.Delay(SecondsToFall, () => mainCharacter.Die(ECharacterDieReason.Kill)));
+            tweens.Add(mainCharacter.AfterUnlessDead(SecondsToFall, () => mainCharacter.Die(ECharacterDieReason.Kill)));
         }));
     }
 

@@ -33,10 +33,11 @@ public class CharacterAttack : FigureAttack
         else Listen(enemyCheckAttackEvent, SetCheckAttackEnemy);
     }
 
-    protected override void ComeNearer(float way)
+    /// He slides, through pins as well.
+    protected override void ComeNearer()
     {
         if (type != EEnemyType.HIT) return;
-        Transform.Position += Transform.Right * (Math.Sign(way) * speedMove * Time.Delta);
+        Transform.Position += (character!.Ahead * speedMove * Time.Delta).ToVector3();
         character!.Run();
     }
 

@@ -18,7 +18,7 @@ public class EnemyCharater : Enemy
     [Designer] float timeRecoveryNextAttack = 3;
     [Designer] float offsetDegreeWhenAttackRange;
 
-    float timeWaitAttack;
+    bool isResting;
     CharacterAttack? attack;
 
     public override void Init()
@@ -28,7 +28,7 @@ public class EnemyCharater : Enemy
     }
 
     public override bool IsCanAttack(IObjectChecker target) =>
-        !(isDefaultAttackRange && timeWaitAttack > 0) && base.IsCanAttack(target);
+        !isResting && base.IsCanAttack(target);
 
     public override void Attack(SceneObject target)
     {
@@ -50,14 +50,6 @@ public class EnemyCharater : Enemy
         base.OnDestroyed();
     }
 
-    protected override void Tick()
-    {
-        if (!isMultiTimeAttack || timeWaitAttack <= 0) return;
-        timeWaitAttack -= Time.Delta;
-        var isWaitingForIt = State == ECharacterState.PREPARE_ATTACK && attack is { IsPreparing: false };
-        if (timeWaitAttack <= 0 && isWaitingForIt) Idle(false);
-    }
-
     /// Also somebody who has walked away meanwhile.
     void Hit(SceneObject target)
     {
@@ -75,8 +67,15 @@ public class EnemyCharater : Enemy
 
     void RangeAttack()
     {
-        if (timeWaitAttack > 0 || bulletTemplate == null || shootLocate == null) return;
-        timeWaitAttack = timeRecoveryNextAttack;
+        if (isResting || bulletTemplate == null || shootLocate == null) return;
+        isResting = true;
+        if (isMultiTimeAttack) AfterUnlessDead(timeRecoveryNextAttack, EndRest);
         ShootAfter(timeWaitShoot, bulletTemplate, shootLocate, offsetDegreeWhenAttackRange);
+    }
+
+    void EndRest()
+    {
+        isResting = false;
+        if (State == ECharacterState.PREPARE_ATTACK && attack is { IsPreparing: false }) Idle(false);
     }
 }

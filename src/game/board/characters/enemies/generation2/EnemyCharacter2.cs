@@ -5,9 +5,6 @@ namespace Lavafall;
 /// same way, rejoices when the level is lost, and grows strong by a potion.
 public partial class EnemyCharacter2 : Enemy, ITakeDame
 {
-    /// A target may have stepped back this much when the blow lands.
-    const float Leeway = 0.5f;
-
     /// Shown where he hits and, on himself, when he is hit.
     [Designer] SceneObject? fxAttack;
     [Designer] Audio hitSound;
@@ -94,7 +91,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// Still seen, and near enough.
     protected bool IsTargetInRangeAttack(IObjectChecker target) =>
         (vision.CheckVisionRight() == target || vision.CheckVisionLeft() == target)
-            && DistanceTo(target) <= attackRange + Leeway;
+            && DistanceTo(target) <= attackRange + FigureAttack.Leeway;
 
     protected void PlayFxAttack(Vector3 position)
     {
@@ -166,10 +163,6 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         Walk(IsRight ? speedMove : -speedMove);
         Run();
     }
-
-    void Face(IObjectChecker target) => Face(target.Position.X > Transform.Position.X);
-
-    float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
 
     /// Once more, also when the last time isn't over.
     protected static void Show(SceneObject effect)

@@ -38,22 +38,16 @@ public abstract class Shooter2 : StandingEnemy2
     [Designer] protected float timeRecoveryNextAttack = 2;
     [Designer] protected Bullet spellTemplate;
 
-    float timeWaitAttack;
+    Breather rest;
 
-    public override bool IsCanAttack(IObjectChecker target) => timeWaitAttack <= 0 && base.IsCanAttack(target);
+    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
 
     protected override void AttackNormal(IObjectChecker target) =>
         Shoot(spellTemplate, shootLocate, timeRecoveryNextAttack);
 
-    protected override void Tick()
-    {
-        base.Tick();
-        if (!isOneTimeAttack && timeWaitAttack > 0) timeWaitAttack -= Time.Delta;
-    }
-
     protected void Shoot(Bullet template, Transform hand, float recovery)
     {
-        timeWaitAttack = recovery;
+        rest.Begin(isOneTimeAttack, recovery);
         Strike(() => Prepare(Draw(template, hand)).Shoot(Transform.Ahead()));
     }
 

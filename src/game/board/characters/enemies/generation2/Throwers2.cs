@@ -38,20 +38,16 @@ public sealed class BodyGuard2 : EnemyCharacter2
     [Designer] float shootSpeed = 10;
     [Designer] float delayTimeBetweenAttack;
 
-    bool isWaitForNextAttack;
+    Breather rest;
 
     public override bool IsCanAttack(IObjectChecker target) =>
-        !(IsSuperman && isWaitForNextAttack) && base.IsCanAttack(target);
+        (!IsSuperman || rest.IsOver) && base.IsCanAttack(target);
 
     protected override void AttackPowerUp(IObjectChecker target)
     {
-        isWaitForNextAttack = true;
+        rest.Begin(delayTimeUntilAttackHit + delayTimeBetweenAttack);
         PlayAttack();
-        AfterUnlessDead(delayTimeUntilAttackHit, () =>
-        {
-            Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead() * shootSpeed);
-            AfterUnlessDead(delayTimeBetweenAttack, () => isWaitForNextAttack = false);
-        });
+        AfterUnlessDead(delayTimeUntilAttackHit, () => Draw(bulletTemplate, shootLocate).Shoot(Transform.Ahead() * shootSpeed));
     }
 
     protected override void GetSuperpower()

@@ -23,7 +23,8 @@ public sealed class EnemySentielAI : GameComponent
 
     Character character;
     RigidBody body;
-    bool isMoveRight, isWalking, isOver;
+    WayAhead way;
+    bool isWalking, isOver;
     float timeRandomIdle, timeRandomMove;
 
     protected override void OnCreated()
@@ -33,10 +34,9 @@ public sealed class EnemySentielAI : GameComponent
         Listen(EventDispatcher.Of(EventDispatcherName.OnShowEndGamePopup), End);
     }
 
-    /// By now a mirrored level has turned him round.
     protected override void OnStarted()
     {
-        isMoveRight = Transform.LocalScale.X > 0;
+        way = new(character, offsetCheckObstacle, lmObstacleObject);
         character.SetNotCheckUpdate();
         Go(!isStartIdle);
     }
@@ -58,7 +58,7 @@ public sealed class EnemySentielAI : GameComponent
         if (walks) character.Run();
         else
         {
-            body.Velocity = body.Velocity with { X = 0 };
+            character.Walk(0);
             character.Idle(true);
         }
     }
@@ -66,25 +66,19 @@ public sealed class EnemySentielAI : GameComponent
     void Walk()
     {
         var at = Transform.Position2D;
-        var facing = character.Ahead;
-        var isLow = Physics.FindObstacle(at, facing, offsetCheckObstacle, lmObstacleObject, out _);
-        var isHigh = Physics.FindObstacle(at + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle,
-            lmObstacleObject, out var wall);
-        if (isHigh)
+        var knees = at + new Vector2(0, obstacleObjectHighCanJump);
+        var (isLow, isHigh) = (way.IsBlocked(at), way.IsBlocked(knees));
+        if (isHigh && way.IsBlockedBehind(knees))
         {
-            if (NarrowCell.Holds(at + new Vector2(0, obstacleObjectHighCanJump), facing, offsetCheckObstacle, lmObstacleObject))
-            {
-                body.Velocity = body.Velocity with { X = 0 };
-                return;
-            }
-            if (character.CheckRight(wall.Point) == isMoveRight) isMoveRight = !isMoveRight;
+            character.Walk(0);
+            return;
         }
-        else if (at.X < poistionXStart) isMoveRight = true;
-        else if (at.X > positionXEnd) isMoveRight = false;
-
-        character.Face(isMoveRight);
-        if (isLow && !isHigh) body.AddForce(jumpForce * new Vector2(isMoveRight ? body.Mass : -body.Mass, body.Mass));
-        else body.Velocity = body.Velocity with { X = isMoveRight ? speedMove : -speedMove };
+        if (isHigh) character.Flip();
+        else if (at.X < poistionXStart) character.Face(true);
+        else if (at.X > positionXEnd) character.Face(false);
+        var ahead = character.Ahead.X;
+        if (isLow && !isHigh) character.Jump(jumpForce * new Vector2(ahead, 1) * body.Mass);
+        else character.Walk(speedMove * ahead);
     }
 
     void End()

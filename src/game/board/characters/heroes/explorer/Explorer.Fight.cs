@@ -25,7 +25,8 @@ public partial class PlayerLevelHome
     [Designer] protected Transform shootStartPoint;
     [Designer] float shootSpeed = 10;
 
-    bool isCheckAttackSuperman, isWaitForAttackInterval;
+    bool isCheckAttackSuperman;
+    Breather rest;
 
     /// Whatever he does, he stops and holds it ready. Each bottle is one throw.
     public void TakeHolyWater()
@@ -66,14 +67,14 @@ public partial class PlayerLevelHome
     void Fear(IObjectChecker target, Action show)
     {
         if (DistanceTo(target) > scareEnemyRange) return;
-        TurnTo(target.Position.X > Transform.Position.X);
+        Face(target);
         body.Velocity = body.Velocity with { X = 0 };
         show();
     }
 
     void Aim(IObjectChecker target)
     {
-        TurnTo(target.Position.X > Transform.Position.X);
+        Face(target);
         if (DistanceTo(target) > attackRange || bulletTemplate == null) return;
         State = ECharacterState.ATTACK;
         AnimationController.PlayAttack(() =>
@@ -96,14 +97,14 @@ public partial class PlayerLevelHome
     {
         var enemy = target.CheckedObject.GetComponent<EnemyCharacter2>();
         if (enemy is { IsSuperman: true }) Fear(target, SupermanScare);
-        else if (isWaitForAttackInterval || enemy == null) return;
+        else if (!rest.IsOver || enemy == null) return;
         else if (attackType == AttackType.RANGED) StrikeFromAfar(target);
         else Hit(target, enemy);
     }
 
     void Hit(IObjectChecker target, EnemyCharacter2 enemy)
     {
-        TurnTo(target.Position.X > Transform.Position.X);
+        Face(target);
         if (DistanceTo(target) > attackRangeSuperman) return;
         BeginStrike();
         AnimationController.PlayAttackSuperman(EndStrike);
@@ -143,14 +144,11 @@ public partial class PlayerLevelHome
     void BeginStrike()
     {
         State = ECharacterState.ATTACK;
-        isWaitForAttackInterval = true;
-        Later(attackInterval, () => isWaitForAttackInterval = false);
+        rest.Begin(attackInterval);
     }
 
     void EndStrike()
     {
         if (State == ECharacterState.ATTACK) IdleSuperman();
     }
-
-    float DistanceTo(IObjectChecker target) => Math.Abs(target.Position.X - Transform.Position.X);
 }

@@ -26,7 +26,7 @@ public partial class PlayerLevelHome
         {
             // Thrown at him: he looks where it came from.
             if (death is not (ECharacterDieReason.Gas or ECharacterDieReason.Fire or ECharacterDieReason.PoweredUpMeleeAttack))
-                TurnTo(CheckRight(obj.Transform.Position.X));
+                Face(CheckRight(obj.Transform.Position.X));
             Lose(death, obj);
         }
         else if (obj.Tag == "Enemy Bullet" && State != ECharacterState.LOSE)
@@ -40,14 +40,10 @@ public partial class PlayerLevelHome
     }
 
     /// Who has superpower already keeps the others from it.
-    bool Drinks(SceneObject touched)
+    protected override void Drink(PowerUpItem potion)
     {
-        if (touched.GetComponent<PowerUpItem>() is not { IsUse: false } potion) return false;
-        potion.IsUse = true;
-        if (IsOver) return true;
         potion.OnHeroGetPowerItem(SceneObject, Center);
         if (!IsSuperman) BecomeSuperman();
-        return true;
     }
 
     void TouchCoin(Ball coin)

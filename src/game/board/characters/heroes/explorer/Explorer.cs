@@ -24,7 +24,8 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     private protected CharacterParts parts;
     private protected RigidBody body;
     CheckVisionComponent? checkVision;
-    bool isMoveFindTarget, isMoveFindWeapon, isMoveRight, isPlaying, isAllyDead;
+    WayAhead way;
+    bool isMoveFindTarget, isMoveFindWeapon, isPlaying, isAllyDead;
 
     /// He walks in, or has arrived.
     public static event Action? levelTransitionStartedEvent;
@@ -43,8 +44,6 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     }
 
     public void Leave() => HurryUp();
-
-    public bool CheckRight(float x) => IsAhead(x);
 
     public override void PrepareTeleport(ETypeTeleport eType, float time) => BeAway(true);
     public override void FinishTeleport(ETypeTeleport eType, float time, ETypePortalDirection eTypePortalDirection = default) =>
@@ -70,8 +69,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
         entry.HasArrived += static () => levelTransitionCompletedEvent?.Invoke();
     }
 
-    /// By now a mirrored level has turned him round.
-    protected override void OnStarted() => isMoveRight = IsRight;
+    protected override void OnStarted() => way = new(this, offsetCheckObstacle, lmObstacleObject);
 
     protected override void OnEnabled()
     {
@@ -118,27 +116,19 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
 
     void Walk()
     {
-        var facing = Ahead;
         var shins = parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls);
-        if (Physics.FindObstacle(shins, facing, offsetCheckObstacle, lmObstacleObject, out var wall))
+        if (way.IsBlocked(shins))
         {
-            if (NarrowCell.Holds(shins, facing, offsetCheckObstacle, lmObstacleObject))
+            if (way.IsBlockedBehind(shins))
             {
-                body.Velocity = body.Velocity with { X = 0 };
+                Walk(0);
                 if (State == ECharacterState.MOVE) Idle();
                 return;
             }
-            if (CheckRight(wall.Point.X) == isMoveRight) isMoveRight = !isMoveRight;
+            Flip();
         }
-        TurnTo(isMoveRight);
-        body.Velocity = new(isMoveRight ? speedMove : -speedMove, body.Velocity.Y);
+        Walk(IsRight ? speedMove : -speedMove);
         Run();
-    }
-
-    void TurnTo(bool right)
-    {
-        isMoveRight = right;
-        Face(right);
     }
 
     public void StopSeeking() => isMoveFindTarget = isMoveFindWeapon = false;

@@ -88,6 +88,12 @@ public partial class KingCharacter
         else if (State == ECharacterState.IDLE) look.PlayIdle(false);
     }
 
+    protected override void Drink(PowerUpItem potion)
+    {
+        potion.OnKingGetPowerItem(this);
+        HandleOnReceivePowerUpPotion();
+    }
+
     /// From now on nothing kills him. After a moment he also fights harder.
     public void HandleOnReceivePowerUpPotion()
     {
@@ -96,7 +102,6 @@ public partial class KingCharacter
         rank = ETypeAttackCharacter.PlayerPowerUp;
         movement.IsMoveFindTarget = false;
         Idle(false);
-        if (GetComponent<FrogTransformability>() is { } frog) frog.IsCanTransformed = false;
         Tween.Delay(delayTimeToTurnSuperman, () =>
         {
             if (GetComponent<SupermanSkin>() is { } clothes) clothes.ChangeSupermanSkin();

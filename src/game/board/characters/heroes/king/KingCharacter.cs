@@ -62,8 +62,6 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
         if (!isNotFlip) base.Flip();
     }
 
-    public bool CheckRight(float x, float y) => IsAhead(x);
-
     public void SetDirectionMove(bool isMoveRight) => movement.SetDirectionMove(isMoveRight);
 
     public override void PrepareTeleport(ETypeTeleport type, float time)

@@ -21,7 +21,8 @@ public class KingCharacterAttack : FigureAttack
     KingCharacter? king;
     KingCharacterState look;
     ETypeWeaponAttack weapon;
-    float range, timeUntilHit, recovery;
+    float range, timeUntilHit;
+    Breather rest;
 
     public void Init(KingCharacter king) => this.king = king;
 
@@ -41,7 +42,7 @@ public class KingCharacterAttack : FigureAttack
             case ETypeWeaponAttack.PowerUp:
                 range = attackTypePowerUp == AttackType.RANGED ? attackRangeRangedPowerUp : attackRangeMeleePowerUp;
                 timeUntilHit = delayTimeUntilAttackHitPowerUp;
-                recovery = delayTimeUntilStartAttackPowerUp;
+                rest.Begin(delayTimeUntilStartAttackPowerUp);
                 if (Vision != null) Vision.Distance = range;
                 look.SetStateSuperMan();
                 break;
@@ -62,15 +63,9 @@ public class KingCharacterAttack : FigureAttack
     protected override float Range => range;
     protected override bool IsArmed => weapon != ETypeWeaponAttack.None;
 
-    protected override void Tick()
-    {
-        if (recovery > 0 && king != null && IsArmed) recovery -= Time.Delta;
-        base.Tick();
-    }
-
     protected override void Prepare() => king!.PrepareAttack();
 
-    protected virtual bool IsCanAttack(IObjectChecker target) => recovery <= 0
+    protected virtual bool IsCanAttack(IObjectChecker target) => rest.IsOver
         && (target is not ITakeDame other || other.TypeAttackCharacter() < king!.TypeAttackCharacter());
 
     protected override void Strike(IObjectChecker target)
@@ -99,7 +94,7 @@ public class KingCharacterAttack : FigureAttack
                 After(timeUntilHit, () => Hit(target));
                 break;
             case ETypeWeaponAttack.PowerUp:
-                recovery = timeRecoveryNextAttack;
+                rest.Begin(timeRecoveryNextAttack);
                 After(timeUntilHit, () => StrikeFromAfar(target));
                 break;
         }

@@ -21,7 +21,7 @@ public class KingCharacterCheckTarget : GameComponent
     {
         if (target is not (Princess { IsRooted: true } or ChestPuzzleItem)) return;
         isFindTarget = true;
-        king.SetDirectionMove(king.CheckRight(target.Position.X, target.Position.Y));
+        king.SetDirectionMove(king.CheckRight(target.Position.X));
         kingMoveFindTargetEvent.Raise();
     }
 }

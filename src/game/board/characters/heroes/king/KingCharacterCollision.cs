@@ -90,7 +90,7 @@ public sealed class KingCharacterCollision : GameComponent
 
     void OnCollisionEnterEvent(Contact contact)
     {
-        if (king != null && contact.SceneObject.GetComponent<PowerUpItem>() is { IsUse: false } potion) Drink(potion);
+        king?.Drinks(contact.SceneObject);
         if (king == null || Rules.Of(Kind.Feet).DeathBy(this, contact.SceneObject) is not { } death) return;
         Log.Info($"King x {contact.SceneObject.Tag}", this);
         king.Lose(death, contact.SceneObject);
@@ -108,11 +108,7 @@ public sealed class KingCharacterCollision : GameComponent
             MeetTrap(obj);
             return false;
         }
-        if (obj.GetComponent<PowerUpItem>() is { IsUse: false } potion)
-        {
-            Drink(potion);
-            return false;
-        }
+        if (king!.Drinks(obj)) return false;
         if (obj.GetComponentInParent<Ball>() is not { } ball) return false;
         if (obj.GetComponent<ChestPuzzleItem>() is { } chest) Open(chest);
         else switch (ball.Type)
@@ -133,15 +129,6 @@ public sealed class KingCharacterCollision : GameComponent
             show.PlayDie();
         }
         else king!.Lose(ECharacterDieReason.Stun, trap);
-    }
-
-    /// Nobody else can have it, also when it is too late for him.
-    void Drink(PowerUpItem potion)
-    {
-        potion.IsUse = true;
-        if (king!.IsOver) return;
-        potion.OnKingGetPowerItem(king);
-        king.HandleOnReceivePowerUpPotion();
     }
 
     void Take(Ball ball, ETypeWeaponAttack weapon)

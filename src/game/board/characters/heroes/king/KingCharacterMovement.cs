@@ -22,6 +22,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     KingCharacter? king;
     KingCharacterState look;
     RigidBody body;
+    WayAhead way;
     bool isMoveRight, isHeld;
 
     public float SpeedMove => look.IsRunning ? speedRun : speedMove;
@@ -30,8 +31,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     public bool IsMoveFindTarget { get; set; }
 
     /// Nothing before him is too high for him.
-    internal bool IsWayFree => king is { } one
-        && !Physics.FindObstacle(Knees(one), one.Ahead, offsetCheckObstacle, lmObstacleObject, out _);
+    internal bool IsWayFree => king is { } one && !way.IsBlocked(Knees(one));
 
     public void Init(KingCharacter king) => this.king = king;
     public void StopMoveFindTarget() => IsMoveFindTarget = false;
@@ -44,7 +44,11 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     }
 
     /// By now a mirrored level has turned him round.
-    protected override void OnStarted() => isMoveRight = Transform.LocalScale.X > 0;
+    protected override void OnStarted()
+    {
+        isMoveRight = Transform.LocalScale.X > 0;
+        way = new(Need<KingCharacter>(), offsetCheckObstacle, lmObstacleObject);
+    }
 
     protected override void FixedTick()
     {
@@ -52,23 +56,23 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (king is { State: ECharacterState.COLLECT or ECharacterState.WIN }) body.Velocity = body.Velocity with { X = 0 };
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
-        var (facing, knees) = (king.Ahead, Knees(king));
-        var isLow = Physics.FindObstacle(king.Bottom.Position2D, facing, offsetCheckObstacle, lmObstacleObject, out _);
-        var isHigh = Physics.FindObstacle(knees, facing, offsetCheckObstacle, lmObstacleObject, out var wall);
+        var knees = Knees(king);
+        var isLow = way.IsBlocked(king.Bottom.Position2D);
+        var isHigh = way.IsBlocked(knees);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
         {
             Stop(king);
             return;
         }
-        if (isHigh && NarrowCell.Holds(knees, facing, offsetCheckObstacle, lmObstacleObject))
+        if (isHigh && way.IsBlockedBehind(knees))
         {
             Wait(king);
             return;
         }
         if (isHeld) king.Move();
         isHeld = false;
-        if (isHigh && king.CheckRight(wall.Point.X, wall.Point.Y) == isMoveRight) isMoveRight = !isMoveRight;
+        if (isHigh && king.IsRight() == isMoveRight) isMoveRight = !isMoveRight;
         king.Face(isMoveRight);
         if (isLow && !isHigh) body.AddForce(jumpForce);
         else

@@ -126,7 +126,7 @@ public partial class Police2 : BoardHero
 
     void Walk()
     {
-        if (obstacle is { } wall && CheckRight(wall.Point) == isMoveRight)
+        if (obstacle is { } wall && CheckRight(wall.Point.X) == isMoveRight)
         {
             if (Look(-Ahead, currentOffsetCheckObstacle, obstacleLayer) != null)
             {

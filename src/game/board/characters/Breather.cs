@@ -7,5 +7,6 @@ struct Breather
 
     internal readonly bool IsOver => Time.Now >= until;
 
-    internal void Begin(bool isForLife, float seconds) => until = isForLife ? float.PositiveInfinity : Time.Now + seconds;
+    internal void Begin(float seconds) => until = Time.Now + seconds;
+    internal void Begin(bool isForLife, float seconds) => Begin(isForLife ? float.PositiveInfinity : seconds);
 }
