@@ -33,12 +33,10 @@ public partial class Character
         if (IsOver) return;
         if (State != ECharacterState.ATTACK) CharacterState.PlayWin();
         State = ECharacterState.WIN;
-        AfterWin();
     }
 
     /// The rope that held him is cut.
     public void Falldown() => CharacterState.PlayFalldown();
 
-    protected virtual void AfterWin() { }
     protected override void StopSteps() => CharacterState.StopAudioMove();
 }

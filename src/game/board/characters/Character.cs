@@ -6,10 +6,11 @@ namespace Lavafall;
 public partial class Character : Figure, ILaserChecker
 {
     [Designer] ScriptableEventNoParam startLevelEvent;
-    [Designer] protected ETypeAttackCharacter typeAttackCharacter = ETypeAttackCharacter.Enemy;
 
     /// A bomb has caught somebody.
     public static event Action? characterHitEvent;
+
+    public Character() => typeAttackCharacter = ETypeAttackCharacter.Enemy;
 
     public CharacterState CharacterState { get; private set; }
     public CharacterParts Parts { get; private set; }
@@ -22,18 +23,11 @@ public partial class Character : Figure, ILaserChecker
     /// The level starts.
     public virtual void Init() => Idle(true);
 
-    public virtual ETypeAttackCharacter TypeAttackCharacter() => typeAttackCharacter;
-
-    /// Only those of a lower rank, and things that can't be hurt.
-    public virtual bool IsCanAttack(IObjectChecker target) =>
-        target is not ITakeDame other || other.TypeAttackCharacter() < typeAttackCharacter;
-
     public virtual void SetNotCheckUpdate() => IsCheckUpdate = false;
     public void SetCheckUpdateAgain() => IsCheckUpdate = true;
 
     /// He no longer takes part in the fight.
     public virtual void SetOutLevel() { }
-    public virtual void HandleOnReceivePowerUpPotion() { }
 
     public override void Explode(SceneObject bomb)
     {

@@ -27,8 +27,6 @@ public abstract partial class Figure : GameComponent
     /// He faces right.
     public bool IsRight { get; set; } = true;
 
-    /// Nothing kills him while he has superpower, or only its like.
-    public bool IsSuperman { get; protected set; }
     public bool IsTeleporting { get; set; }
     public abstract Transform Center { get; }
 
@@ -87,18 +85,6 @@ public abstract partial class Figure : GameComponent
         way.Stop();
         return way = IsDead ? default : Tween.Position(Transform, place, (seconds, Ease.Linear));
     }
-
-    /// A potion of strength goes to whoever touches it first, also when he has won already. The dead leave it.
-    internal bool Drinks(SceneObject touched)
-    {
-        if (touched.GetComponent<PowerUpItem>() is not { IsUse: false } potion) return false;
-        if (IsDead) return true;
-        potion.IsUse = true;
-        if (!IsOver) Drink(potion);
-        return true;
-    }
-
-    protected virtual void Drink(PowerUpItem potion) { }
 
     public virtual void PrepareTeleport(ETypeTeleport eType, float time) => IsTeleporting = true;
 

@@ -37,6 +37,13 @@ public abstract class Enemy : Character, IObjectChecker
         return true;
     }
 
+    /// Turns him to the blow.
+    protected void StrikeDown(ITakeDame target, ECharacterDieReason dieReason)
+    {
+        if (target.IsRight() == IsRight) target.Flip();
+        target.TakeDameFromAttack(dieReason);
+    }
+
     /// With the sound of his attack, unless he dies before.
     protected void ShootAfter(float seconds, Bullet template, Transform hand, float degreesUp = 0) =>
         AfterUnlessDead(seconds, () =>

@@ -6,20 +6,11 @@ static class HeroKilling
     /// Turns him to the blow. `first` is called only when somebody dies.
     internal static void Kill(this Character enemy, IObjectChecker target, Action? first = null)
     {
-        switch (target)
-        {
-            case PlayerLevelHome hero:
-                first?.Invoke();
-                if (hero.IsRight == enemy.IsRight) hero.Flip();
-                hero.Lose(ECharacterDieReason.Kill);
-                break;
-            case Police2 { State: not ECharacterState.ATTACK } or ColliePuppy2:
-                first?.Invoke();
-                var victim = (Character)target;
-                if (victim.IsRight == enemy.IsRight) victim.Flip();
-                victim.Lose(ECharacterDieReason.Kill);
-                break;
-        }
+        if (target is not (PlayerLevelHome or ColliePuppy2 or Police2 { State: not ECharacterState.ATTACK })) return;
+        first?.Invoke();
+        var victim = (Figure)target;
+        victim.Face(!enemy.IsRight);
+        victim.Lose(ECharacterDieReason.Kill);
     }
 }
 

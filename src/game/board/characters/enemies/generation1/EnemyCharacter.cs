@@ -61,8 +61,7 @@ public class EnemyCharater : Enemy
             hitFx.Transform.Position = seen.CenterPosition;
             hitFx.Play();
         }
-        if (hurt.IsRight() == IsRight) hurt.Flip();
-        hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
+        StrikeDown(hurt, ECharacterDieReason.Kill);
     }
 
     void RangeAttack()

@@ -75,15 +75,14 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
             PlayFxAttack(target.CenterPosition);
             if (target is not ITakeDame hurt) return;
             CharacterState.PlaySoundAttack();
-            var rank = hurt.TypeAttackCharacter();
-            if (rank == ETypeAttackCharacter.Player)
-            {
-                if (hurt.IsRight() == IsRight) hurt.Flip();
-                hurt.TakeDameFromAttack(dieReason);
-            }
-            else if (rank == ETypeAttackCharacter.Enemy && typeAttackCharacter == ETypeAttackCharacter.Ghost)
-                hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
+            Hurt(hurt, dieReason);
         });
+    }
+
+    /// Only heroes without a weapon.
+    protected virtual void Hurt(ITakeDame target, ECharacterDieReason dieReason)
+    {
+        if (target.TypeAttackCharacter() == ETypeAttackCharacter.Player) StrikeDown(target, dieReason);
     }
 
     protected void PlayAttack() => CharacterState.PlayAttack(IdleAfterAttack);

@@ -32,10 +32,16 @@ public sealed class Yeti2 : EnemyCharacter2
     public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != ECharacterDieReason.Freeze;
 }
 
-/// His rank lets him kill other enemies, too.
+/// He kills other enemies, too.
 public sealed class Ghost2 : EnemyCharacter2
 {
     [Designer] SceneObject boxCollision;
+
+    protected override void Hurt(ITakeDame target, ECharacterDieReason dieReason)
+    {
+        if (target.TypeAttackCharacter() == ETypeAttackCharacter.Enemy) target.TakeDameFromAttack(ECharacterDieReason.Kill);
+        else base.Hurt(target, dieReason);
+    }
 
     protected override void AfterLose()
     {

@@ -82,7 +82,7 @@ public partial class KingCharacter
     public void SetWeapon(ETypeWeaponAttack type)
     {
         if (IsOver || IsSuperman) return;
-        rank = type == ETypeWeaponAttack.None ? ETypeAttackCharacter.Player : ETypeAttackCharacter.PlayerHasWeapon;
+        typeAttackCharacter = type == ETypeWeaponAttack.None ? ETypeAttackCharacter.Player : ETypeAttackCharacter.PlayerHasWeapon;
         attack.Alive()?.SetWeapon(type);
         if (State == ECharacterState.MOVE) look.PlayMove();
         else if (State == ECharacterState.IDLE) look.PlayIdle(false);
@@ -95,11 +95,11 @@ public partial class KingCharacter
     }
 
     /// From now on nothing kills him. After a moment he also fights harder.
-    public void HandleOnReceivePowerUpPotion()
+    public override void HandleOnReceivePowerUpPotion()
     {
         State = ECharacterState.TRANSFORM;
         IsSuperman = true;
-        rank = ETypeAttackCharacter.PlayerPowerUp;
+        typeAttackCharacter = ETypeAttackCharacter.PlayerPowerUp;
         movement.IsMoveFindTarget = false;
         Idle(false);
         Tween.Delay(delayTimeToTurnSuperman, () =>

@@ -27,7 +27,6 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
     KingCharacterCollision collision;
     KingCharacterCheckVision? checkVision;
     KingCharacterAttack? attack;
-    ETypeAttackCharacter rank = ETypeAttackCharacter.Player;
 
     public KingCharacter() => State = ECharacterState.IDLE;
 
@@ -39,8 +38,6 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
 
     /// How he died, for those who show the end of the level.
     public ECharacterDieReason LoseType => (ECharacterDieReason)levelLoseTypeVariable.Value;
-
-    public virtual ETypeAttackCharacter TypeAttackCharacter() => rank;
 
     internal bool IsWayFree => movement.IsWayFree;
 

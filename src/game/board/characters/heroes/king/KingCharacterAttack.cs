@@ -65,8 +65,7 @@ public class KingCharacterAttack : FigureAttack
 
     protected override void Prepare() => king!.PrepareAttack();
 
-    protected virtual bool IsCanAttack(IObjectChecker target) => rest.IsOver
-        && (target is not ITakeDame other || other.TypeAttackCharacter() < king!.TypeAttackCharacter());
+    protected virtual bool IsCanAttack(IObjectChecker target) => rest.IsOver && king!.IsCanAttack(target);
 
     protected override void Strike(IObjectChecker target)
     {

@@ -3,10 +3,10 @@ namespace Lavafall;
 /// What the king shows, and how he sounds, in all that he does and suffers.
 public class KingCharacterState : FigureState
 {
-    const int FirstLevelWithRandomWins = 50;
     const string WeaponSlot = "weapon";
 
-    /// For later levels, so that his joy doesn't tire.
+    /// From this level on, counted from 0, so that his joy doesn't tire.
+    [Designer] int levelOfRandomWins;
     [Designer] CharacterStateVariable[] randomStatesWin = [];
     /// With the same sound as his walk.
     [Designer] CharacterStateVariable stateRun = new();
@@ -55,7 +55,7 @@ public class KingCharacterState : FigureState
     public void PlayWinNoRandom() => Show(stateWin, true);
 
     public void PlayWin() => Show(
-        currentLevelIndex != null && currentLevelIndex.Value >= FirstLevelWithRandomWins
+        currentLevelIndex != null && currentLevelIndex.Value >= levelOfRandomWins
             && randomStatesWin.Length > 0 && !IsSuper
             ? randomStatesWin[Dice.Range(0, randomStatesWin.Length)] : stateWin, true);
 
