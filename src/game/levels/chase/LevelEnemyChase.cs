@@ -83,7 +83,6 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
     IEnumerator CountDown()
     {
         var gate = gateRuntime.Items[0];
-        var isBreaking = enemy is not JackMorvalkLevelSurvivor;
         Approach(gate.Position.X);
         PlayVignetteEffect();
         var remaining = secondToCountdown;
@@ -95,10 +94,10 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
             if (remaining == LastWarning) PlayVignetteEffect();
             if (remaining % SecondsBetweenBlows != 0 || !hasReachedGate) continue;
             enemy.PlayAttackGate();
-            if (isBreaking) gate.Vibrate();
+            if (enemy.BreaksGates) gate.Vibrate();
         }
         yield return Wait.Seconds(GateGivesWayAfter);
-        if (isBreaking) gate.Break();
+        if (enemy.BreaksGates) gate.Break();
         else gate.Open();
         yield return Wait.Seconds(HuntsAfter - GateGivesWayAfter);
         enemy.SetNormalEnemy(true);

@@ -1,37 +1,5 @@
 namespace Lavafall;
 
-/// A slime of the first generation: it swallows the king or the princess, and has enough. Dead, it melts away.
-public class Slime : EnemyCharater
-{
-    const float TimeToSwallow = 0.5f;
-
-    [Designer] ParticleSystem loseFx;
-    [Designer] SceneObject render;
-    [Designer] float swallowTime = 0.3f;
-    [Designer] float timeAnimDie = 0.3f;
-    [Designer] float timeDisappear = 1.5f;
-
-    /// It swallows though it may have died meanwhile.
-    public override void Attack(SceneObject target)
-    {
-        base.Attack(target);
-        Tween.Delay(TimeToSwallow, () =>
-        {
-            if (target == null) return;
-            target.GetComponent<ISwallow>()?.HandleOnSwallowed();
-            this.Swallow(target.Transform, swallowTime);
-        }, this);
-    }
-
-    public override void IdleAfterAttack() { }
-
-    protected override void AfterLose()
-    {
-        base.AfterLose();
-        this.Melt(render, loseFx, timeAnimDie, timeDisappear);
-    }
-}
-
 /// A slime of the second generation. It carries about whom it has swallowed. Frozen, it stays.
 public class Slime2 : EnemyCharacter2
 {

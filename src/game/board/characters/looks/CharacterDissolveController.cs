@@ -76,19 +76,3 @@ public class CharacterDissolveController : GameComponent
         if (darkSmoke != null) darkSmoke.Alpha = 1 - amount;
     }
 }
-
-/// The double of the princess holds a fireball, which only shows while she does.
-public sealed class PrincessDissolveController : CharacterDissolveController
-{
-    [Designer] SceneObject fireballObject;
-
-    protected override void OnDissolveFromStart() => fireballObject.SetActive(false);
-
-    protected override void OnCompleteDissolve()
-    {
-        base.OnCompleteDissolve();
-        fireballObject.SetActive(false);
-    }
-
-    protected override void OnCompleteReverseDissolve() => fireballObject.SetActive(true);
-}

@@ -112,44 +112,6 @@ public class DarkKing2 : Boss2
     }
 }
 
-/// A bat that becomes a dark king when it is killed. He is defeated with it.
-public class BatDarkKing : EnemyCharater
-{
-    [Designer] SceneObject bat;
-    [Designer] SceneObject darkKing;
-    [Designer] SceneObject fxSmoke;
-    [Designer] CharacterRuntimeSetSO? characterRuntimeSetSO;
-    [Designer] float timeDelayToDarkKing = 2;
-    [Designer] float timeDelayToLose = 4;
-    [Designer] CharacterStateVariable batTransformVariable;
-
-    protected override void OnCreated()
-    {
-        characterRuntimeSetSO.Alive()?.Add(this);
-        darkKing.SetActive(false);
-        base.OnCreated();
-    }
-
-    protected override void OnDestroyed()
-    {
-        characterRuntimeSetSO.Alive()?.Remove(this);
-        base.OnDestroyed();
-    }
-
-    protected override void AfterLose()
-    {
-        SetLayerCollisionToDie();
-        After(timeDelayToDarkKing, () =>
-        {
-            ShowDead(() => CharacterState.PlayCustomState(batTransformVariable, false));
-            bat.SetActive(false);
-            darkKing.SetActive(true);
-            fxSmoke.SetActive(true);
-        });
-        After(timeDelayToLose, TellDeath);
-    }
-}
-
 static class SendingOff
 {
     /// Something that a figure has carried goes its own way beside it.

@@ -4,21 +4,6 @@ namespace Lavafall;
 
 public sealed class Hound : EnemyCharater;
 public sealed class BoxClown : EnemyCharater;
-public sealed class Scientist : EnemyCharater;
-
-/// Each of her attacks ends with a spell.
-public sealed class Witch : EnemyCharater
-{
-    [Designer] Bullet spellTemplate;
-    [Designer] Transform shootLocate;
-    [Designer] float timeWaitShootSpell = 0.48f;
-
-    public override void Attack(SceneObject target)
-    {
-        base.Attack(target);
-        ShootAfter(timeWaitShootSpell, spellTemplate, shootLocate);
-    }
-}
 
 /// Somebody on whose head a potion of strength may fall. It makes him angry.
 public abstract class PotionDrinker : EnemyCharater

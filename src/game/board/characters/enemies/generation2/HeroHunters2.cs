@@ -1,6 +1,60 @@
 namespace Lavafall;
 
-// Who kills explorers, policemen and puppies with a bite or a drum stick.
+/// Whom the blows of some enemies kill: the heroes who can't be hurt in a fight. The king is none of them.
+static class HeroKilling
+{
+    /// Turns him to the blow. `first` is called only when somebody dies.
+    internal static void Kill(this Character enemy, IObjectChecker target, Action? first = null)
+    {
+        if (target is not (PlayerLevelHome or ColliePuppy2 or Police2 { State: not ECharacterState.ATTACK })) return;
+        first?.Invoke();
+        var victim = (Figure)target;
+        victim.Face(!enemy.IsRight);
+        victim.Lose(ECharacterDieReason.Kill);
+    }
+}
+
+/// He kills whomever of those heroes he has seen, also when they have moved away meanwhile.
+public abstract class HeroKiller2 : EnemyCharacter2
+{
+    const float TimeToHit = 0.5f;
+
+    protected override void AttackNormal(IObjectChecker target)
+    {
+        PlayAttack();
+        AfterUnlessDead(TimeToHit, () => Hit(target));
+    }
+
+    protected override void AttackPowerUp(IObjectChecker target) => AttackNormal(target);
+
+    protected virtual void Hit(IObjectChecker target)
+    {
+        if (!target.IsMissing()) this.Kill(target);
+    }
+}
+
+/// The double of the explorer.
+public sealed class MainCharacterDoppleganger2 : HeroKiller2
+{
+    protected override void Hit(IObjectChecker target)
+    {
+        base.Hit(target);
+        if (!target.IsMissing()) PlayFxAttack(target.CenterPosition);
+    }
+}
+
+/// Only holy water defeats him. Lava runs down him, and stones bounce off.
+public sealed class Darksider2 : HeroKiller2
+{
+    protected override void OnCollisionBodyEvent(SceneObject obj) => Feel(obj);
+    protected override void OnCollisionHeadEvent(SceneObject obj) => Feel(obj);
+    protected override void OnCollisionGroundEvent(Contact contact) { }
+
+    void Feel(SceneObject touched)
+    {
+        if (touched.Tag == "Holy Water") Lose(ECharacterDieReason.Stun);
+    }
+}
 
 /// With superpower he brings a bomb along.
 public sealed class DireRat2 : EnemyCharacter2

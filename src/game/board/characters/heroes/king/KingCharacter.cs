@@ -25,7 +25,6 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
     KingCharacterState look;
     KingCharacterMovement movement;
     KingCharacterCollision collision;
-    KingCharacterCheckVision? checkVision;
     KingCharacterAttack? attack;
 
     public KingCharacter() => State = ECharacterState.IDLE;
@@ -49,7 +48,6 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
         collision.StartCheck();
         movement.Init(this);
         attack.Alive()?.Init(this);
-        checkVision.Alive()?.Init(this);
     }
 
     public new virtual bool IsRight() => base.IsRight;
@@ -81,7 +79,6 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
         look = Need<KingCharacterState>();
         movement = Need<KingCharacterMovement>();
         collision = Need<KingCharacterCollision>();
-        checkVision = GetComponent<KingCharacterCheckVision>();
         attack = GetComponent<KingCharacterAttack>();
         FindSide();
         BaseFluidCollision.playerDieEvent += Lose;

@@ -81,3 +81,10 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
         if (!isListenedLoseEvent) loseLevelEvent.Raise(ELossReason.Princess, Center.SceneObject);
     }
 }
+
+/// A princess in armour. She stands still until she leaves the fight.
+public sealed class KinghtPrincess : Character
+{
+    public override void Init() { }
+    public override void SetOutLevel() => Idle(true);
+}

@@ -85,3 +85,19 @@ public sealed class PrincessDoppleFireball : Bullet, IThing
         Tween.Scale(part.Transform, 0, timeScale2);
     });
 }
+
+/// The double of the princess holds a fireball, which only shows while she does.
+public sealed class PrincessDissolveController : CharacterDissolveController
+{
+    [Designer] SceneObject fireballObject;
+
+    protected override void OnDissolveFromStart() => fireballObject.SetActive(false);
+
+    protected override void OnCompleteDissolve()
+    {
+        base.OnCompleteDissolve();
+        fireballObject.SetActive(false);
+    }
+
+    protected override void OnCompleteReverseDissolve() => fireballObject.SetActive(true);
+}

@@ -5,15 +5,15 @@ public sealed class KingCharacterCheckVision : GameComponent
 {
     [Designer] CheckVisionComponent checkCharacterVision;
 
-    KingCharacter? king;
+    KingCharacter king;
 
     public static event Action<IObjectChecker>? attackEvent;
 
-    public void Init(KingCharacter king) => this.king = king;
+    protected override void OnCreated() => king = Need<KingCharacter>();
 
     protected override void FixedTick()
     {
-        if (king != null && king.State == ECharacterState.ATTACK && checkCharacterVision.CheckNearest() is { } target)
+        if (king.State == ECharacterState.ATTACK && checkCharacterVision.CheckNearest() is { } target)
             CheckForAttack(target);
     }
 

@@ -9,6 +9,9 @@ public class ButcherLevelSurvivor : EnemyCharacter2
 
     public bool IsZoomCameraWhenAttack => isZoomCameraWhenAttack;
 
+    /// Others wait until somebody opens them.
+    internal virtual bool BreaksGates => true;
+
     public void SetNormalEnemy(bool isTrue) => isNormalEnemy = isTrue;
     public new void PlayAttack() => base.PlayAttack();
     public virtual void PlayAttackGate() => PlayAttack();
@@ -18,13 +21,4 @@ public class ButcherLevelSurvivor : EnemyCharacter2
     {
         if (isNormalEnemy) base.Tick();
     }
-}
-
-public sealed class GolemLevelSurvivor : ButcherLevelSurvivor;
-
-/// He stabs, and leaves gates alone.
-public sealed class JackMorvalkLevelSurvivor : ButcherLevelSurvivor
-{
-    public override void PlayAttackGate() { }
-    protected override void AttackNormal(IObjectChecker target) => MeleeAttack(target, ECharacterDieReason.Stabbed);
 }
