@@ -88,4 +88,31 @@ public sealed class EnemyDeathTests : EnemyStage
         Run(5.5f);
         Assert.Equal(14, phantom.Transform.Position.X, 1);
     }
+
+    /// Or the level would be won with an enemy left.
+    [Fact]
+    public void Who_has_won_and_dies_twice_counts_as_one()
+    {
+        var (ogre, deaths) = (Meet<Character>("ogre", -15), 0);
+        Channel("enemy_dies").OnRaised += () => deaths++;
+        ogre.Win();
+        ogre.Lose(Death.Fire);
+        ogre.Lose(Death.Freeze);
+        Assert.Equal(1, deaths);
+    }
+
+    [Fact]
+    public void A_script_leads_nobody_beyond_his_death()
+    {
+        var ogre = Meet<Character>("ogre", -15);
+        ogre.Go(-5, 2);
+        Run(1);
+        ogre.Lose(Death.Kill);
+        Run(0.6f);                                         // he has fallen
+        var place = ogre.Transform.Position.X;
+        Assert.InRange(place, -14, -6);
+        ogre.Go(0, 0.5f);
+        Run(1.5f);
+        Assert.Equal(place, ogre.Transform.Position.X, 0.05f);
+    }
 }

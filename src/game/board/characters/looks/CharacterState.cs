@@ -11,10 +11,6 @@ public class CharacterState : FigureState
 
     /// Plays once before stateDieBomb.
     [Designer] protected CharacterStateVariable stateDieBombSwap = new();
-    /// These take the place of the others when he gets superpower.
-    [Designer] CharacterStateVariable SuperWinStateVariable = new();
-    [Designer] CharacterStateVariable SuperLoseStateVariable = new();
-    [Designer] CharacterStateVariable SuperIdleStateVariable = new();
     [Designer] CharacterStateVariable SuperMoveStateVariable = new();
     [Designer] CharacterStateVariable SuperAttackStateVariable = new();
     /// Some time after his death he goes up in it. Without one he stays.
@@ -55,12 +51,9 @@ public class CharacterState : FigureState
         After(TimeToLie, Vanish);
     }
 
-    public void SetStateSuperMan()
+    public override void SetStateSuperMan()
     {
-        IsSuper = SuperIdleStateVariable.anim != "";
-        Change(ref stateIdle, SuperIdleStateVariable);
-        Change(ref stateWin, SuperWinStateVariable);
-        Change(ref stateLose, SuperLoseStateVariable);
+        base.SetStateSuperMan();
         Change(ref stateMove, SuperMoveStateVariable);
         Change(ref stateAttack, SuperAttackStateVariable);
     }
@@ -85,11 +78,5 @@ public class CharacterState : FigureState
         {
             foreach (var part in seen) part.Enabled = false;
         });
-    }
-
-    /// A state without an animation changes nothing.
-    protected static void Change(ref CharacterStateVariable state, CharacterStateVariable other)
-    {
-        if (other.anim != "") state = other;
     }
 }

@@ -19,6 +19,10 @@ public abstract class FigureState : FigureLook
     [Designer] protected CharacterStateVariable stateDieFromAttack = new();
     [Designer] protected CharacterStateVariable stateFreeze = new();
     [Designer] CharacterStateVariable stateFalldown = new();
+    /// These take the place of the others when he gets superpower.
+    [Designer] protected CharacterStateVariable SuperIdleStateVariable = new();
+    [Designer] protected CharacterStateVariable SuperWinStateVariable = new();
+    [Designer] CharacterStateVariable SuperLoseStateVariable = new();
     /// These play once, whoever asks.
     [Designer] List<string> listNoLoopAnimation = [];
     /// Burn with him.
@@ -80,6 +84,20 @@ public abstract class FigureState : FigureLook
     }
 
     public void PlayFalldown() => Show(stateFalldown, false);
+
+    public virtual void SetStateSuperMan()
+    {
+        IsSuper = SuperIdleStateVariable.anim != "";
+        Change(ref stateIdle, SuperIdleStateVariable);
+        Change(ref stateWin, SuperWinStateVariable);
+        Change(ref stateLose, SuperLoseStateVariable);
+    }
+
+    /// A state without an animation changes nothing.
+    protected static void Change(ref CharacterStateVariable state, CharacterStateVariable other)
+    {
+        if (other.anim != "") state = other;
+    }
 
     protected override bool PlaysOnce(string name) => IsInListNoLoop(name);
 

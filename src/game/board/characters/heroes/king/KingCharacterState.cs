@@ -27,9 +27,6 @@ public class KingCharacterState : FigureState
     [Designer] WeaponAnims listBaseBallAnims = new();
     [Designer] WeaponAnims listHammerAnims = new();
     [Designer] WeaponAnims listTorchAnims = new();
-    [Designer] CharacterStateVariable SuperWinStateVariable = new();
-    [Designer] CharacterStateVariable SuperLoseStateVariable = new();
-    [Designer] CharacterStateVariable SuperIdleStateVariable = new();
     [Designer] CharacterStateVariable SupepAttackStateVariable = new();
     [Designer] IntVariable? currentLevelIndex;
     [Designer] string[] listAnimWithTorch = [];
@@ -115,13 +112,10 @@ public class KingCharacterState : FigureState
     /// His hand is empty again. He goes on to move as with the weapon.
     public void SetDefaultState() => Hold("");
 
-    public void SetStateSuperMan()
+    public override void SetStateSuperMan()
     {
-        IsSuper = true;
-        stateIdle = SuperIdleStateVariable;
         SuperWinStateVariable.sound ??= stateWin.sound;
-        stateWin = SuperWinStateVariable;
-        stateLose = SuperLoseStateVariable;
+        base.SetStateSuperMan();
         stateAttack = SupepAttackStateVariable;
     }
 

@@ -13,8 +13,6 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     [Designer] bool isRooted = true;
     [Designer] SceneObject? bonds;
 
-    bool isListenedLoseEvent;
-
     /// What hits her sticks here.
     public Transform Body => Center;
     public bool IsRooted => isRooted;
@@ -54,7 +52,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
         typeAttackCharacter = ETypeAttackCharacter.Player;
         characterSO.Add(this);
         Listen(winLevelEvent, Win);
-        Listen(loseLevelEvent, Despair);
+        Listen(loseLevelEvent, () => After(TimeToLoss, () => Die(ECharacterDieReason.Normal)));
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Init);
     }
 
@@ -63,23 +61,14 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     protected override void AfterLose()
     {
         base.AfterLose();
-        if (!isListenedLoseEvent) Untie();                 // in despair she stays as she is
+        if (Loss == null) return;                          // in despair she stays as she is
+        Untie();
         After(TimeToLoss, LoseLevel);
     }
 
     void Untie() => bonds.Alive()?.SetActive(false);
 
-    void Despair()
-    {
-        isListenedLoseEvent = true;
-        After(TimeToLoss, () => Lose(ECharacterDieReason.Normal));
-    }
-
-    /// The loss is hers only if it hasn't come before.
-    void LoseLevel()
-    {
-        if (!isListenedLoseEvent) loseLevelEvent.Raise(ELossReason.Princess, Center.SceneObject);
-    }
+    void LoseLevel() => loseLevelEvent.Raise(ELossReason.Princess, Center.SceneObject);
 }
 
 /// A princess in armour. She stands still until she leaves the fight.
