@@ -219,7 +219,7 @@ public sealed class TowerTests
         Assert.False(Tower.IsFirstOpen);
         Open(game);
         Assert.InRange(Tower.GetTimeRemainingBySecond(), 24 * 3600 - 5, 24 * 3600);
-        Assert.False(Tower.BeginFirstDay());
+        Assert.True(Tower.IsFirstOpen);
     }
 
     [Fact]

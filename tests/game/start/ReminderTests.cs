@@ -75,14 +75,29 @@ public sealed class ReminderTests : IDisposable
         Assert.Matches("^noti_recieve noti_cate=\"24hours\" noti_name=\"text_remind_", Assert.Single(reports.Take()));
     }
 
-    [Fact]
-    public void An_open_event_calls_after_two_hours()
+    /// He leaves 24 minutes after it has begun.
+    [Theory]
+    [InlineData("nothing", null)]
+    [InlineData("race", "2026-03-10 21:48:15")]
+    [InlineData("tower", "2026-03-10 23:30:15")]
+    public void An_open_contest_calls_while_it_can_still_be_won(string contest, string? time)
     {
+        SetTime("2026-03-10 21:06:15.7");
+        if (contest == "race") Content.Asset<RaceContainer>("race").Join();
+        if (contest == "tower")
+        {
+            var tower = Content.Asset<ChessTowerContainer>("chess_tower");
+            tower.BeginFirstDay();
+            tower.InitData();
+        }
+        SetTime("2026-03-10 21:30:15.7");
         Leave();
-        Assert.Empty(ArrivedAt("2026-03-10 23:30:15"));
-        UserData.IsChessModeOpen = true;
-        Leave();
-        Assert.Equal(["channel_event"], ArrivedAt("2026-03-11 01:30:16"));
+        if (time != null)
+        {
+            Assert.Empty(ArrivedAt(time[..^1] + "4"));
+            Assert.Equal(["channel_event"], ArrivedAt(time));
+        }
+        Assert.Empty(ArrivedAt("2026-03-11 21:30:14"));
     }
 
     [Theory]

@@ -1,9 +1,10 @@
 namespace Orvane.SceneFlow;
 
-/// Something that begins, lasts its time and ends, whether the player is there or not. Home, badges and pages ask only this.
+/// Something that begins, lasts its time and ends, whether the player is there or not: a race, a mission, a day of the
+/// tower, a season. It notes its end itself, once; an heir only says what that is worth.
 public abstract class Contest : ScriptableVariableCustom
 {
-    [Designer] protected EndedEvents endedEvents;
+    [Designer] EndedEvents endedEvents;
     [Designer] LocaleText? title;
 
     protected abstract EndedKind Kind { get; }
@@ -12,16 +13,17 @@ public abstract class Contest : ScriptableVariableCustom
     /// As the player knows it.
     protected virtual string Title => title!.Value!;
 
-    /// Nothing more happens until the next one begins.
-    protected virtual bool IsSettled => false;
-
+    /// Where save files have its beginning and its end.
     protected virtual string StartKey => Guid + "keyStartTime";
+    protected virtual string EndKey => Guid + "keyIsEnded";
 
     /// When the present one began; long ago before the first.
     public DateTime TimeStartDay { get => ReadTime(StartKey, "01/01/2024"); set => Data.Save(StartKey, value); }
 
-    /// Something waits for the player behind its button.
-    public abstract bool CallsPlayer { get; }
+    protected bool HasBegun => Data.HasKey(StartKey);
+
+    /// Its end is noted, and the next one hasn't begun.
+    public bool IsEnded { get => Data.Load(EndKey, !HasBegun); protected set => Data.Save(EndKey, value); }
 
     /// Since it began; no hour more or less when summer time ends. Negative after the clock was set back.
     protected TimeSpan Passed => Calendar.UtcNow - TimeStartDay.ToUniversalTime();
@@ -29,16 +31,43 @@ public abstract class Contest : ScriptableVariableCustom
     /// Negative when it is over.
     public TimeSpan Left => Length - Passed;
 
-    /// What the clock demands: each second at home, and whenever it is shown.
-    public void Follow()
+    /// Something waits for the player behind its button.
+    public abstract bool CallsPlayer { get; }
+
+    /// He is in the middle of it, and can still win.
+    public virtual bool IsPlayed => false;
+
+    protected virtual bool IsOver => Left <= TimeSpan.Zero;
+
+    protected void Begin(DateTime start)
     {
-        if (IsSettled) return;
-        if (Passed < TimeSpan.Zero) TimeStartDay = Calendar.Now;        // its whole time again, and no more
-        if (Passed >= Length) Finish();
+        Follow();                           // how the last one has ended
+        (TimeStartDay, IsEnded) = (start, false);
     }
 
-    /// Asked again and again until the next one begins.
-    protected abstract void Finish();
+    /// What the clock demands. `Contests` asks each second.
+    public void Follow()
+    {
+        if (IsEnded) return;
+        if (IsOver) End();
+        else if (Passed < TimeSpan.Zero) TimeStartDay = Calendar.Now;       // the clock was set back: its whole time again
+    }
+
+    void End()
+    {
+        IsEnded = true;
+        if (FindResult() is { } result) endedEvents.Add(result);
+        GoOn();
+    }
+
+    /// What the player will be told, or nothing if he hasn't taken part. Whatever is his without that, he gets now.
+    protected abstract EndedEvent? FindResult();
+
+    /// For those that begin anew by themselves.
+    protected virtual void GoOn() { }
+
+    protected EndedEvent Result(int place, int of, Dictionary<ETypeResource, int> prize, string? owedFor = null) =>
+        new(Kind, Title, place, of, prize, owedFor);
 
     /// It has ended, and the player doesn't know it yet.
     public bool HasResult => endedEvents.Has(Kind);
@@ -49,23 +78,4 @@ public abstract class Contest : ScriptableVariableCustom
         Follow();
         return endedEvents.Take(Kind);
     }
-
-    protected void Tell(int place, int of, Dictionary<ETypeResource, int> prize, string? owedFor = null) =>
-        endedEvents.Add(new(Kind, Title, place, of, prize, owedFor));
-}
-
-/// All of them.
-public class Contests : DataAsset
-{
-    [Designer] readonly Contest[] all = [];
-
-    public void Follow() => Array.ForEach(all, contest => contest.Follow());
-}
-
-/// Calls the player to a contest.
-public class ContestBadge : WaitingBadge
-{
-    [Designer] Contest contest;
-
-    protected override bool IsWaiting => contest.CallsPlayer;
 }

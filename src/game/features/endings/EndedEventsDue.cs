@@ -7,11 +7,3 @@ public class EndedEventsDue : PopupDue
 
     protected override bool TakeIfDue() => endedEvents.NeedsCard;
 }
-
-/// Ends at home what nobody looks at: races, missions, seasons.
-public class EndingTime : EverySecond
-{
-    [Designer] Contests contests;
-
-    protected override void Show() => contests.Follow();
-}

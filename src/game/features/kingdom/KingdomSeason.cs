@@ -11,6 +11,7 @@ public class KingdomSeason : Contest
     const int Rivals = 19;
 
     const int FewestPoints = 60, MostPoints = 3000, Step = 10;
+    const string KnownKey = "IS_START_VILLAGE_REWARD";
 
     [Designer] StringVariable remoteConfigKingdomEndTime;
     [Designer] BoolVariable remoteConfigIsSettled;
@@ -27,31 +28,54 @@ public class KingdomSeason : Contest
     protected override string StartKey => Guid + "start";
     public override bool CallsPlayer => HasResult;
 
-    /// Who has never been in the kingdom has no season, and nobody before the service has answered.
-    protected override bool IsSettled => !remoteConfigIsSettled.Value || !Data.HasKey(StartKey);
+    /// Also when the service has set another end, but not before it has answered or failed to.
+    protected override bool IsOver => remoteConfigIsSettled.Value && NextEnd != Load("end", "");
 
-    protected override void Finish() => Continue();
+    /// The end of the season that is due now.
+    string NextEnd
+    {
+        get
+        {
+            var (now, told) = (Calendar.Now, remoteConfigKingdomEndTime.Value);
+            return EndOf(told) > now ? told
+                : Start <= now && End > now ? Load("end", "")
+                : new DateTime(now.Year, now.Month, 1).AddMonths(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        }
+    }
 
-    /// Begins the next season when this one is over, or when the service has set another end. Call it once the remote
-    /// values have come, or have failed to.
+    /// The player is in his kingdom, and the service has answered or failed to: now his first season begins.
     public void Continue()
     {
-        var (now, endBefore) = (Calendar.Now, End);
-        var isRunning = Start <= now && End > now;
-        var end = EndOf(remoteConfigKingdomEndTime.Value) > now ? remoteConfigKingdomEndTime.Value
-            : isRunning ? Load("end", "")
-            : new DateTime(now.Year, now.Month, 1).AddMonths(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        remoteConfigKingdomEndTime.Value = end;
+        if (HasBegun) Follow();
+        else GoOn();
+    }
+
+    protected override EndedEvent? FindResult()
+    {
+        var points = UserData.GetCurrentPointKingdom();
+        if (points == 0 || IsKnown(NextEnd)) return null;
+        var rivals = Load<List<KingdomRival>>("rivals") ?? [];
+        return Result(rivals.FindAll(rival => rival.Points > points).Count + 1, rivals.Count + 1, []);
+    }
+
+    protected override void GoOn()
+    {
+        var (now, end, endBefore) = (Calendar.Now, NextEnd, End);
         Save("end", end);
-        if (Start > now) Start = now;           // the clock was set back
-        if (Data.Load("IS_START_VILLAGE_REWARD" + end, false)) return;
-        Data.Save("IS_START_VILLAGE_REWARD" + end, true);
-        TellEnd();
-        Start = StartOf(End, endBefore, now);
+        if (IsKnown(end))
+        {
+            Begin(Start < now ? Start : now);
+            return;
+        }
+        Data.Save(KnownKey + end, true);
+        Begin(StartOf(End, endBefore, now));
         Save("rivals", DrawRivals());
         UserData.ResetPointKingdom();
         seenAgainEvent.Raise();
     }
+
+    /// Each end takes the points once: a season that was interrupted goes on with them.
+    static bool IsKnown(string end) => Data.Load(KnownKey + end, false);
 
     /// A season follows the one before, and lasts a month at most. The rivals haven't waited for who comes late.
     static DateTime StartOf(DateTime end, DateTime endBefore, DateTime now)
@@ -59,14 +83,6 @@ public class KingdomSeason : Contest
         var start = end.AddMonths(-1);
         if (endBefore > start) start = endBefore;
         return start < now ? start : now;
-    }
-
-    void TellEnd()
-    {
-        var points = UserData.GetCurrentPointKingdom();
-        if (points == 0 || !Data.HasKey(StartKey)) return;
-        var rivals = Load<List<KingdomRival>>("rivals") ?? [];
-        Tell(rivals.FindAll(rival => rival.Points > points).Count + 1, rivals.Count + 1, []);
     }
 
     /// As they stand today. Their names have the form of those at the service.

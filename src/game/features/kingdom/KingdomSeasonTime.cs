@@ -12,7 +12,6 @@ public class KingdomSeasonTime : EverySecond
 
     protected override void Show()
     {
-        kingdomSeason.Follow();
         var left = kingdomSeason.Left;
         var time = left.Days > 0 ? Countdown.Format(left, daysAndHours) : Countdown.Format((int)left.TotalSeconds);
         textTime.Value = caption == null ? time : caption.Fill(time);

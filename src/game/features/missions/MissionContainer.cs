@@ -20,14 +20,13 @@ public class MissionContainer : Contest
     protected override EndedKind Kind => EndedKind.Mission;
     protected override TimeSpan Length => TimeSpan.FromDays(3);
     protected override string Title => MissionCurrentTitleText.Value!;
-    protected override bool IsSettled => Load<bool>("keyIsEnded");
 
     /// The player hasn't looked at this mission yet.
     public override bool CallsPlayer => !IsShowInfo;
 
-    public bool IsStartEvent => !IsSettled && Left > TimeSpan.Zero;
+    public bool IsStartEvent => !IsEnded && Left > TimeSpan.Zero;
     public bool IsCanResetEvent =>
-        (IsSettled || Left < TimeSpan.Zero) && lockLevel < CommonUtil.LevelNumber(levelCurrentIndex);
+        (IsEnded || Left < TimeSpan.Zero) && lockLevel < CommonUtil.LevelNumber(levelCurrentIndex);
 
     /// What is left of the mission; negative once it has ended.
     public TimeSpan TimeFromStart() => Left;
@@ -96,29 +95,26 @@ public class MissionContainer : Contest
         (LevelCurrent, CountTargetCurrent) = (level, count);
     }
 
-    /// Once the three days have run out. What the player has reached is paid now, if it hasn't been before.
-    protected override void Finish()
+    /// What the player has reached is paid now, if it hasn't been before.
+    protected override EndedEvent? FindResult()
     {
-        Save("keyIsEnded", true);
         var rewards = GetMissionReward(LevelGetRewardPrevious, LevelCurrent);
         ItemRewardPackage.Give(rewards, "reward", "mission_reward");
         var prize = new Dictionary<ETypeResource, int>();
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        if (steps > 0 || CountTargetCurrent > 0) Tell(steps, MaxLevel + 1, prize);
+        return steps > 0 || CountTargetCurrent > 0 ? Result(steps, MaxLevel + 1, prize) : null;
     }
 
     /// Begins the next mission.
     public void ResetNewEvent()
     {
-        Follow();
-        Save("keyIsEnded", false);
+        Begin(Calendar.Now);
         Save("keyTypeMissionCurrent", NextType());
         LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;
         IsShowInfo = IsOffered = false;
         for (var i = 0; i <= MaxLevel; i++) SetClaimed(i, false);
-        TimeStartDay = Calendar.Now;
         ActionResetNewEvent?.Invoke();
         seenAgainEvent.Raise();                 // the counters
     }

@@ -29,11 +29,23 @@ public class RaceContainer : Contest
 
     protected override EndedKind Kind => EndedKind.Race;
     protected override TimeSpan Length => TimeSpan.FromHours(1);
-    protected override bool IsSettled => IsWon || IsGetRewardDaily || ListRaceBotData.Count == 0;
+    protected override string EndKey => Guid + "keyGetReward";
+
+    /// It also ends with the player's fifteenth win.
+    protected override bool IsOver => base.IsOver || HasReachedGoal;
+
+    /// Wins count.
+    public override bool IsPlayed => !IsEnded && IsInEventTime();
 
     /// The player has won levels since he last looked at the race, or doesn't know yet how it has ended.
     public override bool CallsPlayer =>
         HasResult || IsInEventTime() && UserData.GetPreviousPointRace() != UserData.GetCurrentPointRace();
+
+    bool HasReachedGoal => UserData.GetCurrentPointRace() >= goalLevel;
+
+    /// The player has reached the goal within the hour and not seen it yet. His coins wait for him, also when the hour is
+    /// over.
+    public bool IsWon => HasReachedGoal && HasResult;
 
     /// When the first race of the day began.
     public DateTime TimeTrackingDay { get => LoadTime("keyTrackingTime", ""); set => Save("keyTrackingTime", value); }
@@ -41,14 +53,10 @@ public class RaceContainer : Contest
     /// Races begun on that day.
     public int StartRaceCount { get => Load<int>("keyStartRaceCount"); set => Save("keyStartRaceCount", value); }
 
-    public bool IsGetRewardDaily { get => Load<bool>("keyGetReward"); set => Save("keyGetReward", value); }
+    public bool IsGetRewardDaily { get => IsEnded; set => IsEnded = value; }
 
     /// The player's rank when the reward was given; 0 is the first.
     public int RankGetRewardDaily { get => Load<int>("RankGetRewardDaily"); set => Save("RankGetRewardDaily", value); }
-
-    /// The player has reached the goal within the hour and not seen it yet. His coins wait for him, also when the hour is
-    /// over.
-    public bool IsWon => !IsGetRewardDaily && UserData.GetCurrentPointRace() >= goalLevel;
 
     public TimeSpan TimeFromStart() => Passed;
     public bool IsInEventTime() => Passed >= TimeSpan.Zero && Passed < Length;
@@ -59,62 +67,45 @@ public class RaceContainer : Contest
     /// The player joins a new race.
     public void Join()
     {
-        UserData.IsInRaceEvent = true;
-        UserData.ResetPointRace();
         UserData.ColorOrderRace = Dice.Range(0, ListRaceBotData.Count);
         SetupNewDateData(UserData.ColorOrderRace);
+        UserData.ResetPointRace();
+        UserData.IsInRaceEvent = true;
     }
 
     /// Whether levels that are won count.
-    public void Continue() => UserData.IsInRaceEvent = IsInEventTime() && !IsGetRewardDaily;
+    public void Continue() => UserData.IsInRaceEvent = IsPlayed;
 
     /// The player has won a level.
     public void CountWin()
     {
         Continue();
-        if (IsWon) return;
         UserData.AddCurrentPointRace(1);
-        if (IsWon) Save("keyFinishTime", Calendar.Now);
+        if (UserData.IsInRaceEvent && HasReachedGoal) Save("keyFinishTime", Calendar.Now);
+        Follow();
     }
 
-    /// Once the hour has run out before the player reached the goal. He gets the coins for the place that he has when he
-    /// hears of it.
-    protected override void Finish()
+    /// He gets the coins for his place when he hears of it.
+    protected override EndedEvent FindResult()
     {
-        var rank = Standings().PlayerRank;
-        KeepPlace(rank);
-        Tell(rank + 1, numBot + 1, new() { [ETypeResource.Coin] = CoinRewardWithRank(rank) }, RewardName);
-    }
-
-    /// Where everybody is now, or was when the player reached the goal: he keeps his place until he has seen it.
-    public RaceStandings Standings() => new(ListRaceBotData,
-        Math.Min((float)(IsWon ? TimeOfFinish : Passed).TotalSeconds, (float)Length.TotalSeconds), goalLevel,
-        UserData.GetCurrentPointRace(), IsGetRewardDaily ? RankGetRewardDaily : null);
-
-    /// Pays the coins for the player's rank, once in a race.
-    public int PayReward(int rank)
-    {
-        var coins = CoinRewardWithRank(rank);
-        KeepPlace(rank);
-        if (coins > 0) ETypeResource.Coin.Give(coins, "reward", RewardName);
-        return coins;
-    }
-
-    void KeepPlace(int rank)
-    {
-        IsGetRewardDaily = true;
-        RankGetRewardDaily = rank;
+        var rank = RankGetRewardDaily = StandingsAt(Finish, paidRank: null).PlayerRank;
         UserData.IsInRaceEvent = false;
+        return Result(rank + 1, numBot + 1, new() { [ETypeResource.Coin] = CoinRewardWithRank(rank) }, RewardName);
     }
+
+    /// Where everybody is now, or was when the player reached the goal: so he shall see it.
+    public RaceStandings Standings() => StandingsAt(IsWon ? Finish : Passed, IsEnded ? RankGetRewardDaily : null);
+
+    RaceStandings StandingsAt(TimeSpan passed, int? paidRank) => new(ListRaceBotData,
+        Math.Min((float)passed.TotalSeconds, (float)Length.TotalSeconds), goalLevel, UserData.GetCurrentPointRace(), paidRank);
 
     /// Begins a race.
     public void SetupNewDateData(int UserColorOrder)
     {
+        Begin(Calendar.Now);
         SetNewListRaceBotData(UserColorOrder);
-        TimeStartDay = Calendar.Now;
         if (TimeStartDay.Date == TimeTrackingDay.Date) StartRaceCount++;
         else (TimeTrackingDay, StartRaceCount) = (TimeStartDay, 1);
-        IsGetRewardDaily = false;
         RankGetRewardDaily = 0;
     }
 
@@ -142,7 +133,8 @@ public class RaceContainer : Contest
             if (Bot(i)?.ShowOrder == data.ShowOrder) SaveBot(i, data);
     }
 
-    TimeSpan TimeOfFinish => LoadTime("keyFinishTime", "") - TimeStartDay is { Ticks: > 0 } time ? time : Passed;
+    /// When the player reached the goal; now if he hasn't.
+    TimeSpan Finish => HasReachedGoal && LoadTime("keyFinishTime", "") - TimeStartDay is { Ticks: > 0 } time ? time : Passed;
 
     RaceBotData? Bot(int slot) => Load<RaceBotData?>($"BotData{slot}");
     void SaveBot(int slot, RaceBotData bot) => Save($"BotData{slot}", bot);

@@ -73,13 +73,13 @@ public class RaceEventView : View
     IEnumerator TellResult()
     {
         yield return Wait.Until(() => HasArrived);
-        if (raceContainer.TakeResult() is { } ended)
-            ShowReward(ended.Place - 1, ended.Prize.GetValueOrDefault(ETypeResource.Coin));
+        ShowResult();
     }
 
-    void ShowReward(int rank, int coins)
+    void ShowResult()
     {
-        raceEventReward.Init(rank, coins);
+        if (raceContainer.TakeResult() is not { } ended) return;
+        raceEventReward.Init(ended.Place - 1, ended.Prize.GetValueOrDefault(ETypeResource.Coin));
         playAudioEvent.Play(soundReward);
     }
 
@@ -124,7 +124,7 @@ public class RaceEventView : View
         foreach (var row in listRaceItem) row.Move();
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
-        if (raceContainer.IsWon) ShowReward(standings.PlayerRank, raceContainer.PayReward(standings.PlayerRank));
+        if (raceContainer.IsWon) ShowResult();
         canClose = true;
     }
 

@@ -24,6 +24,7 @@ public class ChessTowerContainer : Contest
     public bool IsWin { get => Load<bool>("keyIsWin"); set => Save("keyIsWin", value); }
     public bool IsLose { get => Load<bool>("keyIsLose"); set => Save("keyIsLose", value); }
     public bool IsPLaying => IsInitData && !IsLose && !IsWin;
+    public override bool IsPlayed => IsPLaying;
 
     /// The tower has been offered once.
     public bool IsFirstOpen { get => Load<bool>("keyIsFirstOpen"); set => Save("keyIsFirstOpen", value); }
@@ -81,18 +82,18 @@ public class ChessTowerContainer : Contest
     /// Negative once the day window is over.
     public int GetTimeRemainingBySecond() => (int)Left.TotalSeconds;
 
-    public void SetFirstStartTimeDayByNowDay() => TimeStartDay = Calendar.Now;
+    public void SetFirstStartTimeDayByNowDay() => Begin(Calendar.Now);
 
-    /// The player sees the tower for the first time, however he has come there: its days begin now. False when he has before.
-    public bool BeginFirstDay()
+    /// The player sees the tower for the first time, however he has come there: its days begin now.
+    public void BeginFirstDay()
     {
-        if (IsFirstOpen) return false;
+        if (IsFirstOpen && HasBegun) return;
         SetFirstStartTimeDayByNowDay();
-        return IsFirstOpen = true;
+        IsFirstOpen = true;
     }
 
     /// Every window starts at the same time of day as the first.
-    public void SetStartTimeDayByNowDay() => TimeStartDay = Calendar.Now.AddTicks(-(Passed.Ticks % Length.Ticks));
+    public void SetStartTimeDayByNowDay() => Begin(Calendar.Now.AddTicks(-(Passed.Ticks % Length.Ticks)));
 
     /// Ends a run that has reached the top: the mark and the coins get to the disk together.
     public void Win()
@@ -102,13 +103,15 @@ public class ChessTowerContainer : Contest
     }
 
     /// A run at the top is paid before its day goes.
-    protected override void Finish()
+    protected override EndedEvent? FindResult()
     {
-        if (IsPLaying && CurrentLevelIndex > 0)
-        {
-            if (IsMaxLevel) Win();
-            Tell(CurrentLevelIndex, rangeValues.Length, new() { [ETypeResource.Coin] = IsMaxLevel ? ShareOfPrize : 0 });
-        }
+        if (!IsPLaying || CurrentLevelIndex == 0) return null;
+        if (IsMaxLevel) Win();
+        return Result(CurrentLevelIndex, rangeValues.Length, new() { [ETypeResource.Coin] = IsWin ? ShareOfPrize : 0 });
+    }
+
+    protected override void GoOn()
+    {
         ResetData();
         SetStartTimeDayByNowDay();
     }

@@ -68,10 +68,9 @@ public class ChessTowerView : View, ILeadsHome
         else Once(chessTowerContainer.IsInitData ? GoHome : Finish);
     }
 
-    /// With the day ends whatever is shown here, and a new climb is open. Only who has reached the top sees his treasure first.
+    /// With the day ends whatever is shown here, and a new climb is open.
     void FollowDay()
     {
-        if (chessTowerContainer is not { IsPLaying: true, IsMaxLevel: true }) chessTowerContainer.Follow();
         var time = Countdown.Format(chessTowerContainer.GetTimeRemainingBySecond());
         foreach (var text in timeTexts) text.Value = time;
         if (towerVisual.SceneObject.ActiveSelf && !chessTowerContainer.IsInitData) ShowOffer();

@@ -8,6 +8,10 @@ public class FirstTowerDue : PopupDue
     [Designer] IntVariable levelCurrentIndex;
     [Designer] ChessTowerContainer chessTowerContainer;
 
-    protected override bool TakeIfDue() =>
-        levelCurrentIndex.Value >= FirstLevelIndex && chessTowerContainer.BeginFirstDay();
+    protected override bool TakeIfDue()
+    {
+        if (levelCurrentIndex.Value < FirstLevelIndex || chessTowerContainer.IsFirstOpen) return false;
+        chessTowerContainer.BeginFirstDay();
+        return true;
+    }
 }
