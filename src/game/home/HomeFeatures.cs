@@ -12,8 +12,6 @@ public class HomeFeatures : GameComponent
     /// The tabs from the left, and the buttons of each side from the top.
     [Designer] readonly SceneObject[] features = [];
 
-    /// What opens by itself, the most urgent first.
-    [Designer] readonly SceneObject[] popups = [];
     [Designer] UIRect buttons;
     [Designer] UIRect tabs;
 
@@ -21,22 +19,14 @@ public class HomeFeatures : GameComponent
 
     public List<HomeTab> Tabs { get; } = [];
 
-    public List<OpensByItself> Openers { get; } = [];
-
     protected override void OnCreated()
     {
-        foreach (var template in (SceneObject[])[.. features, .. popups])
+        foreach (var template in features)
         {
-            var feature = template.Copy(template.GetComponent<HomeEntry>() switch
-            {
-                HomeTab => tabs,
-                HomeButton => buttons,
-                _ => template.Transform is UIRect ? buttons : Transform,
-            });
+            var feature = template.Copy(template.GetComponent<HomeTab>() != null ? tabs : buttons);
             feature.Name = template.Name;
             if (feature.GetComponent<HomeEntry>() is { } entry) entries.Add(entry);
             if (feature.GetComponent<HomeTab>() is { } tab) Tabs.Add(tab);
-            Openers.AddRange(feature.GetComponents<OpensByItself>());
         }
     }
 

@@ -20,6 +20,11 @@ public partial class MenuController : GameComponent, IHomeScene
     [Designer] HomeFeatures features;
     [Designer] HomePopups popups;
     [Designer] MenuView pages;
+    [Designer] NewsInOrder news;
+
+    /// The hands that show new ways.
+    [Designer] Tutorial firstGuide;
+    [Designer] TutorialMenu guides;
 
     /// Such as the wardrobe.
     [Designer] PageContainer pagesOverHome;
@@ -77,34 +82,39 @@ public partial class MenuController : GameComponent, IHomeScene
         features.PutInPlace();
         calmFrom = Time.PreciseNow + TimeOfCalm;
         dayOfGreeting = Calendar.Now.Date;
-        OpenFirstDue(greets: !home.IsGreeted);
-        home.IsGreeted = false;
+        Tell(greets: true);
     }
 
     /// What has ended while the player looks at home. Who has left the game open comes home anew with each day.
     void FollowClock()
     {
         RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
-        if (Time.PreciseNow >= calmFrom && pages.IsAtHome) OpenWhatIsDue();
+        if (IsCalm) TellWhatIsNew();
     }
+
+    public bool IsCalm => IsFree && pages.IsAtHome && Time.PreciseNow >= calmFrom;
 
     /// Nothing lies over home or is about to.
     bool IsFree => !isPlayLevel && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 };
 
-    /// While the player is at home: what follows from his own doing, or the greeting of a new day.
-    void OpenWhatIsDue()
+    /// While the player is at home, also to greet him on a new day.
+    void TellWhatIsNew()
     {
         if (!IsFree) return;
         var isNewDay = pages.IsAtHome && Calendar.Now.Date != dayOfGreeting;
         if (isNewDay) dayOfGreeting = Calendar.Now.Date;
-        OpenFirstDue(greets: isNewDay && !dailyRewards.IsClaimedToday);         // who has the gift has been greeted
+        Tell(greets: isNewDay && !dailyRewards.IsClaimedToday);         // who has the gift has been greeted
     }
 
-    void OpenFirstDue(bool greets)
+    void Tell(bool greets)
     {
         if (!IsFree) return;
-        foreach (var opener in features.Openers)
-            if ((greets || !opener.CanWait) && opener.OpenIfDue()) return;
+        if (news.AtHome(greets) is { } due)
+        {
+            Show(due.Popup);
+            due.NoteTold();
+        }
+        else if (greets && !firstGuide.Begin() && !guides.CheckTutorialDecor()) guides.CheckTutorialKingdom();
     }
 
     HomeEntry? IHomeScene.Find(string template) => features.Find(template);
@@ -177,7 +187,7 @@ public partial class MenuController : GameComponent, IHomeScene
         calmFrom = Time.PreciseNow + TimeOfCalm;
         if (isPlayLevel) return;
         endbleNativeAdMenuEvent.Raise();
-        After(TimeForWishes, OpenWhatIsDue);
+        After(TimeForWishes, TellWhatIsNew);
     }
 
     /// So that a second tap doesn't open something else meanwhile. Of two locks the later end counts.

@@ -2,10 +2,11 @@ namespace Orvane.SceneFlow;
 
 /// At one level a hand points at the way to the castle's rooms. What would lead elsewhere rests until that has been
 /// tapped.
-public class Tutorial : OpensByItself
+public class Tutorial : GameComponent
 {
     const int LevelIndex = 3;
 
+    [Designer] Home home;
     [Designer] IntVariable currentLevelIndex;
     [Designer] Transform tutorialHand;
 
@@ -21,7 +22,8 @@ public class Tutorial : OpensByItself
 
     protected override void OnCreated() => tutorialHand.SceneObject.SetActive(false);
 
-    public override bool OpenIfDue()
+    /// False when it isn't needed.
+    public bool Begin()
     {
         if (currentLevelIndex.Value != LevelIndex) return false;
         if (ButtonOf(popupAreaTask) is not { IsInteractable: true } task) return false;

@@ -2,10 +2,11 @@ namespace Orvane.SceneFlow;
 
 /// Points at the ways to the castle's rooms and to the kingdom until the player has been there. Both come back at each
 /// visit, and only when nothing else has opened.
-public class TutorialMenu : OpensByItself
+public class TutorialMenu : GameComponent
 {
     const int LastLevelIndexBeforeDecor = 6, LastLevelIndexBeforeKingdom = 16;
 
+    [Designer] Home home;
     [Designer] ButtonTutorial guide;
     [Designer] IntVariable currentLevelIndex;
     [Designer] DecorContainer decorContainer;
@@ -13,8 +14,6 @@ public class TutorialMenu : OpensByItself
     /// Behind the buttons.
     [Designer] internal string popupAreaTask, pageKingdom;
     [Designer] Vector3 offSetHand = new(0.3f, -1, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
-
-    public override bool OpenIfDue() => CheckTutorialDecor() || CheckTutorialKingdom();
 
     public bool CheckTutorialDecor() => currentLevelIndex.Value > LastLevelIndexBeforeDecor
         && !Data.Load("IS_SHOW_TUTORIAL_DECOR", false) && decorContainer.CanUpgrade && Show(popupAreaTask, offSetHand);

@@ -29,7 +29,7 @@ public sealed class ContestTests : IDisposable
     [Theory, MemberData(nameof(Cases))]
     public void Its_end_is_told_once(string contest, string way)
     {
-        Calendar.Now = Calendar.Now.AddDays(-90);
+        Later(-90 * 24);
         Close();
         Begin(contest);
         if (way == "closed")
@@ -42,7 +42,8 @@ public sealed class ContestTests : IDisposable
         else
         {
             if (way == "set back") Later(-100 * 24);
-            Assert.Equal(0, Told());
+            Assert.Equal(0, Close());
+            if (way == "two") game.Show("OutfitPage", thenWait: 2);     // nothing opens over that
             Later(HoursOf(contest));
             if (way == "two" && contest != "race")                      // the next race waits for the player
             {
@@ -50,16 +51,16 @@ public sealed class ContestTests : IDisposable
                 Later(HoursOf(contest));
             }
         }
-        var told = Told() + (way == "page" ? SeePage(contest) : 0);
+        var told = way == "page" ? SeePage(contest) : 0;
         for (var visit = 0; visit < 5; visit++)
         {
+            told += Close();
             Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
             game.Driver.Run(3);
-            told += Told();
-            Close();
         }
         told += SeePage(contest) + SeePage(contest);
-        Assert.Equal((1, false), (told, Content.Asset<EndedEvents>("ended_events_waiting").Has(Enum.Parse<EndedKind>(contest, ignoreCase: true))));
+        var isWaiting = Content.Asset<EndedEvents>("ended_events_waiting").Has(Enum.Parse<EndedKind>(contest, ignoreCase: true));
+        Assert.Equal((1, false), (told, isWaiting));
     }
 
     /// Earlier versions noted its end only when the player saw it.
@@ -113,23 +114,25 @@ public sealed class ContestTests : IDisposable
 
     int SeePage(string contest)
     {
-        Close();
+        var told = Close();
         game.Show(contest switch
         {
             "race" => "RaceEventPopup", "mission" => "MissionPopup", "tower" => "ChessTowerPopup", _ => "kingdom_page",
         }, thenWait: 3);
-        var told = Told();
-        Close();
-        return told;
+        return told + Close();
     }
 
-    void Close()
+    /// All popups, also what opens then. Answers how often they have told it.
+    int Close()
     {
+        var told = 0;
         while (Popups.Popups.Count > 0)
         {
+            told += Told();
             Do(() => Popups.Pop(playAnimation: false, Popups.Popups.Count));
             game.Driver.Run(1);
         }
+        return told;
     }
 
     /// On the card at home, beside the next mission, at the finish of the race, or over the offer of a new climb.

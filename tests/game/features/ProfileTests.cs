@@ -83,9 +83,10 @@ public sealed class ProfileTests : IDisposable
         Look();
         Assert.False(Calls());
         Content.Asset<IntVariable>("current_level_index").Value = 20;
-        Content.Asset<Orvane.SceneFlow.Home>("home").IsGreeted = true;
         game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(2);
+        game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false));        // the missions begin
+        game.Driver.Run(1);
         Assert.True(Calls());
         Look();
         Assert.False(Calls());

@@ -75,5 +75,5 @@ public sealed class SettingsTests : IDisposable
     [InlineData("soon", "1.2", false)]
     [InlineData("", "1.2", false)]
     public void Only_a_newer_version_is_told_of(string offered, string own, bool isNewer) =>
-        Assert.Equal(isNewer, UpdateDue.IsNewer(offered, own));
+        Assert.Equal(isNewer, UpdateNews.IsNewer(offered, own));
 }

@@ -12,7 +12,7 @@ public sealed class TowerTests
     static PopupContainer Popups => PopupContainer.Main;
     static string Scene(TestGame game) => game.Driver.Game.Scenes.Loaded[^1].Name;
 
-    /// At home, with a race that is on, so that no other popup comes between the levels, and no guide lies over it.
+    /// At home, and no guide lies over it.
     static TestGame Begin(Dictionary<string, string>? saved = null, DateTime? now = null)
     {
         var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "40", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true" });
@@ -22,7 +22,6 @@ public sealed class TowerTests
             Tower.SetFirstStartTimeDayByNowDay();
             Tower.IsFirstOpen = true;
         }
-        Content.Asset<RaceContainer>("race").Join();
         game.Driver.Run(1);
         while (Popups.Popups.Count > 0)
         {

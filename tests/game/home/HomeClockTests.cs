@@ -128,7 +128,7 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void What_has_run_out_is_told_at_the_next_return_with_place_and_prize()
+    public void What_has_run_out_is_told_at_the_next_return_with_place_and_prize_and_the_gift_waits()
     {
         var race = Content.Asset<RaceContainer>("race");
         Do(race.Join);
@@ -139,22 +139,16 @@ public sealed class HomeClockTests : IDisposable
         Assert.Empty(Popups.Popups);                                    // not over the wardrobe
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
-        Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
-        game.Tap("claim", thenWait: 4);                                 // 100
-        Assert.True(Calls("race_button"));
-        game.Show("PickerWheelPopup");
-        Close();
-        game.Driver.Run(3);
-        Assert.Empty(Popups.Popups);
-        Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
-        game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
         Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|Time is up. Steps done: 3 of 7|+200|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
-        Assert.Equal((350, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+        Assert.Equal((250, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("continue", thenWait: 3);
         Assert.Empty(Popups.Popups);
         Assert.False(Calls("race_button"));
+        Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+        game.Driver.Run(3);
+        Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
         Assert.True(missions.IsStartEvent);
     }
 

@@ -25,23 +25,21 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void A_wish_waits_until_the_popup_has_closed_and_comes_before_what_is_due()
     {
-        var due = new SceneObject("due").AddComponent<Due>();
-        Openers.Add(due);
+        var chests = Content.Asset<ChestRewardDataSO>("chest_reward_data");
         Do(() => home.Show(Popup));
         Do(() => home.Show(Popup));
-        Assert.Single(Popups.Popups);
-        var first = Popups.Popups.Keys.Single();
+        Do(() => chests.Add(new("room", 100, IsAds: false)));
+        var first = Assert.Single(Popups.Popups).Key;
         Close();
-        Assert.NotEqual(first, Assert.Single(Popups.Popups).Key);
-        Assert.Equal(0, due.Asked);
+        var (second, popup) = Assert.Single(Popups.Popups);
+        Assert.NotEqual(first, second);
+        Assert.IsType<LifeShopPopup>(popup);
         Close();
-        Assert.Equal(1, due.Asked);
-        Do(() => home.Show(Popup));
+        Assert.IsType<ChestRewardPopup>(Assert.Single(Popups.Popups).Value);
         Do(() => home.Play("popup_mission"));
         Assert.False(Content.Asset<BoolVariable>("is_in_gameplay_scene").Value);
         Close();
         game.Driver.RunUntil(() => Content.Asset<BoolVariable>("is_in_gameplay_scene").Value, "the level is there");
-        Assert.Equal(1, due.Asked);
     }
 
     [Fact]
@@ -82,14 +80,10 @@ public sealed class HomeTests : IDisposable
     [InlineData(201, "solved gift tower mission")]
     public void One_thing_at_most_opens_by_itself(int level, string inOrder)
     {
-        (Type Due, string Popup, string Name)[] all = [(typeof(FirstTowerDue), "new_feature_popup", "tower"),
-            (typeof(DailyGiftDue), "no_internet_popup", "gift"), (typeof(MissionDue), "question_popup", "mission"),
-            (typeof(AllSolvedDue), "update_popup", "solved")];
-        foreach (var template in new[] { "first_tower", "daily_gift", "next_mission", "all_solved_notice" })
-        {
-            var due = Content.Template(template).GetComponent<PopupDue>()!;
-            due.popup = Array.Find(all, one => one.Due == due.GetType()).Popup;
-        }
+        (string News, string Popup, string Name)[] all = [("news_tower", "new_feature_popup", "tower"),
+            ("news_daily_gift", "no_internet_popup", "gift"), ("news_mission", "question_popup", "mission"),
+            ("news_all_solved", "update_popup", "solved")];
+        foreach (var one in all) Content.Asset<News>(one.News).popup = one.Popup;
         Data.DeleteKey("daily_show_time");
         Data.DeleteKey("chess_towerkeyIsFirstOpen");
         var index = Content.Asset<IntVariable>("current_level_index");
@@ -105,20 +99,6 @@ public sealed class HomeTests : IDisposable
                 seen.Add(Array.Find(all, one => one.Popup == popup.Id).Name);
         }
         Assert.Equal(inOrder, string.Join(' ', seen));
-    }
-
-    [Fact]
-    public void Nothing_greets_who_has_met_something_new_on_his_way_home()
-    {
-        Data.DeleteKey("daily_show_time");
-        Content.Asset<IntVariable>("current_level_index").Value = 2;
-        home.IsGreeted = true;
-        foreach (var popups in (int[])[0, 1])
-        {
-            Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
-            game.Driver.Run(1);
-            Assert.Equal(popups, Popups.Popups.Count);
-        }
     }
 
     [Theory]
@@ -162,13 +142,4 @@ public sealed class HomeTests : IDisposable
     }
 
     SceneObject FirstHand => game.Driver.Find<Tutorial>().Transform.Find("hand")!.SceneObject;
-
-    static List<OpensByItself> Openers => Runtime.Current.Scenes.FindFirst<HomeFeatures>()!.Openers;
-
-    sealed class Due : OpensByItself
-    {
-        internal int Asked;
-        public override bool CanWait => false;
-        public override bool OpenIfDue() => Asked++ < 0;
-    }
 }

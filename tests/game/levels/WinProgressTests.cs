@@ -10,25 +10,41 @@ public sealed class WinProgressTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// Twelve wins from level 10 on. The chest is due whenever the bar is full; here it always is.
+    /// By the number of the won level: what he has won comes first, and offers wait for home.
     [Theory]
-    [InlineData(10, false, true, false, "")]
-    [InlineData(11, false, true, false, "Chest")]
-    [InlineData(12, false, true, false, "Race")]
-    [InlineData(14, false, false, false, "Tower")]
-    [InlineData(14, true, false, false, "")]
-    [InlineData(20, true, false, false, "Mission")]
-    [InlineData(27, true, true, true, "Race")]
-    public void Features_show_themselves_after_their_level(
-        int won, bool isTowerKnown, bool isGiftFull, bool isRaceWon, string opens) =>
-        Assert.Equal(opens, $"{WinOpenings.Find(won, won, isGiftFull, true, isRaceWon, isRaceWon, isTowerKnown)}");
+    [InlineData(10, true, "")]
+    [InlineData(11, true, "news_card_chest")]
+    [InlineData(12, true, "news_card_chest")]
+    [InlineData(12, false, "news_race_opens")]
+    [InlineData(14, false, "news_tower_opens")]
+    [InlineData(15, false, "")]
+    [InlineData(20, false, "news_missions_open")]
+    [InlineData(27, true, "news_race_won", true)]
+    public void One_thing_at_most_opens_over_a_victory(int won, bool isGiftFull, string opens, bool isRaceWon = false)
+    {
+        (Content.Asset<IntVariable>("current_level_index").Value, Gift.Value) = (won, isGiftFull ? 100 : 50);
+        Content.Asset<ChessTowerContainer>("chess_tower").IsFirstOpen = false;
+        Race.Join();
+        UserData.SetCurrentPointRace(isRaceWon ? 15 : 14);
+        Race.Follow();
+        Assert.Equal(opens, Content.Asset<NewsInOrder>("news").AtVictory?.Name ?? "");
+    }
 
     [Fact]
-    public void A_race_that_nobody_runs_calls_once_in_a_game()
+    public void A_race_that_nobody_flies_is_offered_once_at_home()
     {
-        var calls = Enumerable.Range(21, 6).Count(won =>
-            WinOpenings.Find(won, won, false, true, isRacing: false, false, true) == WinOpening.Race);
-        Assert.Equal((1, 6), (calls, UserData.NumRaceLevelWinToCheck));
+        var offer = Content.Asset<News>("news_race_offer");
+        var calls = 0;
+        Content.Asset<IntVariable>("current_level_index").Value = 21;
+        for (var win = 0; win < 9; win++)
+        {
+            Race.CountWin();
+            if (win == 1) Assert.False(offer.IsDue);
+            if (!offer.IsDue) continue;
+            calls++;
+            offer.NoteTold();
+        }
+        Assert.Equal(1, calls);
     }
 
     /// The full bar is followed by the figure itself.
@@ -77,7 +93,14 @@ public sealed class WinProgressTests : IDisposable
         driver.Run(1);
         Assert.Equal(cards, Content.Asset<AchievementTaskSO>("achievement_collect_cards").CurrentCount);
         Assert.True(progress.IsDone);
+
+        // The gift of the day greets also who has had a chest on his way
+        Data.DeleteKey("daily_show_time");
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+        driver.Run(2);
+        Assert.IsType<DailyRewardPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
     }
 
+    static RaceContainer Race => Content.Asset<RaceContainer>("race");
     static IntVariable Gift => Content.Asset<IntVariable>("win_gift_progress");
 }

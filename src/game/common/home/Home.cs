@@ -6,8 +6,8 @@ public class Home : DataAsset
 {
     public IHomeScene? Scene { get; set; }
 
-    /// The last victory has opened something by itself: enough for the way home.
-    public bool IsGreeted { get; set; }
+    /// The player looks at home, and nothing lies over it or is about to.
+    public bool IsCalm => Scene is { IsCalm: true };
 
     /// Leads into the next level, or to the shop for lives. `startType` tells the statistics what led there.
     public void Play(string startType) => Scene?.Play(startType);
@@ -27,6 +27,7 @@ public class Home : DataAsset
 
 public interface IHomeScene
 {
+    bool IsCalm { get; }
     void Play(string startType);
     void Show(string template);
 

@@ -30,7 +30,7 @@ public class ChestOpenView : View
     bool isTapped;
 
     /// Right after the chests have been earned or paid. `posChestStart` is where the first one stands; one from the
-    /// victory (`typeChestMove` 1) falls from above.
+    /// victory (`typeChestMove` 1) falls from above, also when nobody has called this.
     public void SetUp(Action? actionClose, Vector3? posChestStart, int typeChestMove)
     {
         (ActionClose, start) = (actionClose, typeChestMove == 1 ? null : posChestStart);
@@ -40,6 +40,7 @@ public class ChestOpenView : View
 
     public override Task Initialize()
     {
+        if (chests.Count == 0) SetUp(null, null, typeChestMove: 1);
         buttonTap.OnClick.Add(() => isTapped = true);
         chest.SceneObject.SetActive(false);
         glow.SetActive(false);

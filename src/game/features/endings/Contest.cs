@@ -49,9 +49,12 @@ public abstract class Contest : ScriptableVariableCustom
     public void Follow()
     {
         if (IsEnded) return;
-        if (IsOver) End();
-        else if (Passed < TimeSpan.Zero) TimeStartDay = Calendar.Now;       // the clock was set back: its whole time again
+        if (Passed < TimeSpan.Zero) BeginAgain();
+        else if (IsOver) End();
     }
+
+    /// The clock was set back: it has its whole time again, and no more.
+    protected virtual void BeginAgain() => TimeStartDay = Calendar.Now;
 
     void End()
     {

@@ -61,17 +61,27 @@ public class KingdomSeason : Contest
     protected override void GoOn()
     {
         var (now, end, endBefore) = (Calendar.Now, NextEnd, End);
-        Save("end", end);
-        if (IsKnown(end))
-        {
-            Begin(Start < now ? Start : now);
-            return;
-        }
-        Data.Save(KnownKey + end, true);
-        Begin(StartOf(End, endBefore, now));
+        var isNew = !IsKnown(end);
+        TakeEnd(end);
+        Begin(isNew ? StartOf(End, endBefore, now) : Start);
+        if (!isNew) return;
         Save("rivals", DrawRivals());
         UserData.ResetPointKingdom();
         seenAgainEvent.Raise();
+    }
+
+    /// The player keeps his points, until the end that is due now.
+    protected override void BeginAgain()
+    {
+        base.BeginAgain();
+        Save("end", "");
+        TakeEnd(NextEnd);
+    }
+
+    void TakeEnd(string end)
+    {
+        Save("end", end);
+        Data.Save(KnownKey + end, true);
     }
 
     /// Each end takes the points once: a season that was interrupted goes on with them.

@@ -11,6 +11,8 @@ public class MissionProgressUI : GameComponent
     [Designer] LocaleTextComponent title;
     [Designer] Transform rewardIcon;
     [Designer] MissionContainer missionContainer;
+    [Designer] Home home;
+    [Designer] ScriptableEventNoParam secondEvent;
     [Designer] RewardFlight rewardFlight;
 
     /// Counters for everything that may fly, there while it does.
@@ -22,14 +24,26 @@ public class MissionProgressUI : GameComponent
     void BeginAnew()
     {
         StopAllRoutines();
-        OnEnabled();
+        ShowLastSeen();
     }
 
     /// Also when the player turned to another page while it was showing something.
     protected override void OnEnabled()
     {
+        ShowLastSeen();
+        Listen(secondEvent, ShowNews);
+    }
+
+    void ShowLastSeen()
+    {
         counters.SetActive(false);
         SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
+    }
+
+    /// As soon as the player looks.
+    void ShowNews()
+    {
+        if (home.IsCalm && !missionContainer.IsUpdateProgress) CheckRewardMissionAndSetUp();
     }
 
     /// Grants at once; what it shows then may be interrupted.

@@ -4,6 +4,9 @@ namespace Orvane.SceneFlow;
 /// clock, each at its own pace, so their places follow from the time that has passed.
 public class RaceContainer : Contest
 {
+    /// So many wins without a race, and it calls the player.
+    internal const int WinsUntilOffer = 3;
+
     /// In the statistics.
     const string RewardName = "race_rank_reward";
 
@@ -80,6 +83,7 @@ public class RaceContainer : Contest
     public void CountWin()
     {
         Continue();
+        if (!IsInEventTime() && UserData.NumRaceLevelWinToCheck < WinsUntilOffer) UserData.NumRaceLevelWinToCheck++;
         UserData.AddCurrentPointRace(1);
         if (UserData.IsInRaceEvent && HasReachedGoal) Save("keyFinishTime", Calendar.Now);
         Follow();

@@ -14,13 +14,8 @@ public class WinProgress : GameComponent
 
     /// How much a win brings: from the first number to just below the second.
     [Designer] public readonly Vector2 rangeGiftValueIncrease;
-    [Designer] string popupChessOpen, popupRaceEvent, popupMission, popupChessTower;
-
-    [Designer] IntVariable levelMode, currentLevelIndex;
-    [Designer] RaceContainer raceContainer;
-    [Designer] MissionContainer missionContainer;
-    [Designer] ChessTowerContainer chessTowerContainer;
-    [Designer] Home home;
+    [Designer] IntVariable levelMode;
+    [Designer] NewsInOrder news;
     [Designer] ScriptableEventNoParam hideWinRewardEvent, disableWinNativeAdEvent, enableWinNativeAdEvent;
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] Audio soundFill;
@@ -55,27 +50,23 @@ public class WinProgress : GameComponent
     /// After the player has moved on by a level. `wonIndex` is that of the won one.
     public void Begin(int wonIndex)
     {
-        var isNormal = LevelUtil.IsNormalLevel(levelMode);
-        if (isNormal) winIntroducing.Setup(wonIndex);
+        if (LevelUtil.IsNormalLevel(levelMode)) winIntroducing.Setup(wonIndex);
         else winIntroducing.SceneObject.SetActive(false);
-        var next = currentLevelIndex.Value;
-        var opening = WinOpenings.Find(next + UserData.LevelLoopCachePlayed, next, FillGift(), isNormal,
-            raceContainer.IsInEventTime(), raceContainer.IsWon, chessTowerContainer.IsFirstOpen);
-        HasOpening = opening != null;
+        FillGift();
+        var due = news.AtVictory;
+        HasOpening = due != null;
         IsDone = !HasOpening;
-        isHurried = home.IsGreeted = false;
-        if (opening is { } due) StartRoutine(Show(due));
+        isHurried = false;
+        if (due != null) StartRoutine(Tell(due));
     }
 
-    /// Whether there is a chest now.
-    bool FillGift()
+    void FillGift()
     {
         var from = winGifProgressValue.Value;
         var to = Math.Min(from + Dice.Range((int)rangeGiftValueIncrease.X, (int)rangeGiftValueIncrease.Y), Full);
         winGifProgressValue.Value = to;
         playAudioEvent.Play(soundFill);
         filling = Tween.Custom(from, to, new(FillTime) { Ease = Ease.Linear }, ShowGift, this);
-        return to == Full;
     }
 
     void ShowGift(float value)
@@ -84,48 +75,26 @@ public class WinProgress : GameComponent
         giftText.Value = $"{(int)value}%";
     }
 
-    IEnumerator Show(WinOpening opening)
+    IEnumerator Tell(News due)
     {
         var end = Time.Now + FillTime + TimeToSee;
         yield return Wait.Until(() => isHurried || Time.Now >= end);
         var popups = Popups;
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
         disableWinNativeAdEvent.Raise();
-        yield return popups.Push(PopupOf(opening), playAnimation: true, onLoad: (_, popup) => Note(opening, popup));
+        yield return popups.Push(due.Popup, playAnimation: true, onLoad: (_, popup) => Note(due, popup));
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
-        if (opening == WinOpening.Chest) hideWinRewardEvent.Raise();
+        hideWinRewardEvent.Raise();
         enableWinNativeAdEvent.Raise();
         IsDone = true;
     }
 
-    /// The popup is there: only now what happens once has happened.
-    void Note(WinOpening opening, Popup popup)
+    /// The popup is there: only now what happens once has happened, and a bar that has given its chest is empty.
+    void Note(News due, Popup popup)
     {
-        home.IsGreeted = true;
         StartRoutine(Calm.Await(popup.GetOrAddComponent<CanvasGroup>()));
-        switch (opening)
-        {
-            case WinOpening.Chest:
-                UserData.NumChest1Open = 1;
-                winGifProgressValue.Value = 0;
-                filling.Stop();
-                ShowGift(0);
-                ((ChestOpenPopup)popup).View.SetUp(null, null, 1);
-                break;
-            case WinOpening.Mission when missionContainer.IsCanResetEvent:
-                missionContainer.ResetNewEvent();
-                break;
-            case WinOpening.Tower:
-                chessTowerContainer.BeginFirstDay();
-                break;
-        }
+        due.NoteTold();
+        filling.Stop();
+        ShowGift(winGifProgressValue.Value);
     }
-
-    string PopupOf(WinOpening opening) => opening switch
-    {
-        WinOpening.Chest => popupChessOpen,
-        WinOpening.Race => popupRaceEvent,
-        WinOpening.Mission => popupMission,
-        _ => popupChessTower,
-    };
 }

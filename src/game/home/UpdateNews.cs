@@ -1,16 +1,12 @@
 namespace Orvane.SceneFlow;
 
-/// Tells of a newer version of the game when the player comes home, until he wants to hear no more of it.
-public class UpdateDue : PopupDue
+/// Tells of a newer version of the game, until the player wants to hear no more of it.
+public class UpdateNews : News
 {
-    const int FirstLevelIndex = 2;
-
-    [Designer] IntVariable levelCurrentIndex;
     [Designer] BoolVariable remoteConfigIsFetchCompleted, dontShowUpdateAgain;
     [Designer] StringVariable remoteConfigNewVersion;
 
-    protected override bool TakeIfDue() =>
-        levelCurrentIndex.Value >= FirstLevelIndex && remoteConfigIsFetchCompleted.Value && !dontShowUpdateAgain.Value
+    protected override bool IsReady => remoteConfigIsFetchCompleted.Value && !dontShowUpdateAgain.Value
         && IsNewer(remoteConfigNewVersion.Value, Device.ApplicationVersion);
 
     /// Something that is no version is not newer.

@@ -1,0 +1,19 @@
+namespace Orvane.SceneFlow;
+
+/// What the game tells unasked, and when: one at a time, of each list the first that is due.
+public class NewsInOrder : DataAsset
+{
+    /// Over a won level.
+    [Designer] readonly News[] victory = [];
+
+    /// At home, as soon as nothing lies over it: what the player has won or wished for.
+    [Designer] readonly News[] home = [];
+
+    /// One when he comes home, and on each new day there. Whatever else is due waits for his next return.
+    [Designer] readonly News[] greeting = [];
+
+    public News? AtVictory => First(victory);
+    public News? AtHome(bool greets) => First(home) ?? (greets ? First(greeting) : null);
+
+    static News? First(News[] news) => Array.Find(news, one => one.IsDue);
+}

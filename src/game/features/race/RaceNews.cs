@@ -1,0 +1,26 @@
+namespace Orvane.SceneFlow;
+
+/// Brings the player to the coins of a race that he has won on the boards.
+public class RaceWonNews : News
+{
+    [Designer] RaceContainer raceContainer;
+
+    protected override bool IsReady => raceContainer.IsWon;
+}
+
+/// Shows the race to who has reached its level.
+public class RaceOpensNews : News
+{
+    protected override bool IsReady => true;
+
+    public override void NoteTold() => UserData.NumRaceLevelWinToCheck = RaceContainer.WinsUntilOffer + 1;
+}
+
+/// Once in a game, calls who wins level after level and flies no race.
+public class RaceOfferNews : RaceOpensNews
+{
+    [Designer] RaceContainer raceContainer;
+
+    protected override bool IsReady =>
+        UserData.NumRaceLevelWinToCheck == RaceContainer.WinsUntilOffer && !raceContainer.IsInEventTime();
+}
