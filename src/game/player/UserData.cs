@@ -1,7 +1,8 @@
 namespace Orvane.SceneFlow;
 
 /// The player's purse, profile and progress, as every feature reads and changes them. They live in the save store.
-/// Nobody is told of a change: who makes it raises the channel that the counters on the screen listen to.
+/// What leaves the purse is told from here. What comes in, the player sees arrive: coins and icons fly to their counters,
+/// and these read the purse whenever he sees them again.
 /// Balances take any amount, also a negative one; only bombs, shields and kingdom points never fall below 0.
 public static partial class UserData
 {
@@ -17,25 +18,45 @@ public static partial class UserData
 
     public static void AddCoin(int amount) => ChangeCoins(amount, "total_achieved_coin", amount);
 
-    public static void MinusCoin(int amount) => ChangeCoins(-amount, "total_spent_coin", amount);
+    public static void MinusCoin(int amount)
+    {
+        ChangeCoins(-amount, "total_spent_coin", amount);
+        Tell(Channels.coins);
+    }
 
     public static int GetCurrentStarExchange() => Data.Load(StarKey, 0);
     public static void AddStarExchange(int count) => Data.Save(StarKey, GetCurrentStarExchange() + count);
-    public static void MinusStarExchange(int count) => AddStarExchange(-count);
+    public static void MinusStarExchange(int count)
+    {
+        AddStarExchange(-count);
+        Tell(Channels.stars);
+    }
 
     public static int GetCurrentBomb() => Data.Load(BombKey, 5);
     public static void AddBomb(int count) => SetBomb(GetCurrentBomb() + count);
-    public static void MinusBomb(int count) => SetBomb(Math.Max(GetCurrentBomb() - count, 0));
+    public static void MinusBomb(int count)
+    {
+        SetBomb(Math.Max(GetCurrentBomb() - count, 0));
+        Tell(Channels.bombs);
+    }
 
     public static int GetCurrentShield() => Data.Load(ShieldKey, 1);
     public static void AddShield(int count) => SetShield(GetCurrentShield() + count);
-    public static void MinusShield(int count) => SetShield(Math.Max(GetCurrentShield() - count, 0));
+    public static void MinusShield(int count)
+    {
+        SetShield(Math.Max(GetCurrentShield() - count, 0));
+        Tell(Channels.shields);
+    }
 
     public static int GetCurrentPointKingdom() => Data.Load(KingdomKey, 0);
     public static void AddPointKingdom(int count) => Data.Save(KingdomKey, GetCurrentPointKingdom() + count);
-    public static void MinusPointKingdom(int count) =>
+    public static void MinusPointKingdom(int count)
+    {
         Data.Save(KingdomKey, Math.Max(GetCurrentPointKingdom() - count, 0));
-    public static void ResetPointKingdom() => Data.Save(KingdomKey, 0);
+        Tell(Channels.kingdomPoints);
+    }
+
+    public static void ResetPointKingdom() => MinusPointKingdom(GetCurrentPointKingdom());
 
     public static int GetCurrentPointRace() => Data.Load(RaceKey, 0);
     public static void SetCurrentPointRace(int count) => Data.Save(RaceKey, count);
@@ -76,6 +97,11 @@ public static partial class UserData
         get => Data.Load("loop_level_cache_played", 0);
         set => Data.Save("loop_level_cache_played", value);
     }
+
+    static PurseChannels Channels => Content.Asset<PurseChannels>("purse_channels");
+
+    /// When everything that belongs to the purchase is done.
+    static void Tell(ScriptableEventNoParam channel) => App.RunOnMainThread(channel.Raise);
 
     static void ChangeCoins(int change, string totalKey, int total)
     {

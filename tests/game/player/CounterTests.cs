@@ -53,6 +53,26 @@ public sealed class CounterTests : IDisposable
     }
 
     [Theory]
+    [InlineData("coin_counter"), InlineData("star_counter"), InlineData("bomb_counter"), InlineData("shield_counter")]
+    [InlineData("kingdom_coin_counter"), InlineData("kingdom_point_counter")]
+    public void What_is_spent_leaves_the_counters_by_itself(string widget)
+    {
+        UserData.AddCoin(9);
+        UserData.AddStarExchange(9);
+        UserData.AddBomb(4);
+        UserData.AddShield(8);
+        UserData.AddPointKingdom(9);
+        var counter = Show(widget);
+        UserData.MinusCoin(7);
+        UserData.MinusStarExchange(7);
+        UserData.MinusBomb(7);
+        UserData.MinusShield(7);
+        UserData.MinusPointKingdom(7);
+        game.Driver.RunFrame();
+        Assert.Equal("2", Read(counter));
+    }
+
+    [Theory]
     [InlineData(25, "+25")]
     [InlineData(-5, "-5")]
     public void A_change_floats_up_and_is_gone(int change, string expected)

@@ -5,7 +5,6 @@ public class CardShop : GameComponent
 {
     [Designer] CardContainer cards;
     [Designer] StarButtonStatus[] buttons;
-    [Designer] ScriptableEventNoParam updateStarEvent;
 
     /// A chest has been opened, and its popup has closed.
     public Action? Opened { get; set; }
@@ -27,6 +26,5 @@ public class CardShop : GameComponent
         UserData.MinusStarExchange(cards.chests[kind].stars);
         ChestsToOpen.Add(kind);
         popup.View.SetUp(() => Opened?.Invoke(), buttons[kind].Transform.Position, 0);
-        updateStarEvent.Raise();
     });
 }

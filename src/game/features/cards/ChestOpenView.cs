@@ -22,7 +22,6 @@ public class ChestOpenView : View
 
     /// Anywhere on the screen: hurries, and at the end goes on.
     [Designer] Button buttonTap;
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
     [Designer] Audio soundChest, soundDeal, soundTurn, soundNew, soundRare;
 
     readonly Queue<(int Kind, DrawnCard[] Cards)> chests = [];
@@ -61,7 +60,6 @@ public class ChestOpenView : View
             hint.SetActive(false);
         }
         achievementCardCollected.SetTarget(cards.Count);
-        eventUpdateCoin.Raise();
         yield return Wait.Until(() => PopupContainer.Of(Transform) is { IsInTransition: false });
         CloseByPlayer();
     }

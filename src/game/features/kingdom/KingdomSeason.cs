@@ -15,7 +15,6 @@ public class KingdomSeason : Contest
 
     [Designer] StringVariable remoteConfigKingdomEndTime;
     [Designer] BoolVariable remoteConfigIsSettled;
-    [Designer] ScriptableEventNoParam seenAgainEvent;
     [Designer] NameList playerNames;
     [Designer] AvatarContainer avatarContainer;
     [Designer] CountryCollection countryCollection;
@@ -67,7 +66,6 @@ public class KingdomSeason : Contest
         if (!isNew) return;
         Save("rivals", DrawRivals());
         UserData.ResetPointKingdom();
-        seenAgainEvent.Raise();
     }
 
     /// The player keeps his points, until the end that is due now.

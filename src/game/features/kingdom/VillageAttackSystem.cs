@@ -10,7 +10,6 @@ public class VillageAttackSystem : ScriptableVariableCustom
     [Designer] NameList playerNames;
     [Designer] AvatarContainer avatarContainer;
     [Designer] AchievementTaskSO achievementDefendKingdom;
-    [Designer] ScriptableEventNoParam updateShieldEvent, updateResourcePointKingdomEvent;
 
     /// The latest one first.
     public List<VillageRaid> Raids => Load<List<VillageRaid>>("raids") ?? [];
@@ -25,15 +24,9 @@ public class VillageAttackSystem : ScriptableVariableCustom
         var now = Calendar.Now;
         var day = Today(now);
         var due = day.Hours.FindAll(hour => now.TimeOfDay.TotalHours >= hour);
-        if (due.Count > 0)
-        {
-            day.Hours.RemoveAll(due.Contains);
-            foreach (var hour in due) Raid(now.Date.AddHours(hour));
-        }
+        day.Hours.RemoveAll(due.Contains);
+        foreach (var hour in due) Raid(now.Date.AddHours(hour));
         Save("day", day);
-        if (due.Count == 0) return;
-        updateShieldEvent.Raise();
-        updateResourcePointKingdomEvent.Raise();
     }
 
     /// The hours that are still to come. A day that lies ahead comes from a clock that was set back, and is today: nobody

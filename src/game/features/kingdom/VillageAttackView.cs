@@ -25,7 +25,7 @@ public class VillageAttackView : GameComponent
     [Designer] VillageChest villageChest;
     [Designer] Home home;
     [Designer] string popupVillageChestOpen = "VillageChestOpenPopup";
-    [Designer] ScriptableEventNoParam updateBombEvent, updateResourcePointKingdomEvent;
+    [Designer] ScriptableEventNoParam updateResourcePointKingdomEvent;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundExplosion, soundBlocked;
 
@@ -77,7 +77,6 @@ public class VillageAttackView : GameComponent
         if (flight.IsAlive) return;
         var result = villageAttack.Throw(neighbour, building);
         if (result == VillageThrow.None) return;
-        updateBombEvent.Raise();
         Preparation.Of(neighbour.LookOf(building)).Forget();
         var (from, to) = (bomb.Position, scene.Sites[building].Button.Transform.Position);
         flight = Tween.Custom(0, 1, new(FlightTime) { Ease = Ease.Linear }, way =>

@@ -22,7 +22,6 @@ public class VillageUpgradeView : GameComponent
     [Designer] string popupChestReward = "ChestRewardPopup";
 
     [Designer] KingdomContainer kingdomContainer;
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundBuild, soundComplete;
 
@@ -71,7 +70,6 @@ public class VillageUpgradeView : GameComponent
     void Build()
     {
         if (!kingdomContainer.Build(village, village.ListBuilding[chosen])) return;
-        eventUpdateCoin.Raise();
         sfxPlayEvent.Play(soundBuild);
         scene.Show(village);
         scene.Sites[chosen].Rise();

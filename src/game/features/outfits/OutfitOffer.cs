@@ -73,7 +73,6 @@ public class OutfitOffer : GameComponent
         {
             playAudioEvent.Play(soundBuy);
             Got?.Invoke(wanted);
-            eventUpdateCoin.Raise();
         }
     }
 }

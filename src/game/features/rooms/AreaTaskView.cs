@@ -28,7 +28,7 @@ public class AreaTaskView : View
     [Designer] DecorContainer decorContainer;
     [Designer] Home home;
     [Designer] string popupNewArea = "NewAreaPopup";
-    [Designer] ScriptableEventNoParam eventUpdateCoin, goToGameplayFromMenuEvent;
+    [Designer] ScriptableEventNoParam goToGameplayFromMenuEvent;
     [Designer] Audio soundBuild, soundComplete;
 
     List<DecorPiece> pieces;
@@ -68,7 +68,6 @@ public class AreaTaskView : View
     void Buy(AreaTaskItem item)
     {
         if (!decorContainer.Buy(item.Piece.Data)) return;
-        eventUpdateCoin.Raise();
         item.Leave();
         playAudioEvent.Play(soundBuild);
         foreach (var piece in pieces)

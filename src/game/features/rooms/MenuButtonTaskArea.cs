@@ -8,7 +8,6 @@ public class MenuButtonTaskArea : HomeButton
     [Designer] DecorContainer decorContainer;
     [Designer] DecorManager decorManager;
     [Designer] string popupNewArea = "NewAreaPopup";
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
 
     protected override void OnStarted()
     {
@@ -30,7 +29,6 @@ public class MenuButtonTaskArea : HomeButton
     public override void WhenClosed()
     {
         decorManager.ClosePreview();
-        eventUpdateCoin.Raise();                            // the badge looks again
         SetUp();
     }
 }

@@ -5,7 +5,6 @@ public class LuckyWheelShop : GameComponent
 {
     [Designer] CurrencyButtonStatus buttonBuyOneKey, buttonBuyOneSuitcase, buttonBuyPackage;
     [Designer] LuckyWheelContainer luckyWheelContainer;
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundMoneyCharge;
     [Designer] ScriptableTrackingFirebaseNoParam luckyTimeClickBuyKeyTracking, luckyTimeClickBuySuitcaseTracking;
@@ -30,7 +29,6 @@ public class LuckyWheelShop : GameComponent
             UserData.MinusCoin(price);
             if (keys > 0) luckyWheelContainer.IncreaseKeyIndex(keys);
             luckyWheelContainer.IncreaseSuitcaseIndex(suitcases);
-            eventUpdateCoin.Raise();
             sfxPlayEvent.Play(soundMoneyCharge);
             Bought?.Invoke();
         });

@@ -11,7 +11,7 @@ public class LifeShopView : View
     [Designer] int refillLifeCost = 900;
     [Designer] IntVariable lifeNumberVariable;
     [Designer] LifeReplenishmentSetting lifeReplenishmentSetting;
-    [Designer] ScriptableEventNoParam eventUpdateCoin, quitLevelEvent;
+    [Designer] ScriptableEventNoParam quitLevelEvent;
     /// Set: who closes the shop without a life leaves the level, too. Otherwise he is back where he came from.
     [Designer] BoolVariable? isInLevelVariable;
     [Designer] RewardedOffer rewardedOffer;
@@ -60,7 +60,6 @@ public class LifeShopView : View
     {
         if (IsFull || !CanBuy) return;
         UserData.MinusCoin(refillLifeCost);
-        eventUpdateCoin.Raise();
         Refill("exchange", "refill_life_by_coin");
     }
 
