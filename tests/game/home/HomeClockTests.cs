@@ -186,7 +186,7 @@ public sealed class HomeClockTests : IDisposable
     [Fact]
     public void The_clock_of_a_new_mission_never_stands_at_zero()
     {
-        var clock = game.Driver.Find<MissionVisualTime>().SceneObject.Transform.Find("time/text")!.GetComponent<Text>()!;
+        var clock = game.Driver.Find("mission_bar").Transform.Find("time/text")!.GetComponent<Text>()!;
         var begin = missions.TimeStartDay;
         Calendar.Now = Calendar.Now.AddHours(80);
         game.Driver.RunUntil(() => missions.TimeStartDay > begin, "the next mission begins");

@@ -6,7 +6,7 @@ public class RestoreDataPopup : Popup<RestoreDataView>;
 /// sign-in.
 public class RestoreDataView : View
 {
-    [Designer] Button buttonClose, buttonBackup;
+    [Designer] Button buttonBackup;
     [Designer] LocaleTextComponent textOffer;
     [Designer] string popupChoosePlatform = "ChoosePlatformLoginPopup";
 
@@ -22,7 +22,6 @@ public class RestoreDataView : View
 
     public override Task Initialize()
     {
-        buttonClose.OnClick.Add(CloseByPlayer);
         buttonBackup.OnClick.Add(OnButtonBackupPressed);
         return Task.CompletedTask;
     }

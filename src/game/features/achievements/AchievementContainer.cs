@@ -1,13 +1,14 @@
 namespace Orvane.SceneFlow;
 
 /// All achievements in their order, and what each level gives.
-public class AchievementContainer : DataAsset
+public class AchievementContainer : DataAsset, ICallsPlayer
 {
     [Designer] List<AchievementTaskSO> listAchievementTaskSO;
     [Designer] List<ItemRewardPackage> listItemRewardPackage;
     [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
 
     public bool IsHaveAchievementComplete => listAchievementTaskSO.Exists(task => task.IsGetReward);
+    bool ICallsPlayer.CallsPlayer => IsHaveAchievementComplete;
     public bool IsGetAllReward => listAchievementTaskSO.TrueForAll(task => task.IsGetAllReward);
 
     public List<AchievementItemData> ListAchievementItemData =>

@@ -10,7 +10,6 @@ public class AvatarView : View
     [Designer] SceneObject avatarItemPrefab;
     [Designer] Text textName;
     [Designer] Image frame, render;
-    [Designer] Button buttonClose;
     [Designer] ScriptableEventInt clickAvatarItemEvent;
 
     public override Task Initialize()
@@ -22,7 +21,6 @@ public class AvatarView : View
                 .Init(avatar, avatarContainer.IsOpen(avatar), avatarContainer.IsNew(avatar));
         avatarContainer.MarkSeen();
         Listen(clickAvatarItemEvent, _ => ShowChosen());
-        buttonClose.OnClick.Add(CloseByPlayer);
         ShowChosen();
         return Task.CompletedTask;
     }

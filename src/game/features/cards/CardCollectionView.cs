@@ -12,7 +12,7 @@ public class CardCollectionView : View
 
     /// A place on the page for each card, from the left top.
     [Designer] UIRect[] places;
-    [Designer] Button buttonClose, buttonPrevious, buttonNext, buttonClaim;
+    [Designer] Button buttonPrevious, buttonNext, buttonClaim;
 
     /// The portrait for the full album; a tap tells how it is won.
     [Designer] Image avatar;
@@ -34,7 +34,6 @@ public class CardCollectionView : View
 
     public override Task Initialize()
     {
-        buttonClose.OnClick.Add(CloseByPlayer);
         buttonPrevious.OnClick.Add(() => Turn(-1).Forget());
         buttonNext.OnClick.Add(() => Turn(1).Forget());
         buttonClaim.OnClick.Add(Claim);

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// The card collection: its albums, and the chests that fill them.
-public class CardContainer : ScriptableVariableCustom
+public class CardContainer : ScriptableVariableCustom, ICallsPlayer
 {
     /// So many chests in a row may bring nothing new.
     const int ChestsWithoutNew = 2;

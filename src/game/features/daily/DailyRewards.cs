@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// The rules of the daily gift: one for each date on which the player comes, in weeks of seven; and four big boxes on
 /// the way through thirty of them. Missing a day costs nothing.
-public class DailyRewards : DataAsset
+public class DailyRewards : DataAsset, ICallsPlayer
 {
     const int Cycle = 30;
 
@@ -42,6 +42,8 @@ public class DailyRewards : DataAsset
             return boolDailyVariable.Value;
         }
     }
+
+    bool ICallsPlayer.CallsPlayer => !IsClaimedToday;
 
     /// The gift to look at: the next one, or today's when that has been claimed.
     public int HighlightedDay => IsClaimedToday ? Math.Max(CurrentDayIndex, 1) : CurrentDay;

@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// Something that begins, lasts its time and ends, whether the player is there or not: a race, a mission, a day of the
 /// tower, a season. It notes its end itself, once; an heir only says what that is worth.
-public abstract class Contest : ScriptableVariableCustom
+public abstract class Contest : ScriptableVariableCustom, ICallsPlayer
 {
     [Designer] EndedEvents endedEvents;
     [Designer] LocaleText? title;
@@ -31,7 +31,6 @@ public abstract class Contest : ScriptableVariableCustom
     /// Negative when it is over.
     public TimeSpan Left => Length - Passed;
 
-    /// Something waits for the player behind its button.
     public abstract bool CallsPlayer { get; }
 
     /// He is in the middle of it, and can still win.

@@ -17,11 +17,3 @@ public class Contests : DataAsset
         return first;
     }
 }
-
-/// Calls the player to a contest.
-public class ContestBadge : WaitingBadge
-{
-    [Designer] Contest contest;
-
-    protected override bool IsWaiting => contest.CallsPlayer;
-}

@@ -7,14 +7,12 @@ public class EndedEventView : View
 {
     const int MostRows = 4;
 
-    [Designer] Button buttonContinue;
     [Designer] Transform rows;
     [Designer] EndedEventRow rowTemplate;
     [Designer] EndedEvents endedEvents;
 
     public override Task Initialize()
     {
-        buttonContinue.OnClick.Add(CloseByPlayer);
         foreach (var ended in endedEvents.Take(MostRows)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(ended);
         return Task.CompletedTask;
     }

@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// Others come by to throw bombs at the player's village: twice a day, at hours that are drawn for that day. A shield
 /// stops them; otherwise they take points, never coins or buildings. What a day has missed is forgotten with it.
-public class VillageAttackSystem : ScriptableVariableCustom
+public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
 {
     const int PointsWanted = 20, RaidsADay = 2, RaidsRemembered = 20;
 
@@ -16,6 +16,16 @@ public class VillageAttackSystem : ScriptableVariableCustom
 
     /// The player has not read of the latest one yet.
     public bool HasNews { get => Load<bool>("hasNews"); set => Save("hasNews", value); }
+
+    /// They come also while he looks elsewhere.
+    bool ICallsPlayer.CallsPlayer
+    {
+        get
+        {
+            CheckBeingAttacked();
+            return HasNews;
+        }
+    }
 
     /// Lets happen what is due by now. Nobody comes before something has been built.
     public void CheckBeingAttacked()

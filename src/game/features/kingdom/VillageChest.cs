@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// The kingdom's chest of the day.
-public class VillageChest : DataAsset
+public class VillageChest : DataAsset, ICallsPlayer
 {
     /// True once today's chest has been opened.
     [Designer] BoolDailyVariable isOpenedToday;
@@ -15,6 +15,8 @@ public class VillageChest : DataAsset
             return !isOpenedToday.Value;
         }
     }
+
+    bool ICallsPlayer.CallsPlayer => IsReady;
 
     /// What is in it is owed from now on. Nothing on a day on which it has been opened.
     public OwedReward[] Open()

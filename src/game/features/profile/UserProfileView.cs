@@ -12,7 +12,7 @@ public class UserProfilePopup : Popup<UserProfileView>
 /// Who the player is and what he has done. Without a name yet, he is asked for it first.
 public class UserProfileView : View
 {
-    [Designer] Button buttonClose, buttonInfo, buttonEditName;
+    [Designer] Button buttonInfo, buttonEditName;
     [Designer] Image avatarFrame, avataIcon, countryFlag;
     [Designer] Text namePlayerText, textNumWin, textRoomOwned, textCoinGain;
     [Designer] SceneObject clickToChangeText, newPortrait;
@@ -28,7 +28,6 @@ public class UserProfileView : View
 
     public override Task Initialize()
     {
-        buttonClose.OnClick.Add(CloseByPlayer);
         buttonInfo.OnClick.Add(OnButtonInfoClick);
         buttonEditName.OnClick.Add(OnButtonEditNameClick);
         SetupInfo();

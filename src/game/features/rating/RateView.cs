@@ -7,7 +7,7 @@ public class RateView : View
 {
     const float DarkTime = 1, FadeTime = 0.7f;
 
-    [Designer] Button rateButton, closeButton;
+    [Designer] Button rateButton;
     [Designer] Image fadeBackground;
     [Designer] ScriptableEventNoParam closeRatePopupEvent, reviewEvent;
 
@@ -15,7 +15,6 @@ public class RateView : View
     {
         ActionClose = closeRatePopupEvent.Raise;
         rateButton.OnClick.Add(Rate);
-        closeButton.OnClick.Add(CloseByPlayer);
         fadeBackground.Color = Color.Black;
         Tween.Alpha(fadeBackground, 0, new(FadeTime) { StartDelay = DarkTime });
         return Task.CompletedTask;

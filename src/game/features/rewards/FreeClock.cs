@@ -4,7 +4,7 @@ using Calendar = Lavafall.Engine.Calendar;
 namespace Orvane.SceneFlow;
 
 /// The wait for something that is free again and again. It begins anew whenever the player takes it.
-public class FreeClock : DataAsset
+public class FreeClock : DataAsset, ICallsPlayer
 {
     [Designer] float hours;
 
@@ -25,6 +25,7 @@ public class FreeClock : DataAsset
     }
 
     public bool IsFree => Left == TimeSpan.Zero;
+    bool ICallsPlayer.CallsPlayer => IsFree;
 
     public void Restart() => Data.Save(savedAs, Calendar.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
 

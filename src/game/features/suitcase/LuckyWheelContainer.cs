@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// The suitcases: what they cost, what is in them, and how many the player has. The wheel is `PickerWheel...`.
-public class LuckyWheelContainer : ScriptableVariableCustom
+public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
 {
     /// So many rolls of a player pass the golden tier by.
     const int RollsWithoutGold = 10;
@@ -22,6 +22,7 @@ public class LuckyWheelContainer : ScriptableVariableCustom
     public int KeyIndex => Load<int>("KeyIndex");
     public int SuitcaseIndex => Load<int>("SuitcaseIndex");
     public bool CanOpen => KeyIndex > 0 && SuitcaseIndex > 0;
+    bool ICallsPlayer.CallsPlayer => CanOpen;
 
     public void IncreaseKeyIndex(int count) => ChangeKeys(count, "total_achieved_lucky_wheel_key", count);
     public void DescreaseKeyIndex(int count) => ChangeKeys(-count, "total_spent_lucky_wheel_key", count);

@@ -18,7 +18,7 @@ public class LuckyWheelView : View
     [Designer] FreeClock freeSuitcase;
     [Designer] ScriptableEventNoParam secondEvent;
     [Designer] float timeShow = 10;
-    [Designer] Button buttonClose, buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
+    [Designer] Button buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
     [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree, textFreeCoin;
     [Designer] LocaleText caption, freeText;
@@ -49,7 +49,6 @@ public class LuckyWheelView : View
 
     public override Task Initialize()
     {
-        buttonClose.OnClick.Add(CloseByPlayer);
         buttonStartWheel.OnClick.Add(OpenWithKey);
         ((UIButton)buttonStartWheel).OnRefused.Add(() => AnswerBubble.Say(buttonStartWheel.Transform, WhatIsMissing.Value!));
         buttonFreeWheel.OnClick.Add(OpenForFree);

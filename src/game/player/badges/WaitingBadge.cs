@@ -1,10 +1,16 @@
 namespace Orvane.UI;
 
-/// A badge that is there while something waits for the player behind its button. It looks each second, and hides only its
+/// A badge that is there while any of these waits for the player behind its button. It looks each second, and hides only its
 /// picture, so that it can come back.
-public abstract class WaitingBadge : EverySecond
+public class WaitingBadge : EverySecond
 {
-    protected abstract bool IsWaiting { get; }
+    [Designer] readonly ICallsPlayer[] waits = [];
 
-    protected sealed override void Show() => Need<Image>().Enabled = IsWaiting;
+    protected override void Show() => Need<Image>().Enabled = Array.Exists(waits, static one => one.CallsPlayer);
+}
+
+/// What a badge can call him to: an asset that knows whether there is something for him now.
+public interface ICallsPlayer
+{
+    bool CallsPlayer { get; }
 }

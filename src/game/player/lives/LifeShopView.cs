@@ -4,7 +4,7 @@ namespace Orvane.UI;
 /// level without a life left goes home.
 public class LifeShopView : View
 {
-    [Designer] Button closeButton, buttonAd, buttonRefill, buttonFreeLive;
+    [Designer] Button buttonAd, buttonRefill, buttonFreeLive;
     [Designer] Image refillPicture;
     [Designer] Text refillPrice;
 
@@ -26,7 +26,6 @@ public class LifeShopView : View
         buttonAd.OnClick.Add(GetLifeByWatchingAd);
         buttonRefill.OnClick.Add(GetLifeByCoin);
         buttonFreeLive.OnClick.Add(GetFreeLife);
-        closeButton.OnClick.Add(CloseByPlayer);
         if (!IsFull) Listen(secondEvent, CloseWhenFull);
         refillPrice.Value = $"{refillLifeCost}";
         refillPicture.Grey = !CanBuy;

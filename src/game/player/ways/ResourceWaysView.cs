@@ -9,7 +9,6 @@ public class ResourceWaysView : View
     [Designer] LocaleTextComponent title, purpose;
     [Designer] Transform rows;
     [Designer] ResourceWayRow rowTemplate;
-    [Designer] Button buttonClose;
     [Designer] Home home;
 
     public void Show(ResourceWays ways, int missing)
@@ -22,11 +21,7 @@ public class ResourceWaysView : View
             if (home.GivesNow(way.place)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
     }
 
-    public override Task Initialize()
-    {
-        buttonClose.OnClick.Add(CloseByPlayer);
-        return Task.CompletedTask;
-    }
+    public override Task Initialize() => Task.CompletedTask;
 
     /// Home follows as soon as nothing lies over it.
     void Go(ResourceWay way)

@@ -1,24 +1,25 @@
 namespace Orvane.SceneFlow;
 
-/// How long the mission still runs.
-public class MissionVisualTime : EverySecond
+/// How long a contest still lasts.
+public class ContestTime : EverySecond
 {
+    [Designer] Contest contest;
     [Designer] Text textTimeSecondLeft;
-    [Designer] MissionContainer missionContainer;
     [Designer] LocaleText daysAndHours;
 
-    protected override void OnCreated() => missionContainer.SetActionNewEvent(Show);
-    protected override void OnDestroyed() => missionContainer.RemoveActionNewEvent(Show);
+    /// Before the time.
+    [Designer] LocaleText? caption;
 
     protected override void Show()
     {
-        var left = missionContainer.TimeFromStart();
-        textTimeSecondLeft.Value = left switch
+        var left = contest.Left;
+        var time = left switch
         {
             { Ticks: < 0 } => "00:00",
             { Days: > 0 } => Countdown.Format(left, daysAndHours),
             { Hours: > 0 } => $"{left.Hours:00}h:{left.Minutes:00}m",
             _ => $"{left.Minutes:00}:{left.Seconds:00}",
         };
+        textTimeSecondLeft.Value = caption == null ? time : caption.Fill(time);
     }
 }

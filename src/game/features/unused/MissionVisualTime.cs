@@ -1,0 +1,4 @@
+namespace Orvane.SceneFlow;
+
+/// The same clock by its other name.
+public class MissionVisualTime : ContestTime;
