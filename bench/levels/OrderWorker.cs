@@ -140,7 +140,7 @@ sealed class OrderWorker(string board) : IDisposable
         }
 
         internal void NoteWhatIsLeft() => Left.Add([
-            .. BoardMove.FindAll().Select(move => move.Name).Order(),
+            .. BoardMove.FindLeft().Select(move => move.Name).Order(),
             .. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => one.Name).Order()]);
     }
 }

@@ -60,14 +60,15 @@ public static class Physics
         return found.Count;
     }
 
-    /// The collider at a point that is drawn on top of the others there: what a finger touches.
-    public static Collider? OverlapPoint(Vector2 point, LayerMask layers)
+    /// The collider at a point that is drawn on top of the others there: what a finger touches. All of them count, or
+    /// those that a caller is looking for.
+    public static Collider? OverlapPoint(Vector2 point, LayerMask layers, Predicate<Collider>? counts = null)
     {
         Ask().Point(point, (uint)layers.Bits, Scene.Found);
         Collider? top = null;
         foreach (var shape in Scene.Found)
-            if (top is null || DrawingOrder.IsAbove(((Collider)shape.Owner!).Transform, top.Transform))
-                top = (Collider)shape.Owner!;
+            if (shape.Owner is Collider one && counts?.Invoke(one) != false
+                && (top is null || DrawingOrder.IsAbove(one.Transform, top.Transform))) top = one;
         return top;
     }
 

@@ -28,7 +28,7 @@ public sealed class DeadEnd : GameComponent
     LostCause? lostCause;
     float nextLook, lastNews, lostSince;
     int living;
-    bool hasPins;
+    bool hasMoves;
 
     /// Then the level goes on when only harm is left, to see whether that is true.
     public bool IsOnTrial { get; set; }
@@ -36,14 +36,15 @@ public sealed class DeadEnd : GameComponent
 
     protected override void OnCreated()
     {
-        hasPins = SceneObject.GetComponentInChildren<Pin>(includeInactive: true) != null;
+        hasMoves = SceneObject.GetComponentsInChildren<IMove>(includeInactive: true).Exists(static move => move.Grip != Grip.Tap);
         boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
     }
 
     protected override void Tick()
     {
-        // Not before the first move: until then the board may still be on its way. Without pins it has no dead end.
-        if (!round.IsOpen || !round.HasMoved || !hasPins || Time.Now < nextLook) return;
+        // Not before the first move: until then the board may still be on its way. And where all is only tapped, that decides by
+        // itself what comes of it, and takes its time.
+        if (!round.IsOpen || !round.HasMoved || !hasMoves || Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
         NoteCause(Array.Find(lostCauses, cause => cause.IsLost(left)));
@@ -87,7 +88,7 @@ public sealed class DeadEnd : GameComponent
             if (!move.IsLeft) continue;
             left.Add(move.SceneObject);
             if (IsForLater(move.SceneObject.Transform)) continue;
-            if (move is PinMove slider) sliders.Notice(slider);
+            if (move.Side != null) sliders.Notice(move);
             else canPull = true;
         }
         foreach (var enemy in SceneObject.GetComponentsInChildren<Enemy>())
@@ -171,6 +172,5 @@ public sealed class LostCause
 
     /// One that has been broken, melted or taken is no longer active. A chain lasts until a blade has cut it.
     static bool IsThing(SceneObject one) => !one.IsDestroyed && one.ActiveInHierarchy
-        && one.GetComponent<Pin>() == null && one.GetComponent<Enemy>() == null
-        && one.GetComponent<Rope>() is null or RopeCharacter { IsComplete: false };
+        && one.GetComponent<Enemy>() == null && one.GetComponent<IMove>() is null or RopeCharacter { IsComplete: false };
 }

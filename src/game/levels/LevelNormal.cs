@@ -48,11 +48,11 @@ public class LevelNormal : LevelRoot
             }
     }
 
-    /// After a victory the targets stay.
+    /// After a victory the targets stay. Ropes always do, with what hangs from them.
     public void MovePinMapElementsUpSmoothly(bool isMoveTaskElementAlso)
     {
         foreach (var element in listPinMapElement)
-            if (!element.IsMissing() && (isMoveTaskElementAlso || element is not Target)) MoveUp(element.SceneObject);
+            if (!element.IsMissing() && element is not Rope && (isMoveTaskElementAlso || element is not Target)) MoveUp(element.SceneObject);
     }
 
     void MoveUp(SceneObject element)

@@ -6,7 +6,7 @@ sealed class SliderTrials
 {
     const float SecondsToRest = 3, SamePlace = 0.3f;
 
-    readonly List<PinMove> sliders = [];
+    readonly List<IMove> sliders = [];
 
     /// A stand is how all sliders stand: a bit for each.
     readonly Dictionary<(RigidBody Body, int Stand), Vector2> places = [];
@@ -18,7 +18,7 @@ sealed class SliderTrials
     internal bool AreSpent => tried.Count == sliders.Count << sliders.Count;
 
     /// It stands on the board, perhaps since a moment ago.
-    internal void Notice(PinMove slider)
+    internal void Notice(IMove slider)
     {
         if (!sliders.Contains(slider)) sliders.Add(slider);
     }
@@ -34,11 +34,11 @@ sealed class SliderTrials
     /// Called again and again while nothing happens. `bodies` are all that lie or stand about.
     internal void Look(float now, List<RigidBody> bodies)
     {
-        if (sliders.RemoveAll(static one => one == null || !one.SceneObject.ActiveInHierarchy) > 0) Forget(now);
+        if (sliders.RemoveAll(static one => one.IsMissing() || !one.SceneObject.ActiveInHierarchy) > 0) Forget(now);
         var current = 0;
         for (var i = 0; i < sliders.Count; i++)
-            if (sliders[i].IsAtBottom) current |= 1 << i;
-        if (current != stand || sliders.Exists(static one => one.IsMove)) movedAt = now;
+            if (sliders[i].Side == true) current |= 1 << i;
+        if (current != stand || sliders.Exists(static one => !one.IsOpen)) movedAt = now;
         stand = current;
         if (now - movedAt < SecondsToRest) return;
 

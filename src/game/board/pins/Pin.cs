@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// A bar that the player pulls out of the board. The touch input selects it, and asks it to move in every frame in
-/// which the finger rests on it.
+/// A bar that the player pulls out of the board. The finger selects it, and asks it to move in every frame in which it
+/// rests on it.
 public abstract class Pin : GameComponent, IMove
 {
     /// The visible part, which moves.
@@ -14,6 +14,8 @@ public abstract class Pin : GameComponent, IMove
     [Designer] SceneObject? halo;
     /// Where the skins are that players give their pins.
     [Designer] CharacterOutfitContainer outfitContainer;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
+    [Designer] ScriptableEventInt pinCheckMoveEvent;
 
     public bool isSellected { get; private set; }
 
@@ -21,6 +23,8 @@ public abstract class Pin : GameComponent, IMove
     public bool IsMove { get; protected set; }
     public virtual bool IsLeft => true;
     public bool IsOpen => IsLeft && !IsMove;
+    public virtual Grip Grip => Grip.Pull;
+    public virtual bool? Side => null;
     public virtual SceneObject Target => SceneObject;
     public RigidBody? Rig => rig.Alive() ?? model.GetComponent<RigidBody>();
     public SpriteRenderer? SR => sr.Alive() ?? model.GetComponent<SpriteRenderer>();
@@ -30,17 +34,26 @@ public abstract class Pin : GameComponent, IMove
 
     public void SetOrder(int order) => Order = order;
     public void Select() => isSellected = true;
-    public virtual void UnSelect() => isSellected = false;
+    public void UnSelect() => isSellected = false;
     public void Shine(bool on) => halo.Alive()?.SetActive(on);
 
     /// A request to pull. Every kind of pin goes its own way, wherever the finger is.
     public abstract void Move(Vector3 position);
 
-    /// The finger rests on it, or moves on. True: the pin goes along until the finger is lifted.
-    public virtual bool Follow(Vector2 finger)
+    public virtual bool Do(Vector2 finger)
     {
+        Select();
         Move(new(finger, 0));
         return false;
+    }
+
+    public virtual void LetGo() => UnSelect();
+
+    /// It has been moved: whoever wants to know that hears it from here.
+    protected virtual void Tell()
+    {
+        userStartPlayEvent.Raise();
+        pinCheckMoveEvent.Raise(Order);
     }
 
     /// It is stuck, or holds another one, and says so.

@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// Slides out to the side of its knob and is gone. When it runs into another pin on its way, it slides back, at half
 /// the speed, and can be pulled again.
-public class PinNormal : Pin, IPinMap
+public class PinNormal : Pin
 {
     [Designer] protected float disMax = 20;
     [Designer] EStickMoveType stickMoveType;
@@ -14,8 +14,6 @@ public class PinNormal : Pin, IPinMap
     [Designer] ScriptableEventNoParam pinMoveFindWeaponPulledEvent;
     [Designer] IntVariable pinMoveFindHolyWaterPulledCount;
     [Designer] ScriptableEventNoParam pinMoveFindHolyWaterPulledEvent;
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
-    [Designer] ScriptableEventInt pinCheckMoveEvent;
     /// Seconds in which a second pull is not heard.
     [Designer] protected float timeNextPlayWait = 0.75f;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
@@ -61,8 +59,7 @@ public class PinNormal : Pin, IPinMap
         nextClick = Time.Now + timeNextPlayWait;
         if (IsMove) return;
         IsMove = true;
-        ActionClick?.Invoke(this);
-        userStartPlayEvent.Raise();
+        Tell();
         Play(soundClickPin);
         if (InTheWay(out var room) is { } other)
             Slide(model.Transform.Position + ToKnob * room, room / speed).OnComplete(() => Bounce(other, room));
@@ -73,8 +70,13 @@ public class PinNormal : Pin, IPinMap
             Slide(model.Transform.Position + ToKnob * disMax, seconds).OnComplete(OnMovePinCompleted);
             Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
         }
+    }
+
+    protected override void Tell()
+    {
+        ActionClick?.Invoke(this);
+        base.Tell();
         pinPulledEvent?.Invoke();
-        pinCheckMoveEvent.Raise(Order);
     }
 
     protected virtual void OnMovePinCompleted()

@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// A slider: a tap sends its knob to the other end of the track, and a finger takes it along. The knob is this object's
 /// second child.
-public sealed class PinMove : Pin, IPinMap
+public sealed class PinMove : Pin
 {
     const float NearEnough = 0.01f;
     /// Shorter ways of a finger are taps.
@@ -22,8 +22,6 @@ public sealed class PinMove : Pin, IPinMap
     [Designer] float sizePin = 3;
     /// A tutorial's hand, gone with the first pull.
     [Designer] SceneObject? hand;
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
-    [Designer] ScriptableEventInt pinCheckMoveEvent;
 
     RigidBody knob;
     /// Where the finger has taken it, and where the knob was then; 0 is the lower end of the track, 1 the upper.
@@ -32,7 +30,8 @@ public sealed class PinMove : Pin, IPinMap
     /// Where a finger that has moved wants it.
     float? wanted;
 
-    public bool IsAtBottom => isBottom;
+    public override bool? Side => isBottom;
+    public override Grip Grip => Grip.Hold;
     public override SceneObject Target => Transform.Children[1].SceneObject;
 
     /// Where its track lies.
@@ -75,8 +74,9 @@ public sealed class PinMove : Pin, IPinMap
     }
 
     /// The knob stays under the finger, as far as the track goes. Let go, it goes to the nearer end.
-    public override bool Follow(Vector2 finger)
+    public override bool Do(Vector2 finger)
     {
+        Select();
         var place = AlongTrack(finger);
         if (taken is not { } start) (taken, knobWhenTaken) = (place, AlongTrack(knob.Transform.Position2D));
         else if (wanted != null || MathF.Abs(place - start) * LengthOfTrack > ShortestDrag)
@@ -84,12 +84,12 @@ public sealed class PinMove : Pin, IPinMap
             if (wanted == null) SetOff();
             wanted = Math.Clamp(knobWhenTaken + place - start, 0, 1);
         }
-        return true;
+        return false;
     }
 
-    public override void UnSelect()
+    public override void LetGo()
     {
-        base.UnSelect();
+        base.LetGo();
         if (taken == null) return;
         if (wanted is not { } end) Move(default);
         else isBottom = end < 0.5f;
@@ -143,8 +143,7 @@ public sealed class PinMove : Pin, IPinMap
     {
         IsMove = true;
         HideHand();
-        userStartPlayEvent.Raise();
-        pinCheckMoveEvent.Raise(Order);
+        Tell();
     }
 
     float LengthOfTrack => Vector3.Distance(EndOfTrack(true), EndOfTrack(false));

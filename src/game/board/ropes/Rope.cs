@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall;
 
 /// A chain of links that hangs something from the board. It draws itself as one line through its links. A cut makes two
@@ -23,7 +25,6 @@ public class Rope : GameComponent, IMove
     /// The frayed end on both sides of a cut.
     [Designer] SceneObject? cutEnd;
     [Designer] Audio? soundCut;
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
 
     readonly List<RopeNode> nodes = [];
@@ -42,9 +43,13 @@ public class Rope : GameComponent, IMove
     /// Whole, and a finger can cut it.
     public virtual bool CanBeCut => !IsComplete;
     bool IMove.IsLeft => CanBeCut;
+    Grip IMove.Grip => Grip.Cut;
 
     /// It is cut in the middle.
     SceneObject IMove.Target => GetNodes() is { Count: > 0 } links ? links[links.Count / 2].SceneObject : SceneObject;
+
+    bool IMove.Do(Vector2 finger) =>
+        GetNodes().MinBy(link => Vector2.DistanceSquared(link.Transform.Position2D, finger))?.CutByMouse(new(finger, 0), isLastElement: true) == true;
 
     internal float NodeLineLengthFactor { set => nodeLineLengthFactor = value; }
 
@@ -68,7 +73,6 @@ public class Rope : GameComponent, IMove
         SplitRopeAt(node, before && node != GetNodes()[0], isLastElement);
         if (GetNodes().Count == length) return false;
         if (hasCutRopes is not null) hasCutRopes.Value = true;
-        userStartPlayEvent.Raise();
         return true;
     }
 

@@ -11,7 +11,7 @@ public static class ProofPlayer
 
     /// A board may come after a scene, and the next one after that.
     const float PatienceForBoards = 8;
-    const float RestingSpeed = 0.25f;
+    const float RestingSpeed = 0.25f, TapsPerSecond = 3;
 
     /// `pace` is the time between two pulls of somebody in a hurry. He still waits where the proof says so.
     public static async Task Play(IReadOnlyList<ProofStep> steps, float? pace = null)
@@ -82,7 +82,7 @@ public static class ProofPlayer
             {
                 if (waited > 0) await ProofFinger.Arrival(move.Target);
                 waited = 0;
-                await ProofFinger.Touch(move.Target);
+                await ProofFinger.Tap(move.Target, move.Move.Taps, TapsPerSecond);
                 await Frames.Seconds(think());
             }
             else

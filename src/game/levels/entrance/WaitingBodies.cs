@@ -17,7 +17,7 @@ sealed class WaitingBodies
     {
         if (part.GetComponent<RigidBody>() is not { Type: BodyType.Dynamic } body) return;
         if (part.GetComponent<KingCharacter>() != null || part.GetComponent<HeroEntry>() != null) heroes.Add(body);
-        else if (part.GetComponentInParent<IPinMap>() == null
+        else if (part.GetComponentInParent<IPinMap>() is null or IMove
             && part.Transform.Parent?.SceneObject.GetComponentInParent<RigidBody>() == null)
         {
             waiting.Add(part);

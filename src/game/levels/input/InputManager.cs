@@ -1,32 +1,35 @@
 namespace Orvane.LevelSystem;
 
-/// The finger on a board of pins. A press pulls the pin or cuts the rope that is nearest, and a finger that slides on takes
-/// every pin under it, and cuts all ropes that it crosses, however quick it is. A slider goes along with it. Off from the
-/// outcome of a level to the start of the next.
+/// The finger on a board. A press does what is nearest, and a finger that slides on pulls every pin under it, and cuts all
+/// ropes that it crosses, however quick it is. A slider goes along with it. Off from the outcome of a level to the start of
+/// the next.
 public class InputManager : GameComponent
 {
+    const float SamePlace = 0.5f;
+
     [Designer] SceneObject? trailTemplate;
-    [Designer] LayerMask layerInput;
+    [Designer] LayerMask layerInput = LayerMask.Everything;
     [Designer] ScriptableEventNoParam recreateLevel;
     [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] ScriptableEventNoParam winLevel, loseLevel;
     [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
     [Designer] BoolVariable isLevelTransition;
 
     Reach reach;
-    PinHover hover;
+    Hover hover;
     SceneObject? trail;
-    Pin? pin;
-    /// The pin follows the finger until it is lifted.
-    bool isHolding;
+    IMove? taken;
     /// A cut is no pull: what the finger meets after the rope stays.
     bool hasCut;
     /// On the screen, in the last frame of this press.
     Vector2? before;
     /// What was nearest beside the finger, and where that went down. Next to a rope this may begin a cut: it is meant
     /// unless the finger meets something else on its way.
-    SceneObject? beside;
+    IMove? beside;
     Vector2 pressedAt;
+    /// Who taps quickly in one place needn't follow what gives way.
+    IMove? tapped;
     bool canTouch = true;
 
     internal bool CanTouch => canTouch;
@@ -64,9 +67,10 @@ public class InputManager : GameComponent
     protected override void Tick()
     {
         if (!canTouch) return;
+        TapWithOtherFingers();
         if (!Pointer.IsHeld)
         {
-            if (!hasCut && pin == null && beside.Alive() is { } meant) Take(meant, pressedAt);
+            if (!hasCut && taken == null && beside.Alive() is { } meant) Take(meant, pressedAt);
             Release();
             hover.Follow(Pointer.Position);
             return;
@@ -84,9 +88,9 @@ public class InputManager : GameComponent
     void Release()
     {
         beside = null;
-        pin.Alive()?.UnSelect();
-        pin = null;
-        isHolding = hasCut = false;
+        taken.Alive()?.LetGo();
+        taken = null;
+        hasCut = false;
         before = null;
         Default();
     }
@@ -98,41 +102,50 @@ public class InputManager : GameComponent
             trail.Transform.Position = new(place, 0);
             trail.SetActive(true);
         }
-        if (isHolding && pin.Alive() is { } held) held.Follow(place);
+        if (taken.Alive() is { Grip: Grip.Hold } held) Do(held, place);
         else if (Pointer.WentDown) Press(place);
         else Slide(place);
     }
 
     void Press(Vector2 place)
     {
+        var touched = reach.Nearest(place);
+        if (touched != null && reach.Exact(place) == null && reach.IsCutNear(place)) beside = touched;
+        else if ((touched ?? reach.Holding(place) ?? TappedAt(place)) is { } meant) Take(meant, place);
         pressedAt = place;
-        if (reach.Nearest(place) is { } touched)
-        {
-            if (reach.Exact(place) == null && reach.IsRopeNear(place)) beside = touched;
-            else Take(touched, place);
-        }
-        else reach.Hanging(place)?.CutByMouse(new(place, 0), isLastElement: true);
     }
+
+    IMove? TappedAt(Vector2 place) => Vector2.Distance(place, pressedAt) < SamePlace ? tapped.Alive() : null;
 
     /// Only what the finger touches: next to a pin there may be another.
     void Slide(Vector2 place)
     {
-        foreach (var crossed in reach.Ropes(Camera.Main!.ScreenToWorld(before ?? Pointer.Position), place))
-            if (!crossed.Collider.IsDestroyed) Cut(crossed.SceneObject, crossed.Point);
-        if (!hasCut && reach.Exact(place) is { } touched) Take(touched, place);
+        foreach (var crossed in reach.Crossed(Camera.Main!.ScreenToWorld(before ?? Pointer.Position), place))
+            if (!crossed.Collider.IsDestroyed) Take(Reach.MoveOf(crossed.Collider)!, crossed.Point);
+        if (!hasCut && reach.Exact(place) is { Grip: not Grip.Tap } touched) Take(touched, place);
     }
 
-    void Take(SceneObject touched, Vector2 place)
+    void Take(IMove move, Vector2 place)
     {
-        if (touched.Layer == BoardLayers.Rope) Cut(touched, place);
-        else if (touched.GetComponentInParent<Pin>() is { } next)
-        {
-            pin = next;
-            pin.Select();
-            isHolding = pin.Follow(place);
-        }
+        var isDone = Do(move, place);
+        if (move.Grip == Grip.Cut) hasCut |= isDone;
+        else taken = move;
+        tapped = move.Grip == Grip.Tap ? move : null;
     }
 
-    void Cut(SceneObject link, Vector2 place) =>
-        hasCut |= link.GetComponentInParent<RopeNode>()?.CutByMouse(new(place, 0), isLastElement: true) == true;
+    bool Do(IMove move, Vector2 place)
+    {
+        if (!move.Do(place)) return false;
+        userStartPlayEvent.Raise();
+        return true;
+    }
+
+    /// They don't slide, but drum on what wants many taps.
+    void TapWithOtherFingers()
+    {
+        for (var i = 1; i < Pointer.Fingers.Count; i++)
+            if (Pointer.Fingers[i] is { Phase: FingerPhase.Began } finger && !Pointer.IsInterfaceAt(finger.Position)
+                && Camera.Main!.ScreenToWorld(finger.Position) is var place && reach.Exact(place) is { Grip: Grip.Tap } touched)
+                Do(touched, place);
+    }
 }

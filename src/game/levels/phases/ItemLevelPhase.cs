@@ -15,14 +15,13 @@ public sealed class ItemLevelPhase : GameComponent, IMove
     [Designer] float timeTransitionPinMap;
     [Designer] int phaseIndex;
     [Designer] SceneObject? hightLight;
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
 
     readonly List<Tween> tweens = [];
 
     public static event Action<int>? clickItemEvent;
 
     /// The player has to tap it.
-    bool IMove.IsLeft => type == EItemPhaseType.Click && Clickable is { Enabled: true, SceneObject.ActiveInHierarchy: true };
+    public bool IsLeft => type == EItemPhaseType.Click && Clickable is { Enabled: true, SceneObject.ActiveInHierarchy: true };
 
     protected override void OnCreated()
     {
@@ -43,15 +42,14 @@ public sealed class ItemLevelPhase : GameComponent, IMove
         CommonUtil.StopAllTweens(tweens);
     }
 
-    protected override void Tick()
+    public bool Do(Vector2 finger)
     {
-        if (type != EItemPhaseType.Click || !Pointer.WentDown || Pointer.IsOverInterface) return;
-        if (Physics.OverlapPoint(Camera.Main!.ScreenToWorld(Pointer.Position), LayerMask.Everything) != Clickable) return;
-        userStartPlayEvent.Raise();
+        if (!IsLeft) return false;
         clickItemEvent?.Invoke(phaseIndex);
         Clickable.SceneObject.SetActive(false);
         MoveTo(destination, null);
         RotateAndScale(1);
+        return true;
     }
 
     public void MoveTo(Vector3 destination, Action? onCompletedAction)

@@ -15,6 +15,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
     [Designer] EdgeCollider swipeCollider;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam startLevelPlatformerEvent;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] ScriptableEventNoParam winLevel, loseLevel;
     [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
     [Designer] BoolVariable isLevelTransition;
@@ -79,12 +80,7 @@ public class InputManagerUsingSwipeCollider : GameComponent
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.SceneObject.GetComponentInParent<Pin>() is { } pin)
-        {
-            pin.Select();
-            pin.Move(new(place, 0));
-        }
-        other.GetComponent<RopeNode>()?.CutByMouse(new(place, 0), true);
+        if (other.SceneObject.GetComponentInParent<IMove>()?.Do(place) == true) userStartPlayEvent.Raise();
     }
 
     void OnNewLevel() => CheckTransition(isLevelTransition.Value);

@@ -22,8 +22,8 @@ public sealed class ChooseLevel4Controller : GameComponent
     [Designer] Transform batteryPositionAtPinMap;
     [Designer] bool isDisableTutorial;
     [Designer] TutorialHandLevelPickItem tutorialHand;
-    [Designer] Renderer flashlightGlow;
-    [Designer] Renderer batteryGlow;
+    [Designer] GlowToTap flashlightGlow;
+    [Designer] GlowToTap batteryGlow;
     [Designer] ScriptableEventBool switchFlashlightEvent;
     [Designer] BoolVariable isLevelTransition;
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -37,12 +37,10 @@ public sealed class ChooseLevel4Controller : GameComponent
 
     readonly List<Tween> tweens = [];
     readonly BoardSlide slide = new();
-    Tween glowing;
     Step step;
-    bool isWaiting;
 
     /// It glows already while the board of the flashlight still leaves. Who taps it then has tapped it.
-    bool isBatteryOffered, isBatteryTapped;
+    bool isBatteryTapped;
 
     /// A thing to tap, its number in the lists, and where it goes.
     readonly record struct Choice(int Index, SceneObject Item, Collider Collider, Transform PinMap, Transform Place);
@@ -56,6 +54,8 @@ public sealed class ChooseLevel4Controller : GameComponent
     protected override void OnCreated()
     {
         LevelTransition.levelTransitionCompletedEvent += OnLevelTransitionCompleted;
+        flashlightGlow.Tapped += OnFlashlightSelected;
+        batteryGlow.Tapped += OnBatteryTapped;
         batteryContainer.SceneObject.SetActive(false);
         tutorialHand.SceneObject.SetActive(false);
         if (isDisableTutorial) tutorialHand.DisableTutorial();
@@ -63,8 +63,8 @@ public sealed class ChooseLevel4Controller : GameComponent
 
     protected override void OnStarted()
     {
-        isWaiting = isLevelTransition.Value;
-        Glow(flashlightGlow);
+        flashlightGlow.Begin(flashlightSprite);
+        flashlightGlow.IsLeft = !isLevelTransition.Value;
         batteryGlow.SceneObject.SetActive(false);
         flashlightPinMap.SceneObject.SetActive(false);
         batteryPinMap.SceneObject.SetActive(false);
@@ -74,24 +74,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     {
         LevelTransition.levelTransitionCompletedEvent -= OnLevelTransitionCompleted;
         CommonUtil.StopAllTweens(tweens);
-        glowing.Stop();
     }
-
-    /// A finger that slides onto the thing counts, too.
-    protected override void Tick()
-    {
-        if (isWaiting) return;
-        if (step == Step.TapFlashlight && IsTouched(flashlightSprite)) OnFlashlightSelected();
-        else if (isBatteryOffered && !isBatteryTapped && IsTouched(batterySprite))
-        {
-            isBatteryTapped = true;
-            Answer(battery, batteryGlow);
-        }
-        if (step == Step.TapBattery && isBatteryTapped) OnBatterySelected();
-    }
-
-    static bool IsTouched(Renderer thing) => Pointer.IsHeld && !Pointer.IsOverInterface
-        && thing.Bounds.Contains(Camera.Main!.ScreenToWorld(Pointer.Position));
 
     public void OnLevelTransitionCompleted()
     {
@@ -104,22 +87,33 @@ public sealed class ChooseLevel4Controller : GameComponent
     public void HideFlashlightPinMapAndNextStep()
     {
         tweens.Add(slide.Out(flashlightPinMap, SecondsOut, NextStep));
-        isBatteryOffered = true;
-        Glow(batteryGlow);
+        batteryGlow.Begin(batterySprite);
+        batteryGlow.IsLeft = true;
         ShowTutorialHand(battery);
         showGuideText?.Invoke(1);
         completePhase1Level4Tracking.Alive()?.Track();
     }
 
-    public void NextStep() => step++;
+    public void NextStep()
+    {
+        step++;
+        if (step == Step.TapBattery && isBatteryTapped) OnBatterySelected();
+    }
 
-    public void SetIsLevelTranstionCompleted() => isWaiting = false;
+    public void SetIsLevelTranstionCompleted() => flashlightGlow.IsLeft |= step == Step.TapFlashlight;
     public void SwitchFlashlight() => switchFlashlightEvent.Raise(true);
 
     void OnFlashlightSelected()
     {
-        Answer(flashlight, flashlightGlow);
+        Answer(flashlight);
         Select(new(0, flashlight, flashlightCollider, flashlightPinMap, flashlightPositionAtPinMap));
+    }
+
+    void OnBatteryTapped()
+    {
+        isBatteryTapped = true;
+        Answer(battery);
+        if (step == Step.TapBattery) OnBatterySelected();
     }
 
     void OnBatterySelected() =>
@@ -127,11 +121,10 @@ public sealed class ChooseLevel4Controller : GameComponent
             () => batteryContainer.SceneObject.SetActive(true));
 
     /// To a tap, at once.
-    void Answer(SceneObject item, Renderer glow)
+    void Answer(SceneObject item)
     {
         CommonUtil.ScaleUpDown(item.Transform, tweens, Swelling, SwellSeconds);
         sfxPlayEvent.Raise(soundClickItem);
-        StopGlow(glow);
         tutorialHand.FadeOut();
         hideGuideText?.Invoke();
     }
@@ -156,21 +149,6 @@ public sealed class ChooseLevel4Controller : GameComponent
                 landed?.Invoke();
             });
         }));
-    }
-
-    /// Brighter and darker, until its thing has been tapped.
-    void Glow(Renderer glow)
-    {
-        glow.SceneObject.SetActive(true);
-        glow.Color = glow.Color with { A = 0 };
-        glowing.Stop();
-        glowing = Tween.Alpha(glow, 1, new(0.6f) { Cycles = -1, CycleMode = CycleMode.Yoyo });
-    }
-
-    void StopGlow(Renderer glow)
-    {
-        glowing.Stop();
-        tweens.Add(Tween.Alpha(glow, 0, 0.6f).OnComplete(() => glow.SceneObject.SetActive(false)));
     }
 
     void ShowTutorialHand(SceneObject item)

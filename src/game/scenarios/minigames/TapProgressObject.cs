@@ -28,16 +28,15 @@ public abstract class TapProgressObject : GameComponent, IMove
     [Designer] protected ScriptableEventNoParam winLevelEvent;
     [Designer] protected LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
 
     protected readonly List<Tween> tweens = [];
-    Rect firstBounds;
     Tween tweenRota;
     float currentPercent, heldPercent, shownPercent, defaultRotateZ, wobble;
     bool isCheckProgress, isFollowing, isPaused;
 
     /// It still gives way to taps.
-    bool IMove.IsLeft => isCheckProgress;
+    public bool IsLeft => isCheckProgress;
+    public int Taps => (int)MathF.Ceiling((Full - currentPercent) / oneClickPercent);
     protected bool IsLevelOver { get; private set; }
     protected Collider Touch { get; private set; }
 
@@ -45,7 +44,7 @@ public abstract class TapProgressObject : GameComponent, IMove
     {
         if (IsLevelOver) return;
         isCheckProgress = isFollowing = true;
-        (firstBounds, defaultRotateZ) = (Touch.Bounds, Transform.Turn);
+        defaultRotateZ = Transform.Turn;
         heldPercent = float.NegativeInfinity;
         SetPercent(shownPercent = startPercent);
     }
@@ -72,10 +71,7 @@ public abstract class TapProgressObject : GameComponent, IMove
     protected override void Tick()
     {
         if (isFollowing) Follow();
-        if (isPaused) return;
-        for (var i = 0; i < Pointer.Fingers.Count && isCheckProgress; i++)
-            if (Pointer.Fingers[i] is { Phase: FingerPhase.Began } finger && IsTapped(finger.Position)) Tap();
-        if (!isCheckProgress) return;
+        if (isPaused || !isCheckProgress) return;
         if (currentPercent >= 0) SetPercent(Math.Max(currentPercent - DangerTime.Delta * oneSecentMinusPercent, heldPercent));
         else if (isCheckLose)
         {
@@ -84,16 +80,9 @@ public abstract class TapProgressObject : GameComponent, IMove
         }
     }
 
-    /// Also where somebody stands before it, or where it was at first: a finger that taps quickly doesn't follow it.
-    bool IsTapped(Vector2 place)
+    public bool Do(Vector2 finger)
     {
-        var point = Camera.Main!.ScreenToWorld(place);
-        return (firstBounds.Contains(point) || Touch.Bounds.Contains(point)) && !Pointer.IsInterfaceAt(place);
-    }
-
-    void Tap()
-    {
-        userStartPlayEvent.Raise();
+        if (isPaused || !isCheckProgress) return false;
         HideHint();
         sfxPlay.Play(audioClick);
         dust.Alive()?.Play();
@@ -102,6 +91,7 @@ public abstract class TapProgressObject : GameComponent, IMove
         var mark = MathF.Floor(currentPercent / stepPercent) * stepPercent;
         if (mark > startPercent) heldPercent = Math.Max(heldPercent, mark);
         if (currentPercent >= Full) GiveWay();
+        return true;
     }
 
     /// Puts the thing where it belongs, and returns how far it has turned: at 0 it is as at the start, at 1 about to give way, and

@@ -1,12 +1,19 @@
 namespace Lavafall;
 
-/// Something that a player can do on a board at this moment: he taps `Target`. The name says what it is, and where the
-/// board has several of one name.
-public readonly record struct BoardMove(string Name, SceneObject Target)
+/// Something that a player can do on a board at this moment. The name says what it is, and where the board has several of one
+/// name.
+public readonly record struct BoardMove(string Name, IMove Move)
 {
+    public SceneObject Target => Move.Target;
+
     /// All of them.
-    public static List<BoardMove> FindAll() => Runtime.Current.Scenes.FindAll<IMove>().FindAll(static move => move.IsOpen)
-        .ConvertAll(static move => new BoardMove(PathOf(move.SceneObject.Transform), move.Target));
+    public static List<BoardMove> FindAll() => Find(static move => move.IsOpen);
+
+    /// Also what is still on its way, as the dead end sees it.
+    public static List<BoardMove> FindLeft() => Find(static move => move.IsLeft);
+
+    static List<BoardMove> Find(Predicate<IMove> counts) => Runtime.Current.Scenes.FindAll<IMove>().FindAll(counts)
+        .ConvertAll(static move => new BoardMove(PathOf(move.SceneObject.Transform), move));
 
     /// Nobody does it again, even without a plan: a lift goes up, down, and up again, and a pin that has just slid back would
     /// do so again.
@@ -15,7 +22,7 @@ public readonly record struct BoardMove(string Name, SceneObject Target)
         var times = 0;
         foreach (var name in done)
             if (name == Name) times++;
-        return times >= mostTimes || times > 0 && done[^1] == Name && Target.GetComponent<PinNormal>() != null;
+        return times >= mostTimes || times > 0 && done[^1] == Name && Move is PinNormal;
     }
 
     /// Where to tap a thing that a proof names.
