@@ -9,8 +9,8 @@ sealed class TestGame : IDisposable
     readonly List<string> errors = [];
 
     /// `saved` is the progress with which the game begins, as it stands in the save file, `settings`
-    /// what it is told about outside services.
-    internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None,
+    /// what it is told about outside services, and `board` what lies in the level instead of its own board.
+    internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None, string? board = null,
         int seed = 1, Dictionary<string, string>? saved = null,
         string settings = """{ "ad_outcome": "completed" }""", bool tools = false)
     {
@@ -24,7 +24,8 @@ sealed class TestGame : IDisposable
         Log.Received += Note;
         Driver = new(GameStart.Start(new RuntimeOptions
         {
-            ContentFolder = Checkout.Content, DataFolder = Folder, Seed = seed, Picture = picture,
+            ContentFolder = board == null ? Checkout.Content : ContentWith(board, level!.Value),
+            DataFolder = Folder, Seed = seed, Picture = picture,
         }, level, scene, tools));
         Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
         GameStart.Ready.GetAwaiter().GetResult();
@@ -103,6 +104,24 @@ sealed class TestGame : IDisposable
 
     /// For a test of the console, where errors are all that is there to see.
     internal void ForgiveAll() => errors.Clear();
+
+    /// The game's own content, but for one level.
+    string ContentWith(string board, int level)
+    {
+        var content = Path.Combine(Folder, "content");
+        Link(Checkout.Content, content, except: "levels");
+        Link(Path.Combine(Checkout.Content, "levels"), Path.Combine(content, "levels"), except: $"level_{level:000}.json");
+        File.WriteAllText(Path.Combine(content, $"levels/level_{level:000}.json"), board);
+        return content;
+
+        static void Link(string from, string to, string except)
+        {
+            Directory.CreateDirectory(to);
+            foreach (var entry in Directory.GetFileSystemEntries(from))
+                if (Path.GetFileName(entry) is var name && name != except)
+                    File.CreateSymbolicLink(Path.Combine(to, name), entry);
+        }
+    }
 
     public void Dispose()
     {

@@ -51,15 +51,18 @@ public class PinTests
         Assert.Equal((way, -isDown), (MathF.Sign(MathF.Round(place.X, 2)), MathF.Sign(MathF.Round(place.Y, 2))));
     }
 
-    /// Their rooms are as wide as the window or reach up to the banner, and some pins slant.
-    [Theory, InlineData(159), InlineData(164), InlineData(172)]
-    public void The_window_shows_each_knob_whole(int level)
+    /// One lies at the side of the window, one goes up to the banner, and one slants.
+    [Fact]
+    public void The_window_shows_each_knob_whole()
     {
         const float lowEdgeOfBanner = Screen.Height - 249;
-        using var game = new TestGame(level);
-        var pins = game.Driver.Game.Scenes.FindAll<PinLength>();
-        Assert.NotEmpty(pins);
-        Assert.All(pins, pin =>
+        using var game = new TestGame(level: 12, board: """
+            { "use": "level", "children": {
+              "level": { "use": "pin", "at": [-3.6, 3], "PinLength": { "length": 2.4 } },
+              "upright": { "use": "pin", "at": [1, 4.9], "turn": -90, "PinLength": { "length": 3 } },
+              "slanting": { "use": "pin", "at": [2.9, 0], "scale": [-1, 1], "turn": 24, "PinLength": { "length": 3.4 } } } }
+            """);
+        Assert.All(game.Driver.Game.Scenes.FindAll<PinLength>(), pin =>
         {
             var look = pin.Transform.Find("look")!;
             var end = look.TransformPoint(new(-look.SceneObject.GetComponent<SpriteRenderer>()!.Size.X / 2, 0));

@@ -1,17 +1,31 @@
-using System.Linq;
-
 namespace Lavafall.Game.Tests.Levels;
 
 public sealed class DeadEndTests
 {
-    /// The ogre is safe behind his wall, whether the king stands still or walks up and down.
-    [Theory, InlineData(false, false, true), InlineData(false, true, true), InlineData(true, false, false)]
-    public void A_board_on_which_nothing_can_come_any_more_is_lost(bool isPinLeft, bool isKingWalking, bool isLost)
+    /// For these boards. Any number without a story does.
+    const int Level = 12;
+
+    /// The king, and an ogre who is safe behind his wall.
+    static string Board(string things, string deadEnd = "") => $$"""
+        { "use": "level", "DeadEnd": { {{deadEnd}} }, "children": {
+          "walls": { "use": "walls", "Walls": { "lines": [[[-4, -6], [-4, 6], [4, 6], [4, -6], [-4, -6]], [[0, -6], [0, -2]]] } },
+          "king": { "use": "king", "at": [-2, -5.75] }, "ogre": { "use": "ogre", "at": [2, -5.75], "scale": [-1, 1] },
+          "pin": { "use": "pin", "at": [0, 1], "PinLength": { "length": 8 } }, {{things}} } }
+        """;
+
+    const string Rope = """ "rope": { "use": "rope", "at": [-2, 5.8], "RopeMaker": { "load": "weight" } }, "weight": { "use": "weight", "at": [-2, 2.3] } """;
+    const string Rock = """ "stone": { "use": "rock_with_gem", "children": { "rock": { "at": [-2, 2] } } } """;
+
+    /// Whether the king stands still or walks up and down.
+    [Theory, InlineData("", false, true), InlineData("", true, true)]
+    [InlineData(""" "other": { "use": "pin", "at": [0, 3] } """, false, false), InlineData(Rope, false, false), InlineData(Rock, false, false)]
+    public void A_board_on_which_nothing_can_come_any_more_is_lost(string left, bool isKingWalking, bool isLost)
     {
-        using var game = new TestGame(level: 10);
+        using var game = new TestGame(Level, board: Board(left));
         var player = game.Driver;
-        Empty(player, isPinLeft, isKingWalking);
-        player.Run(4);
+        Pull(player, "pin");
+        if (isKingWalking) TestGame.Raise("king_sets_off");
+        player.Run(2);
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
         player.Run(8);
         Assert.Equal(isLost ? ELevelState.LEVEL_LOSE : ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
@@ -26,77 +40,71 @@ public sealed class DeadEndTests
     [Theory, InlineData(false, true), InlineData(true, false)]
     public void A_slider_is_something_left_to_do_until_it_has_changed_nothing_both_ways(bool isKingWalking, bool isLost)
     {
-        using var game = new TestGame(level: 10);
+        using var game = new TestGame(Level, board: Board(""" "slider": { "use": "slider_pin", "at": [0, 3.5] } """));
         var player = game.Driver;
-        var slider = TestGame.Put("slider_pin", new(0, 3));
-        player.Game.AsGame(() => slider.Transform.SetParent(player.Find<LevelRoot>().Transform));
-        Empty(player, isPinLeft: false, isKingWalking);
+        Pull(player, "pin");
+        if (isKingWalking) TestGame.Raise("king_sets_off");
         player.Run(15);
-        Pull();
+        Slide();
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
-        Pull();
+        Slide();
         Assert.Equal(isLost ? ELevelState.LEVEL_LOSE : ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
 
-        void Pull()
+        void Slide()
         {
-            player.Game.AsGame(() => slider.GetComponent<PinMove>()!.Move(default));
+            player.Tap(player.Find("slide"));
             player.Run(6);
         }
     }
 
-    /// Nobody has to kill his king to learn that he has lost.
-    [Fact]
-    public void A_board_on_which_only_harm_is_left_is_lost()
+    /// Nobody has to kill his king to learn that he has lost. The popup shows what is in the way.
+    [Theory]
+    [InlineData(""" "hopeless": [["other", "ogre"]] """, "ogre")]
+    [InlineData(""" "lostCauses": [{ "left": "ogre", "gone": "pin" }] """, "ogre")]
+    [InlineData(""" "lostCauses": [{ "left": ["other", "chest"], "gone": "pin" }] """, "chest")]
+    [InlineData(""" "lostCauses": [{ "left": "chest", "gone": "pin", "slider": "low" }] """, "chest")]
+    [InlineData(""" "lostCauses": [{ "left": "chest", "gone": "pin", "slider": "high" }] """, null)]
+    [InlineData(""" "lostCauses": [{ "left": "chest", "gone": ["pin", "other"] }] """, null)]
+    public void A_board_is_lost_when_only_harm_is_left(string deadEnd, string? inTheWay)
     {
-        using var game = new TestGame(level: 24);
-        var mistake = game.Driver.Find<LevelProof>().Lose;
-        var end = ProofRound.Play(game.Driver, () => ProofPlayer.Play([.. mistake.SkipLast(1)]));
-        Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.OnlyHarm), (end, Content.Asset<LossChannel>("lose_level").Reason));
+        var sliders = deadEnd.Contains("slider") ? """
+            "low": { "use": "slider_pin", "at": [2, -3] }, "high": { "use": "slider_pin", "at": [2, 4.5], "PinMove": { "isBottom": false } },
+            """ : "";
+        using var game = new TestGame(Level, board: Board($$"""
+            {{sliders}} "other": { "use": "pin", "at": [0, 3], "PinLength": { "length": 8 } }, "chest": { "use": "chest", "at": [2.5, 3.2] }
+            """, deadEnd));
+        var (player, loss) = (game.Driver, Content.Asset<LossChannel>("lose_level"));
+        var thing = inTheWay == null ? null : player.Find(inTheWay);
+        Pull(player, "pin");
+        player.Run(11);
+        Assert.Equal(inTheWay == null ? ELossReason.Unknown : ELossReason.OnlyHarm, loss.Reason);
+        Assert.Same(thing?.GetComponent<Enemy>()?.Center.SceneObject ?? thing, loss.Cause);
     }
 
-    /// The vampire has passed the place of the mine; the ogre who could have broken the gate lies under the stone. The popup shows
-    /// what is in the way, and not who stands in the next hall. The bat lies where the slider can only push it into the lava.
-    [Theory, InlineData(180, "vampire", "shutter"), InlineData(170, "gate", "shutter", "brutesPin"), InlineData(160, "bat", "batPin")]
-    public void A_hall_is_lost_when_something_is_left_that_nothing_can_remove_any_more(int level, string inTheWay, params string[] pins)
-    {
-        using var game = new TestGame(level);
-        var player = game.Driver;
-        player.Run(2);
-        foreach (var pin in pins)
-        {
-            player.Tap(player.Find(pin));
-            player.Run(1.1f);
-        }
-        player.Run(7);
-        var (loss, thing) = (Content.Asset<LossChannel>("lose_level"), player.Find(inTheWay));
-        Assert.Equal((ELossReason.OnlyHarm, thing.GetComponent<Enemy>()?.Center.SceneObject ?? thing), (loss.Reason, loss.Cause));
-    }
-
-    /// The stone falls on the only one who could have broken the gate. The pins behind it are no help.
+    /// He can't get past the wall between them.
     [Fact]
     public void Pins_of_a_board_that_the_king_cannot_reach_are_no_chance()
     {
-        using var game = new TestGame(level: 170);
-        var player = game.Driver;
-        player.Find<DeadEnd>().IsOnTrial = true;
-        player.Run(2);
-        foreach (var (pin, seconds) in new[] { ("shutter", 1.1f), ("brutesPin", 2), ("bar", 18) })
-        {
-            player.Tap(player.Find(pin));
-            player.Run(seconds);
-        }
+        using var game = new TestGame(Level, board: """
+            { "use": "open_level", "DeadEnd": {}, "children": {
+              "eye": {}, "walls": { "use": "walls", "Walls": { "lines": [[[-4, -5], [-4, 0], [14, 0], [14, -5], [-4, -5]], [[5, -5], [5, 0]]] } },
+              "king": { "use": "road_king", "at": [-3, -4.75] },
+              "first": { "use": "road_board", "PhaseLevelController": { "isStartPhase": true, "targetCamStart": "eye", "kingCharacter": "king",
+                "pinKeyMovePlayers": "fence", "eventCompletedPhase": "second:PhaseLevelController.Register" } },
+              "fence": { "use": "key_pin", "at": [0, -2.5], "turn": -90, "PinLength": { "length": 5 } },
+              "second": { "use": "road_board", "at": [12, 0], "PhaseLevelController": { "kingCharacter": "king", "pinKeyMovePlayers": "lastFence" } },
+              "lastFence": { "use": "key_pin", "at": [12, -2.5], "turn": -90, "PinLength": { "length": 5 } } } }
+            """);
+        Pull(game.Driver, "fence");
+        game.Driver.Run(15);
         Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.DeadEnd),
-            (player.Find<LevelRoot>().State, Content.Asset<LossChannel>("lose_level").Reason));
+            (game.Driver.Find<LevelRoot>().State, Content.Asset<LossChannel>("lose_level").Reason));
     }
 
-    static void Empty(GameDriver player, bool isPinLeft, bool isKingWalking)
+    static void Pull(GameDriver player, string pin)
     {
+        player.Run(2);
+        player.Tap(player.Find(pin));
         player.Run(1);
-        TestGame.Raise("user_start_play");
-        foreach (var drop in player.Game.Scenes.FindAll<FluidCallbackHandler>()) drop.SceneObject.SetActive(false);
-        var pins = player.Game.Scenes.FindAll<PinNormal>();
-        foreach (var pin in pins) pin.SceneObject.SetActive(isPinLeft && pin == pins[0]);
-        player.Find("devil").SetActive(false);
-        if (isKingWalking) TestGame.Raise("king_sets_off");
     }
 }

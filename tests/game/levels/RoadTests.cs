@@ -1,4 +1,5 @@
 using System.Linq;
+using System.Text.RegularExpressions;
 
 namespace Lavafall.Game.Tests.Levels;
 
@@ -23,23 +24,47 @@ public sealed class RoadTests
     [Theory, InlineData(false), InlineData(true)]
     public void The_king_sets_off_when_a_slider_has_freed_his_way(bool isOgreThere)
     {
-        using var game = new TestGame(level: 130);
+        using var game = new TestGame(level: 12, board: $$"""
+            { "use": "open_level", "children": {
+              "eye": {}, "walls": { "use": "walls", "Walls": { "lines": [[[-4.6, -6.4], [-4.6, 4.8], [14, 4.8], [14, 0], [-1.5, 0], [-1.5, -6.4], [-4.6, -6.4]]] } },
+              "king": { "use": "road_king", "at": [-2.9, -4.95] },
+              "lift": { "use": "slider_pin", "at": [-3.2, -2.1], "PinMove": { "isBottom": true, "speed": 2.5 },
+                "children": { "track": { "SpriteRenderer": { "size": [0.7, 7.3] } } } },
+              "upstairs": { "use": "road_board", "PhaseLevelController": { "isStartPhase": true, "targetCamStart": "eye", "kingCharacter": "king",
+                "pinKeyMovePlayers": "fence", "eventCompletedPhase": "next:PhaseLevelController.Register" } },
+              "fence": { "use": "key_pin", "at": [-1.5, 3.2], "turn": -90, "PinLength": { "length": 3.2 } },
+              "next": { "use": "road_board", "at": [10, 0], "PhaseLevelController": { "kingCharacter": "king", "pinKeyMovePlayers": "nextFence" } },
+              "nextFence": { "use": "key_pin", "at": [10, 2.4], "turn": -90, "PinLength": { "length": 4.8 } },
+              "ogre": { "use": "ogre", "active": {{(isOgreThere ? "true" : "false")}}, "at": [4, 0.25], "scale": [-1, 1] } } }
+            """);
         var player = game.Driver;
         var king = player.Find<KingCharacter>();
         player.Run(2);
-        if (!isOgreThere) player.Game.AsGame(() => player.Find("ogre").SetActive(false));
-        player.Tap(player.Find("beam"));
+        player.Tap(player.Find("fence"));
         player.Run(3);
         var start = king.Transform.Position.X;
-        player.Game.AsGame(() => player.Find("lift").GetComponentInChildren<PinMove>()!.Move(default));
+        player.Tap(player.Find("slide"));
         player.Run(8);
         Assert.Equal(isOgreThere, king.State == ECharacterState.LOSE);
         if (!isOgreThere) Assert.True(king.Transform.Position.X > start + 5, $"He is at {king.Transform.Position.X}.");
     }
 
+    /// All boards of the game to which a king comes along a road.
+    public static TheoryData<int, string> LaterBoards
+    {
+        get
+        {
+            var found = new TheoryData<int, string>();
+            foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "levels"), "level_*.json"))
+                if (File.ReadAllText(file) is var level && level.Contains("\"RoadCheckpoint\""))
+                    foreach (Match board in Regex.Matches(level, "\"board\": \"(\\w+)\""))
+                        found.Add(int.Parse(Path.GetFileNameWithoutExtension(file)["level_".Length..]), board.Groups[1].Value);
+            return found;
+        }
+    }
+
     /// Solved is solved, also when the second try ends there as well. He sees the board as when he came.
-    [Theory, InlineData(110, "tower"), InlineData(120, "feast"), InlineData(130, "moat"), InlineData(140, "house"), InlineData(150, "hall")]
-    [InlineData(160, "shaft"), InlineData(170, "second"), InlineData(180, "second"), InlineData(190, "second"), InlineData(200, "second"), InlineData(200, "third")]
+    [Theory, MemberData(nameof(LaterBoards))]
     public void Who_fails_at_a_later_board_begins_anew_there(int level, string board)
     {
         using var game = new TestGame(level);
