@@ -66,7 +66,7 @@ public static class WinRates
 
         Task Solve(float? pace)
         {
-            hasPins |= BoardMove.FindAll().Count > 0 || Runtime.Current.Scenes.FindAll<Pin>(includeInactive: true).Count > 0;
+            hasPins |= Runtime.Current.Scenes.FindAll<IMove>(includeInactive: true).Count > 0;
             return ProofPlayer.Play(Runtime.Current.Scenes.FindFirst<LevelProof>()!.Win, pace);
         }
 

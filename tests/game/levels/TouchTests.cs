@@ -47,6 +47,32 @@ public sealed class TouchTests
         Assert.Equal((pulled, isWhole), (Pulled(player), player.Find("weightRope").GetComponent<Rope>()!.CanBeCut));
     }
 
+    /// Nobody knows this class, and nobody has to.
+    sealed class Bell : GameComponent, IMove
+    {
+        public bool IsLeft { get; private set; } = true;
+        public bool Do(Vector2 finger) => IsLeft && !(IsLeft = false);
+    }
+
+    [Fact]
+    public void Whatever_says_that_a_player_can_do_it_is_found_and_begins_the_level()
+    {
+        using var game = new TestGame(level: 12, board: """{ "use": "level", "LevelProof": {}, "children": { "king": { "use": "king", "at": [0, -4] }, "bell": { "at": [2, 1], "CircleCollider": {} } } }""");
+        var player = game.Driver;
+        var bell = player.Find("bell");
+        player.Game.AsGame(() => bell.AddComponent<Bell>());
+        player.Run(2);
+        player.Game.InputQueue.Move(Place(2, 1));
+        player.Run(0.1f);
+        Assert.True(Pointer.IsHand);
+        Assert.Equal("bell", Assert.Single(BoardMove.FindAll()).Name);
+        player.Drag(Place(-2, 1), Place(2, 1));                         // it wants a tap
+        Assert.False(Content.Asset<Round>("round").HasMoved);
+        player.Tap(bell);
+        Assert.True(Content.Asset<Round>("round").HasMoved);
+        Assert.Empty(BoardMove.FindAll());
+    }
+
     /// From one end of its track, 1.52 long, so far up and let go there.
     [Theory, InlineData(0.65f, 0), InlineData(0.85f, 1.52f), InlineData(9, 1.52f)]
     public void A_slider_stays_under_the_finger(float way, float end)
