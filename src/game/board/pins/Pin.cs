@@ -49,7 +49,7 @@ public abstract class Pin : GameComponent, IMove
 
     public virtual void LetGo() => UnSelect();
 
-    /// It has been moved: whoever wants to know that hears it from here.
+    /// The player has moved it. Only here this is told, to each in the words that he knows.
     protected virtual void Tell()
     {
         userStartPlayEvent.Raise();

@@ -5,8 +5,6 @@ namespace Orvane.LevelSystem;
 /// the next.
 public class InputManager : GameComponent
 {
-    const float SamePlace = 0.5f;
-
     [Designer] SceneObject? trailTemplate;
     [Designer] LayerMask layerInput = LayerMask.Everything;
     [Designer] ScriptableEventNoParam recreateLevel;
@@ -28,8 +26,6 @@ public class InputManager : GameComponent
     /// unless the finger meets something else on its way.
     IMove? beside;
     Vector2 pressedAt;
-    /// Who taps quickly in one place needn't follow what gives way.
-    IMove? tapped;
     bool canTouch = true;
 
     internal bool CanTouch => canTouch;
@@ -111,11 +107,9 @@ public class InputManager : GameComponent
     {
         var touched = reach.Nearest(place);
         if (touched != null && reach.Exact(place) == null && reach.IsCutNear(place)) beside = touched;
-        else if ((touched ?? reach.Holding(place) ?? TappedAt(place)) is { } meant) Take(meant, place);
+        else if ((touched ?? reach.Holding(place)) is { } meant) Take(meant, place);
         pressedAt = place;
     }
-
-    IMove? TappedAt(Vector2 place) => Vector2.Distance(place, pressedAt) < SamePlace ? tapped.Alive() : null;
 
     /// Only what the finger touches: next to a pin there may be another.
     void Slide(Vector2 place)
@@ -130,7 +124,6 @@ public class InputManager : GameComponent
         var isDone = Do(move, place);
         if (move.Grip == Grip.Cut) hasCut |= isDone;
         else taken = move;
-        tapped = move.Grip == Grip.Tap ? move : null;
     }
 
     bool Do(IMove move, Vector2 place)
@@ -140,12 +133,14 @@ public class InputManager : GameComponent
         return true;
     }
 
-    /// They don't slide, but drum on what wants many taps.
+    /// They only drum on what wants many taps.
     void TapWithOtherFingers()
     {
         for (var i = 1; i < Pointer.Fingers.Count; i++)
-            if (Pointer.Fingers[i] is { Phase: FingerPhase.Began } finger && !Pointer.IsInterfaceAt(finger.Position)
-                && Camera.Main!.ScreenToWorld(finger.Position) is var place && reach.Exact(place) is { Grip: Grip.Tap } touched)
-                Do(touched, place);
+        {
+            var (finger, place) = (Pointer.Fingers[i], Camera.Main!.ScreenToWorld(Pointer.Fingers[i].Position));
+            if (finger.Phase == FingerPhase.Began && !Pointer.IsInterfaceAt(finger.Position)
+                && reach.Exact(place) is { Grip: Grip.Tap } touched) Do(touched, place);
+        }
     }
 }
