@@ -112,6 +112,25 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(["click", "next"], told);
     }
 
+    /// Wherever it lies: to somebody who taps because nothing happens, the game would have hung.
+    [Theory, InlineData(0), InlineData(400)]
+    public void Who_taps_on_and_on_presses_the_button_that_has_come(float aside)
+    {
+        Show("");
+        var next = button.SceneObject.Copy(button.Transform.Parent).GetComponent<UIButton>()!;
+        next.Transform.Position += new Vector3(0, aside, 0);
+        next.SceneObject.SetActive(false);
+        next.OnClick.Add(() => told.Add("next"));
+        button.OnClick.Add(() => next.SceneObject.SetActive(true));
+        Press(0);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            player.Run(0.2f);
+            player.Tap(next.SceneObject);
+        }
+        Assert.Contains("next", told);
+    }
+
     /// The one for sale has lain there all the time, under a popup.
     [Fact]
     public void A_second_tap_does_not_press_the_button_that_the_first_has_uncovered()

@@ -80,4 +80,24 @@ public sealed class SuitcaseTests
         game.Driver.Tap(offer.SceneObject);
         Assert.Equal(500, UserData.GetCurrentCoin());
     }
+
+    /// It lay under what he has just closed.
+    [Fact]
+    public void Nobody_pays_a_price_that_he_could_not_read()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
+        Content.Asset<FreeClock>("free_suitcase_gift").Restart();
+        game.Driver.Run(1);
+        game.Show("LuckyWheelPopup");
+        var price = game.Driver.Find("shop").Transform.Find("suitcase")!.SceneObject;
+        game.Driver.Game.AsGame(() => PopupContainer.Main.Tell("NotificationPopup", Content.Asset<LocaleText>("text_continue")));
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false));
+        game.Driver.RunUntil(() => PopupContainer.Main.Popups.Count == 1, "the message has gone");
+        game.Driver.Tap(price);
+        Assert.Equal(1000, UserData.GetCurrentCoin());
+        game.Driver.Run(0.5f);
+        game.Driver.Tap(price);
+        Assert.Equal(500, UserData.GetCurrentCoin());
+    }
 }

@@ -23,29 +23,7 @@ public partial class UIButton
 
     /// While it runs, another click makes a double click.
     Tween secondClick;
-    double lockedUntil, appearedAt, lastClick = double.NegativeInfinity;
-
-    /// On any button: when it was, where, and when that button has gone since.
-    [PerGame] static double lastClickOfAll;
-    [PerGame] static Vector2 lastPlace;
-    [PerGame] static double? lastGoneAt;
-
-    /// Also one that came to nothing.
-    [PerGame] static double lastTapOfAll;
-
-    bool WasClickedLast => lastClick == lastClickOfAll;
-
-    /// The finger means the button that lay here before: it taps quickly, or this one has only just taken that place.
-    bool IsMeantForAnother(PointerEvent pointer)
-    {
-        var now = Runtime.Current.Clock.UnscaledNow;
-        var hasCome = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll;
-        var changedAt = hasCome ? appearedAt : WasClickedLast ? null : lastGoneAt;
-        var staysThere = now < lastClickOfAll + TimeToStay && Vector2.Distance(pointer.ScreenPosition, lastPlace) < SamePlace;
-        var isMeant = hasCome && now < lastTapOfAll + TimeOfDoubleClicks || staysThere && now < changedAt + TimeToNotice;
-        lastTapOfAll = now;
-        return isMeant;
-    }
+    double lockedUntil;
 
     /// This press was a long click or a hold: no click follows from it.
     bool isPressUsed;
@@ -63,7 +41,10 @@ public partial class UIButton
     public bool IsDetectHold => clickType == EButtonClickType.Hold;
 
     /// Apart from `Interactable`, which belongs to the screen: a price that has become too high stays locked.
-    bool IsLocked => Runtime.Current.Clock.UnscaledNow < lockedUntil - Clock.Tolerance;
+    bool IsLocked => Now < lockedUntil - Clock.Tolerance;
+
+    /// Taps come to nothing for some seconds from now.
+    public void Ignore(float seconds) => lockedUntil = System.Math.Max(lockedUntil, Now + seconds);
 
     void StartClick(PointerEvent pointer)
     {
@@ -72,13 +53,12 @@ public partial class UIButton
             isPressUsed = false;
             return;
         }
-        lastClick = lastClickOfAll = Runtime.Current.Clock.UnscaledNow;
-        (lastPlace, lastGoneAt) = (pointer.ScreenPosition, null);
+        RememberClick(pointer);
         if (enabledTracking && clickType is EButtonClickType.OnlySingleClick or EButtonClickType.Instant)
             trackingEvent.Alive()?.Track();
         if (IsDetectSingleClick) Click();
         if (clickType == EButtonClickType.OnlySingleClick && !allowMultipleClick && IsInteractable)
-            lockedUntil = Runtime.Current.Clock.UnscaledNow + timeDisableButton;
+            Ignore(timeDisableButton);
         if (IsDetectDoubleClick) CountClick();
     }
 

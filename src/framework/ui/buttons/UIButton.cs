@@ -2,16 +2,10 @@ namespace Orvane.UI;
 
 /// The button of every screen: six kinds of click, a squash under the finger, a sound and a light vibration.
 /// A press starts the squash and the timers; the release or the leaving finger ends them; then the click follows.
-/// This file has the finger; the clicks and the squash have files of their own.
+/// This file has the finger; its aim, the clicks and the squash have files of their own.
 public partial class UIButton : Button
 {
     const float TimeOfDoubleClicks = 0.3f;
-
-    /// Until a player sees that another button lies under his finger.
-    const float TimeToNotice = 0.6f;
-
-    /// So long after a click, and so near to it, the finger is still there and hasn't come for something else.
-    const float TimeToStay = 4, SamePlace = 100;
 
     [Designer] EButtonClickType clickType;
     [Designer] readonly BoundCalls onPointerUp = new(), onRefused = new();
@@ -70,7 +64,7 @@ public partial class UIButton : Button
     {
         if (IsRelease && IsPrevent || IsMeantForAnother(pointer)) return;
         if (IsInteractable && !IsLocked) StartClick(pointer);
-        else if (!Interactable && Runtime.Current.Clock.UnscaledNow > lastClick + TimeOfDoubleClicks)
+        else if (!Interactable && Now > lastClick + TimeOfDoubleClicks)
         {
             audioPlayEvent.Alive()?.Play(audioRefused);
             onRefused.Invoke();
@@ -80,14 +74,14 @@ public partial class UIButton : Button
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        appearedAt = Runtime.Current.Clock.UnscaledNow;
+        appearedAt = Now;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         IsRelease = true;
-        if (WasClickedLast) lastGoneAt = Runtime.Current.Clock.UnscaledNow;
+        if (WasClickedLast) lastGoneAt = Now;
         ForgetClicks();
         RestoreScale();
     }

@@ -20,6 +20,9 @@ public abstract class UIScreen : GameComponent, IProgress<float>
     public float TransitionAnimationProgress { get; private set; }
     public event Action<float>? TransitionAnimationProgressChanged;
 
+    /// In real time; 0 before.
+    internal double SeenSince { get; private set; }
+
     private protected ScreenMove? Move { get; private set; }
     private protected virtual bool NameIsId => false;
 
@@ -76,7 +79,11 @@ public abstract class UIScreen : GameComponent, IProgress<float>
     {
         if (IsSeenMoving(move))
         {
-            if (move.Enters()) canvasGroup.Alpha = 1;
+            if (move.Enters())
+            {
+                canvasGroup.Alpha = 1;
+                SeenSince = Runtime.Current.Clock.UnscaledNow;
+            }
             if (playAnimation)
                 yield return GetAnimation(move, partner.Alive()?.Id).Play(Rect, partner.Alive()?.Rect, this);
             if (move.Enters()) Rect.Fill();

@@ -1,0 +1,24 @@
+namespace Orvane.UI;
+
+/// On a button with a price: nobody pays what he couldn't read. Taps count only when the words have stood there for a moment,
+/// unchanged and with nothing over them.
+public class TimeToRead : GameComponent
+{
+    const float Seconds = 0.4f;
+
+    [Designer] Text words;
+    string? read;
+
+    protected override void OnEnabled() => read = null;
+
+    protected override void Tick()
+    {
+        if (words.Value == read && CanBeSeen(words.Rect)) return;
+        read = words.Value;
+        Need<UIButton>().Ignore(Seconds);
+    }
+
+    bool CanBeSeen(UIRect price) =>
+        Pointer.InterfaceAt(Canvas.ToScreen(price.TransformPoint(price.Rect.Center)))?.GetComponentInParent<UIButton>()
+            == Need<UIButton>();
+}
