@@ -30,7 +30,16 @@ public sealed class SceneObject : EngineObject
     }
 
     public Transform Transform { get; }
-    public string Tag { get; set; } = "Untagged";
+    public string Tag
+    {
+        get;
+        set
+        {
+            field = value;
+            Finding = null;
+        }
+    } = "Untagged";
+
     public int Layer
     {
         get => layer;
@@ -41,12 +50,13 @@ public sealed class SceneObject : EngineObject
             if (layer == value) return;
             layer = value;
             LayerChanges++;
+            Finding = null;
         }
     }
     internal int LayerChanges { get; private set; }
 
-    /// What the game knows of it once it has been touched. A copy begins without.
-    public object? Role { get; set; }
+    /// What somebody has found out about it, who needn't ask again until its tag, its layer or its parents change.
+    public object? Finding { get; set; }
 
     /// It goes at the end of this frame, or something above it does.
     internal bool IsDoomed => isDoomed || Transform.Parent is { SceneObject.IsDoomed: true };

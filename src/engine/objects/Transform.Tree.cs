@@ -83,9 +83,10 @@ public partial class Transform
         before?.ChildrenChanged();
     }
 
+    /// For all that hangs here, whenever it comes to another parent.
     internal void SetScene(Scene? scene)
     {
-        SceneObject.Scene = scene;
+        (SceneObject.Scene, SceneObject.Finding) = (scene, null);
         foreach (var child in ChildList) child.SetScene(scene);
     }
 

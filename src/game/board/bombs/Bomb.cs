@@ -101,11 +101,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     void CheckContact(Collider other)
     {
         var touched = other.SceneObject;
-        if (noExplodeMask.Contains(touched.Layer))
-        {
-            if (touched.GetComponentInParent<PinElemental>() is { SceneObject.Tag: "PinFire" or "PinIce" } pin)
-                DoExplode(pin);
-        }
+        if (noExplodeMask.Contains(touched.Layer)) Rules.Of(Kind.Explosive).Follow(this, touched);
         else if (touched.Layer != BoardLayers.Input && touched.Tag != "Portal") CheckCollision(other);
     }
 

@@ -3,9 +3,6 @@ namespace Lavafall;
 // What touches a character, and how he dies.
 public partial class Character
 {
-    /// Most are only knocked out.
-    protected virtual ECharacterDieReason DeathByAcid => ECharacterDieReason.Stun;
-
     /// Somebody with a life of several hits says here whether this one was the last.
     public virtual bool CheckHPLose(ECharacterDieReason typeDie) => true;
 
@@ -18,31 +15,17 @@ public partial class Character
 
     protected virtual void OnCollisionBodyEvent(SceneObject obj)
     {
-        if (Drinks(obj)) return;
-        if (Rules.Of(Kind.Body).DeathBy(this, obj) is { } death)
-        {
-            if (obj.GetComponentInParent<HammerKing>() is { } hammer) CheckFlipWhenCollision(hammer.SceneObject);
-            Lose(death, obj);
-        }
-        Suffer(obj);
+        if (!Drinks(obj)) Rules.Of(Kind.Body).Follow(this, obj);
     }
 
     protected virtual void OnCollisionHeadEvent(SceneObject obj)
     {
-        if (Drinks(obj)) return;
-        if (Rules.Of(Kind.Head).DeathBy(this, obj) is { } death) Lose(death, obj);
-        Suffer(obj);
+        if (!Drinks(obj)) Rules.Of(Kind.Head).Follow(this, obj);
     }
 
     protected virtual void OnCollisionGroundEvent(Contact contact)
     {
-        if (Drinks(contact.SceneObject)) return;
-        if (Rules.Of(Kind.Feet).DeathBy(this, contact.SceneObject) is { } death) Lose(death, contact.SceneObject);
-    }
-
-    void Suffer(SceneObject touched)
-    {
-        if (touched.Tag == "Acid") Lose(DeathByAcid, touched);
+        if (!Drinks(contact.SceneObject)) Rules.Of(Kind.Feet).Follow(this, contact.SceneObject);
     }
 
     protected override void Drink(PowerUpItem potion)

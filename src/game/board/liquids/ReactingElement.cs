@@ -23,7 +23,7 @@ public abstract class ReactingElement : GameComponent, IFluid
 
     public void HandleOnCollision(SceneObject other)
     {
-        if (SceneObject.Tag != other.Tag) Rules.Of(Kind).Follow(this, other, default);
+        if (SceneObject.Tag != other.Tag) Rules.Of(Kind).Follow(this, other);
     }
 
     /// False when it, or what it wants to take with it, is gone already.

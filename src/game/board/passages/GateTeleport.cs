@@ -55,10 +55,7 @@ public sealed class GateTeleport : GameComponent
     {
         // What rising lava has reached burns like it.
         if (other.SceneObject.Layer == BoardLayers.Fire && other.SceneObject.GetComponentInParent<LavaShapeController>() != null)
-        {
             SceneObject.Layer = BoardLayers.Fire;
-            Role.Of(SceneObject).Is |= Kind.Heat;
-        }
         if (isGateEnd) Win();
         else if (IsPlayer(other) && destinationGate != null
             && other.SceneObject.GetComponentInParent<ITeleport>() is { } traveller

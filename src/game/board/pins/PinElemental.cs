@@ -1,8 +1,8 @@
 namespace Lavafall;
 
 /// A pin that burns or is frozen, and can't be pulled before enough of the opposite element has reached it. Until then
-/// all its parts carry its tag, "PinFire" or "PinIce", by which others know it.
-public abstract class PinElemental : PinNormal, IBomber
+/// all its parts carry its tag, "PinFire" or "PinIce".
+public abstract class PinElemental : PinNormal, IBomber, IThing
 {
     const string NoTag = "Untagged";
     const float AboveThePin = 0.3f, SecondsOfWish = 1.6f;
@@ -23,7 +23,6 @@ public abstract class PinElemental : PinNormal, IBomber
     Vector2 usualSize;
     Tween fading, hiding;
     Settling settling;
-    Role role;
 
     /// It has become an ordinary pin.
     public bool CanMove { get; set; }
@@ -59,6 +58,7 @@ public abstract class PinElemental : PinNormal, IBomber
     }
 
     private protected abstract Kind Kind { get; }
+    Kind IThing.Is => CanMove ? Kind.Nothing : Kind;
 
     internal void CountHit(int worth)
     {
@@ -85,7 +85,6 @@ public abstract class PinElemental : PinNormal, IBomber
         mainCollision.actionCollisionEnter2D += OnBodyCollisionEnterEvent;
         usualSize = fxElemental.StartSize;
         settling.Begin();
-        role = new(Kind, SceneObject);
         MarkParts(SceneObject.Tag);
     }
 
@@ -108,7 +107,6 @@ public abstract class PinElemental : PinNormal, IBomber
         fxElemental.SceneObject.SetActive(false);
         glow.SetActive(false);
         if (normalModel.Alive() is { } metal) metal.Color = Color.White;
-        role.Is = Kind.Nothing;
         MarkParts(NoTag);
     }
 
@@ -118,9 +116,9 @@ public abstract class PinElemental : PinNormal, IBomber
         Mark(SceneObject, tag);
     }
 
-    void Mark(SceneObject part, string tag)
+    static void Mark(SceneObject part, string tag)
     {
-        (part.Layer, part.Tag, part.Role) = (BoardLayers.Pin, tag, role);
+        (part.Layer, part.Tag) = (BoardLayers.Pin, tag);
         foreach (var child in part.Transform.Children) Mark(child.SceneObject, tag);
     }
 }

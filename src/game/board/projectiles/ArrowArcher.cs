@@ -3,19 +3,19 @@ namespace Lavafall;
 /// An archer's arrow. It sticks in the king and in a princess, and breaks on everything else. Only its first hit counts.
 public sealed class ArrowArcher : Bullet, IThing
 {
-    Kind IThing.Is => Kind.Arrow;
-
     /// It flies on for a moment, into what it has hit.
     const float TimeIntoKing = 0.07f, TimeIntoOthers = 0.05f;
 
     [Designer] SceneObject? fxBreak;
 
-    bool isCheckTarget;
+    bool isCheckTarget, isStopped;
+
+    Kind IThing.Is => isStopped ? Kind.Nothing : Kind.Arrow;
 
     protected override void CheckCollision(Collider collider)
     {
         // It hurts nobody whom it reaches through a pin or a wall, in the moment for which it flies on.
-        if (Layers.Name(collider.SceneObject.Layer) is "Pin" or "Ground") Role.Of(SceneObject).Is = Kind.Nothing;
+        isStopped |= Layers.Name(collider.SceneObject.Layer) is "Pin" or "Ground";
         if (isCheckTarget) return;
         isCheckTarget = true;
         PlaySoundHit();

@@ -4,8 +4,6 @@ namespace Lavafall;
 /// more gold when the story is complete. Lava destroys it, and the level with it.
 public sealed class ChestPuzzleItem : Target, IFluid, IThing
 {
-    Kind IThing.Is => Kind.Chest;
-
     const float PieceInChest = 0.7f, PieceShown = 2, TimeToVanish = 0.5f;
     const string LidIsOpen = "open";
 
@@ -35,6 +33,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
     bool isOpen, isLoseLevel;
 
     public override SceneObject GameObj => center.SceneObject;
+    Kind IThing.Is => Kind.Item | Kind.Chest;
     public EBallType GetFluidType() => EBallType.LevelTargetItem;
     public void HandleOnCollision(SceneObject other) { }
 

@@ -1,33 +1,32 @@
 namespace Lavafall;
 
-/// What a thing on a board is to those that touch it. It may be several at once: a rock is an item, too.
-/// The first 23 are those of EBallType, in its order.
+/// What a thing on a board is to those that touch it. It may be several at once: a stone is rock, an item, and heavy.
 [Flags]
 enum Kind : ulong
 {
     Nothing = 0,
-    Coin = 1, Water = 1 << 5, Lava = 1 << 6, Rock = 1 << 9, Gas = 1 << 11,
-    Ice = 1 << 18, Glacier = 1 << 19, Treasure = 1 << 20,
+
+    // What drops, pieces and balls are made of: a bit for each EBallType that rules ask for.
+    Water = 1UL << (int)EBallType.Water,
+    Lava = 1UL << (int)EBallType.Fire,
+    Rock = 1UL << (int)EBallType.Rock,
+    Fumes = 1UL << (int)EBallType.Gas,
+    Ice = 1UL << (int)EBallType.Ice,
+    Glacier = 1UL << (int)EBallType.Glacier,
+    Treasure = 1UL << (int)EBallType.LevelTargetItem,
 
     /// Every ball.
-    Item = 1 << 23,
-    Quest = 1 << 24, FirePin = 1 << 25, IcePin = 1 << 26, WaterPlace = 1 << 27,
+    Item = 1UL << 32,
+    Quest = 1UL << 33, FirePin = 1UL << 34, IcePin = 1UL << 35, Hearth = 1UL << 36, Explosive = 1UL << 37,
 
-    /// Lava without drops: what rises from below, or what it has reached.
-    Heat = 1 << 28,
+    /// Lava without drops: what rises from below, or what that has reached.
+    Heat = 1UL << 38,
     /// What falls on heads.
-    Stone = 1 << 29,
-    Chest = 1 << 30,
-    Trap = 1UL << 31, Acid = 1UL << 32, StrongAcid = 1UL << 33, Flames = 1UL << 34, Knife = 1UL << 35,
-    Hammer = 1UL << 36, Arrow = 1UL << 37, BurningArrow = 1UL << 38, Fireball = 1UL << 39, PowerBlow = 1UL << 40,
+    Heavy = 1UL << 39,
+    Chest = 1UL << 40, Hazard = 1UL << 41, Acid = 1UL << 42, StrongAcid = 1UL << 43, Flames = 1UL << 44, Knife = 1UL << 45,
+    Hammer = 1UL << 46, Arrow = 1UL << 47, BurningArrow = 1UL << 48, Fireball = 1UL << 49, PowerBlow = 1UL << 50,
 
-    Hero = 1UL << 41, HeroHead = 1UL << 42, KingBody = 1UL << 43, Explorer = 1UL << 44, Detective = 1UL << 45,
+    Hero = 1UL << 51, HeroHead = 1UL << 52, KingBody = 1UL << 53, Explorer = 1UL << 54, Detective = 1UL << 55,
     /// Of every other character; feet are alike.
-    Body = 1UL << 46, Head = 1UL << 47, Feet = 1UL << 48,
-}
-
-/// Says what it is, where neither an element nor a tag does.
-interface IThing
-{
-    Kind Is { get; }
+    Body = 1UL << 56, Head = 1UL << 57, Feet = 1UL << 58,
 }

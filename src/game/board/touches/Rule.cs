@@ -7,8 +7,11 @@ sealed record Rule(Kind One, Kind Other)
     internal bool Vanishes { get; init; }
     internal bool TakesOther { get; init; }
 
-    /// Of what it dies, if it lives, and of what the hero does.
+    /// Of what it dies, if it lives. It may turn to where that came from.
     internal ECharacterDieReason? Dies { get; init; }
+    internal bool Turns { get; init; }
+
+    /// Of what the king dies.
     internal ECharacterDieReason? Kills { get; init; }
 
     internal Traces Traces { get; init; }
@@ -28,7 +31,7 @@ sealed record Rule(Kind One, Kind Other)
 
 readonly record struct Touch(Component One, SceneObject Other, Vector2 Place)
 {
-    internal T As<T>() where T : class => (T)(object)One;
+    internal T As<T>() where T : Component => (T)One;
 }
 
 /// How often a reaction leaves its traces: the piece, the effect and perhaps the hiss.

@@ -12,34 +12,30 @@ sealed class RuleBook
         foreach (var row in rows) cares |= row.Other;
     }
 
-    internal void Follow(Component one, SceneObject other, Vector2 place)
+    /// True when `one` is gone, or has died of it.
+    internal bool Follow(Component one, SceneObject touched, Vector2 place = default)
     {
-        var met = Role.Of(other);
-        if ((cares & met.Is) == 0) return;
-        var touch = new Touch(one, met.Owner, place);
+        var other = Thing.Of(touched);
+        var kind = other.Is;
+        if ((cares & kind) == 0) return false;
+        var touch = new Touch(one, other.Object, place);
         foreach (var row in rows)
-            if ((row.Other & met.Is) != 0 && row.When?.Invoke(touch) != false && !Follow(row, touch)) return;
+            if ((row.Other & kind) != 0 && row.When?.Invoke(touch) != false && Ends(row, touch)) return true;
+        return false;
     }
 
-    internal ECharacterDieReason? DeathBy(Component one, SceneObject other)
+    static bool Ends(Rule rule, in Touch touch)
     {
-        var met = Role.Of(other);
-        if ((cares & met.Is) == 0) return null;
-        foreach (var row in rows)
-            if ((row.Other & met.Is) != 0 && row.When?.Invoke(new(one, other, default)) != false) return row.Dies;
-        return null;
-    }
-
-    /// False when nothing more can happen in this contact.
-    static bool Follow(Rule rule, in Touch touch)
-    {
-        if (rule.Vanishes && !((ReactingElement)touch.One).Vanish(rule.TakesOther ? touch.Other : null)) return false;
+        if (rule.Vanishes && !touch.As<ReactingElement>().Vanish(rule.TakesOther ? touch.Other : null)) return true;
         if (rule.TakesOther) touch.Other.SetActive(false);
         if (rule.Traces != Traces.Never)
             Leavings.Leave(rule, (rule.Vanishes ? touch.One.SceneObject : touch.Other).Transform.Position,
-                ((ReactingElement)touch.One).TraceChance);
+                touch.As<ReactingElement>().TraceChance);
         if (rule.Kills is { } death) BaseFluidCollision.InvokePlayerDieEvent(death);
         rule.Then?.Invoke(touch);
+        if (rule.Dies is not { } end) return false;
+        if (rule.Turns) touch.As<Figure>().CheckFlipWhenCollision(touch.Other);
+        touch.As<Figure>().Lose(end, touch.Other);
         return true;
     }
 }

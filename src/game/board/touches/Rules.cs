@@ -4,8 +4,8 @@ using Death = Orvane.SceneFlow.ECharacterDieReason;
 
 namespace Lavafall;
 
-/// Who meets whom on a board, and what follows. Of several rows that fit, all are followed from above, until the thing
-/// is gone; who dies does so by the first.
+/// Who meets whom on a board, and what follows for the first of the two; the other one has rows of its own. Of several that
+/// fit, all are followed from above, until it is gone or dead.
 static class Rules
 {
     /// In units a second.
@@ -13,6 +13,7 @@ static class Rules
 
     static readonly Rule[] all =
     [
+        // Drops and pieces
         new(Lava, IcePin) { Vanishes = true, Traces = Sometimes, Hisses = true },
         new(Lava, Water) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
         new(Lava, Rock) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
@@ -36,35 +37,42 @@ static class Rules
         new(Glacier, Hero) { Kills = Death.Freeze },
         new(Rock, Hero) { Kills = Death.Stun },
 
+        // What they spoil, and what they are good for
         new(Item, Lava) { Vanishes = true, Traces = SometimesOrEqual },
         new(Quest, Lava) { Vanishes = true, Traces = Always, Then = static touch => touch.As<QuestItem>().LoseLevel() },
-
         new(FirePin, Water) { Then = static touch => touch.As<PinFire>().PutOut(1, touch.Place) },
         new(FirePin, Glacier) { When = static touch => touch.Other.ActiveInHierarchy, TakesOther = true,
             Then = static touch => touch.As<PinFire>().PutOut(2, touch.Place) },
         new(FirePin, Item) { Then = static touch => touch.As<PinFire>().Burn(touch.Other) },
         new(IcePin, Lava) { Then = static touch => touch.As<PinIce>().CountHit(1) },
-        new(Kind.WaterPlace, Water) { TakesOther = true, Then = static touch => touch.As<WaterPlace>().Take(touch.Other) },
+        new(Hearth, Water) { TakesOther = true, Then = static touch => touch.As<WaterPlace>().Take(touch.Other) },
+        new(Explosive, FirePin | IcePin) { Then = static touch => touch.As<Bomb>().DoExplode(touch.Other.GetComponent<PinElemental>()) },
 
+        // Who dies of what
         new(Body | Head, Heat | Lava | Flames | BurningArrow | Fireball) { Dies = Death.Fire },
-        new(Head | HeroHead | Detective, Kind.Stone) { Dies = Death.Stun, When = IsBlow },
+        new(Head | HeroHead | Detective, Heavy) { When = IsBlow, Dies = Death.Stun },
         new(Body | Head, StrongAcid | Knife) { Dies = Death.Kill },
-        new(Body, Hammer | Arrow | Kind.Trap | Kind.Gas) { Dies = Death.Stun },
-        new(Head, Chest | Arrow | Kind.Trap) { Dies = Death.Stun },
+        new(Body, Hammer) { Turns = true, Dies = Death.Stun },
+        new(Body, Arrow | Hazard | Fumes) { Dies = Death.Stun },
+        new(Head, Chest | Arrow | Hazard) { Dies = Death.Stun },
         new(Body, PowerBlow) { Dies = Death.KillBySuperman },
         new(Body | Head, Ice | Glacier) { Dies = Death.Freeze },
-        new(Kind.Feet, FirePin) { Dies = Death.Fire },
-        new(Kind.Feet, IcePin) { Dies = Death.Freeze },
+        new(Body | Head, Acid) { When = static touch => touch.One is ColliePuppy2, Dies = Death.Kill },
+        new(Body | Head, Acid) { Dies = Death.Stun },
+        new(Feet, FirePin) { Dies = Death.Fire },
+        new(Feet, IcePin) { Dies = Death.Freeze },
 
-        new(KingBody, Arrow) { Dies = Death.Stun },
+        new(KingBody, Arrow | Hazard) { Dies = Death.Stun },
         new(KingBody, Heat | BurningArrow | Fireball) { Dies = Death.Fire },
+        new(KingBody, Fumes) { Dies = Death.Gas },
+        new(KingBody, Acid) { Turns = true, Dies = Death.Poison },
 
-        new(Explorer, Kind.Gas) { Dies = Death.Gas },
-        new(Explorer | Detective, Heat) { Dies = Death.Fire },
-        new(Explorer, Acid) { Dies = Death.Poison },
-        new(Explorer, StrongAcid) { Dies = Death.PoweredUpPoisonRangedAttack },
+        new(Explorer, Fumes) { Dies = Death.Gas },
+        new(Explorer | Detective, Heat | Lava) { Dies = Death.Fire },
+        new(Explorer, Acid) { Turns = true, Dies = Death.Poison },
+        new(Explorer, StrongAcid) { Turns = true, Dies = Death.PoweredUpPoisonRangedAttack },
         new(Explorer, Flames) { Dies = Death.PoweredUpMeleeAttack },
-        new(Explorer, Knife) { Dies = Death.Stabbed },
+        new(Explorer, Knife) { Turns = true, Dies = Death.Stabbed },
     ];
 
     /// By the bits of Kind.

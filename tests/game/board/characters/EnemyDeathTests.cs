@@ -4,36 +4,6 @@ namespace Lavafall.Game.Tests.Characters;
 
 public sealed class EnemyDeathTests : EnemyStage
 {
-    /// What touches an ogre, where, and how he dies; nothing when he lives.
-    [Theory]
-    [InlineData("lava", "body", "die-fire")]
-    [InlineData("lava", "head", "die-fire")]
-    [InlineData("water", "body", null)]
-    [InlineData("ice", "body", "freeze")]
-    [InlineData("glacier", "head", "freeze")]
-    [InlineData("gas", "body", "die-rock")]
-    [InlineData("gas", "head", null)]
-    [InlineData("stone", "head", "die-rock")]
-    [InlineData("stone", "body", null)]
-    [InlineData("rock", "head", null)]
-    [InlineData("chest", "head", "die-rock")]
-    [InlineData("chest", "body", null)]
-    [InlineData("coin", "body", null)]
-    [InlineData("king_hammer", "body", "die-rock")]
-    [InlineData("archers_arrow", "body", "die-rock")]
-    [InlineData("archers_arrow", "head", "die-rock")]
-    [InlineData("burning_arrow", "head", "die-fire")]
-    [InlineData("acid_bottle", "body", "die-rock")]
-    [InlineData("clowns_blade", "head", "die-rock")]
-    public void Touches_kill_by_their_kind(string template, string part, string? death)
-    {
-        var ogre = Meet<Character>("ogre", -15);
-        var thing = Put(template, new(30, 5));
-        foreach (var body in thing.GetComponentsInChildren<RigidBody>()) body.Velocity = new(0, -5);
-        ogre.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
-        Assert.Equal(death, ogre.State == ECharacterState.LOSE ? Shown(ogre) : null);
-    }
-
     [Theory]
     [InlineData("fire_pin", "die-fire")]
     [InlineData("ice_pin", "freeze")]

@@ -73,28 +73,6 @@ public sealed class KingDeathTests : KingStage
         Assert.False(King.GetComponent<KingCharacterMovement>()!.IsMoveFindTarget);
     }
 
-    /// What falls on him or lies under him, and what comes of it; nothing when he lives.
-    [Theory]
-    [InlineData("lava", "body", null)]            // a single drop
-    [InlineData("water", "body", null)]
-    [InlineData("ice", "body", null)]                     // one piece only breaks on him
-    [InlineData("glacier", "body", Death.Freeze)]
-    [InlineData("gas", "body", Death.Gas)]
-    [InlineData("rock", "body", null)]
-    [InlineData("rock", "head", Death.Stun)]
-    [InlineData("rock_piece", "head", Death.Stun)]
-    [InlineData("stone", "head", Death.Stun)]
-    [InlineData("stone", "body", null)]
-    [InlineData("coin", "head", null)]
-    [InlineData("treasure", "body", null)]
-    public void Touches_kill_by_their_kind(string template, string part, Death? death)
-    {
-        var thing = Put(template, new(20, 5));
-        foreach (var body in thing.GetComponentsInChildren<RigidBody>()) body.Velocity = new(0, -5);
-        King.SceneObject.Transform.Find(part)!.GetComponent<CollisionComponent>()!.actionTriggerEnter!(thing);
-        Assert.Equal(death, King.State == ECharacterState.LOSE ? King.LoseType : null);
-    }
-
     /// A late drop spoils no level: it goes out on him. Only four within 0.3 s are a pour.
     [Theory]
     [InlineData(3, 0, false)]

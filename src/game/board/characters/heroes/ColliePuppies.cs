@@ -4,7 +4,4 @@ namespace Lavafall;
 public sealed class ColliePuppy : HeroCharacter;
 
 /// The puppy of a board of pins. Acid is too much for him.
-public class ColliePuppy2 : BoardHero
-{
-    protected override ECharacterDieReason DeathByAcid => ECharacterDieReason.Kill;
-}
+public class ColliePuppy2 : BoardHero;

@@ -22,8 +22,7 @@ public abstract class WaterPlace : GameComponent
     protected virtual void OnSplash() { }
     protected abstract void OnExtinguished();
 
-    protected override void OnTriggerEnter(Collider other) =>
-        Rules.Of(Kind.WaterPlace).Follow(this, other.SceneObject, default);
+    protected override void OnTriggerEnter(Collider other) => Rules.Of(Kind.Hearth).Follow(this, other.SceneObject);
 
     internal void Take(SceneObject drop)
     {

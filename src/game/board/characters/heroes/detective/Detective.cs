@@ -66,8 +66,8 @@ public class PlayerLevelNormal : Player, IWalkingHero
     void OnTriggerEnterEvent(SceneObject obj)
     {
         InvokeSpawnFxEvent(obj);
-        if (Rules.Of(Kind.Detective).DeathBy(this, obj) is { } death) Lose(death, obj);
-        else if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.SupermanPotion } potion)
+        if (!Rules.Of(Kind.Detective).Follow(this, obj)
+            && obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.SupermanPotion } potion)
             Drink(potion);
     }
 

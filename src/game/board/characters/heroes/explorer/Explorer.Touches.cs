@@ -22,21 +22,14 @@ public partial class PlayerLevelHome
     {
         if (Drinks(obj)) return;
         if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.Coin } coin) TouchCoin(coin);
-        if (Rules.Of(Kind.Explorer).DeathBy(this, obj) is { } death)
-        {
-            // Thrown at him: he looks where it came from.
-            if (death is not (ECharacterDieReason.Gas or ECharacterDieReason.Fire or ECharacterDieReason.PoweredUpMeleeAttack))
-                Face(CheckRight(obj.Transform.Position.X));
-            Lose(death, obj);
-        }
-        else if (obj.Tag == "Enemy Bullet" && State != ECharacterState.LOSE)
+        if (!Rules.Of(Kind.Explorer).Follow(this, obj) && obj.Tag == "Enemy Bullet" && State != ECharacterState.LOSE)
             CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill));
     }
 
     private protected void OnHeadTriggerEnterEvent(SceneObject obj)
     {
         InvokeSpawnFxEvent(obj);
-        if (Rules.Of(Kind.HeroHead).DeathBy(this, obj) is { } death) Lose(death, obj);
+        Rules.Of(Kind.HeroHead).Follow(this, obj);
     }
 
     /// Who has superpower already keeps the others from it.

@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// What the king feels: with his body, his head and his feet. Touches kill him, arm him, or bring him to his goal.
+/// What the king feels: with his body, his head and his feet. Touches arm him or bring him to his goal; what kills him stands
+/// in Rules.
 /// His colliders are those of a player from the start of the level until his death.
 public sealed class KingCharacterCollision : GameComponent
 {
@@ -15,7 +16,6 @@ public sealed class KingCharacterCollision : GameComponent
 
     CharacterParts parts;
     KingCharacter? king;
-    KingScald? scald;
     bool isChecking, isCollectingCoins;
 
     /// Something has hit his head: where, and its tag.
@@ -49,7 +49,6 @@ public sealed class KingCharacterCollision : GameComponent
     protected override void OnCreated()
     {
         parts = Need<CharacterParts>();
-        scald = GetComponent<KingScald>();
         parts.Body.actionTriggerEnter += OnTriggerEnterEvent;
         parts.Head.actionTriggerEnter += OnHeadTriggerEnterEvent;
         if (parts.Feet is { } feet) feet.actionCollisionEnter2D += OnCollisionEnterEvent;
@@ -60,21 +59,17 @@ public sealed class KingCharacterCollision : GameComponent
     void OnTriggerEnterEvent(SceneObject obj)
     {
         if (king == null) return;
-        if (obj.GetComponent<LavaCollision>() is { } drop && scald.Alive()?.Bears(drop) == true) return;
-        if (Rules.Of(Kind.KingBody).DeathBy(this, obj) is { } death)
+        if (Thing.Of(obj).Is.HasFlag(Kind.Hazard) && GetComponent<KingCharacterCollisionTrapCreative>() is { } show)
         {
-            king.Lose(death, obj);
+            if (show.IsNotZoomCamera) king.Die(ECharacterDieReason.DeathZone);
+            show.PlayDie();
             return;
         }
+        if (Rules.Of(Kind.KingBody).Follow(king, obj)) return;
         var layer = Layers.Name(obj.Layer);
         if (layer == "Ball" && !TouchItem(obj)) return;
         if (layer == "Collie" && obj.GetComponentInParent<Princess>() is { IsRooted: true } princess && !king.IsOver)
             Rescue(princess);
-        if (obj.Tag == "Acid")
-        {
-            king.CheckFlipWhenCollision(obj);
-            king.Lose(ECharacterDieReason.Poison, obj);
-        }
         if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() != EBallType.Rock)
             fluid.HandleOnCollision(king.SceneObject);
     }
@@ -85,15 +80,14 @@ public sealed class KingCharacterCollision : GameComponent
         InvokeSpawnFxEvent(obj);
         if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() == EBallType.Rock && IsFalling(obj))
             fluid.HandleOnCollision(king.SceneObject);
-        if (Rules.Of(Kind.HeroHead).DeathBy(this, obj) is { } death) king.Lose(death, obj);
+        Rules.Of(Kind.HeroHead).Follow(king, obj);
     }
 
     void OnCollisionEnterEvent(Contact contact)
     {
-        king?.Drinks(contact.SceneObject);
-        if (king == null || Rules.Of(Kind.Feet).DeathBy(this, contact.SceneObject) is not { } death) return;
-        Log.Info($"King x {contact.SceneObject.Tag}", this);
-        king.Lose(death, contact.SceneObject);
+        if (king == null) return;
+        king.Drinks(contact.SceneObject);
+        if (Rules.Of(Kind.Feet).Follow(king, contact.SceneObject)) Log.Info($"King x {contact.SceneObject.Tag}", this);
     }
 
     /// Pebbles that he kicks up on his way do him no harm.
@@ -103,32 +97,16 @@ public sealed class KingCharacterCollision : GameComponent
     /// False when the touch means nothing more.
     bool TouchItem(SceneObject obj)
     {
-        if (obj.GetComponentInParent<Trap>() != null)
-        {
-            MeetTrap(obj);
-            return false;
-        }
         if (king!.Drinks(obj)) return false;
         if (obj.GetComponentInParent<Ball>() is not { } ball) return false;
         if (obj.GetComponent<ChestPuzzleItem>() is { } chest) Open(chest);
         else switch (ball.Type)
         {
-            case EBallType.Gas: king!.Lose(ECharacterDieReason.Gas); break;
             case EBallType.Coin when isCheckCoin: return TouchCoin(ball);
             case EBallType.Hammer: Take(ball, ETypeWeaponAttack.Hammer); break;
             case EBallType.BaseballBat: Take(ball, ETypeWeaponAttack.BaseballBat); break;
         }
         return true;
-    }
-
-    void MeetTrap(SceneObject trap)
-    {
-        if (GetComponent<KingCharacterCollisionTrapCreative>() is { } show)
-        {
-            if (show.IsNotZoomCamera) king!.Die(ECharacterDieReason.DeathZone);
-            show.PlayDie();
-        }
-        else king!.Lose(ECharacterDieReason.Stun, trap);
     }
 
     void Take(Ball ball, ETypeWeaponAttack weapon)
