@@ -87,7 +87,7 @@ static class Rules
     /// Those of one kind.
     internal static RuleBook Of(Kind one) => books[System.Numerics.BitOperations.Log2((ulong)one)];
 
-    /// What lies or hangs still does no harm, unless it has no body that could fall. Walls that come down do none either.
-    static bool IsBlow(Touch touch) => touch.Other.GetComponentInParent<WallBreak>() == null
-        && (touch.Other.GetComponentInParent<RigidBody>() is not { Type: BodyType.Dynamic } body || body.Velocity.Length() > Still);
+    /// What lies or hangs still does no harm, and neither does what can't fall.
+    static bool IsBlow(Touch touch) => touch.Other.GetComponentInParent<RigidBody>() is { } body
+        && (body.Type != BodyType.Dynamic || body.Velocity.Length() > Still);
 }
