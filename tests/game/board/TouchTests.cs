@@ -21,7 +21,7 @@ public sealed class TouchTests
     [InlineData("archers_arrow", "die-rock die-rock", "die-rock -", "- -")]
     [InlineData("burning_arrow", "die-fire die-fire", "die-fire -", "- -")]
     [InlineData("acid_bottle", "die-rock die-rock", "die-attack -", "drown -")]
-    [InlineData("strong_acid_bottle", "die-attack die-attack", "- -", "drown -")]
+    [InlineData("strong_acid_bottle", "die-attack die-attack", "die-attack -", "drown -")]
     [InlineData("clowns_blade", "die-rock die-rock", "die-attack -", "drown -")]
     [InlineData("saw", "die-rock die-rock", "die-rock -", "- -")]
     [InlineData("mirror", "- -", "- -", "- -")]

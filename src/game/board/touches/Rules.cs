@@ -65,7 +65,7 @@ static class Rules
         new(KingBody, Arrow | Hazard) { Dies = Death.Stun },
         new(KingBody, Heat | BurningArrow | Fireball) { Dies = Death.Fire },
         new(KingBody, Fumes) { Dies = Death.Gas },
-        new(KingBody, Acid) { Turns = true, Dies = Death.Poison },
+        new(KingBody, Acid | StrongAcid) { Turns = true, Dies = Death.Poison },
 
         new(Explorer, Fumes) { Dies = Death.Gas },
         new(Explorer | Detective, Heat | Lava) { Dies = Death.Fire },
