@@ -49,12 +49,13 @@ static class Rules
         new(Explosive, FirePin | IcePin) { Then = static touch => touch.As<Bomb>().DoExplode(touch.Other.GetComponent<PinElemental>()) },
 
         // Who dies of what
+        new(Body | Head | KingBody | Explorer, Hazard) { Dies = Death.Stun },
         new(Body | Head, Heat | Lava | Flames | BurningArrow | Fireball) { Dies = Death.Fire },
         new(Head | HeroHead | Detective, Heavy) { When = IsBlow, Dies = Death.Stun },
         new(Body | Head, StrongAcid | Knife) { Dies = Death.Kill },
         new(Body, Hammer) { Turns = true, Dies = Death.Stun },
-        new(Body, Arrow | Hazard | Fumes) { Dies = Death.Stun },
-        new(Head, Chest | Arrow | Hazard) { Dies = Death.Stun },
+        new(Body, Arrow | Fumes) { Dies = Death.Stun },
+        new(Head, Chest | Arrow) { Dies = Death.Stun },
         new(Body, PowerBlow) { Dies = Death.KillBySuperman },
         new(Body | Head, Ice | Glacier) { Dies = Death.Freeze },
         new(Body | Head, Acid) { When = static touch => touch.One is ColliePuppy2, Dies = Death.Kill },
@@ -62,7 +63,7 @@ static class Rules
         new(Feet, FirePin) { Dies = Death.Fire },
         new(Feet, IcePin) { Dies = Death.Freeze },
 
-        new(KingBody, Arrow | Hazard) { Dies = Death.Stun },
+        new(KingBody, Arrow) { Dies = Death.Stun },
         new(KingBody, Heat | BurningArrow | Fireball) { Dies = Death.Fire },
         new(KingBody, Fumes) { Dies = Death.Gas },
         new(KingBody, Acid | StrongAcid) { Turns = true, Dies = Death.Poison },
