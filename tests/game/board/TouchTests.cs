@@ -22,7 +22,7 @@ public sealed class TouchTests
     [InlineData("burning_arrow", "die-fire die-fire", "die-fire -", "- -")]
     [InlineData("acid_bottle", "die-rock die-rock", "die-attack -", "drown -")]
     [InlineData("strong_acid_bottle", "die-attack die-attack", "die-attack -", "drown -")]
-    [InlineData("clowns_blade", "die-rock die-rock", "die-attack -", "drown -")]
+    [InlineData("clowns_blade", "die-attack die-attack", "die-attack -", "die-attack -")]
     [InlineData("saw", "die-rock die-rock", "die-rock -", "die-rock -")]
     [InlineData("mirror", "- -", "- -", "- -")]
     public void Touches_kill_by_their_kind(string thing, string ogre, string king, string explorer)

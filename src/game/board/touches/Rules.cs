@@ -64,6 +64,7 @@ static class Rules
         new(Feet, IcePin) { Dies = Death.Freeze },
 
         new(KingBody, Arrow) { Dies = Death.Stun },
+        new(KingBody, Knife) { Turns = true, Dies = Death.Kill },
         new(KingBody, Heat | BurningArrow | Fireball) { Dies = Death.Fire },
         new(KingBody, Fumes) { Dies = Death.Gas },
         new(KingBody, Acid | StrongAcid) { Turns = true, Dies = Death.Poison },

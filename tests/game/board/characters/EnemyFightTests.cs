@@ -12,8 +12,8 @@ public sealed class EnemyFightTests : EnemyStage
     [InlineData("archer", 6, Death.Stun)]
     [InlineData("archer", -6, Death.Stun)]
     [InlineData("scientist", 6, Death.Poison)]
-    [InlineData("clown", 6, Death.Poison)]
-    [InlineData("pumpkin", -4.5f, Death.Poison)]
+    [InlineData("clown", 6, Death.Kill)]
+    [InlineData("pumpkin", -4.5f, Death.Kill)]
     [InlineData("witch", 6, Death.TransfromToFrog)]
     public void Everybody_kills_in_his_own_way(string enemy, float from, Death death)
     {
