@@ -12,15 +12,15 @@ static class Leavings
     /// On somebody, or where a blast has broken something: with the name of the element.
     internal static event Action<Vector3, string>? Splashes;
 
-    /// False when nobody shows it.
-    internal static bool Splash(SceneObject thing) =>
-        thing.Tag is "Water" or "Fire" or "Rock" or "Ship" && Splash(thing.Transform.Position, thing.Tag);
-
-    internal static bool Splash(Vector3 place, string element)
+    /// False when it is nothing that splashes.
+    internal static bool Splash(SceneObject thing)
     {
-        Splashes?.Invoke(place, element);
-        return Splashes != null;
+        if (thing.Tag is not ("Water" or "Fire" or "Rock" or "Ship")) return false;
+        Splash(thing.Transform.Position, thing.Tag);
+        return true;
     }
+
+    internal static void Splash(Vector3 place, string element) => Splashes?.Invoke(place, element);
 
     internal static void Puff(Vector3 place)
     {

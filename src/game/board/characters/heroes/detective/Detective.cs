@@ -65,10 +65,10 @@ public class PlayerLevelNormal : Player, IWalkingHero
 
     void OnTriggerEnterEvent(SceneObject obj)
     {
-        InvokeSpawnFxEvent(obj);
         if (!Rules.Of(Kind.Detective).Follow(this, obj)
             && obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.SupermanPotion } potion)
             Drink(potion);
+        InvokeSpawnFxEvent(obj);
     }
 
     /// Only for show: it protects him from nothing.

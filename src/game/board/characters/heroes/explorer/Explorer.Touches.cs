@@ -28,8 +28,8 @@ public partial class PlayerLevelHome
 
     private protected void OnHeadTriggerEnterEvent(SceneObject obj)
     {
-        InvokeSpawnFxEvent(obj);
         Rules.Of(Kind.HeroHead).Follow(this, obj);
+        InvokeSpawnFxEvent(obj);
     }
 
     /// Who has superpower already keeps the others from it.
