@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// Burns until water or ice has put it out, and takes every ball that touches it. Its burnt coins count like those of
+/// Burns until water or a glacier has put it out, and takes every ball that touches it. Its burnt coins count like those of
 /// lava.
 public sealed class PinFire : PinElemental
 {
