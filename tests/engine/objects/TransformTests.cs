@@ -104,4 +104,18 @@ public class TransformTests
             Near(y.ToVector3(), child.TransformPoint(Vector2.UnitY).ToVector3());
         }
     }
+
+    /// Somebody has looked at a part of a thing, and remembers what that is.
+    [Theory]
+    [InlineData("tag"), InlineData("layer"), InlineData("parent"), InlineData("parent of the whole")]
+    public void What_was_found_out_about_an_object_is_forgotten_when_that_may_have_changed(string change)
+    {
+        using var game = new TestRuntime();
+        var (other, whole) = (new SceneObject("other"), new SceneObject("whole"));
+        var part = new SceneObject("part", whole.Transform) { Finding = "a leaf" };
+        if (change == "tag") part.Tag = "Fire";
+        else if (change == "layer") part.Layer = 3;
+        else (change == "parent" ? part : whole).Transform.Parent = other.Transform;
+        Assert.Null(part.Finding);
+    }
 }

@@ -4,13 +4,16 @@ namespace Lavafall;
 /// another bomb only pops.
 public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
 {
-    const float ShakeSeconds = 0.4f, SecondsToLoss = 1;
+    const float SecondsToLoss = 1;
 
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] float radiusExplosion = 4;
     /// Within it things are pushed, and other bombs set off.
     [Designer] float radiusVabration = 6;
     [Designer] float force = 5;
+    /// How far the screen shakes.
+    [Designer] Vector2 shake = new(0.16f, 0.22f);
+    [Designer] float shakeSeconds = 0.4f;
     /// The body: the middle of the blast, and what disappears.
     [Designer] Collider collider2d;
     [Designer] LayerMask explodeMask;
@@ -115,7 +118,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     /// It stays when the body is gone. The board shakes a little.
     void ShowEffect()
     {
-        if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(0.16f, 0.22f, 0), ShakeSeconds);
+        if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(shake, 0), shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
         effect.SetActive(true);
     }

@@ -21,7 +21,7 @@ public sealed class Dog : GameComponent
 
     protected override void OnStarted()
     {
-        collision.actionTriggerEnter += OnTouch;
+        collision.actionTriggerEnter += thing => Rules.Of(Kind.Pet).Follow(this, thing);
         animator.PlayAnimation(idle, 0, true, 1).Forget();
     }
 
@@ -48,10 +48,5 @@ public sealed class Dog : GameComponent
             var way = CommonUtil.GetScreenSizeInWorld().X;
             Tween.PositionX(Transform, Transform.Position.X + MathF.Sign(Transform.LocalScale.X) * way, (way / speed, Ease.Linear));
         });
-    }
-
-    void OnTouch(SceneObject thing)
-    {
-        if (thing.Layer == BoardLayers.Stone) Lose();
     }
 }

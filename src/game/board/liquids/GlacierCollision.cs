@@ -6,12 +6,5 @@ public sealed class GlacierCollision : BaseFluidCollision
 {
     public override EBallType GetFluidType() => EBallType.Glacier;
 
-    public void HandleOnCollisionWithPin(SceneObject pin)
-    {
-        if (HasReacted) return;
-        HasReacted = true;
-        SceneObject.SetActive(false);
-    }
-
-    private protected override Kind Kind => Kind.Glacier;
+    public void HandleOnCollisionWithPin(SceneObject pin) => Vanish(null);
 }

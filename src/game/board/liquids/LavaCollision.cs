@@ -25,8 +25,6 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     internal static void Burn(Touch touch) => BurntCoins.Burn(touch.Other.GetComponent<Ball>()!,
         FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
 
-    private protected override Kind Kind => Kind.Lava;
-
     protected override void OnCreated() => FluidAssets.Shared.ForgetBurntCoins();
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
     protected override void OnTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);

@@ -11,7 +11,8 @@ public abstract class ReactingElement : GameComponent, IFluid
         remove => Leavings.Puffs -= value;
     }
 
-    private protected abstract Kind Kind { get; }
+    /// Whose rules it follows.
+    private protected virtual Kind Kind => GetFluidType().AsKind();
 
     /// Of leaving traces, from 0 to 1.
     internal virtual float TraceChance => 0;

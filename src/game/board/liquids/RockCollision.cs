@@ -30,8 +30,6 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
 
     public void Vibrate(Vector3 center, float force) { }
 
-    private protected override Kind Kind => Kind.Rock;
-
     protected override void OnCreated()
     {
         initialScale = Transform.LocalScale;

@@ -9,8 +9,6 @@ public sealed class WaterCollision : BaseFluidCollision, IBomber
     public void Explode() => SceneObject.SetActive(false);
     public void Vibrate(Vector3 center, float force) { }
 
-    private protected override Kind Kind => Kind.Water;
-
     protected override void OnCreated() => _ = FluidAssets.Shared;
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
 }

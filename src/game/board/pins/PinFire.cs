@@ -33,6 +33,13 @@ public sealed class PinFire : PinElemental
         CountHit(worth);
     }
 
+    /// A piece of a glacier is as good as two drops.
+    internal void Melt(Touch glacier)
+    {
+        glacier.Other.GetComponent<GlacierCollision>()?.HandleOnCollisionWithPin(SceneObject);
+        PutOut(2, glacier.Place);
+    }
+
     internal void Burn(SceneObject thing)
     {
         if (CanMove) return;

@@ -41,12 +41,14 @@ static class Rules
         new(Item, Lava) { Vanishes = true, Traces = SometimesOrEqual },
         new(Quest, Lava) { Vanishes = true, Traces = Always, Then = static touch => touch.As<QuestItem>().LoseLevel() },
         new(FirePin, Water) { Then = static touch => touch.As<PinFire>().PutOut(1, touch.Place) },
-        new(FirePin, Glacier) { When = static touch => touch.Other.ActiveInHierarchy, TakesOther = true,
-            Then = static touch => touch.As<PinFire>().PutOut(2, touch.Place) },
+        new(FirePin, Glacier) { When = static touch => touch.Other.ActiveInHierarchy,
+            Then = static touch => touch.As<PinFire>().Melt(touch) },
         new(FirePin, Item) { Then = static touch => touch.As<PinFire>().Burn(touch.Other) },
         new(IcePin, Lava) { Then = static touch => touch.As<PinIce>().CountHit(1) },
+        new(Pet, Heavy) { When = IsBlow, Then = static touch => touch.As<Dog>().Lose() },
         new(Hearth, Water) { TakesOther = true, Then = static touch => touch.As<WaterPlace>().Take(touch.Other) },
-        new(Explosive, FirePin | IcePin) { Then = static touch => touch.As<Bomb>().DoExplode(touch.Other.GetComponent<PinElemental>()) },
+        new(Explosive, FirePin | IcePin) {
+            Then = static touch => touch.As<Bomb>().DoExplode(touch.Other.GetComponent<IBomber>()) },
 
         // Who dies of what
         new(Body | Head | KingBody | Explorer, Hazard) { Dies = Death.Stun },

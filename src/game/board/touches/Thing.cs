@@ -17,7 +17,7 @@ sealed class Thing
             (self, element) = (node.SceneObject.GetComponent<IThing>(), node.SceneObject.GetComponent<IFluid>());
             if (self != null || element != null) Object = node.SceneObject;
         }
-        if (element != null) known |= (Kind)(1UL << (int)element.GetFluidType());
+        if (element != null) known |= element.GetFluidType().AsKind();
         else if (touched.Layer == BoardLayers.Fire) known |= Kind.Heat;
     }
 
