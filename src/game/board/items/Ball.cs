@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// A thing that falls and rolls: a coin, a key, a potion, a rock. Once in its life it is lost or collected; whichever
 /// comes first counts. What liquids do to it is the business of its BallCollision, which it brings along when it wakes.
-public class Ball : GameComponent, IBomber, IThing
+public class Ball : GameComponent, IBomber
 {
     /// How fast it flies to a point when it isn't faster already.
     const float FlySpeed = 15;
@@ -35,7 +35,6 @@ public class Ball : GameComponent, IBomber, IThing
     internal ELossReason LostBy { get; set; } = ELossReason.CoinsLost;
 
     public virtual SceneObject GameObj => SceneObject;
-    Kind IThing.Is => Kind.Item;
 
     public virtual void MoveToTarget(Vector3 position, Action? onDone) =>
         Fly(Tween.Position(Transform, position,

@@ -33,7 +33,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
     bool isOpen, isLoseLevel;
 
     public override SceneObject GameObj => center.SceneObject;
-    Kind IThing.Is => Kind.Item | Kind.Chest;
+    Kind IThing.Is => Kind.Chest;
     public EBallType GetFluidType() => EBallType.LevelTargetItem;
     public void HandleOnCollision(SceneObject other) { }
 

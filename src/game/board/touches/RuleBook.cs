@@ -18,7 +18,7 @@ sealed class RuleBook
         var other = Thing.Of(touched);
         var kind = other.Is;
         if ((cares & kind) == 0) return false;
-        var touch = new Touch(one, other.Object, place);
+        var touch = new Touch(one, other.Whole(touched), place);
         foreach (var row in rows)
             if ((row.Other & kind) != 0 && row.When?.Invoke(touch) != false && Ends(row, touch)) return true;
         return false;

@@ -4,32 +4,44 @@ namespace Lavafall;
 /// another tag, layer or parent.
 sealed class Thing
 {
+    /// Most are no more than what they are made of: all drops of water share one.
+    static readonly Dictionary<Kind, Thing> plain = [];
+
     readonly Kind known;
     readonly IThing? self;
+    readonly SceneObject? whole;
 
-    Thing(SceneObject touched)
-    {
-        (Object, known) = (touched, ByTag(touched.Tag));
-        if (touched.Layer == BoardLayers.Stone) known |= Kind.Heavy;
-        IFluid? element = null;
-        for (var node = touched.Transform; node != null && self == null && element == null; node = node.Parent)
-        {
-            (self, element) = (node.SceneObject.GetComponent<IThing>(), node.SceneObject.GetComponent<IFluid>());
-            if (self != null || element != null) Object = node.SceneObject;
-        }
-        if (element != null) known |= element.GetFluidType().AsKind();
-        else if (touched.Layer == BoardLayers.Fire) known |= Kind.Heat;
-    }
+    Thing(Kind known, IThing? self, SceneObject? whole) => (this.known, this.self, this.whole) = (known, self, whole);
 
-    internal SceneObject Object { get; }
     internal Kind Is => self == null ? known : known | self.Is;
 
     internal static Thing Of(SceneObject touched)
     {
         if (touched.Finding is Thing found) return found;
-        touched.Finding = found = new(touched);
+        touched.Finding = found = Find(touched);
         return found;
     }
+
+    /// The object that is this thing.
+    internal SceneObject Whole(SceneObject touched) => whole ?? touched;
+
+    static Thing Find(SceneObject touched)
+    {
+        var kind = ByTag(touched.Tag);
+        if (touched.Layer == BoardLayers.Stone) kind |= Kind.Heavy;
+        for (var node = touched.Transform; node != null; node = node.Parent)
+        {
+            var one = node.SceneObject;
+            var (self, element) = (one.GetComponent<IThing>(), one.GetComponent<IFluid>());
+            if (self == null && element == null) continue;
+            if (element != null) kind |= element.GetFluidType().AsKind();
+            if (one.GetComponent<Ball>() != null) kind |= Kind.Item;
+            return self == null && one == touched ? Plain(kind) : new(kind, self, one);
+        }
+        return Plain(touched.Layer == BoardLayers.Fire ? kind | Kind.Heat : kind);
+    }
+
+    static Thing Plain(Kind kind) => plain.TryGetValue(kind, out var thing) ? thing : plain[kind] = new(kind, null, null);
 
     static Kind ByTag(string tag) => tag switch
     {
