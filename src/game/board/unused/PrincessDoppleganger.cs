@@ -21,23 +21,20 @@ public sealed class PrincessDoppleganger : EnemyCharacterDissolve
 /// rest; then a new fireball burns in her hand.
 public sealed class PrincessDoppleganger2 : EnemyCharacterDissolve2
 {
-    /// She throws once.
-    [Designer] bool isOneTimeAttack = true;
     [Designer] Bullet spellTemplate;
     [Designer] Transform shootLocate;
-    [Designer] float timeRecoveryNextAttack = 3;
     [Designer] float timeWaitShootSpell = 1;
     [Designer] float timeReseeBall = 1.5f;
     [Designer] SceneObject defaultFireBall;
 
-    Breather rest;
+    public PrincessDoppleganger2() => (isOneTimeAttack, timeRecoveryNextAttack) = (true, 3);
 
     public override bool IsCanAttack(IObjectChecker target) =>
         !IsSuperman && rest.IsOver && target is KingCharacter or Princess;
 
     protected override void AttackNormal(IObjectChecker target)
     {
-        rest.Begin(isOneTimeAttack, timeRecoveryNextAttack);
+        TakeRest();
         PlayAttack();
         AfterUnlessDead(timeWaitShootSpell, () =>
         {

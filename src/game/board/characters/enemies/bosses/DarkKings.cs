@@ -66,15 +66,12 @@ public class DarkKing2 : Boss2
 {
     const float TimeToTransform = 1;
 
-    /// He has one bolt.
-    [Designer] bool isOneTimeAttack = true;
-    [Designer] float timeRecoveryNextAttack = 3;
     [Designer] LightningOfDarkKing lightAttack;
     [Designer] DarkKingBatWhenLose Bat;
     [Designer] SceneObject fxSmoke;
     [Designer] Audio? soundTerro;
 
-    Breather rest;
+    public DarkKing2() => (isOneTimeAttack, timeRecoveryNextAttack) = (true, 3);
 
     public override void Init()
     {
@@ -82,12 +79,10 @@ public class DarkKing2 : Boss2
         IsCompleted = true;
     }
 
-    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
-
     /// The bolt flies though he may have died meanwhile.
     protected override void AttackNormal(IObjectChecker target)
     {
-        rest.Begin(isOneTimeAttack, timeRecoveryNextAttack);
+        TakeRest();
         PlayAttack();
         After(delayTimeUntilAttackHit, () =>
         {

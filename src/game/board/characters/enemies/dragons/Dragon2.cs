@@ -3,19 +3,15 @@ namespace Lavafall;
 /// A dragon of the second generation breathes fire, which burns friends too, and needs a rest. Fire never kills him.
 public class Dragon2 : EnemyCharacter2
 {
-    /// He breathes once.
-    [Designer] bool isOneTimeAttack = true;
-    [Designer] float timeRecoveryNextAttack = 3;
     [Designer] FireOfDragon fireOfDragon;
 
-    Breather rest;
+    public Dragon2() => (isOneTimeAttack, timeRecoveryNextAttack) = (true, 3);
 
     public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != ECharacterDieReason.Fire;
-    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
 
     protected override void AttackNormal(IObjectChecker target)
     {
-        rest.Begin(isOneTimeAttack, timeRecoveryNextAttack);
+        TakeRest();
         PlayAttack();
         AfterUnlessDead(delayTimeUntilAttackHit, () =>
         {

@@ -22,6 +22,11 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     [Designer] float delayTimeAttack;
     [Designer] protected float delayTimeUntilAttackHit = 0.7f;
 
+    /// Who strikes a great blow needs a rest then, or has only one in him.
+    [Designer] protected bool isOneTimeAttack;
+    [Designer] protected float timeRecoveryNextAttack;
+
+    private protected Breather rest;
     CheckVisionComponent vision;
     Footing footing;
     bool isInit;
@@ -34,6 +39,8 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     }
 
     public override void SetOutLevel() => EventDispatcher.Dispatch(EventDispatcherName.OnEnemyOutLevel);
+
+    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
 
     /// After the blow that has lost the level, he rejoices like the others.
     public override void IdleAfterAttack()
@@ -85,6 +92,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         if (target.TypeAttackCharacter() == ETypeAttackCharacter.Player) StrikeDown(target, dieReason);
     }
 
+    protected void TakeRest() => rest.Begin(isOneTimeAttack, timeRecoveryNextAttack);
     protected void PlayAttack() => CharacterState.PlayAttack(IdleAfterAttack);
 
     /// Still seen, and near enough.
@@ -159,7 +167,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     void WalkAhead()
     {
         if (type != EEnemyType.HIT) return;
-        Walk(IsRight ? speedMove : -speedMove);
+        Walk(Ahead.X * speedMove);
         Run();
     }
 

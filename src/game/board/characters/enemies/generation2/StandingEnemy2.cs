@@ -33,14 +33,9 @@ public abstract class StandingEnemy2 : EnemyCharacter2
 /// He needs a rest after each shot.
 public abstract class Shooter2 : StandingEnemy2
 {
-    /// He never gets over it.
-    [Designer] bool isOneTimeAttack = true;
-    [Designer] protected float timeRecoveryNextAttack = 2;
     [Designer] protected Bullet spellTemplate;
 
-    Breather rest;
-
-    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
+    protected Shooter2() => (isOneTimeAttack, timeRecoveryNextAttack) = (true, 2);
 
     protected override void AttackNormal(IObjectChecker target) =>
         Shoot(spellTemplate, shootLocate, timeRecoveryNextAttack);

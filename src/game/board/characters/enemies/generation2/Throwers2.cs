@@ -38,11 +38,6 @@ public sealed class BodyGuard2 : EnemyCharacter2
     [Designer] float shootSpeed = 10;
     [Designer] float delayTimeBetweenAttack;
 
-    Breather rest;
-
-    public override bool IsCanAttack(IObjectChecker target) =>
-        (!IsSuperman || rest.IsOver) && base.IsCanAttack(target);
-
     protected override void AttackPowerUp(IObjectChecker target)
     {
         rest.Begin(delayTimeUntilAttackHit + delayTimeBetweenAttack);

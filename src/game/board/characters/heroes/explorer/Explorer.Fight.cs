@@ -33,7 +33,7 @@ public partial class PlayerLevelHome
     {
         if (IsOver || State == ECharacterState.COLLECT || IsSuperman) return;
         IdleHolyWater();
-        body.Velocity = body.Velocity with { X = 0 };
+        Walk(0);
         State = ECharacterState.PREPARE_ATTACK;
         heldBottle.Alive()?.SetActive(true);
     }
@@ -68,7 +68,7 @@ public partial class PlayerLevelHome
     {
         if (DistanceTo(target) > scareEnemyRange) return;
         Face(target);
-        body.Velocity = body.Velocity with { X = 0 };
+        Walk(0);
         show();
     }
 

@@ -55,7 +55,7 @@ public partial class PlayerLevelHome
     void CollectGroup(Ball touched)
     {
         if (State == ECharacterState.LOSE) return;
-        body.Velocity = body.Velocity with { X = 0 };
+        Walk(0);
         CollectCoin();
         var coins = CoinFlight.GroupOf(touched);
         for (var i = 0; i < coins.Count; i++)

@@ -127,7 +127,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
             }
             Flip();
         }
-        Walk(IsRight ? speedMove : -speedMove);
+        Walk(Ahead.X * speedMove);
         Run();
     }
 

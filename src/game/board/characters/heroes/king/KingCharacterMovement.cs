@@ -53,7 +53,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     protected override void FixedTick()
     {
         // He who has got what he wants stands fast, also on coins that roll.
-        if (king is { State: ECharacterState.COLLECT or ECharacterState.WIN }) body.Velocity = body.Velocity with { X = 0 };
+        if (king is { State: ECharacterState.COLLECT or ECharacterState.WIN }) king.Walk(0);
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
         var knees = Knees(king);
@@ -74,11 +74,11 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         isHeld = false;
         if (isHigh && king.IsRight() == isMoveRight) isMoveRight = !isMoveRight;
         king.Face(isMoveRight);
-        if (isLow && !isHigh) body.AddForce(jumpForce);
+        if (isLow && !isHigh) king.Jump(jumpForce);
         else
         {
             var speed = body.Velocity.Y < -Falling ? speedMove : SpeedMove;
-            body.Velocity = new(isMoveRight ? speed : -speed, body.Velocity.Y);
+            king.Walk(isMoveRight ? speed : -speed);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// Until a wall is gone.
     void Wait(KingCharacter king)
     {
-        body.Velocity = body.Velocity with { X = 0 };
+        king.Walk(0);
         if (!isHeld) king.Idle(false);
         isHeld = true;
     }
@@ -98,7 +98,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         IsMoveFindTarget = false;
         king.Idle(true);
         king.SetPace(isRunning: false);
-        body.Velocity = body.Velocity with { X = Math.Clamp(body.Velocity.X, -SpeedMove, SpeedMove) };
+        king.Walk(Math.Clamp(body.Velocity.X, -SpeedMove, SpeedMove));
     }
 
     void SetOff()

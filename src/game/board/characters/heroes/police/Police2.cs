@@ -130,7 +130,7 @@ public partial class Police2 : BoardHero
         {
             if (Look(-Ahead, currentOffsetCheckObstacle, obstacleLayer) != null)
             {
-                body.Velocity = body.Velocity with { X = 0 };
+                Walk(0);
                 if (State == ECharacterState.MOVE) Idle(false);
                 return;
             }
@@ -138,7 +138,7 @@ public partial class Police2 : BoardHero
             obstacle = null;
         }
         Face(isMoveRight);
-        body.Velocity = body.Velocity with { X = isMoveRight ? speedMove : -speedMove };
+        Walk(Ahead.X * speedMove);
         Run();
     }
 }
