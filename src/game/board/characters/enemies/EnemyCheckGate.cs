@@ -56,18 +56,16 @@ public sealed class EnemyCheckGate : GameComponent
     void Prepare(EntranceSlidingGate gate)
     {
         character.PrepareAttack();
-        Tween.Delay(isFirstAttack ? 0 : delayAttackTwoHit, () =>
+        character.AfterUnlessDead(isFirstAttack ? 0 : delayAttackTwoHit, () =>
         {
-            if (character.State == ECharacterState.LOSE) return;
             character.AttackGate();
-            Tween.Delay(delayTimeUntilAttackHit, () => Hit(gate), this);
-        }, this);
+            character.AfterUnlessDead(delayTimeUntilAttackHit, () => Hit(gate));
+        });
         isFirstAttack = false;
     }
 
     void Hit(EntranceSlidingGate gate)
     {
-        if (character.State == ECharacterState.LOSE) return;
         gate.GetAttack();
         if (gate.IsCanBreak) character.SetCheckUpdateAgain();
     }

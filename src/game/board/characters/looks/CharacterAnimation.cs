@@ -41,7 +41,10 @@ public class CharacterAnimation : FigureLook
     public void PlayWin(float delayTime)
     {
         if (delayTime == 0) PlayAnim(animWin, true);
-        else After(delayTime, () => skeleton.AnimationName = animWin);
+        else After(delayTime, () =>
+        {
+            if (!IsSettled) skeleton.AnimationName = animWin;
+        });
     }
 
     public void SetAnimSuperman()

@@ -140,6 +140,7 @@ public abstract class FigureState : FigureLook
     /// First the blow, if there is one, and then the flames until the end.
     protected void ShowBurning(string hit, string burning)
     {
+        if (IsSettled) return;
         StopIdling();
         if (hit == "" || burning == "") PlayAnim(hit + burning, true);
         else PlayAnim(hit, false, () => ShowDead(() => PlayAnim(burning, true)));

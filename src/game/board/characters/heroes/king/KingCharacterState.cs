@@ -43,6 +43,7 @@ public class KingCharacterState : FigureState
 
     public override void PlayAnim(string name, bool loop = false, Action? actionComplete = null)
     {
+        if (IsSettled) return;
         base.PlayAnim(name, loop, actionComplete);
         lightUpTorchEvent?.Invoke(Array.IndexOf(listAnimWithTorch, name) >= 0);
     }

@@ -163,6 +163,7 @@ public sealed class PoliceAnimation : CharacterAnimation
 
     void PlayAtSpeed(string name, bool loop, float speed)
     {
+        if (IsSettled) return;
         PlayAnim(name, loop);
         skeleton.AnimationState!.Current(0)!.TimeScale = speed;
     }
