@@ -17,7 +17,7 @@ public abstract class Enemy : Character, IObjectChecker
 
     protected override void AfterLose()
     {
-        SetLayerCollisionToDie();
+        base.AfterLose();
         TellDeath();
     }
 

@@ -27,8 +27,7 @@ public class EnemyCharater : Enemy
         Idle(true);
     }
 
-    public override bool IsCanAttack(IObjectChecker target) =>
-        !isResting && base.IsCanAttack(target);
+    public override bool IsCanAttack(IObjectChecker target) => !isResting && base.IsCanAttack(target);
 
     public override void Attack(SceneObject target)
     {

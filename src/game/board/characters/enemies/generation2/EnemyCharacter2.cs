@@ -61,7 +61,6 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// In reach he attacks, if he may; out of reach he walks up, if he hits.
     protected virtual void CheckForAttack(IObjectChecker target)
     {
-        if (State is ECharacterState.LOSE or ECharacterState.ATTACK or ECharacterState.PREPARE_ATTACK) return;
         Face(target);
         if (DistanceTo(target) >= attackRange) WalkAhead();
         else if (delayTimeAttack > 0) PrepareAttack(target);
