@@ -97,7 +97,7 @@ sealed class OrderWorker(string board) : IDisposable
         {
             hasPassed = hall is { HasPassed: true };
             hasGivenUp = DeadEnd is { HasGivenUp: true };
-            loss = Content.Asset<LossChannel>("lose_level").Reason;
+            loss = Content.Asset<Round>("round").Loss.Reason;
             last = (things.FindUntouched(), things.Picture);
             way.NoteWhatIsLeft();
         });

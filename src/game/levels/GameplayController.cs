@@ -112,7 +112,7 @@ public partial class GameplayController : GameComponent
     public void OnUserStartPlayEvent() => userStartPlayEvent.Raise();
 
     /// Nobody leaves a victory behind, nor a loss whose popup is on its way.
-    bool CanLeave => round.IsOpen || round.IsLost && !round.IsConfirmed;
+    bool CanLeave => round.IsOpen || round.IsLost && !round.IsSettled;
 
     /// Leaving now costs a life.
     bool CostsLife => round.HasMoved && lifeCost.IsInForce;

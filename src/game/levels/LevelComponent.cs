@@ -27,10 +27,10 @@ public abstract class LevelComponent : GameComponent
 
     protected override void OnStarted() => startEvent.Raise();
 
-    public abstract void OnSkipLevel();
-    public abstract void OnReplayLevel();
-    public abstract void OnLoseLevel();
-    public abstract void OnWinLevel();
+    public virtual void OnSkipLevel() { }
+    public virtual void OnReplayLevel() { }
+    public virtual void OnLoseLevel() { }
+    public virtual void OnWinLevel() { }
 
     protected override void OnEnabled() => OnSpawned();
 

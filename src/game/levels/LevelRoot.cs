@@ -35,9 +35,6 @@ public abstract class LevelRoot : LevelComponent
     public override void OnWinLevel() => StartRoutine(Win());
     public override void OnLoseLevel() => StartRoutine(Lose());
 
-    public override void OnSkipLevel() { }
-    public override void OnReplayLevel() { }
-
     /// Whether the camera shows the hero after a loss from nearer than usual.
     protected abstract bool IsShownFromNear(ECharacterDieReason reason);
 
@@ -53,7 +50,7 @@ public abstract class LevelRoot : LevelComponent
     {
         yield return Wait.Seconds(timeDelayShowWin);
         if (round.IsLost) yield break;
-        round.Confirm();
+        round.Settle();
         yield return Wait.Until(() => Time.Now >= lastDeath + timeToFall);
         zoomCameraSizeSO.Value = camZoomSize;
         OnWinLevelEvent.Raise();
@@ -66,7 +63,7 @@ public abstract class LevelRoot : LevelComponent
     IEnumerator Lose()
     {
         yield return Wait.Seconds(timeDelayShowLose);
-        round.Confirm();
+        round.Settle();
         var isNear = levelLoseTypeVariable != null && IsShownFromNear((ECharacterDieReason)levelLoseTypeVariable.Value);
         zoomCameraSizeSO.Value = isNear ? camZoomSizeLose : camZoomSize;
         OnLoseLevelEvent.Raise();

@@ -21,7 +21,7 @@ public sealed class CountdownTests
         Assert.Equal(0, board.Losses);
         board.Driver.Run(3);
         Assert.Equal(losses, board.Losses);
-        Assert.Equal(losses > 0 ? ELossReason.OutOfTime : default, Content.Asset<LossChannel>("lose_level").Reason);
+        Assert.Equal(losses > 0 ? ELossReason.OutOfTime : default, Content.Asset<Round>("round").Loss.Reason);
     }
 
     /// A dragon on its way, a gate that gives way, a board of gems with a minute.

@@ -73,12 +73,12 @@ public sealed class DeadEndTests
         using var game = new TestGame(Level, board: Board($$"""
             {{sliders}} "other": { "use": "pin", "at": [0, 3], "PinLength": { "length": 8 } }, "chest": { "use": "chest", "at": [2.5, 3.2] }
             """, deadEnd));
-        var (player, loss) = (game.Driver, Content.Asset<LossChannel>("lose_level"));
+        var (player, round) = (game.Driver, Content.Asset<Round>("round"));
         var thing = inTheWay == null ? null : player.Find(inTheWay);
         Pull(player, "pin");
         player.Run(11);
-        Assert.Equal(inTheWay == null ? ELossReason.Unknown : ELossReason.OnlyHarm, loss.Reason);
-        Assert.Same(thing?.GetComponent<Enemy>()?.Center.SceneObject ?? thing, loss.Cause);
+        Assert.Equal(inTheWay == null ? ELossReason.Unknown : ELossReason.OnlyHarm, round.Loss.Reason);
+        Assert.Same(thing?.GetComponent<Enemy>()?.Center.SceneObject ?? thing, round.Loss.Cause);
     }
 
     /// He can't get past the wall between them.
@@ -98,7 +98,7 @@ public sealed class DeadEndTests
         Pull(game.Driver, "fence");
         game.Driver.Run(15);
         Assert.Equal((ELevelState.LEVEL_LOSE, ELossReason.DeadEnd),
-            (game.Driver.Find<LevelRoot>().State, Content.Asset<LossChannel>("lose_level").Reason));
+            (game.Driver.Find<LevelRoot>().State, Content.Asset<Round>("round").Loss.Reason));
     }
 
     static void Pull(GameDriver player, string pin)

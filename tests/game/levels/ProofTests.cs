@@ -78,7 +78,7 @@ public sealed class ProofTests
                 if (isRead) Assert.Empty(await Onlooker.Look(SecondsToRead));
                 await ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace);
             });
-            reason = Content.Asset<LossChannel>("lose_level").Reason;
+            reason = Content.Asset<Round>("round").Loss.Reason;
             if (end == ELevelState.LEVEL_LOSE) Assert.NotEqual(ELossReason.Unknown, reason);
             return end;
         }

@@ -86,11 +86,8 @@ public abstract partial class Figure : IBomber
         isShowingDeath = false;
     }
 
-    protected void TellLoss(LossChannel level, IntVariable kind)
-    {
-        kind.Value = (int)Death!;
-        if (Loss is { } loss) level.Raise(loss, Center.SceneObject);
-    }
+    /// For a hero: his level is lost with him.
+    protected void TellLoss(Round round) => round.LoseWith(Center.SceneObject, Death!.Value, Loss);
 
     /// Unless he dies before.
     internal Tween AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>

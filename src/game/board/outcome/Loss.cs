@@ -4,12 +4,17 @@ namespace Orvane.SceneFlow;
 public sealed class Loss
 {
     /// Its board may be gone by now, and must not be kept.
-    readonly WeakReference<SceneObject?> cause;
+    readonly WeakReference<SceneObject?> cause = new(null);
+
+    internal Loss() { }
 
     internal Loss(ELossReason reason, SceneObject? at)
     {
         Reason = reason;
-        cause = new(at);
+        // Who has drunk a potion strikes so hard that the hero flies away. He himself says more.
+        if (reason == ELossReason.Potion)
+            at = Runtime.Current.Scenes.FindAll<Enemy>().Find(static one => one.IsSuperman)?.SceneObject ?? at;
+        cause.SetTarget(at);
         if (reason != ELossReason.Treasure || at == null) return;
         var target = at.GetComponent<Target>();
         Thing = target?.Picture ?? at.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;

@@ -1,22 +1,21 @@
 namespace Orvane.SceneFlow;
 
 /// The channel on which a level is lost. Whoever raises it says why and what has decided it; the lose popup tells both.
-public sealed class LossChannel : OutcomeChannel
+public sealed class LossChannel : ScriptableEventNoParam
 {
+    [Designer] Round round;
     [Designer] StringVariable typeLoseLevel;
 
-    public ELossReason Reason => round.Loss.Reason;
-    public SceneObject? Cause => round.Loss.Cause;
-
-    public void Blame(ELossReason reason) => round.Blame(reason);
-    public void Accuse(SceneObject drinker) => round.Accuse(drinker);
+    public override void Raise() => Raise(ELossReason.Unknown);
     public void Raise(ELossReason reason) => Raise(reason, null);
 
     public void Raise(ELossReason reason, SceneObject? at)
     {
-        if (!round.CanBeLost) return;
-        round.Explain(reason, at);
-        typeLoseLevel.Value = Reason.InReports();
-        Raise();
+        if (!round.TakesLoss(reason, at)) return;
+        typeLoseLevel.Value = round.Loss.Reason.InReports();
+        base.Raise();
     }
+
+    /// Something is on its way that will lose the level, and this is why, whatever it does then.
+    public void Blame(ELossReason reason) => round.Blame(reason);
 }

@@ -6,12 +6,13 @@ public sealed class LossPhoto : GameComponent
     /// From the loss: by then the blow is felt.
     [Designer] float delay = 0.15f;
     [Designer] Vector2 size = new(4.6f, 4.16f);
-    [Designer] LossChannel loseLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] Round round;
     [Designer] PlayerRuntimeSetSO playerRuntime;
 
     protected override void OnEnabled() => Listen(loseLevelEvent, () => After(delay, Take));
 
-    void Take() => BoardPhoto.Take(Rect.Around(loseLevelEvent.Cause is { } cause ? MiddleOf(cause) : Hero, size));
+    void Take() => BoardPhoto.Take(Rect.Around(round.Loss.Cause is { } cause ? MiddleOf(cause) : Hero, size));
 
     /// A blow throws figures into the air, while their place stays on the floor.
     static Vector2 MiddleOf(SceneObject thing) =>

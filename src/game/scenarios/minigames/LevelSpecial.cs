@@ -42,11 +42,6 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
             throw new ArgumentException($"numPiece is {numPiece}; a square grid has 1, 4, 9, 16 or more tiles");
     }
 
-    public override void OnSkipLevel() { }
-    public override void OnReplayLevel() { }
-    public override void OnLoseLevel() { }
-    public override void OnWinLevel() { }
-
     protected override void OnCreated()
     {
         var view = originalSprite.View;

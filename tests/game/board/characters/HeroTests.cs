@@ -35,7 +35,7 @@ public sealed class HeroTests : IDisposable
     {
         var hero = (IBomber)Begin<IWalkingHero>(who);
         hero.Explode(Put("mine", 30));
-        Assert.Equal((1, ELossReason.Mine), (losses, Content.Asset<LossChannel>("lose_level").Reason));
+        Assert.Equal((1, ELossReason.Mine), (losses, Content.Asset<Round>("round").Loss.Reason));
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class HeroTests : IDisposable
         Channel("key_pin_moved").Raise();
         Run(6);
         Assert.Equal((1, ECharacterState.WIN), (wins, explorer.State));
-        Content.Asset<Round>("round").Confirm();
+        Content.Asset<Round>("round").Settle();
         explorer.Lose(Death.Fire);
         Assert.Equal((0, ECharacterState.WIN), (losses, explorer.State));
     }

@@ -57,7 +57,7 @@ public sealed class KingDeathTests : KingStage
     public void Nothing_kills_him_once_the_win_is_certain()
     {
         Channel("win_level").Raise();
-        Content.Asset<Round>("round").Confirm();
+        Content.Asset<Round>("round").Settle();
         King.Lose(Death.Fire);
         Assert.Equal((ECharacterState.WIN, 0), (King.State, Losses));
     }

@@ -3,11 +3,7 @@ namespace Lavafall;
 /// A character who is the hero of his level: it is lost with him, and he rejoices or despairs with it.
 public abstract class HeroCharacter : Character, IWalkingHero
 {
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] LossChannel loseLevelEvent;
     [Designer] Round round;
-    /// How he died, for those who show the end of the level.
-    [Designer] IntVariable levelLoseTypeVariable;
     [Designer] CharacterRuntimeSetSO? characterSO;
     [Designer] private protected PlayerRuntimeSetSO playerRuntime;
 
@@ -32,14 +28,14 @@ public abstract class HeroCharacter : Character, IWalkingHero
     }
 
     /// Once the win is certain, nothing can take it back.
-    protected override bool CanDieOf(ECharacterDieReason typeDie) => !round.IsCertain && base.CanDieOf(typeDie);
+    protected override bool CanDieOf(ECharacterDieReason typeDie) => !round.IsWonForGood && base.CanDieOf(typeDie);
 
     protected override void OnEnabled()
     {
         if (IsLostWithHim) playerRuntime.Hero = Center;
         characterSO.Alive()?.Add(this);
-        Listen(winLevelEvent, OnWinEvent);
-        Listen(loseLevelEvent, OnLoseEvent);
+        Listen(round.Won, OnWinEvent);
+        Listen(round.Lost, OnLoseEvent);
     }
 
     protected override void OnDisabled() => characterSO.Alive()?.Remove(this);
@@ -52,7 +48,7 @@ public abstract class HeroCharacter : Character, IWalkingHero
     protected override void AfterLose()
     {
         base.AfterLose();
-        if (IsLostWithHim) TellLoss(loseLevelEvent, levelLoseTypeVariable);
+        if (IsLostWithHim) TellLoss(round);
     }
 }
 

@@ -9,7 +9,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     [Designer] SceneObject? fxAttack;
     [Designer] Audio hitSound;
     [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] LossChannel loseLevelEvent;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
     /// Lets him walk.
     [Designer] ScriptableEventNoParam? enemyCheckAttackEvent;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
@@ -155,11 +155,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
             return;
         }
         if (!Begins(ECharacterState.ATTACK)) return;
-        if (IsSuperman)
-        {
-            loseLevelEvent.Accuse(SceneObject);
-            AttackPowerUp(target);
-        }
+        if (IsSuperman) AttackPowerUp(target);
         else AttackNormal(target);
     }
 

@@ -48,7 +48,7 @@ public partial class PlayerLevelHome
         {
             if (State == ECharacterState.LOSE) return;
             Win();
-            winLevelEvent.Raise();
+            round.Win();
         });
     }
 

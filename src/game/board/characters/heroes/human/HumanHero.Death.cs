@@ -4,11 +4,11 @@ namespace Lavafall;
 public abstract partial class Player
 {
     protected override bool ShowsGraverDeath => true;
-    protected override bool CanDieOf(ECharacterDieReason typeDie) => !round.IsCertain;
+    protected override bool CanDieOf(ECharacterDieReason typeDie) => !round.IsWonForGood;
 
     protected override void AfterLose()
     {
-        TellLoss(loseLevelEvent, levelLoseTypeVariable);
+        TellLoss(round);
         switchFlashlightEvent.Alive()?.Raise(false);
         BeforePopup();
     }

@@ -10,14 +10,11 @@ public abstract partial class Player : Figure
     [Designer] Transform center;
     [Designer] PetCharacter? petCharacter;
     [Designer] Renderer meshRenderer;
-    [Designer] protected ScriptableEventNoParam winLevelEvent;
-    [Designer] LossChannel loseLevelEvent;
     [Designer] protected Round round;
     [Designer] ScriptableEventNoParam startLevelEvent;
     /// A detective plays, whose level keeps its own order of pictures at the end.
     [Designer] protected BoolVariable isInLevelNormal;
     [Designer] ScriptableEventBool? switchFlashlightEvent;
-    [Designer] IntVariable levelLoseTypeVariable;
     [Designer] Lavafall.Engine.Particles.ParticleSystem? fxAttack;
     [Designer] float distanceKnockBackAfterBeingAttacked = 3;
 
@@ -69,15 +66,14 @@ public abstract partial class Player : Figure
     protected override void OnCreated()
     {
         FindLooks();
-        levelLoseTypeVariable.Value = 0;
         fxAttack.Alive()?.SceneObject.SetActive(false);
     }
 
     protected override void OnEnabled()
     {
         Listen(startLevelEvent, Init);
-        Listen(winLevelEvent, OnWinEvent);
-        Listen(loseLevelEvent, () => Die(ECharacterDieReason.Normal));
+        Listen(round.Won, OnWinEvent);
+        Listen(round.Lost, () => Die(ECharacterDieReason.Normal));
     }
 
     protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);

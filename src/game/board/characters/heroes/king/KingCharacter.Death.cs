@@ -6,7 +6,7 @@ public partial class KingCharacter
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
     public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Swallowed);
 
-    protected override bool CanDieOf(ECharacterDieReason typeDie) => base.CanDieOf(typeDie) && !round.IsCertain;
+    protected override bool CanDieOf(ECharacterDieReason typeDie) => base.CanDieOf(typeDie) && !round.IsWonForGood;
 
     /// When a blow throws him back, the camera goes with him.
     protected override void ShowDeath(ECharacterDieReason typeDie)
@@ -20,6 +20,6 @@ public partial class KingCharacter
     protected override void AfterLose()
     {
         collision.StopCheck();
-        TellLoss(loseLevelEvent, levelLoseTypeVariable);
+        TellLoss(round);
     }
 }

@@ -131,7 +131,7 @@ public partial class KingCharacter
         {
             if (IsOver) return;
             Win();
-            winLevelEvent.Raise();
+            round.Win();
         });
     }
 

@@ -14,12 +14,9 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
     /// From his goal to the win.
     [Designer] float winDelay = 2;
     [Designer] float distanceKnockBackBySuperEnemy = 3;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] LossChannel loseLevelEvent;
     [Designer] Round round;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] PlayerRuntimeSetSO playerRuntime;
-    [Designer] IntVariable levelLoseTypeVariable;
 
     CharacterParts parts;
     KingCharacterState look;
@@ -36,14 +33,13 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
     public Transform TransformRightHoldObjectHand => holdBottomHand;
 
     /// How he died, for those who show the end of the level.
-    public ECharacterDieReason LoseType => (ECharacterDieReason)levelLoseTypeVariable.Value;
+    public ECharacterDieReason LoseType => round.HeroDeath;
 
     internal bool IsWayFree => movement.IsWayFree;
 
     /// The level starts.
     public virtual void Init()
     {
-        levelLoseTypeVariable.Value = 0;
         collision.Init(this);
         collision.StartCheck();
         movement.Init(this);
@@ -86,8 +82,8 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
 
     protected override void OnEnabled()
     {
-        Listen(winLevelEvent, Win);
-        Listen(loseLevelEvent, () => Die(ECharacterDieReason.Normal));
+        Listen(round.Won, Win);
+        Listen(round.Lost, () => Die(ECharacterDieReason.Normal));
         Listen(startLevelEvent, Init);
         playerRuntime.KingCharacter = this;
     }
