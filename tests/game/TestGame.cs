@@ -41,9 +41,11 @@ sealed class TestGame : IDisposable
     {
         Driver.RunFrame();
         Data.WaitForDisk();
-        return JsonSerializer.Deserialize<Dictionary<string, string>>(
-            File.ReadAllText(Path.Combine(Folder, "masterdata_0.json")))!;
+        return Saved();
     }
+
+    internal Dictionary<string, string> Saved() => JsonSerializer.Deserialize<Dictionary<string, string>>(
+        File.ReadAllText(Path.Combine(Folder, "masterdata_0.json")))!;
 
     /// The names of all templates in a folder, for a test that runs once for each.
     internal static TheoryData<string> Templates(string folder) =>

@@ -33,7 +33,7 @@ public partial class GameplayController
 
     void ShowWhilePlaying(string popup)
     {
-        if (round.IsOpen && levelRootHolder.GetComponentInChildren<LevelComponent>() != null) Show(popup, BringAdBack);
+        if (round.IsOpen && stage.Level != null) Show(popup, BringAdBack);
     }
 
     public void ShowRatePopup()

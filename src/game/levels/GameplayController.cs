@@ -24,12 +24,10 @@ public partial class GameplayController : GameComponent
     [Designer] ScriptableEventNoParam showCutSceneEvent;
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
     [Designer] ScriptableEventNoParam backToHomeEvent;
-    [Designer] ScriptableEventNoParam setDefaultCameraEvent;
     [Designer] ScriptableEventNoParam trackingStartLevelEvent;
     [Designer] ScriptableEventLoadLevel loadLevelEvent;
     [Designer] ScriptableEventGetLevelCached getNextLevelCached;
 
-    [Designer] SceneObject levelRootHolder;
     [Designer] ListCutSceneData listCutSceneData;
     [Designer] WayHome wayHome;
     [Designer] LifeCost lifeCost;
@@ -40,10 +38,8 @@ public partial class GameplayController : GameComponent
     [Designer] BoolVariable isLevelTransition;
     [Designer] IntVariable levelMode, currentLevelIndex, timeRetryLevel;
 
+    LevelInstantiate stage;
     bool isLoading;
-
-    /// How a level has ended, for those who show it.
-    public enum EGamePlayState { IDLE, WIN, LOSE }
 
     /// Why the player leaves the level; the popup that asks whether he is sure reads the name.
     public enum QuitLevelType { BackToMenu, Replay, EndPopup }
@@ -52,6 +48,7 @@ public partial class GameplayController : GameComponent
 
     protected override void OnCreated()
     {
+        stage = Need<LevelInstantiate>();
         buttonHome.OnClick.Add(OnButtonMenuPressed);
         buttonReplay.OnClick.Add(OnButtonReplayClicked);
         buttonSetting.OnClick.Add(ShowSettingPopup);
@@ -171,9 +168,7 @@ public partial class GameplayController : GameComponent
     void PutOnStage(LevelComponent level)
     {
         isLevelTransition.ResetToInitialValue();
-        setDefaultCameraEvent.Raise();
-        levelRootHolder.Transform.RemoveAllChildren(force: true);
-        level.SceneObject.Copy(levelRootHolder.Transform);
+        stage.Put(level);
         replayLevelButtonClicked.Raise();
     }
 
@@ -203,8 +198,15 @@ public partial class GameplayController : GameComponent
         wayHome.Go(() => { }).Forget();
     }
 
+    /// Whoever closes the game after a win has won, though it hasn't been announced yet.
     void OnQuit()
     {
-        if (!levelReports.IsOver) levelReports.Quit();
+        if (levelReports.IsOver) return;
+        if (!round.IsWon) levelReports.Quit();
+        else
+        {
+            showWinPopupEvent.Raise();
+            Data.TrySaveAll();                  // the rest of the progress has been saved already
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvane.LevelSystem;
 
-/// Puts a copy of the level loaded last on the stage: when the gameplay scene starts, and whenever somebody asks for
-/// the level anew. A cut-scene hides it.
+/// The stage: puts a copy of a level on it, in place of the one before. That is the level loaded last when the gameplay scene
+/// starts, and whenever somebody asks for it anew. A cut-scene hides it.
 public class LevelInstantiate : GameComponent
 {
     [Designer] ScriptableEventGetLevelCached loadLevelCachedEvent;
@@ -10,6 +10,9 @@ public class LevelInstantiate : GameComponent
     [Designer] ScriptableEventNoParam setDefaultCameraEvent;
     [Designer] ScriptableEventNoParam trackingStartLevelEvent;
     [Designer] SceneObject root;
+
+    /// Missing while a cut-scene hides it.
+    internal LevelComponent? Level => root.GetComponentInChildren<LevelComponent>();
 
     protected override void OnEnabled()
     {
@@ -24,18 +27,20 @@ public class LevelInstantiate : GameComponent
         var template = loadLevelCachedEvent.Raise();
         trackingStartLevelEvent.Raise();
         if (template == null) Log.Warning("The stage stays empty: no level has been loaded yet.", this);
-        else template.SceneObject.Copy(root.Transform);
+        else Put(template);
     }
 
-    public void OnReCreateLevelLoaded()
-    {
-        root.Transform.RemoveAllChildren(force: true);
-        setDefaultCameraEvent.Raise();
-        InstantiateLevel();
-    }
+    public void OnReCreateLevelLoaded() => InstantiateLevel();
 
     public void OnHideLevel()
     {
         foreach (var level in root.Transform.Children) level.SceneObject.SetActive(false);
+    }
+
+    internal void Put(LevelComponent template)
+    {
+        root.Transform.RemoveAllChildren(force: true);
+        setDefaultCameraEvent.Raise();
+        template.SceneObject.Copy(root.Transform);
     }
 }

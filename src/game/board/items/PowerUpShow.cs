@@ -12,8 +12,8 @@ public sealed class CharacterPowerUpController : GameComponent
     [Designer] ScriptableEventNoParam playerGetSuperEvent;
     [Designer] ScriptableEventNoParam enemyGetSuperEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
-    [Designer] ScriptableEventNoParam winLevelEvent;
-    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
+    [Designer] Round round;
     [Designer] ScriptableEventNoParam showCutsceneEvent;
     [Designer] ScriptableEventNoParam showChessTowerPopupEvent;
     [Designer] ScriptableEventAudioHandle? eventPauseMusic;
@@ -23,7 +23,7 @@ public sealed class CharacterPowerUpController : GameComponent
     [Designer] Audio soundBgPowerup;
 
     AudioHandle playing = AudioHandle.invalid;
-    bool isMusicPaused, isLevelOver;
+    bool isMusicPaused;
 
     public void OnPlayerGetSuperEvent()
     {
@@ -31,7 +31,7 @@ public sealed class CharacterPowerUpController : GameComponent
         if (DeviceTypeChecker.IsTablet) playerVisual.Transform.LocalScale = new(SizeOnTablets);
         supermanPopup.Play("animation");
         StopAudioBackgroundPowerUp();                       // another hero's
-        if (isLevelOver) return;
+        if (!round.IsOpen) return;
         isMusicPaused = eventPauseMusic != null;
         eventPauseMusic.Alive()?.Raise(AudioHandle.invalid);
         playing = sfxPlayEvent.Raise(soundBgPowerup);
@@ -48,20 +48,13 @@ public sealed class CharacterPowerUpController : GameComponent
 
     protected override void OnCreated()
     {
-        Listen(startLevelEvent, () => End(isLevelOver: false));
+        Listen(startLevelEvent, StopAudioBackgroundPowerUp);
+        Listen(winLevelEvent, loseLevelEvent, StopAudioBackgroundPowerUp);
         Listen(playerGetSuperEvent, OnPlayerGetSuperEvent);
         Listen(enemyGetSuperEvent, OnEnemyGetSuperEvent);
-        Listen(winLevelEvent, () => End(isLevelOver: true));
-        Listen(loseLevelEvent, () => End(isLevelOver: true));
         Listen(showCutsceneEvent, StopAudioBackgroundPowerUp);
         Listen(showChessTowerPopupEvent, StopAudioBackgroundPowerUp);
     }
 
     protected override void OnDestroyed() => StopAudioBackgroundPowerUp();
-
-    void End(bool isLevelOver)
-    {
-        this.isLevelOver = isLevelOver;
-        StopAudioBackgroundPowerUp();
-    }
 }

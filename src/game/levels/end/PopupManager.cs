@@ -1,6 +1,6 @@
 namespace Orvane.LevelSystem;
 
-/// Shows the popup of a won or a lost level, a moment after the level has announced the first outcome. A story that the
+/// Shows the popup of a won or a lost level, a moment after the level has announced it. A story that the
 /// player has uncovered comes before the victory. Owns the dark layer that popups may lay over the board.
 public class PopupManager : GameComponent
 {
@@ -20,11 +20,11 @@ public class PopupManager : GameComponent
     [Designer] ScriptableEventNoParam closePuzzleStoryPopupEvent;
     [Designer] BoolVariable isChestPuzzleInLevel;
     [Designer] PuzzleContainer puzzleContainer;
+    [Designer] Round round;
     [Designer] float fadeBackgroundOpacity = 0.7f;
     [Designer] float timeDelayShowPopupEnd = 1;
     [Designer] float timeDelayAfterStory = 1;
 
-    GameplayController.EGamePlayState gamePlayState;
     readonly FeatureVisit visit = new();
     Tween popupDelay;
 
@@ -39,13 +39,12 @@ public class PopupManager : GameComponent
         fadeBackground.CatchesPointer = false;
     }
 
+    /// The victory counts at once: whoever quits before he has seen it keeps it.
     public void ShowWinPopup()
     {
-        if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
-        SetWinGameplayState();
+        winPopup.GetComponent<WinView>()?.Count();
         if (isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
         {
-            winPopup.GetComponent<WinView>()?.Count();
             puzzleContainer.KeepWonPiece();
             StartRoutine(ShowStoryBeforeWin());
         }
@@ -69,25 +68,20 @@ public class PopupManager : GameComponent
         ShowSoon(winPopup, timeDelayAfterStory);
     }
 
-    public void ShowLosePopup()
-    {
-        if (gamePlayState != GameplayController.EGamePlayState.IDLE) return;
-        SetLoseGameplayState();
-        ShowSoon(losePopup, timeDelayShowPopupEnd);
-    }
+    public void ShowLosePopup() => ShowSoon(losePopup, timeDelayShowPopupEnd);
 
     /// What was about to come belongs to the level before.
     public void ResetGameplayState()
     {
-        gamePlayState = GameplayController.EGamePlayState.IDLE;
         popupDelay.Stop();
         StopAllRoutines();
         if (winPopup.GetComponent<WinView>() is { } victory) victory.IsCounted = false;
         puzzleContainer.PreviewChapterData = null;
     }
 
-    public void SetWinGameplayState() => gamePlayState = GameplayController.EGamePlayState.WIN;
-    public void SetLoseGameplayState() => gamePlayState = GameplayController.EGamePlayState.LOSE;
+    // The level is over, and nobody shows it.
+    public void SetWinGameplayState() => round.Takes(RoundStep.Win);
+    public void SetLoseGameplayState() => round.TakesLoss(default, null);
 
     void ShowSoon(SceneObject popup, float delay) =>
         popupDelay = Tween.Delay(delay, () =>

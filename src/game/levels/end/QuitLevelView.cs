@@ -13,15 +13,15 @@ public class QuitLevelView : View
     [Designer] LevelReports levelReports;
     [Designer] LifeCost lifeCost;
     [Designer] LocaleText quitLevelText, replayLevelText, quitText, replayText;
-
-    bool isLevelEnded;
+    [Designer] Round round;
 
     bool IsQuit => quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.BackToMenu);
 
-    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, SetIsLevelEnded);
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, Leave);
 
     public override Task Initialize()
     {
+        if (!round.IsOpen) Leave();                     // while it was loaded
         quitLevelButton.OnClick.Add(IsQuit ? Quit : Replay);
         closeButton.OnClick.Add(CloseByPlayer);
         title.Variable = IsQuit ? quitLevelText : replayLevelText;
@@ -32,7 +32,7 @@ public class QuitLevelView : View
     /// The scene change that follows takes the popup away.
     void Quit()
     {
-        if (isLevelEnded) return;
+        if (!round.IsOpen) return;
         lifeCost.Pay("quit_level");
         timeRetryLevel.Value++;
         levelReports.Quit();
@@ -42,7 +42,7 @@ public class QuitLevelView : View
     /// Without a life, the shop opens over this popup.
     void Replay()
     {
-        if (isLevelEnded) return;
+        if (!round.IsOpen) return;
         if (quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.EndPopup)) CloseByPlayer();
         else if (!lifeCost.CanPay) showLifeShopPopupEvent.Raise();
         else
@@ -54,17 +54,10 @@ public class QuitLevelView : View
         }
     }
 
-    void SetIsLevelEnded()
-    {
-        if (isLevelEnded) return;
-        isLevelEnded = true;
-        Leave().Forget();
-    }
-
     /// This popup may still be on its way in, or lie under the shop.
-    Task Leave() => Frames.Until(() =>
+    void Leave() => Frames.Until(() =>
     {
         if (this != null) ClosePopup();
         return this == null;
-    });
+    }).Forget();
 }

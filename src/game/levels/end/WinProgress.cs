@@ -21,6 +21,7 @@ public class WinProgress : GameComponent
     [Designer] Audio soundFill;
 
     Tween filling;
+    int giftBefore;
     bool isHurried;
 
     /// Nothing more opens.
@@ -47,6 +48,14 @@ public class WinProgress : GameComponent
     /// He wants to go on: what is due opens now, without a look at the bars.
     public void Hurry() => isHurried = true;
 
+    /// The level is won.
+    internal void Count()
+    {
+        giftBefore = winGifProgressValue.Value;
+        winGifProgressValue.Value = Math.Min(
+            giftBefore + Dice.Range((int)rangeGiftValueIncrease.X, (int)rangeGiftValueIncrease.Y), Full);
+    }
+
     /// After the player has moved on by a level. `wonIndex` is that of the won one.
     public void Begin(int wonIndex)
     {
@@ -62,11 +71,9 @@ public class WinProgress : GameComponent
 
     void FillGift()
     {
-        var from = winGifProgressValue.Value;
-        var to = Math.Min(from + Dice.Range((int)rangeGiftValueIncrease.X, (int)rangeGiftValueIncrease.Y), Full);
-        winGifProgressValue.Value = to;
+        var to = winGifProgressValue.Value;
         playAudioEvent.Play(soundFill);
-        filling = Tween.Custom(from, to, new(FillTime) { Ease = Ease.Linear }, ShowGift, this);
+        filling = Tween.Custom(giftBefore, to, new(FillTime) { Ease = Ease.Linear }, ShowGift, this);
     }
 
     void ShowGift(float value)

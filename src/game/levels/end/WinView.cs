@@ -35,7 +35,7 @@ public partial class WinView : View
     Task<LevelComponent?>? nextLevel;
     int wonIndex;
 
-    /// The level counts already, and its coins are owed: a story is shown before the popup, and the player may quit there.
+    /// The level counts already, and its coins are owed: the player may quit before the popup.
     internal bool IsCounted { get; set; }
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
@@ -84,6 +84,7 @@ public partial class WinView : View
     {
         IsCounted = true;
         wonIndex = currentLevelIndex.Value;
+        progress.Count();
         levelVictory.Count();
         var coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
         owedCoins = new(ETypeResource.Coin, coins, "reward", ClaimPlacement);

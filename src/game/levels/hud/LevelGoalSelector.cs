@@ -26,6 +26,7 @@ public class LevelGoalSelector : GameComponent
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
+    [Designer] Round round;
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
     [Designer] BoolVariable isLevelTransitionVariable;
     [Designer] bool isForceLevelTransition;
@@ -35,7 +36,7 @@ public class LevelGoalSelector : GameComponent
 
     Vector2 initialPosition;
     Tween slide;
-    bool isLevelTransition, isLevelEnded;
+    bool isLevelTransition;
     int phaseIndex;
 
     public static event Action? levelTypeHiddenEvent;
@@ -94,7 +95,7 @@ public class LevelGoalSelector : GameComponent
 
     public void Show()
     {
-        if (isLevelEnded) return;
+        if (!round.IsOpen) return;
         slide.Stop();
         container.AnchoredPosition = initialPosition + new Vector2(0, HiddenAbove);
         container.SceneObject.SetActive(true);
@@ -108,11 +109,7 @@ public class LevelGoalSelector : GameComponent
             .OnComplete(() => levelTypeHiddenEvent?.Invoke());
     }
 
-    public void OnLevelEnded()
-    {
-        Hide();
-        isLevelEnded = true;
-    }
+    public void OnLevelEnded() => Hide();
 
     public void OnLevelReplay()
     {

@@ -12,22 +12,18 @@ public sealed class EnemyCheckGate : GameComponent
     [Designer] float delayTimeUntilAttackHit = 0.7f;
     [Designer] float attackRange = 2;
     [Designer] float speedMove = 1;
-    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
+    [Designer] Round round;
     /// Only later blows need a pause.
     [Designer] bool isFirstAttack = true;
 
     Character character;
-    bool isOver, hasLeftTheFight;
+    bool hasLeftTheFight;
 
-    protected override void OnCreated()
-    {
-        character = Need<Character>();
-        Listen(winLevelEvent, loseLevelEvent, StopCheck);
-    }
+    protected override void OnCreated() => character = Need<Character>();
 
     protected override void Tick()
     {
-        if (isOver || character.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) return;
+        if (!round.IsOpen || character.State is not (ECharacterState.IDLE or ECharacterState.MOVE)) return;
         if ((See(offsetBottom) ?? See(offsetTop)) is not { } gate) return;
         CheckForAttack(gate);
         if (hasLeftTheFight) return;
@@ -35,8 +31,6 @@ public sealed class EnemyCheckGate : GameComponent
         character.SetOutLevel();
         character.SetNotCheckUpdate();
     }
-
-    void StopCheck() => isOver = true;
 
     EntranceSlidingGate? See(float height) =>
         Physics.Raycast((Transform.Position + Transform.Up * height).XY(), Vector2.UnitX, distane, layerMark, out var hit)

@@ -25,9 +25,9 @@ public sealed class LevelMatchMovePhaseController : GameComponent
     [Designer] ScriptableEventNoParam? eventRemoveCamActionImmediately;
     [Designer] ScriptableEventNoParam? loseEvent;
     [Designer] ScriptableEventNoParam? winEvent;
+    [Designer] Round round;
 
     Tween _tween;
-    bool isOver;
 
     /// +1 to the right, -1 to the left.
     int DirectionMove => targetCamStart.Position.X < posDirection.Position.X ? 1 : -1;
@@ -51,7 +51,7 @@ public sealed class LevelMatchMovePhaseController : GameComponent
 
     void CheckMovePlayer()
     {
-        if (!isOver) kingCharacterCheckMoveWhenSwapMatch.StartLoopCheckMove(GoOn);
+        if (round.IsOpen) kingCharacterCheckMoveWhenSwapMatch.StartLoopCheckMove(GoOn);
     }
 
     void GoOn()
@@ -62,12 +62,11 @@ public sealed class LevelMatchMovePhaseController : GameComponent
 
     void CallStopMove()
     {
-        if (!isOver) eventStopCamFollow.Alive()?.Raise(new(distanceStopMoveCam, DirectionMove));
+        if (round.IsOpen) eventStopCamFollow.Alive()?.Raise(new(distanceStopMoveCam, DirectionMove));
     }
 
     void CallStopImmediately()
     {
-        isOver = true;
         _tween.Stop();
         eventRemoveCamActionImmediately.Alive()?.Raise();
     }
