@@ -73,13 +73,19 @@ public sealed class ProofTests
         ELevelState Play(Func<LevelProof, IReadOnlyList<ProofStep>> line, float? pace = null, bool isRead = false)
         {
             using var game = new TestGame(level, seed: seed);
+            var wins = 0;
+            game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventNoParam>("win_level").OnRaised += () => wins++);
             var end = ProofRound.Play(game.Driver, async () =>
             {
                 if (isRead) Assert.Empty(await Onlooker.Look(SecondsToRead));
                 await ProofPlayer.Play(line(game.Driver.Find<LevelProof>()), pace);
             });
             reason = Content.Asset<Round>("round").Loss.Reason;
-            if (end == ELevelState.LEVEL_LOSE) Assert.NotEqual(ELossReason.Unknown, reason);
+            if (end == ELevelState.LEVEL_LOSE)
+            {
+                Assert.NotEqual(ELossReason.Unknown, reason);
+                Assert.Equal(0, wins);                          // nobody rejoices first
+            }
             return end;
         }
     }

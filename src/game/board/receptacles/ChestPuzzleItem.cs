@@ -9,7 +9,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
 
     [Designer] SkeletalAnimation skeChestNormal;
     [Designer] SkeletalAnimation skeChestCoin;
-    [Designer] string animOpen = "open";
+    [Designer] string animOpen = "open", animShut = "idle";
     /// The story's piece, which rises out of the chest to the middle of the screen.
     [Designer] SpriteRenderer render;
     [Designer] float scaleTime = 1;
@@ -24,26 +24,26 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
     [Designer] BoolVariable isChestPuzzleInLevel;
     [Designer] IntVariable coinBonusWinValue;
     [Designer] PuzzleContainer puzzleContainer;
+    [Designer] Round round;
     /// Lies in this chest until the player has it; in others lies any that he lacks.
     [Designer] PuzzleUnitData? lastPiece;
 
     SkeletalAnimation skeChest;
     PuzzleUnitData? puzzleUnitData;
     Tween flight;
-    bool isOpen, isLoseLevel;
+    TrackEntry? opening;
 
     public override SceneObject GameObj => center.SceneObject;
     Kind IThing.Is => Kind.Chest;
     public EBallType GetFluidType() => EBallType.LevelTargetItem;
     public void HandleOnCollision(SceneObject other) { }
 
-    /// The king opens it.
+    /// The king has won it. When something takes that back, it stays shut.
     public void Collect()
     {
-        if (isOpen) return;
-        isOpen = true;
+        if (opening != null) return;
         if (puzzleUnitData != null) puzzleContainer.Preview(puzzleUnitData, this);
-        var opening = skeChest.AnimationState!.SetAnimation(0, animOpen, false);
+        opening = skeChest.AnimationState!.SetAnimation(0, animOpen, false);
         opening.EventRaised += (_, name) =>
         {
             if (name == LidIsOpen) ThrowGold();
@@ -85,7 +85,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
 
     void ShowPiece()
     {
-        if (puzzleUnitData == null || isLoseLevel) return;
+        if (puzzleUnitData == null || round.IsLost) return;
         var piece = render.Transform;
         piece.LocalScale = Vector3.Zero;
         render.SceneObject.SetActive(true);
@@ -99,6 +99,6 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
     void OnLoseLevel()
     {
         flight.Stop();
-        isLoseLevel = true;
+        if (opening is { IsComplete: false }) skeChest.AnimationState!.SetAnimation(0, animShut, true);
     }
 }

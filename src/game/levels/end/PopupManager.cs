@@ -22,6 +22,8 @@ public class PopupManager : GameComponent
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] Round round;
     [Designer] float fadeBackgroundOpacity = 0.7f;
+    /// The victory is seen before anything covers the board.
+    [Designer] float timeToRejoice;
     [Designer] float timeDelayShowPopupEnd = 1;
     [Designer] float timeDelayAfterStory = 1;
 
@@ -43,12 +45,13 @@ public class PopupManager : GameComponent
     public void ShowWinPopup()
     {
         winPopup.GetComponent<WinView>()?.Count();
-        if (isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null)
+        var hasStory = isChestPuzzleInLevel.Value && puzzleContainer.PreviewChapterData != null;
+        if (hasStory) puzzleContainer.KeepWonPiece();
+        popupDelay = Tween.Delay(timeToRejoice, () =>
         {
-            puzzleContainer.KeepWonPiece();
-            StartRoutine(ShowStoryBeforeWin());
-        }
-        else ShowSoon(winPopup, timeDelayShowPopupEnd);
+            if (hasStory) StartRoutine(ShowStoryBeforeWin());
+            else ShowSoon(winPopup, timeDelayShowPopupEnd);
+        }, this);
     }
 
     /// Whatever happens to the story, the victory follows when it is gone.

@@ -53,6 +53,22 @@ public sealed class KingDeathTests : KingStage
         Assert.Equal((ECharacterState.LOSE, 0), (King.State, Wins));
     }
 
+    /// The chest stays shut under his hands, and coins on their way to him fall.
+    [Fact]
+    public void Who_is_struck_at_his_goal_gets_nothing()
+    {
+        var chest = Put("chest", King.Position.XY() + new System.Numerics.Vector2(0.5f, 0.1f));
+        Run(0.3f);
+        Assert.Equal(ECharacterState.COLLECT, King.State);
+        var coin = Put("coin", King.Position.XY() + new System.Numerics.Vector2(-3, 3));
+        CoinFlight.Send(coin.GetComponent<Ball>()!, King, King.Center);
+        King.Lose(Death.Kill);
+        Run(2);
+        Assert.Equal("idle", chest.GetComponentsInChildren<SkeletalAnimation>()[0].AnimationName);
+        Assert.InRange(coin.Transform.Position.Y, 0, 1);
+        Assert.True(coin.ActiveInHierarchy);
+    }
+
     [Fact]
     public void Nothing_kills_him_once_the_win_is_certain()
     {

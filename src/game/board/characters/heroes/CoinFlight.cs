@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// Coins that fly to the hero who has touched one of them.
+/// Coins that fly to the hero who has touched one of them. When he dies, those that he hasn't got yet fall down again.
 static class CoinFlight
 {
     const float TimeToFly = 0.4f, TimeToVanish = 0.2f;
@@ -15,16 +15,29 @@ static class CoinFlight
             ? group.SceneObject.GetComponentsInChildren<Ball>().FindAll(static ball => ball.Type == EBallType.Coin)
             : [touched];
 
-    internal static void Send(Ball coin, Transform purse)
+    internal static void Send(Ball coin, Figure hero, Transform purse)
     {
-        coin.Rig.Simulated = false;
-        if (coin.Collision is { } relay) relay.Enabled = false;
         var place = coin.Transform;
+        var group = place.Parent;
+        Fly(true);
         place.Parent = purse;
         coin.UpdateLayerModel(BeforeTheHero);
         var flight = new TweenOptions(TimeToFly)
             { Ease = Ease.Linear, StartDelay = place.LocalPosition.Length() * Delay };
-        Tween.LocalPosition(place, default, flight).OnComplete(() =>
+        var flying = Tween.LocalPosition(place, default, flight).OnComplete(() =>
             Tween.Scale(place, 0, TimeToVanish).OnComplete(() => coin.SceneObject.SetActive(false)));
+        hero.HasDied += () =>
+        {
+            if (!flying.IsAlive) return;
+            flying.Stop();
+            place.Parent = group;
+            Fly(false);
+        };
+
+        void Fly(bool isFlying)
+        {
+            coin.Rig.Simulated = !isFlying;
+            if (coin.Collision is { } relay) relay.Enabled = !isFlying;
+        }
     }
 }

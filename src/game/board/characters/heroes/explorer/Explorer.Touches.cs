@@ -60,7 +60,7 @@ public partial class PlayerLevelHome
         var coins = CoinFlight.GroupOf(touched);
         for (var i = 0; i < coins.Count; i++)
         {
-            CoinFlight.Send(coins[i], coinTransform);
+            CoinFlight.Send(coins[i], this, coinTransform);
             if (i % CoinsForAClink == 0) Later(TimeToClink, MainCharacterSoundController.PlayCollectCoin);
         }
     }

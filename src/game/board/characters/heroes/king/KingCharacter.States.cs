@@ -50,6 +50,7 @@ public partial class KingCharacter
 
     public void CollectCoin() => Collect(look.PlayCollectCoin);
     public void OpenChest() => Collect(look.PlayOpenChest);
+    internal void OpenChest(ChestPuzzleItem chest) => Collect(look.PlayOpenChest, chest.Collect);
     public void RescuePrincess() => Collect(look.PlayRescuePrincess);
 
     public virtual void Win()
@@ -123,13 +124,15 @@ public partial class KingCharacter
         else Idle(playSound);
     }
 
-    void Collect(Action show)
+    /// What he came for is his when he has won, and not if he dies before.
+    void Collect(Action show, Action? take = null)
     {
         if (!Begins(ECharacterState.COLLECT)) return;
         show();
         After(winDelay, () =>
         {
             if (IsOver) return;
+            take?.Invoke();
             Win();
             round.Win();
         });

@@ -119,8 +119,7 @@ public sealed class KingCharacterCollision : GameComponent
     void Open(ChestPuzzleItem chest)
     {
         if (king!.IsOver) return;
-        WhenFree(king.OpenChest);
-        chest.Collect();
+        WhenFree(() => king.OpenChest(chest));
         king.CheckFlipWhenCollision(chest.SceneObject);
         king.WinReason = EWinReason.OPEN_CHEST;
     }
@@ -128,7 +127,10 @@ public sealed class KingCharacterCollision : GameComponent
     void Rescue(Princess princess)
     {
         WhenFree(king!.RescuePrincess);
-        After(timeToPrincess, () => princess.RescuedByKing(king.SceneObject));
+        After(timeToPrincess, () =>
+        {
+            if (!king.IsDead) princess.RescuedByKing(king.SceneObject);
+        });
         king.CheckFlipWhenCollision(princess.SceneObject);
         king.WinReason = EWinReason.RESCUE_PRINCESS;
     }
@@ -149,7 +151,7 @@ public sealed class KingCharacterCollision : GameComponent
         king!.CollectCoin();
         // Not those that carry him: below may be a pit.
         foreach (var coin in CoinFlight.GroupOf(touched))
-            if (coin.Transform.Position.Y > king.Bottom.Position.Y) CoinFlight.Send(coin, coinTransform);
+            if (coin.Transform.Position.Y > king.Bottom.Position.Y) CoinFlight.Send(coin, king, coinTransform);
     }
 
     /// He finishes a fight first.
