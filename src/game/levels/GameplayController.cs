@@ -62,7 +62,7 @@ public partial class GameplayController : GameComponent
         Listen(showWinPopupEvent, OnWinLevel);
         Listen(showLosePopupEvent, OnLoseLevel);
         Listen(reCreateLevelLoadedEvent, OnRecreateLevel);
-        Listen(quitLevelEvent, GoToMenu);
+        Listen(quitLevelEvent, QuitLevel);
         Listen(replayLevelEvent, Replay);
         Listen(playChessTowerLevelEvent, OnPLayChessLevelEvent);
         App.AddQuitCallback(OnQuit);
@@ -97,6 +97,7 @@ public partial class GameplayController : GameComponent
         Data.Save(FailKey, true);
     }
 
+    /// PopupManager hears of a victory later, and counts it: then the index is that of the next level.
     string FailKey => $"fail_in_level{currentLevelIndex.Value + 1}";
 
     void End()
@@ -189,6 +190,12 @@ public partial class GameplayController : GameComponent
             else round.Begin();                 // without a level, the home button is the way out
             showUIEvent.Raise();
         }
+    }
+
+    /// Who has no life left is led home by the shop, but the level behind it may have been won.
+    void QuitLevel()
+    {
+        if (!round.IsWon) GoToMenu();
     }
 
     public void GoToMenu()

@@ -34,7 +34,10 @@ public sealed class ReadingTime : GameComponent
     }
 
     void BeginLevel() => DangerTime.IsStill = true;
+
+    /// Any move, also on a later board: he has read enough.
     void Move() => DangerTime.IsStill = false;
+
     void BeginNextBoard() => (left, DangerTime.IsStill) = (secondsAtNextBoard, true);
     void BeginNextBoard(int board) => BeginNextBoard();
 }

@@ -191,15 +191,16 @@ public sealed class LevelFlowTests : IDisposable
         }
     }
 
-    /// The level's own buttons can be pressed until they have slid away.
-    [Theory, InlineData("home"), InlineData("replay")]
+    /// The level's own buttons can be pressed until they have slid away, and the shop leads home who has no life left.
+    [Theory, InlineData("home"), InlineData("replay"), InlineData("shop")]
     public void A_victory_is_never_left_behind(string button)
     {
         player.Run(2);
         TestGame.Raise("win_level");
         player.Run(0.2f);
         var level = player.Find<GameplayController>();
-        player.Game.AsGame(button == "home" ? level.OnButtonMenuPressed : level.OnButtonReplayClicked);
+        if (button == "shop") TestGame.Raise("quit_level");
+        else player.Game.AsGame(button == "home" ? level.OnButtonMenuPressed : level.OnButtonReplayClicked);
         player.Run(4);
         Assert.True(IsShown("win"));
     }

@@ -17,5 +17,5 @@ public sealed class LossChannel : ScriptableEventNoParam
     }
 
     /// Something is on its way that will lose the level, and this is why, whatever it does then.
-    public void Blame(ELossReason reason) => round.Blame(reason);
+    public void Blame(ELossReason reason) => round.Blamed = reason;
 }

@@ -8,8 +8,6 @@ public sealed class Round : DataAsset
     [Designer] LossChannel loseLevelEvent;
     [Designer] IntVariable levelLoseTypeVariable;
 
-    ELossReason blamed;
-
     public ELevelState State { get; private set; }
     public bool IsOpen => State == ELevelState.LEVEL_PLAY;
     public bool IsWon => State == ELevelState.LEVEL_WIN;
@@ -26,6 +24,9 @@ public sealed class Round : DataAsset
 
     /// Why it is lost.
     public Loss Loss { get; private set; } = new();
+
+    /// This is why, whatever loses the level: somebody has said so before.
+    internal ELossReason Blamed { get; set; }
 
     /// For those who show the end.
     public ECharacterDieReason HeroDeath => (ECharacterDieReason)levelLoseTypeVariable.Value;
@@ -46,22 +47,19 @@ public sealed class Round : DataAsset
 
     internal void Settle() => IsSettled = true;
 
-    /// Something is on its way that will lose the level, and this is why, whatever it does then.
-    internal void Blame(ELossReason reason) => blamed = reason;
-
     internal void Begin()
     {
-        (State, HasMoved, IsSettled, blamed, Loss) = (default, false, false, default, new());
+        (State, HasMoved, IsSettled, Blamed, Loss) = (default, false, false, default, new());
         levelLoseTypeVariable.Value = 0;
     }
 
     // What the channels ask: whether this counts.
     internal bool Takes(RoundStep step)
     {
-        if (step == RoundStep.Start) Begin();
+        if (step == RoundStep.Win && !IsOpen) return false;
+        if (step == RoundStep.Win) State = ELevelState.LEVEL_WIN;
         else if (step == RoundStep.Move) HasMoved = true;
-        else if (!IsOpen) return false;
-        else State = ELevelState.LEVEL_WIN;
+        else Begin();
         return true;
     }
 
@@ -69,7 +67,7 @@ public sealed class Round : DataAsset
     {
         if (IsLost || IsSettled) return false;
         State = ELevelState.LEVEL_LOSE;
-        Loss = new(blamed == default ? reason : blamed, at);
+        Loss = new(Blamed == default ? reason : Blamed, at);
         return true;
     }
 }
