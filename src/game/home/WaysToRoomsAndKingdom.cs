@@ -16,10 +16,10 @@ public class TutorialMenu : GameComponent
     [Designer] Vector3 offSetHand = new(0.3f, -1, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
 
     public bool CheckTutorialDecor() => currentLevelIndex.Value > LastLevelIndexBeforeDecor
-        && !Data.Load("IS_SHOW_TUTORIAL_DECOR", false) && decorContainer.CanUpgrade && Show(popupAreaTask, offSetHand);
+        && !DecorContainer.IsKnown && decorContainer.CanUpgrade && Show(popupAreaTask, offSetHand);
 
     public bool CheckTutorialKingdom() => currentLevelIndex.Value > LastLevelIndexBeforeKingdom
-        && !Data.Load("IS_SHOW_TUTORIAL_KINGDOM", false) && Show(pageKingdom, offSetHandKingdom);
+        && !KingdomContainer.IsKnown && Show(pageKingdom, offSetHandKingdom);
 
     bool Show(string target, Vector3 offset)
     {

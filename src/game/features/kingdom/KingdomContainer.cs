@@ -9,6 +9,13 @@ public class KingdomContainer : ScriptableVariableCustom
 
     public VillageData[] ListVillageData => listVillageData;
 
+    /// The player has been in his kingdom: nobody has to show him the way.
+    public static bool IsKnown
+    {
+        get => Data.Load("IS_SHOW_TUTORIAL_KINGDOM", false);
+        set => Data.Save("IS_SHOW_TUTORIAL_KINGDOM", value);
+    }
+
     /// The player comes to the kingdom for an attack.
     public bool IsAttackWished { get; set; }
 

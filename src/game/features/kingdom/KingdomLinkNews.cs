@@ -10,7 +10,7 @@ public class KingdomLinkNews : News
     [Designer] Home home;
 
     protected override bool IsReady => (isWaitShowMenuKingdom.Value || deepLinkUrl.Value.Contains(Link))
-        && Data.Load("IS_SHOW_TUTORIAL_KINGDOM", false) && home.IsOpen(Popup);
+        && KingdomContainer.IsKnown && home.IsOpen(Popup);
 
     public override void NoteTold()
     {

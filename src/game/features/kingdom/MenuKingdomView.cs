@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 /// of the day. Guides show each of them once, one after the other.
 public class MenuKingdomView : MenuSwapView
 {
-    const string BuildGuide = "IS_SHOW_TUTORIAL_KINGDOM", AttackGuide = "IS_SHOW_TUTORIAL_KINGDOM_ATTACK";
+    const string AttackGuide = "IS_SHOW_TUTORIAL_KINGDOM_ATTACK";
     const string RulesKey = "kingdom_rules_shown";
 
     /// Of the guide's hand, from the middle of a village, in world units.
@@ -13,7 +13,6 @@ public class MenuKingdomView : MenuSwapView
     [Designer] VillageAttackSystem systemAttack;
     [Designer] KingdomContainer kingdomContainer;
     [Designer] KingdomSeason kingdomSeason;
-    [Designer] EndedEvents endedEvents;
     [Designer] BoolVariable remoteConfigIsSettled;
 
     /// In the order of the villages; there may be more of them.
@@ -46,7 +45,7 @@ public class MenuKingdomView : MenuSwapView
         buttonDailyChest.OnClick.Add(OnClickButtonDailyChest);
         kingdomContainer.UpdateNewVillage();
         // Who has built in an earlier visit knows the page.
-        if (kingdomContainer.IsBegun && Data.Load(BuildGuide, false)) Data.Save(AttackGuide, true);
+        if (kingdomContainer.IsBegun && KingdomContainer.IsKnown) Data.Save(AttackGuide, true);
         ShowMap();
     }
 
@@ -66,18 +65,18 @@ public class MenuKingdomView : MenuSwapView
         var season = DateTime.MinValue;
         ShowRank();
         if (kingdomContainer.IsAttackWished) BeginWishedAttack();
-        else if (!Data.Load(BuildGuide, false) && !Data.Load(RulesKey, false))
+        else if (!KingdomContainer.IsKnown && !Data.Load(RulesKey, false))
         {
             Data.Save(RulesKey, true);
             OnClickButtonInfo();
         }
-        else if (systemAttack.HasNews && !IsSeasonToTell) TellRaid(systemAttack.Raids[0]);
+        else if (systemAttack.HasNews && !kingdomSeason.HasResult) TellRaid(systemAttack.Raids[0]);
         while (true)
         {
             yield return Wait.Seconds(0.25f);
             if (season != kingdomSeason.Start) ShowRank();
             if (!IsFree) continue;
-            if (IsSeasonToTell) home.Show(popupEnded);
+            if (kingdomSeason.HasResult) home.Show(popupEnded);      // else he wonders where his points are
             else ShowNextGuide();
         }
 
@@ -88,9 +87,6 @@ public class MenuKingdomView : MenuSwapView
         }
     }
 
-    /// Who isn't told that the season is over wonders where his points are.
-    bool IsSeasonToTell => endedEvents.Has(EndedKind.Season);
-
     void TellRaid(VillageRaid raid) => AnswerBubble.Say(buttonNews.Transform,
         (raid.IsBlocked ? raidHeldText : raid.PointsTaken > 0 ? raidLostText : raidVainText)
             .Fill(raid.Name, $"{raid.PointsTaken}"));
@@ -99,7 +95,7 @@ public class MenuKingdomView : MenuSwapView
     void BeginWishedAttack()
     {
         kingdomContainer.IsAttackWished = false;
-        Data.Save(BuildGuide, true);
+        KingdomContainer.IsKnown = true;
         Data.Save(AttackGuide, true);
         OnClickButtonAttack();
     }
@@ -111,7 +107,7 @@ public class MenuKingdomView : MenuSwapView
     void ShowNextGuide()
     {
         var newest = kingdomContainer.CurrentVillageIndex;
-        if (!Data.Load(BuildGuide, false))
+        if (!KingdomContainer.IsKnown)
         {
             if (hasPointedAtBuild) return;
             hasPointedAtBuild = true;

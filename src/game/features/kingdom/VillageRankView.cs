@@ -22,7 +22,6 @@ public class VillageRankView : EverySecond
     [Designer] CountryCollection countryCollection;
     [Designer] IntVariable levelCurrentIndex;
     [Designer] KingdomSeason kingdomSeason;
-    [Designer] EndedEvents endedEvents;
     [Designer] string popupRename = "RenamePopup", popupEnded = "EndedEventPopup";
 
     /// When the season that is shown began.
@@ -34,7 +33,7 @@ public class VillageRankView : EverySecond
         if (shown != null)
         {
             var isLoading = block.ActiveSelf;
-            if (isLoading || endedEvents.Has(EndedKind.Season) && !PopupContainer.Main.TryPush<EndedEventPopup>(popupEnded)) return;
+            if (isLoading || kingdomSeason.HasResult && !PopupContainer.Main.TryPush<EndedEventPopup>(popupEnded)) return;
         }
         Load().Forget();
     }

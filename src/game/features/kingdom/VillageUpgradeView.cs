@@ -34,7 +34,7 @@ public class VillageUpgradeView : GameComponent
     {
         (this.village, this.completed) = (village, completed);
         SceneObject.SetActive(true);
-        Data.Save("IS_SHOW_TUTORIAL_KINGDOM", true);
+        KingdomContainer.IsKnown = true;
         title.Variable = village.VillageName;
         textPrize.UpdateArgs($"{village.completionCoins}");
         scene.WhenTapped(Choose);

@@ -38,7 +38,7 @@ public class AreaTaskView : View
 
     public override Task Initialize()
     {
-        Data.Save("IS_SHOW_TUTORIAL_DECOR", true);
+        DecorContainer.IsKnown = true;
         Room ??= decorContainer.CurrentRoomData;
         title.Variable = Room.Title;
         pieces = Room.scene.Copy(roomPlace).GetComponentsInChildren<DecorPiece>();

@@ -14,6 +14,13 @@ public class DecorContainer : ScriptableVariableCustom
     [Designer] AchievementTaskSO achievementBuildArea;
     [Designer] BoolVariable isWaitShowAreaTaskPopup;
 
+    /// The player has been in his rooms: nobody has to show him the way.
+    public static bool IsKnown
+    {
+        get => Data.Load("IS_SHOW_TUTORIAL_DECOR", false);
+        set => Data.Save("IS_SHOW_TUTORIAL_DECOR", value);
+    }
+
     public int CurrentRoomIndex
     {
         get => Math.Min(Load<int>("CurrentRoomIndex"), listRoomData.Length - 1);

@@ -71,7 +71,7 @@ public partial class WinView : View
         textCoinRewardx5.Value = $"{owedCoins.Amount * ManyTimes}";
 
         // Whoever knows his rooms may go there as soon as he can pay for something
-        buttonBuildAreaTask.SceneObject.SetActive(decorContainer.CanUpgrade && Data.Load("IS_SHOW_TUTORIAL_DECOR", false));
+        buttonBuildAreaTask.SceneObject.SetActive(decorContainer.CanUpgrade && DecorContainer.IsKnown);
         adsChecker.ShowBanner(false, "win_popup");
 
         buttonContinue.Transform.LocalScale = Vector3.Zero;
