@@ -165,6 +165,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             writer.Write(sprite.Parent ?? "");
             Write(writer, sprite.Joint.X, sprite.Joint.Y, sprite.Depth);
             writer.Write(sprite.IsSingle);
+            Write(writer, sprite.Air.R, sprite.Air.G, sprite.Air.B, sprite.Air.A);
             Write(writer, sprite.Parts);
         }
     }
@@ -188,6 +189,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
                 Joint = new(Number(), Number()),
                 Depth = Number(),
                 IsSingle = reader.ReadBoolean(),
+                Air = new(Number(), Number(), Number(), Number()),
                 Parts = Read(reader, sheets),
             }));
         return list;

@@ -26,6 +26,9 @@ sealed class ArtIndex
     /// Whether a layer of a scene is drawn only once, however wide the window.
     public bool IsSingle(string name, string? layer) => Layer(name, layer)?["single"]?.As<bool>(name) ?? false;
 
+    /// What lies between a scene and a board before it.
+    public Color Air(string name) => entries.GetValueOrDefault(name)?["air"]?.As<Color>(name) ?? default;
+
     ContentNode? Layer(string name, string? layer)
     {
         if (layer == null || entries.GetValueOrDefault(name)?["layers"] is not { } layers) return null;

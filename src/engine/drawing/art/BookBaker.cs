@@ -81,6 +81,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index, Action painted)
                     : null,
                 Depth = index.Depth(Path.GetFileName(name), part?.Name),
                 IsSingle = index.IsSingle(Path.GetFileName(name), part?.Name),
+                Air = index.Air(Path.GetFileName(name)),
             });
             if (cell.Part == null) whole = sprite.Data;
             else parts.Add(sprite);

@@ -47,6 +47,7 @@ public sealed class Sprite
     public Vector2 Joint => Data.Joint;
     public float Depth => Data.Depth;
     public bool IsSingle => Data.IsSingle;
+    internal Color Air => Data.Air;
 
     /// A picture made while the game runs, around its middle. Rows run upwards from the lowest.
     public static Sprite FromPixels(string name, int width, int height, ReadOnlySpan<Color> colors,

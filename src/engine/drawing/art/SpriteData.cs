@@ -49,4 +49,7 @@ sealed record SpriteData
 
     /// Of a layer of a scene: it does not go on to the sides, as there is but one moon.
     public bool IsSingle { get; init; }
+
+    /// Of a scene: the colour that the air takes on between it and a board before it, and with its alpha how much.
+    public Color Air { get; init; }
 }

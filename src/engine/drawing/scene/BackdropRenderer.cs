@@ -11,6 +11,9 @@ public sealed class BackdropRenderer : Renderer
     /// People stand in it, without a board: all of it keeps its place under their feet.
     [Designer] bool isGround;
 
+    /// It lies far behind a board, and air before it.
+    [Designer] bool isFar;
+
     public Sprite? Scene { get => scene; set => scene = value; }
 
     public bool IsGround => isGround;
@@ -19,13 +22,24 @@ public sealed class BackdropRenderer : Renderer
 
     internal override bool AddLooks(ref HashCode looks)
     {
-        looks.Add(scene);
+        looks.Add((scene, isFar));
         return base.AddLooks(ref looks);
     }
 
     internal override void Paint(WorldPainter painter)
     {
         if (scene == null) return;
+        if (!isFar || isGround) PaintLayers(scene, painter);
+        else
+        {
+            using (painter.Batch.On(painter.Haze.Begin())) PaintLayers(scene, painter);
+            painter.Haze.End(painter.BeginPlain(), scene.Air);
+            painter.EndOwn();
+        }
+    }
+
+    void PaintLayers(Sprite scene, WorldPainter painter)
+    {
         if (scene.Parts.Count == 0) PaintLayer(scene, painter);
         foreach (var layer in scene.Parts) PaintLayer(layer, painter);
     }

@@ -23,9 +23,6 @@ public sealed class LineRenderer : Renderer
     /// The points are places on the board instead of places on this object.
     public bool UseWorldSpace { get => useWorldSpace; set => useWorldSpace = value; }
 
-    /// Fades at its edge, as a shadow does.
-    public bool IsSoft => softEdge > 0;
-
     public float WidthMultiplier { get => widthMultiplier; set => widthMultiplier = value; }
     public Sprite? Sprite { get => sprite; set => sprite = value; }
 

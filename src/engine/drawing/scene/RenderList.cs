@@ -22,8 +22,14 @@ sealed class RenderList
     {
         if (!node.SceneObject.ActiveInHierarchy) return;
         var components = node.SceneObject.ComponentList;
+        var isWhole = false;
         for (var i = 1; i < components.Count; i++)
-            if (components[i] is Renderer { IsActiveAndEnabled: true } renderer) Add(renderer);
+            if (components[i] is Renderer { IsActiveAndEnabled: true } renderer)
+            {
+                Add(renderer);
+                isWhole |= renderer is StillPicture;
+            }
+        if (isWhole) return;
         var children = node.ChildList;
         for (var i = 0; i < children.Count; i++) Walk(children[i]);
     }

@@ -12,6 +12,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     readonly Liquids liquids = new();
     readonly FluidPainter fluids = new(display);
     readonly StillGround ground = new(batch, display);
+    readonly StillPictures pictures = new(batch, display);
     readonly MaskPainter masks = new(batch);
     readonly LightPainter lights = new(display);
     SKCanvas canvas = null!;
@@ -19,6 +20,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
 
     internal SpriteBatch Batch => batch;
     internal LineStrip Strip { get; } = new();
+    internal Haze Haze { get; } = new(display);
 
     /// For plain colours.
     internal Sheet Plain { get; } = Sheet.White();
@@ -45,7 +47,12 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         batch.Flush();
     }
 
-    internal void Refresh() => ground.Refresh();
+    internal void Refresh()
+    {
+        ground.Refresh();
+        pictures.Refresh();
+        Haze.Refresh();
+    }
 
     internal SKImage Cut(Sprite sprite) => sprite.Sheet.Cut(SKRectI.Round(sprite.Source), display);
 
@@ -92,6 +99,8 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         batch.Flush();
         fluids.Draw(canvas, liquid, Time.Now);
     }
+
+    internal void DrawStill(StillPicture picture) => pictures.Draw(picture, ToView, this);
 
     internal void DrawFigure(Skeleton figure, int order, in Matrix3x2 toWorld, in Look look)
     {
@@ -142,7 +151,9 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     {
         Plain.Dispose();
         lights.Dispose();
+        Haze.Dispose();
         ground.Dispose();
+        pictures.Dispose();
         fluids.Dispose();
         liquids.Dispose();
     }

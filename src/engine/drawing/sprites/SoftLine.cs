@@ -14,7 +14,7 @@ sealed class SoftLine : IDisposable
 
     static readonly SKPaint dye = new();
 
-    readonly List<SKRect> parts = [];
+    List<SKRect> parts = [];
     SKShader? picture;
     int shape;
 
@@ -50,30 +50,8 @@ sealed class SoftLine : IDisposable
         // A blur reaches about three times its sigma, half of that to each side of the edge.
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Fineness / 3);
         strip.Draw(surface.Canvas, (width - edge) * density, Color.Black, blur);
-        using (var drawn = surface.PeekPixels()) FindParts(drawn, toLine);
+        using (var drawn = surface.PeekPixels()) parts = FilledSquares.Find(drawn, Square).ConvertAll(toLine.MapRect);
         using var image = surface.Snapshot();
         return image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toLine);
-    }
-
-    void FindParts(SKPixmap drawn, in SKMatrix toLine)
-    {
-        parts.Clear();
-        for (var y = 0; y < drawn.Height; y += Square)
-            for (var x = 0; x < drawn.Width; x += Square)
-            {
-                var first = x;
-                while (x < drawn.Width && !IsEmpty(drawn, x, y)) x += Square;
-                if (x > first) parts.Add(toLine.MapRect(new(first, y, x, y + Square)));
-            }
-    }
-
-    /// Neighbours shine in at the edges.
-    static bool IsEmpty(SKPixmap drawn, int left, int top)
-    {
-        var pixels = drawn.GetPixelSpan();
-        var (from, to) = (Math.Max(left - 1, 0), Math.Min(left + Square + 1, drawn.Width));
-        for (var y = Math.Max(top - 1, 0); y < Math.Min(top + Square + 1, drawn.Height); y++)
-            if (pixels[(y * drawn.RowBytes + from)..(y * drawn.RowBytes + to)].ContainsAnyExcept((byte)0)) return false;
-        return true;
     }
 }

@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// A layer that always covers the whole window, drawn on in view units. A new one takes its place when the window has
-/// been resized. `density` is how many of its pixels there are for each pixel of the window.
-sealed class WindowLayer(Display display, float density = 1) : IDisposable
+/// been resized. `density` is how many of its pixels there are for each pixel of the window; with `isEven`, for each view
+/// unit, so that what it shows is equally soft in all windows.
+sealed class WindowLayer(Display display, float density = 1, bool isEven = false) : IDisposable
 {
     Layer? layer;
     ViewFit fit;
@@ -17,14 +18,16 @@ sealed class WindowLayer(Display display, float density = 1) : IDisposable
         if (IsCurrent) return layer!;
         layer?.Dispose();
         fit = display.Fit;
-        layer = display.CreateLayer((int)MathF.Ceiling(fit.PixelWidth * density),
-            (int)MathF.Ceiling(fit.PixelHeight * density));
+        layer = display.CreateLayer((int)MathF.Ceiling(fit.PixelWidth * Density),
+            (int)MathF.Ceiling(fit.PixelHeight * Density));
         layer.Canvas.SetMatrix(ToPixels);
         return layer;
     }
 
     /// From view units to the pixels of the layer.
-    internal SKMatrix ToPixels => fit.Matrix.PostConcat(SKMatrix.CreateScale(density, density));
+    internal SKMatrix ToPixels => fit.Matrix.PostConcat(SKMatrix.CreateScale(Density, Density));
+
+    float Density => isEven ? density / fit.Scale : density;
 
     /// Its memory goes; whoever draws on it next gets a new one.
     internal void Release()

@@ -12,6 +12,9 @@ public sealed class Walls : GameComponent, IFieldHooks
     [Designer] SceneObject look;
     [Designer] SceneObject cave;
 
+    /// What walls are drawn in, as one picture.
+    [Designer] StillPicture front;
+
     /// Dyes the stone, and the cave.
     [Designer] Color color = Color.White;
 
@@ -24,40 +27,47 @@ public sealed class Walls : GameComponent, IFieldHooks
             throw new ArgumentException("a line needs at least two points");
     }
 
+    /// As wide as the stones are drawn.
+    const float StoneWidth = 0.56f;
+
     protected override void OnCreated()
     {
+        var ways = Array.ConvertAll(lines, line => RoundedLine.Trace(line, corner));
+        var (all, first) = (new WallShape(StoneWidth, ways), new WallShape(StoneWidth, ways[0]));
+        var outer = Front(isInner: false);
+        var inner = lines.Length > 1 ? Front(isInner: true) : outer;
         for (var rank = 0; rank < lines.Length; rank++)
         {
             var line = lines[rank];
-            var way = RoundedLine.Trace(line, corner);
-            foreach (var picture in look.Copy(Transform).GetComponentsInChildren<LineRenderer>(includeInactive: true))
+            var way = ways[rank];
+            foreach (var picture in look.Copy(rank == 0 ? outer : inner).GetComponentsInChildren<LineRenderer>(includeInactive: true))
             {
-                picture.SetPoints(picture.IsSoft && line[0] != line[^1] ? Shorten(way) : way);
+                picture.SetPoints(way);
                 picture.Color *= color;
                 picture.SortingOrder -= rank;             // a wall ends under the one that it leads to
             }
-            if (line[0] == line[^1]) Fill(way);
+            if (line[0] == line[^1]) Fill(way, all);
             for (var i = 1; i < line.Count; i++) Build(line[i - 1], line[i]);
+        }
+
+        // The others end under the first line, and are hidden in the dark.
+        Transform Front(bool isInner)
+        {
+            var picture = front.SceneObject.Copy(Transform).GetComponent<StillPicture>()!;
+            if (isInner) picture.SortingOrder--;
+            picture.SceneObject.GetComponentInChildren<WallEdges>()!.SetWalls(all, first, isInner);
+            return picture.Transform;
         }
     }
 
-    /// The shadow of a wall ends before the wall that it leads to, or it would show on the other side.
-    static Vector2[] Shorten(Vector2[] way)
-    {
-        const float most = 0.5f;
-        var (first, last) = (Vector2.Distance(way[0], way[1]), Vector2.Distance(way[^1], way[^2]));
-        var shorter = (Vector2[])way.Clone();
-        shorter[0] = Vector2.Lerp(way[0], way[1], Math.Min(most / first, 0.4f));
-        shorter[^1] = Vector2.Lerp(way[^1], way[^2], Math.Min(most / last, 0.4f));
-        return shorter;
-    }
-
-    void Fill(ReadOnlySpan<Vector2> way)
+    void Fill(ReadOnlySpan<Vector2> way, WallShape walls)
     {
         var shape = cave.Copy(Transform).GetComponent<ShapeRenderer>()!;
         shape.Color *= Color.Lerp(Color.White, color, 0.5f);
         shape.PointCount = way.Length;
         for (var i = 0; i < way.Length; i++) shape.SetPoint(i, way[i]);
+        shape.GetComponent<RoomShade>()?.SetWalls(walls);
+        shape.SceneObject.GetComponentInChildren<LineRenderer>()?.SetPoints(way);
     }
 
     void Build(Vector2 from, Vector2 to)
