@@ -92,6 +92,7 @@ sealed class Picture : IDisposable
 
     public void Dispose()
     {
+        Task.WaitAny(unpacking);
         Photo.Dispose();
         stage?.Dispose();
         stage = null;

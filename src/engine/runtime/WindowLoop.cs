@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Lavafall.Engine.Drawing;
 using SDL;
+using SkiaSharp;
 
 namespace Lavafall.Engine;
 
@@ -19,7 +20,9 @@ public static class WindowLoop
             game.LeaveForGood();
             game.Quit();
         };
-        game.AsGame(() => ShowIcon(game, display).Forget());
+        // On a fresh installation it has to be made first.
+        var icon = Task.Run(() => game.Art.Sprite(game.Options.ApplicationIcon).ReadPixels());
+        game.AsGame(() => Show(icon, display).Forget());
         var player = new WindowInput(display, game.InputQueue);
         var pacer = new FramePacer();
         var last = Now;
@@ -35,6 +38,7 @@ public static class WindowLoop
             player.Show(asHand: game.Input.IsHand);
             pacer.Wait();
         }
+        Task.WaitAny(icon);            // what it reads goes with the game
 
         void Quit(PosixSignalContext signal)
         {
@@ -43,10 +47,9 @@ public static class WindowLoop
         }
     }
 
-    /// On a fresh installation it has to be made first.
-    static async Task ShowIcon(Runtime game, Display display)
+    static async Task Show(Task<SKBitmap> icon, Display display)
     {
-        using var pixels = await Task.Run(() => game.Art.Sprite(game.Options.ApplicationIcon).ReadPixels());
+        using var pixels = await icon;
         display.SetIcon(pixels);
     }
 
