@@ -209,11 +209,12 @@ public partial class GameplayController : GameComponent
     void OnQuit()
     {
         if (levelReports.IsOver) return;
-        if (!round.IsWon) levelReports.Quit();
-        else
+        if (!round.IsWon)
         {
-            showWinPopupEvent.Raise();
-            Data.TrySaveAll();                  // the rest of the progress has been saved already
+            levelReports.Quit();
+            return;
         }
+        showWinPopupEvent.Raise();
+        Data.TrySaveAll();                      // the rest of the progress has been saved already
     }
 }

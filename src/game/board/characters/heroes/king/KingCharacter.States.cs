@@ -50,13 +50,20 @@ public partial class KingCharacter
 
     public void CollectCoin() => Collect(look.PlayCollectCoin);
     public void OpenChest() => Collect(look.PlayOpenChest);
-    internal void OpenChest(ChestPuzzleItem chest) => Collect(look.PlayOpenChest, chest.Collect);
     public void RescuePrincess() => Collect(look.PlayRescuePrincess);
+
+    /// It opens when he wins, and not if he dies before.
+    internal void OpenChest(ChestPuzzleItem chest)
+    {
+        chestAtHand = chest;
+        OpenChest();
+    }
 
     public virtual void Win()
     {
         if (IsOver) return;
         State = ECharacterState.WIN;
+        chestAtHand?.Collect();
         if (WinReason == EWinReason.NONE) look.PlayWin();
         else look.PlayWinNoRandom();
     }
@@ -124,15 +131,13 @@ public partial class KingCharacter
         else Idle(playSound);
     }
 
-    /// What he came for is his when he has won, and not if he dies before.
-    void Collect(Action show, Action? take = null)
+    void Collect(Action show)
     {
         if (!Begins(ECharacterState.COLLECT)) return;
         show();
         After(winDelay, () =>
         {
             if (IsOver) return;
-            take?.Invoke();
             Win();
             round.Win();
         });

@@ -23,6 +23,7 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
     KingCharacterMovement movement;
     KingCharacterCollision collision;
     KingCharacterAttack? attack;
+    ChestPuzzleItem? chestAtHand;
 
     public KingCharacter() => State = ECharacterState.IDLE;
 
