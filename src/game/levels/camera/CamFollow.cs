@@ -32,10 +32,8 @@ public class CamFollow : GameComponent
     {
         mainCamera = Need<Camera>();
         Listen(showPopupWinEvent, OnCheckWinPopup);
-        Listen(showPopupLoseEvent, OnShowPopup);
-        Listen(closePuzzleStoryPopupEvent, OnShowPopup);
-        Listen(setDefaultCameraEvent, SetDefault);
-        Listen(cutSceneEvent, SetDefault);
+        Listen(showPopupLoseEvent, closePuzzleStoryPopupEvent, OnShowPopup);
+        Listen(setDefaultCameraEvent, cutSceneEvent, SetDefault);
         Listen(loseLevelEvent, StopFollow);
         Player.moveCameraHorizontallyEvent += MoveCameraHorizontally;
         LevelEnemyChase.timeRunOutEvent += StartFollowEnemy;

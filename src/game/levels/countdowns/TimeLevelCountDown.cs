@@ -21,8 +21,7 @@ public class TimeLevelCountDown : GameComponent
     protected override void OnCreated()
     {
         Listen(startLevel, StartCountDown);
-        Listen(winLevelEvent, ForceBlockCountDown);
-        Listen(loseLevelEvent, ForceBlockCountDown);
+        Listen(winLevelEvent, loseLevelEvent, ForceBlockCountDown);
         Listen(eventForceStopCountDown, ForceBlockCountDown);
         Listen(userPowerEvent, UserPower);
         Listen(userUsePowerDone, StopUserPowerWhenNotSelectMatch);

@@ -26,8 +26,7 @@ public class LevelHelper : GameComponent
     protected override void OnEnabled()
     {
         Listen(winLevelEvent, loseLevelEvent, HideGameplayUI);
-        Listen(replayLevelButtonClicked, FadeBeforeEnterLevel);
-        Listen(reCreateLevelLoadedEvent, FadeBeforeEnterLevel);
+        Listen(replayLevelButtonClicked, reCreateLevelLoadedEvent, FadeBeforeEnterLevel);
         Listen(fadeInAfterWinLevelEvent, FadeInBeforeWinLevel);
         Listen(showTransitionOverlayInLevelEvent, ShowTransitionOverlay);
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), ShowAfterPlayerMoveToMap);

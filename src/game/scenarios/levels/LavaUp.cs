@@ -26,8 +26,7 @@ public sealed class LavaUp : GameComponent, IHurries
     protected override void OnCreated()
     {
         Listen(startLevel, CallLavaUp);
-        Listen(winLevel, CallStopLavaUp);
-        Listen(loseLevel, CallStopLavaUp);
+        Listen(winLevel, loseLevel, CallStopLavaUp);
     }
 
     protected override void OnStarted() => startLavaY = Transform.Position.Y;

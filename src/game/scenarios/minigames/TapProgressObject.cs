@@ -58,8 +58,7 @@ public abstract class TapProgressObject : GameComponent, IMove
     protected override void OnEnabled()
     {
         Listen(startLevelEvent, StartRunProgess);
-        Listen(winLevelEvent, EndWithLevel);
-        Listen(loseLevelEvent, EndWithLevel);
+        Listen(winLevelEvent, loseLevelEvent, EndWithLevel);
     }
 
     protected override void OnDisabled()

@@ -94,10 +94,8 @@ public sealed class CharacterHealthBar : GameComponent, IHurries
         Listen(EventDispatcher.Of(EventDispatcherName.OnStopCountDownBar), End);
         PoisonLevelTutorial.pauseHealthBarEvent += Pause;
         Listen(replayLevelButtonClicked, OnLevelReplay);
-        Listen(winLevelEvent, End);
-        Listen(loseLevelEvent, End);
-        Listen(showWinPopupEvent, Hide);
-        Listen(showLosePopupEvent, Hide);
+        Listen(winLevelEvent, loseLevelEvent, End);
+        Listen(showWinPopupEvent, showLosePopupEvent, Hide);
         (initialPosition, initialSize) = (container.AnchoredPosition, container.SizeDelta);
         var kind = (int)healthBarDieReason;
         progressBarBackground.Sprite = progressBarBackgrounds[kind];

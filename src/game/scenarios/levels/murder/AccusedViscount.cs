@@ -9,7 +9,7 @@ public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
     [Designer] ViscountState viscountState;
     [Designer] ScriptableEventNoParam winLevelEvent;
 
-    bool isLevelEnded;
+    bool isBeaten;
     Tween flight;
 
     /// Something has hit him: where, and its tag.
@@ -27,8 +27,8 @@ public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
 
     public void Lose(ECharacterDieReason dieReason)
     {
-        if (isLevelEnded) return;
-        isLevelEnded = true;
+        if (isBeaten) return;
+        isBeaten = true;
         flight.Stop();
         if (dieReason == ECharacterDieReason.Stun) viscountState.PlayDieRock();
         else if (dieReason == ECharacterDieReason.Fire) viscountState.PlayDieBomb();
@@ -52,7 +52,7 @@ public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
     /// Back to where he came from.
     void Flee()
     {
-        if (isLevelEnded) return;
+        if (isBeaten) return;
         var (from, to) = (Transform.Position.X, -CommonUtil.GetScreenSizeInWorld().X / 2 - Width);
         Transform.LocalScale = Transform.LocalScale with { X = -MathF.Abs(Transform.LocalScale.X) };
         viscountState.PlayMove();

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Lavafall.Game.Tests.Levels;
 
-public sealed partial class LeavingTests
+public sealed partial class VictoryKeptTests
 {
     /// With all that its popup would have brought: the next level, coins, the share of a gift, achievements.
     [Theory, InlineData(0.2f), InlineData(0.7f)]
