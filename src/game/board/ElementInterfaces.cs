@@ -3,7 +3,7 @@ namespace Orvane.Component
     /// What a laser beam kills.
     public interface ILaserChecker
     {
-        void MeetLaser();
+        void MeetLaser(SceneObject laser);
 
         /// The kill effect is placed here.
         SceneObject GameObj { get; }

@@ -13,10 +13,11 @@ public sealed class DeadEnd : GameComponent
     [Designer] float secondsToLoss = 3;
     /// Who pulls on although the cause is lost needn't do so for ever. By then whatever was in the air has come down.
     [Designer] float secondsToLostCause = 8;
-    /// When exactly these pins, ropes and living enemies are left, no order wins any more. `bench -- hopeless` finds them.
-    [Designer] SceneObject[][] hopeless = [];
-    /// The same for boards with too many of them, such as those of several halls.
+    /// With these no order wins any more. `bench -- hopeless` finds them.
     [Designer] LostCause[] lostCauses = [];
+    /// What is still there; and what is gone, and what is still there.
+    [Designer] LocaleText stillThereText, goneText;
+    [Designer] ScriptableEventNoParam userStartPlayEvent;
     [Designer] Round round;
     [Designer] LossChannel loseLevelEvent;
 
@@ -28,7 +29,7 @@ public sealed class DeadEnd : GameComponent
     LostCause? lostCause;
     float nextLook, lastNews, lostSince;
     int living;
-    bool hasMoves;
+    bool hasMoves, knowsLoads;
 
     /// Then the level goes on when only harm is left, to see whether that is true.
     public bool IsOnTrial { get; set; }
@@ -38,6 +39,7 @@ public sealed class DeadEnd : GameComponent
     {
         hasMoves = SceneObject.GetComponentsInChildren<IMove>(includeInactive: true).Exists(static move => move.Grip != Grip.Tap);
         boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
+        Listen(userStartPlayEvent, NoteLoads);
     }
 
     protected override void Tick()
@@ -48,9 +50,8 @@ public sealed class DeadEnd : GameComponent
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
         NoteCause(Array.Find(lostCauses, cause => cause.IsLost(left)));
-        var isHopeless = lostCause != null || Array.Exists(hopeless, left.SetEquals);
         var hasChance = canPull || SceneObject.GetComponentInChildren<EnemySpawner>() != null;
-        if (hasChance && !isHopeless)
+        if (hasChance && lostCause == null)
         {
             NoteNews();
             return;
@@ -59,9 +60,27 @@ public sealed class DeadEnd : GameComponent
         if (HasNews(bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
         if (Time.Now - lastNews < secondsToLoss && (lostCause == null || Time.Now - lostSince < secondsToLostCause)) return;
-        HasGivenUp |= isHopeless;
-        if (isHopeless && !IsOnTrial) loseLevelEvent.Raise(ELossReason.OnlyHarm, InTheWay());
-        else if (!hasChance && sliders.AreSpent) loseLevelEvent.Raise(ELossReason.DeadEnd, InTheWay());
+        HasGivenUp |= lostCause != null;
+        if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
+        else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);
+    }
+
+    void Lose(ELossReason reason)
+    {
+        var (thing, wreck) = (InTheWay(), lostCause?.Wreck);
+        loseLevelEvent.Raise(new Loss(reason, wreck ?? thing, thing, lostCause?.Say is { } say ? new(say) : null, Tell(thing)));
+    }
+
+    /// In words that are true of all boards.
+    LossMessage? Tell(SceneObject? left) => LossWords.NameOf(left) is not { } name ? null
+        : lostCause?.Missed is { } missed ? new(goneText, missed, name) : new(stillThereText, name);
+
+    /// With the first move all still lies in its place.
+    void NoteLoads()
+    {
+        if (knowsLoads) return;
+        knowsLoads = true;
+        foreach (var cause in lostCauses) cause.NoteLoads();
     }
 
     void NoteCause(LostCause? cause)
@@ -69,6 +88,7 @@ public sealed class DeadEnd : GameComponent
         if (cause == lostCause) return;
         lostCause = cause;
         lostSince = Time.Now;
+        if (cause?.Wreck is { } wreck) LossPhoto.Keep(wreck);
     }
 
     void NoteNews()
@@ -138,39 +158,4 @@ public sealed class DeadEnd : GameComponent
             ?? SceneObject.GetComponentInChildren<Princess>()?.Center.SceneObject
             ?? SceneObject.GetComponentInChildren<BoxCheckWin>()?.SceneObject;
     }
-}
-
-/// Who or what is still there after all has gone that was needed against it: a guard without his stone, say, a gate without
-/// the ogre who could have broken it, or a pit after the stone has melted that should have covered it.
-public sealed class LostCause
-{
-    /// As far as lava counts as around somebody.
-    const float Bath = 1.6f;
-
-    /// Drops that the hero bears.
-    const int Harmless = 3;
-
-    [Designer] SceneObject[] left = [], gone = [];
-    /// It stands below the first of `left` on its track, and can only push that further away.
-    [Designer] PinMove? slider;
-    /// It stands in more lava than the hero bears, and he has to get past.
-    [Designer] SceneObject? bather;
-
-    /// Neither a pin nor a rope nor an enemy, or where the lava is: this is what the player should look at.
-    internal SceneObject? Thing => bather ?? Array.Find(left, IsThing);
-
-    internal bool Names(Enemy enemy) => Array.IndexOf(left, enemy.SceneObject) >= 0;
-
-    internal bool IsLost(HashSet<SceneObject> things)
-    {
-        return Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
-            && slider?.IsBelow(left[0].Transform.Position2D) != false
-            && (bather == null || LavaCollision.DropsAt(bather.Transform.Position2D, Bath) > Harmless);
-
-        bool IsThere(SceneObject one) => things.Contains(one) || IsThing(one);
-    }
-
-    /// One that has been broken, melted or taken is no longer active. A chain lasts until a blade has cut it.
-    static bool IsThing(SceneObject one) => !one.IsDestroyed && one.ActiveInHierarchy
-        && one.GetComponent<Enemy>() == null && one.GetComponent<IMove>() is null or RopeCharacter { IsComplete: false };
 }

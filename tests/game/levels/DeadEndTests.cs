@@ -32,7 +32,7 @@ public sealed class DeadEndTests
         Assert.Equal(isLost ? "dead_end" : "null", Content.Asset<StringVariable>("type_lose_level").Value);
         if (!isLost) return;
         player.Run(4);
-        Assert.StartsWith("Nothing more can happen", player.Find<LossText>().GetComponent<Text>()!.Value,
+        Assert.StartsWith("The ogre is still there", player.Find<LossText>().GetComponent<Text>()!.Value,
             StringComparison.Ordinal);
     }
 
@@ -59,7 +59,7 @@ public sealed class DeadEndTests
 
     /// Nobody has to kill his king to learn that he has lost. The popup shows what is in the way.
     [Theory]
-    [InlineData(""" "hopeless": [["other", "ogre"]] """, "ogre")]
+    [InlineData(""" "lostCauses": [{ "only": ["other", "ogre"] }] """, "ogre")]
     [InlineData(""" "lostCauses": [{ "left": "ogre", "gone": "pin" }] """, "ogre")]
     [InlineData(""" "lostCauses": [{ "left": ["other", "chest"], "gone": "pin" }] """, "chest")]
     [InlineData(""" "lostCauses": [{ "left": "chest", "gone": "pin", "slider": "low" }] """, "chest")]
@@ -78,7 +78,7 @@ public sealed class DeadEndTests
         Pull(player, "pin");
         player.Run(11);
         Assert.Equal(inTheWay == null ? ELossReason.Unknown : ELossReason.OnlyHarm, round.Loss.Reason);
-        Assert.Same(thing?.GetComponent<Enemy>()?.Center.SceneObject ?? thing, round.Loss.Cause);
+        Assert.Same(thing?.GetComponent<Enemy>()?.Center.SceneObject ?? thing, round.Loss.At);
     }
 
     /// He can't get past the wall between them.

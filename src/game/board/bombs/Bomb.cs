@@ -88,7 +88,9 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         if (exploded) return;
         sfxPlayEvent.Raise(soundExplode);
         Explode();
-        if (isNeeded) After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb, SceneObject));
+        if (!isNeeded) return;
+        LossPhoto.Keep(GameObj);
+        After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb, GameObj));
     }
 
     protected override void OnCreated()

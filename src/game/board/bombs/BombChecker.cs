@@ -41,16 +41,17 @@ public sealed class BombChecker : GameComponent
         if (isLevelTransition.Value) yield return Wait.Until(() => !isLevelTransition.Value);
         yield return Wait.Seconds(SecondsToSetUp);
         numBomb = bombRuntimeS0.bombs.Count;
-        foreach (var bomb in bombRuntimeS0.bombs) bomb.ActionExplosion = Count;
+        foreach (var bomb in bombRuntimeS0.bombs) bomb.ActionExplosion = caught => Count(bomb, caught);
     }
 
-    void Count(List<IBomber> caught)
+    void Count(Bomb bomb, List<IBomber> caught)
     {
         numBomb--;
         // A bomb that only pops has caught nothing; the blast that popped it counts.
         if (caught.Count > 0)
             lastBlastWasWasted = !caught.Exists(static one => one is Figure or Target);
-        if (numBomb == 0 && lastBlastWasWasted)
-            After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb));
+        if (numBomb > 0 || !lastBlastWasWasted) return;
+        LossPhoto.Keep(bomb.GameObj);
+        After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb, bomb.GameObj));
     }
 }

@@ -20,7 +20,7 @@ namespace Lavafall
     public interface ITakeDame
     {
         ETypeAttackCharacter TypeAttackCharacter();
-        void TakeDameFromAttack(ECharacterDieReason typeDie);
+        void TakeDameFromAttack(ECharacterDieReason typeDie, SceneObject by);
         bool IsRight();
         void Flip();
     }
@@ -28,6 +28,6 @@ namespace Lavafall
     /// Whom a swallowing enemy can take.
     public interface ISwallow
     {
-        void HandleOnSwallowed();
+        void HandleOnSwallowed(SceneObject by);
     }
 }

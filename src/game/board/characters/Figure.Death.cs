@@ -19,26 +19,28 @@ public abstract partial class Figure : IBomber
 
     /// Why the level is lost with him. Nothing when somebody else tells that.
     protected ELossReason? Loss { get; private set; }
+    protected SceneObject? Killer { get; private set; }
 
     /// Who plays an animation on him asks first: the dead keep the look of their death.
     internal bool MayShow => !IsDead || isShowingDeath;
 
-    public void Lose(ECharacterDieReason typeDie) => Suffer(typeDie, typeDie.AsLoss());
+    public void Lose(ECharacterDieReason typeDie) => Lose(typeDie, null);
+
+    /// `by` is who or what has killed him.
+    public void Lose(ECharacterDieReason typeDie, SceneObject? by) => Suffer(typeDie, Danger.Of(by, typeDie), by);
 
     /// `loss` is what the player is told.
-    public void Lose(ECharacterDieReason typeDie, ELossReason loss) => Suffer(typeDie, loss);
-
-    public void Lose(ECharacterDieReason typeDie, SceneObject by) => Suffer(typeDie, Danger.Of(by, typeDie));
+    public void Lose(ECharacterDieReason typeDie, ELossReason loss, SceneObject? by = null) => Suffer(typeDie, loss, by);
 
     /// Somebody else tells that the level is lost.
-    public void Die(ECharacterDieReason typeDie) => Suffer(typeDie, null);
+    public void Die(ECharacterDieReason typeDie) => Suffer(typeDie, null, null);
 
     public void Explode() => Explode(SceneObject);
     public virtual void Explode(SceneObject bomb) => Lose(ECharacterDieReason.Bomb, bomb);
     public virtual void Vibrate(Vector3 center, float force) { }
-    public virtual void MeetLaser() => Lose(ECharacterDieReason.Laser);
+    public virtual void MeetLaser(SceneObject laser) => Lose(ECharacterDieReason.Laser, laser);
 
-    void Suffer(ECharacterDieReason typeDie, ELossReason? loss)
+    void Suffer(ECharacterDieReason typeDie, ELossReason? loss, SceneObject? by)
     {
         if (!CanDieOf(typeDie)) return;
         if (typeDie is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) typeDie = ECharacterDieReason.Fire;
@@ -47,7 +49,7 @@ public abstract partial class Figure : IBomber
         if (isFirst) End();
         Death = typeDie;
         if (isFirst || ShowsGraverDeath) Show(typeDie);
-        if (isFirst) Tell(loss);
+        if (isFirst) Tell(loss, by);
     }
 
     /// Whatever he was about.
@@ -60,9 +62,9 @@ public abstract partial class Figure : IBomber
 
     void Show(ECharacterDieReason death) => ShowDead(() => ShowDeath(death));
 
-    void Tell(ELossReason? loss)
+    void Tell(ELossReason? loss, SceneObject? by)
     {
-        Loss = loss;
+        (Loss, Killer) = (loss, by);
         AfterLose();
         HasDied?.Invoke();
     }
@@ -87,7 +89,7 @@ public abstract partial class Figure : IBomber
     }
 
     /// For a hero: his level is lost with him.
-    protected void TellLoss(Round round) => round.LoseWith(Center.SceneObject, Death!.Value, Loss);
+    protected void TellLoss(Round round) => round.LoseWith(Center.SceneObject, Death!.Value, Loss, Killer);
 
     /// Unless he dies before.
     internal Tween AfterUnlessDead(float seconds, Action then) => Tween.Delay(seconds, () =>

@@ -35,6 +35,6 @@ public sealed class DeathZone : GameComponent
         kingDieObject.SceneObject.SetActive(true);
         kingDieObject.Position = kingDieObject.Position with { X = king.CenterPosition.X };
         Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
-        After(timeDelayLoseLevel, () => loseLevelEvent.Raise(ELossReason.Pit, king.SceneObject));
+        After(timeDelayLoseLevel, () => loseLevelEvent.Raise(ELossReason.Pit, king.SceneObject, SceneObject));
     }
 }

@@ -9,13 +9,10 @@ public class Target : Ball, IPinMap, IObjectChecker
     [Designer] bool losesLevel = true;
     /// Tells what has been lost, where a thing's look is no single sprite.
     [Designer] Sprite? picture;
-    /// What the player is told then, if not the same as about everything that was still needed.
-    [Designer] LocaleText? lossText;
 
     Tween dimming;
 
     internal Sprite? Picture => picture;
-    internal LocaleText? LossText => lossText;
 
     public virtual SceneObject CheckedObject => SceneObject;
     public virtual Vector3 Position => Transform.Position;

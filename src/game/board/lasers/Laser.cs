@@ -67,7 +67,7 @@ public sealed class Laser : GameComponent
         sparks.ShowShortly();
         After(TimeToKill, () =>
         {
-            if (met is EngineObject { IsDestroyed: false }) met.MeetLaser();
+            if (met is EngineObject { IsDestroyed: false }) met.MeetLaser(SceneObject);
             victim = null;
         });
     }

@@ -5,6 +5,6 @@ public sealed class Danger : GameComponent
 {
     [Designer] ELossReason loss;
 
-    internal static ELossReason Of(SceneObject touched, ECharacterDieReason death) =>
-        touched.GetComponentInParent<Danger>()?.loss ?? death.AsLoss();
+    internal static ELossReason Of(SceneObject? touched, ECharacterDieReason death) =>
+        touched?.GetComponentInParent<Danger>()?.loss ?? death.AsLoss();
 }

@@ -1,34 +1,53 @@
 namespace Orvane.SceneFlow;
 
-/// Why a level is lost, and what has decided it.
+/// Why a level is lost, who or what has decided it, and what there is to say about that.
 public sealed class Loss
 {
-    /// Its board may be gone by now, and must not be kept.
-    readonly WeakReference<SceneObject?> cause = new(null);
+    /// Their board may be gone by now, and must not be kept.
+    readonly WeakReference<SceneObject?> at = new(null), by = new(null);
 
     internal Loss() { }
 
-    internal Loss(ELossReason reason, SceneObject? at)
+    /// `say` is for who knows the words already, `otherwise` for who knows some in case the board has none.
+    internal Loss(ELossReason reason, SceneObject? at, SceneObject? by = null, LossMessage? say = null, LossMessage? otherwise = null)
     {
         Reason = reason;
+        by = ShotBy.Behind(by ?? at);
         // Who has drunk a potion strikes so hard that the hero flies away. He himself says more.
-        if (reason == ELossReason.Potion)
-            at = Runtime.Current.Scenes.FindAll<Enemy>().Find(static one => one.IsSuperman)?.SceneObject ?? at;
-        cause.SetTarget(at);
-        if (reason != ELossReason.Treasure || at == null) return;
-        var target = at.GetComponent<Target>();
-        Thing = target?.Picture ?? at.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;
-        ThingText = target?.LossText;
+        if (reason == ELossReason.Potion) at = by;
+        this.at.SetTarget(at);
+        this.by.SetTarget(by);
+        if (at != null && at.GetComponentInParent<Figure>(includeInactive: true) == null && (reason == ELossReason.Treasure || !at.ActiveInHierarchy))
+            Thing = at.GetComponent<Target>()?.Picture ?? at.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;
+        Message = say ?? LineFor(reason, by, at) ?? otherwise ?? WordsOf(reason, by, at);
     }
 
     public ELossReason Reason { get; }
 
     /// What the player should look at: it has died, burnt, or still stands.
-    public SceneObject? Cause => cause.TryGetTarget(out var thing) ? thing.Alive() : null;
+    public SceneObject? At => at.TryGetTarget(out var thing) ? thing.Alive() : null;
+
+    /// Who or what has decided it.
+    public SceneObject? By => by.TryGetTarget(out var thing) ? thing.Alive() : null;
 
     /// What has been lost, where that can't be seen any more.
     public Sprite? Thing { get; }
 
-    /// What there is to say about that thing.
-    public LocaleText? ThingText { get; }
+    /// Nothing where only the reason has words.
+    public LossMessage? Message { get; }
+
+    /// The board's own, for this mistake.
+    static LossMessage? LineFor(ELossReason reason, SceneObject? by, SceneObject? at)
+    {
+        foreach (var lines in Runtime.Current.Scenes.FindAll<LossLines>())
+            if (lines.For(reason, by, at) is { } line) return new(line);
+        return null;
+    }
+
+    /// Who has decided it speaks for himself. When he has drunk a potion, or a bomb was wasted, there is more to say about that.
+    static LossMessage? WordsOf(ELossReason reason, SceneObject? by, SceneObject? at) =>
+        reason is not (ELossReason.Potion or ELossReason.WastedBomb) && (LossWords.TextOf(by) ?? LossWords.TextOf(at)) is { } text ? new(text) : null;
 }
+
+/// A text, and the names of things that it speaks of.
+public sealed record LossMessage(LocaleText Text, params LocaleText[] Names);

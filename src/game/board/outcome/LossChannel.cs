@@ -9,9 +9,12 @@ public sealed class LossChannel : ScriptableEventNoParam
     public override void Raise() => Raise(ELossReason.Unknown);
     public void Raise(ELossReason reason) => Raise(reason, null);
 
-    public void Raise(ELossReason reason, SceneObject? at)
+    /// `at` is what the player should look at, `by` who or what has decided it, if that isn't the same.
+    public void Raise(ELossReason reason, SceneObject? at, SceneObject? by = null) => Raise(new Loss(reason, at, by));
+
+    internal void Raise(Loss loss)
     {
-        if (!round.TakesLoss(reason, at)) return;
+        if (!round.TakesLoss(loss)) return;
         typeLoseLevel.Value = round.Loss.Reason.InReports();
         base.Raise();
     }

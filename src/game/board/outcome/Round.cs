@@ -39,10 +39,10 @@ public sealed class Round : DataAsset
     internal void Win() => winLevelEvent.Raise();
 
     /// He has died. Without a reason, somebody else tells that the level is lost.
-    internal void LoseWith(SceneObject hero, ECharacterDieReason death, ELossReason? reason)
+    internal void LoseWith(SceneObject hero, ECharacterDieReason death, ELossReason? reason, SceneObject? killer)
     {
         levelLoseTypeVariable.Value = (int)death;
-        if (reason is { } told) loseLevelEvent.Raise(told, hero);
+        if (reason is { } told) loseLevelEvent.Raise(told, hero, killer);
     }
 
     internal void Settle() => IsSettled = true;
@@ -63,11 +63,11 @@ public sealed class Round : DataAsset
         return true;
     }
 
-    internal bool TakesLoss(ELossReason reason, SceneObject? at)
+    internal bool TakesLoss(Loss loss)
     {
         if (IsLost || IsSettled) return false;
         State = ELevelState.LEVEL_LOSE;
-        Loss = new(Blamed == default ? reason : Blamed, at);
+        Loss = Blamed == default ? loss : new(Blamed, loss.At);
         return true;
     }
 }

@@ -15,11 +15,11 @@ public sealed class FrogTransformability : GameComponent
     /// Superpower protects from spells.
     public bool IsCanTransformed => GetComponent<Figure>() is not { IsSuperman: true };
 
-    public void TransformToFrog()
+    public void TransformToFrog(SceneObject by)
     {
         if (IsFrogTransformed) return;
-        if (GetComponent<Princess>() is { } princess) princess.LoseByTransToFrog();
-        else GetComponent<Figure>()?.Lose(ECharacterDieReason.TransfromToFrog);
+        if (GetComponent<Princess>() is { } princess) princess.LoseByTransToFrog(by);
+        else GetComponent<Figure>()?.Lose(ECharacterDieReason.TransfromToFrog, by);
         IsFrogTransformed = true;
     }
 }

@@ -40,7 +40,7 @@ public sealed class WitchMagicSpell : Bullet
         var frog = (target.IsKing ? kingFrogTemplate : enemyFrogTemplate).Copy(Transform.Parent).Transform;
         (frog.Position, frog.EulerAngles) = (target.Center.Position, Vector3.Zero);
         if (frog.WorldScale.X * target.Transform.WorldScale.X < 0) frog.LocalScale *= new Vector3(-1, 1, 1);
-        target.TransformToFrog();
+        target.TransformToFrog(SceneObject);
         target.SceneObject.SetActive(false);
     }
 }

@@ -56,7 +56,7 @@ public class Slime : EnemyCharater
         Tween.Delay(TimeToSwallow, () =>
         {
             if (target == null) return;
-            target.GetComponent<ISwallow>()?.HandleOnSwallowed();
+            target.GetComponent<ISwallow>()?.HandleOnSwallowed(SceneObject);
             this.Swallow(target.Transform, swallowTime);
         }, this);
     }

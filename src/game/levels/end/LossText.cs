@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.UI;
 
 /// Beside a text of the lose popup: says why the level was lost, and what to look at the next time.
@@ -17,10 +19,13 @@ public sealed class LossText : GameComponent, IFieldHooks
     protected override void OnEnabled()
     {
         var loss = round.Loss;
-        Need<LocaleTextComponent>().Variable = loss.Cause?.GetComponentInParent<LossWords>()?.For(loss.Reason)
-            ?? Runtime.Current.Scenes.FindFirst<LevelRoot>()?.GetComponent<LossWords>()?.For(loss.Reason)
-            ?? loss.ThingText ?? reasons[loss.Reason];
+        var text = Need<LocaleTextComponent>();
+        text.Variable = loss.Message?.Text ?? reasons[loss.Reason];
+        text.UpdateArgs(loss.Message is { Names: [var first, ..] names } ? [AtStart(first), .. names[1..].Select(static name => name.Value ?? "")] : []);
         lostThing.Sprite = loss.Thing;
         lostThing.SceneObject.SetActive(lostThing.Sprite != null);
     }
+
+    /// A sentence begins with it.
+    static string AtStart(LocaleText name) => name.Value is { Length: > 0 } words ? char.ToUpperInvariant(words[0]) + words[1..] : "";
 }

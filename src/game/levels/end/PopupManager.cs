@@ -84,7 +84,7 @@ public class PopupManager : GameComponent
 
     // The level is over, and nobody shows it.
     public void SetWinGameplayState() => round.Takes(RoundStep.Win);
-    public void SetLoseGameplayState() => round.TakesLoss(default, null);
+    public void SetLoseGameplayState() => round.TakesLoss(new());
 
     void ShowSoon(SceneObject popup, float delay) =>
         popupDelay = Tween.Delay(delay, () =>

@@ -47,6 +47,6 @@ public sealed class Tornado : GameComponent
         if (victim.GetComponentInParent<KingCharacter>() is not { } king) return;
         isMoving = false;
         if (king.IsRight() == moveRight) king.Flip();
-        king.Lose(ECharacterDieReason.Kill, ELossReason.Storm);
+        king.Lose(ECharacterDieReason.Kill, ELossReason.Storm, SceneObject);
     }
 }

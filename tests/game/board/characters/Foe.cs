@@ -27,10 +27,10 @@ sealed class Foe : Component, IObjectChecker, ITakeDame
     /// From afar.
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.GetComponent<SupermanPowerBall>() != null) TakeDameFromAttack(ECharacterDieReason.KillBySuperman);
+        if (other.GetComponent<SupermanPowerBall>() != null) TakeDameFromAttack(ECharacterDieReason.KillBySuperman, other.SceneObject);
     }
 
-    public void TakeDameFromAttack(ECharacterDieReason typeDie)
+    public void TakeDameFromAttack(ECharacterDieReason typeDie, SceneObject by)
     {
         Hits++;
         IsCompleted = true;

@@ -11,7 +11,7 @@ public sealed class PrincessTests : EnemyStage
     [Fact]
     public void Her_death_loses_the_level()
     {
-        princess.TakeDameFromAttack(Death.Kill);
+        princess.TakeDameFromAttack(Death.Kill, princess.SceneObject);
         Assert.Equal(0, Losses);
         Run(1.5f);
         Assert.Equal((1, "princess_die"), (Losses, Reason.Value));
@@ -20,7 +20,7 @@ public sealed class PrincessTests : EnemyStage
     [Fact]
     public void A_frog_loses_it_at_once()
     {
-        princess.GetComponent<FrogTransformability>()!.TransformToFrog();
+        princess.GetComponent<FrogTransformability>()!.TransformToFrog(princess.SceneObject);
         princess.SceneObject.SetActive(false);
         Channel("lose_level").Raise();                  // by somebody else; she is gone
         Run(1.5f);

@@ -41,7 +41,7 @@ public abstract class Enemy : Character, IObjectChecker
     protected void StrikeDown(ITakeDame target, ECharacterDieReason dieReason)
     {
         if (target.IsRight() == IsRight) target.Flip();
-        target.TakeDameFromAttack(dieReason);
+        target.TakeDameFromAttack(dieReason, SceneObject);
     }
 
     /// With the sound of his attack, unless he dies before.
@@ -58,6 +58,7 @@ public abstract class Enemy : Character, IObjectChecker
         var shot = template.SceneObject.Copy(Transform.Parent);
         shot.Transform.Position = hand.Position;
         shot.Transform.EulerAngles = new(0, 0, IsRight ? 0 : 180);
+        ShotBy.Mark(shot, SceneObject);
         shot.SetActive(true);
         return shot.GetComponent<T>()!;
     }

@@ -57,7 +57,7 @@ public class Slime2 : EnemyCharacter2
         if (hurt.IsRight() == IsRight) hurt.Flip();
         var victim = target.CheckedObject;
         if (victim.GetComponent<RigidBody>() is { } body) body.Simulated = false;
-        if (target is ISwallow food) food.HandleOnSwallowed();
+        if (target is ISwallow food) food.HandleOnSwallowed(SceneObject);
         this.Swallow(victim.Transform, swallowTime).OnComplete(() => swallowed = victim.Transform);
     }
 }

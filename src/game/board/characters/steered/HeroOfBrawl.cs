@@ -124,7 +124,7 @@ public sealed class InspectorLevelEndless : Police2
         if (stat.HP > 0) return;
         Stand();
         state = PlayerLevelPlatformerState.DIE;
-        Lose(ECharacterDieReason.Kill);
+        Lose(ECharacterDieReason.Kill, enemy.SceneObject);
     }
 
     void TurnIfTold()

@@ -19,6 +19,6 @@ public sealed class LightningOfDarkKing : GrowingRay
             circleLightning.Transform.Position = new(king.Transform.Position.X, hit.Point.Y, 0);
             circleLightning.SetActive(true);
         }
-        king.Lose(ECharacterDieReason.Lightning);
+        king.Lose(ECharacterDieReason.Lightning, SceneObject);
     }
 }

@@ -37,7 +37,7 @@ public sealed class FireOfDragon : GrowingRay
     protected override void Touch(RayHit hit)
     {
         var touched = hit.Collider.SceneObject;
-        if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, ELossReason.Flames);
+        if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, ELossReason.Flames, SceneObject);
         else if (touched.GetComponentInParent<Character>() is { } other && other.SceneObject != ownCharacter)
             other.Lose(ECharacterDieReason.Fire);
     }

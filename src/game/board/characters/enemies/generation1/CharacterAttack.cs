@@ -20,7 +20,7 @@ public class CharacterAttack : FigureAttack
         After(delayTimeUntilAttackHit, () =>
         {
             if (!target.IsMissing() && IsTargetInRangeAttack(target) && target is ITakeDame hurt)
-                hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
+                hurt.TakeDameFromAttack(ECharacterDieReason.Kill, SceneObject);
         });
 
     protected override Figure? Owner => character;

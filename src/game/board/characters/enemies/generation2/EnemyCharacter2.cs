@@ -49,11 +49,11 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         else base.IdleAfterAttack();
     }
 
-    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie)
+    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie, SceneObject by)
     {
         if (fxAttack != null) Show(fxAttack);
         sfxPlayEvent.Raise(hitSound);
-        Lose(typeDie);
+        Lose(typeDie, by);
     }
 
     bool ITakeDame.IsRight() => IsRight;

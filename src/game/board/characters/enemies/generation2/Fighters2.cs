@@ -39,7 +39,7 @@ public sealed class Ghost2 : EnemyCharacter2
 
     protected override void Hurt(ITakeDame target, ECharacterDieReason dieReason)
     {
-        if (target.TypeAttackCharacter() == ETypeAttackCharacter.Enemy) target.TakeDameFromAttack(ECharacterDieReason.Kill);
+        if (target.TypeAttackCharacter() == ETypeAttackCharacter.Enemy) target.TakeDameFromAttack(ECharacterDieReason.Kill, SceneObject);
         else base.Hurt(target, dieReason);
     }
 

@@ -10,7 +10,7 @@ static class HeroKilling
         first?.Invoke();
         var victim = (Figure)target;
         victim.Face(!enemy.IsRight);
-        victim.Lose(ECharacterDieReason.Kill);
+        victim.Lose(ECharacterDieReason.Kill, enemy.SceneObject);
     }
 }
 

@@ -23,7 +23,7 @@ public partial class PlayerLevelHome
         if (Drinks(obj)) return;
         if (obj.Layer == BoardLayers.Ball && obj.GetComponentInParent<Ball>() is { Type: EBallType.Coin } coin) TouchCoin(coin);
         if (!Rules.Of(Kind.Explorer).Follow(this, obj) && obj.Tag == "Enemy Bullet" && State != ECharacterState.LOSE)
-            CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill));
+            CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill, obj));
     }
 
     private protected void OnHeadTriggerEnterEvent(SceneObject obj)

@@ -3,8 +3,8 @@ namespace Lavafall;
 // How the king dies. The first death that he can't escape is the one that is shown.
 public partial class KingCharacter
 {
-    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
-    public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Swallowed);
+    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie, SceneObject by) => Lose(typeDie, by);
+    public virtual void HandleOnSwallowed(SceneObject by) => Lose(ECharacterDieReason.Swallowed, by);
 
     protected override bool CanDieOf(ECharacterDieReason typeDie) => base.CanDieOf(typeDie) && !round.IsWonForGood;
 

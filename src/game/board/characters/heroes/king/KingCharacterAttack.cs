@@ -101,7 +101,7 @@ public class KingCharacterAttack : FigureAttack
 
     void Hit(IObjectChecker target)
     {
-        if (IsTargetInRangeAttack(target) && target is ITakeDame hurt) hurt.TakeDameFromAttack(ECharacterDieReason.Kill);
+        if (IsTargetInRangeAttack(target) && target is ITakeDame hurt) hurt.TakeDameFromAttack(ECharacterDieReason.Kill, SceneObject);
     }
 
     void StrikeFromAfar(IObjectChecker target)

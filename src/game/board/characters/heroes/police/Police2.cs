@@ -108,7 +108,7 @@ public partial class Police2 : BoardHero
     protected virtual void OnTriggerEnterEvent(SceneObject obj)
     {
         if (obj.Tag == "Enemy Bullet" && State is not (ECharacterState.ATTACK or ECharacterState.LOSE))
-            CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill));
+            CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill, obj));
     }
 
     /// He finishes what he is showing.

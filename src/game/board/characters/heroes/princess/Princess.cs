@@ -19,13 +19,13 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     public override Vector3 Position => Center.Position;
 
     bool ITakeDame.IsRight() => IsRight;
-    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie) => Lose(typeDie);
-    public virtual void HandleOnSwallowed() => Lose(ECharacterDieReason.Normal);
+    public virtual void TakeDameFromAttack(ECharacterDieReason typeDie, SceneObject by) => Lose(typeDie, by);
+    public virtual void HandleOnSwallowed(SceneObject by) => Lose(ECharacterDieReason.Normal, by);
 
     /// A spell has turned her into a frog.
-    public void LoseByTransToFrog()
+    public void LoseByTransToFrog(SceneObject by)
     {
-        Lose(ECharacterDieReason.TransfromToFrog);
+        Lose(ECharacterDieReason.TransfromToFrog, by);
         LoseLevel();
     }
 
@@ -68,7 +68,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
 
     void Untie() => bonds.Alive()?.SetActive(false);
 
-    void LoseLevel() => loseLevelEvent.Raise(ELossReason.Princess, Center.SceneObject);
+    void LoseLevel() => loseLevelEvent.Raise(ELossReason.Princess, Center.SceneObject, Killer);
 }
 
 /// A princess in armour. She stands still until she leaves the fight.

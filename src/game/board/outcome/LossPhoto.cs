@@ -1,0 +1,54 @@
+namespace Orvane.SceneFlow;
+
+/// Takes a photo of what has decided a lost level, for the popup that tells why. What melts or goes off long before the level is
+/// lost is photographed then.
+public sealed class LossPhoto : GameComponent
+{
+    /// By then the blow is felt.
+    [Designer] float delay = 0.15f;
+    [Designer] Vector2 size = new(4.6f, 4.16f);
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] ScriptableEventNoParam startLevelEvent;
+    [Designer] Round round;
+    [Designer] PlayerRuntimeSetSO playerRuntime;
+
+    SceneObject? kept;
+
+    /// Something has gone for good. If the level is lost with it, this is the photo.
+    internal static void Keep(SceneObject thing)
+    {
+        if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { } photo) return;
+        photo.kept = thing;
+        photo.Take(thing.Transform.Position2D);
+    }
+
+    protected override void OnEnabled()
+    {
+        Listen(loseLevelEvent, Show);
+        Listen(startLevelEvent, () => kept = null);
+    }
+
+    void Show()
+    {
+        var loss = round.Loss;
+        if (loss.At == null || loss.At != kept) After(delay, () => Take(Middle(loss)));
+    }
+
+    void Take(Vector2 middle) => BoardPhoto.Take(Rect.Around(middle, size));
+
+    /// Both who has struck and who was struck, if there is room for them.
+    Vector2 Middle(Loss loss)
+    {
+        var victim = loss.At is { } at ? MiddleOf(at) : Hero;
+        if (loss.By is not { } by) return victim;
+        var half = (MiddleOf(by) - victim) / 2;
+        return MathF.Abs(half.X) < size.X / 4 && MathF.Abs(half.Y) < size.Y / 4 ? victim + half : victim;
+    }
+
+    /// A blow throws figures into the air, while their place stays on the floor.
+    static Vector2 MiddleOf(SceneObject thing) =>
+        (thing.GetComponentInParent<CharacterParts>()?.SceneObject ?? thing).GetComponentInChildren<SkeletalAnimation>()?.Bounds.Center
+            ?? thing.Transform.Position2D;
+
+    Vector2 Hero => playerRuntime.KingCharacter.Alive()?.Center.Position2D ?? playerRuntime.Hero.Alive()?.Position2D ?? default;
+}

@@ -1,0 +1,16 @@
+namespace Orvane.SceneFlow;
+
+/// On somebody or something that can decide a level: its name, and what it says for itself when it has.
+public sealed class LossWords : GameComponent
+{
+    /// As it stands in the middle of a sentence, "the ogre".
+    [Designer] LocaleText? name;
+    /// What it does, and a question that leads on. It has to be true on every board.
+    [Designer] LocaleText? text;
+
+    internal static LocaleText? NameOf(SceneObject? thing) => Of(thing)?.name;
+    internal static LocaleText? TextOf(SceneObject? thing) => Of(thing)?.text;
+
+    /// A part has those of the whole.
+    static LossWords? Of(SceneObject? thing) => thing?.GetComponentInParent<LossWords>(includeInactive: true);
+}

@@ -1,0 +1,37 @@
+namespace Lavafall.Game.Tests.Levels;
+
+public sealed class LossWordsTests
+{
+    /// The ogre stands behind two pins, the archer at the other side behind one.
+    static string Board(string lines) => $$"""
+        { "use": "level", "LossLines": { "lines": [{{lines}}] }, "children": {
+          "walls": { "use": "walls", "Walls": { "lines": [[[-6, -6], [-6, 6], [6, 6], [6, -6], [-6, -6]]] } },
+          "king": { "use": "king", "at": [0, -5.75] }, "ogre": { "use": "ogre", "at": [4, -5.75], "scale": [-1, 1] },
+          "archer": { "use": "archer", "at": [-4.5, -5.75] },
+          "bar": { "use": "pin", "at": [2, -4], "turn": 90 }, "door": { "use": "pin", "at": [-2, -4], "turn": 90 },
+          "other": { "use": "pin", "at": [0, 3], "PinLength": { "length": 12 } } } }
+        """;
+
+    const string Ogre = "An ogre walks up", Archer = "An archer shoots", Line = "That was a mine.";
+    const string Say = """ "say": "@text_lose_mine" """;
+
+    /// The board's line counts if the thing has decided it after these moves, and before those; else he speaks for himself.
+    [Theory]
+    [InlineData("bar", """ "by": "ogre" """, Line)]
+    [InlineData("bar", """ "by": "archer" """, Ogre)]
+    [InlineData("door", """ "by": "archer" """, Line)]
+    [InlineData("door", """ "by": "ogre" """, Archer)]
+    [InlineData("bar", """ "by": "ogre", "after": ["bar"], "before": ["other"] """, Line)]
+    [InlineData("other bar", """ "by": "ogre", "before": ["other"] """, Ogre)]
+    [InlineData("other bar", """ "by": "ogre", "after": ["other", "bar"] """, Line)]
+    [InlineData("other bar", """ "by": "ogre", "after": ["bar", "other"] """, Ogre)]
+    public void A_line_of_the_board_holds_only_for_its_own_mistake(string pulls, string mistake, string told)
+    {
+        using var game = new TestGame(12, board: Board($$"""{ {{mistake}}, {{Say}} }"""));
+        game.Driver.Run(2);
+        foreach (var pin in pulls.Split(' ')) game.Tap(pin, thenWait: 1.2f);
+        game.Driver.RunUntil(() => Content.Asset<Round>("round").IsLost, "the king has met somebody");
+        game.Driver.Run(6);
+        Assert.StartsWith(told, game.Driver.Find<LossText>().GetComponent<Text>()!.Value, StringComparison.Ordinal);
+    }
+}
