@@ -6,7 +6,7 @@ using Orvane.SceneFlow;
 namespace Lavafall.Bench.Levels;
 
 /// Pins, ropes and enemies that are left when no order wins any more, whatever has come before, and however quickly or slowly
-/// somebody pulls. The level's "DeadEnd" knows them as "hopeless", so that nobody goes on in vain, or has to kill his king to
+/// somebody pulls. The level's "DeadEnd" knows them as "lostCauses", so that nobody goes on in vain, or has to kill his king to
 /// learn that he has lost.
 ///     hopeless 24 48        as the templates of these levels want them; in doubt, a state has hope
 static class HopelessStates
@@ -29,12 +29,12 @@ static class HopelessStates
             foreach (var pause in pauses) tree.Add(new(1, pause, [], GoesOn: true), 1);
             tree.Play();
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{board}: \"DeadEnd\": {{ \"hopeless\": [{string.Join(", ", Find(tree.Ends))}] }}  {tree.Ends.Count} orders, {watch.Elapsed.TotalSeconds:0} s"));
+                $"{board}: \"DeadEnd\": {{ \"lostCauses\": [{string.Join(", ", Find(tree.Ends))}] }}  {tree.Ends.Count} orders, {watch.Elapsed.TotalSeconds:0} s"));
         }
     }
 
     internal static List<string> Find(List<OrderEnd> ends) => [.. Weigh(ends).Where(state => !state.Value)
-        .Select(state => $"[{string.Join(", ", state.Key.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"\"{name}\""))}]").Order()];
+        .Select(state => $"{{ \"only\": [{string.Join(", ", state.Key.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"\"{name}\""))}] }}").Order()];
 
     /// What was left at some time, with spaces between, and whether it has hope.
     internal static Dictionary<string, bool> Weigh(List<OrderEnd> ends)

@@ -15,7 +15,7 @@ static class LostCauses
 
     internal static int CountHalls(string board)
     {
-        using var worker = new OrderWorker(board);
+        using var worker = OrderWorker.Start(board);
         return worker.Play(new(1, Quick, []))?.Halls ?? 0;
     }
 
@@ -50,7 +50,7 @@ static class LostCauses
         }
     }
 
-    /// The simplest first, and of these the one that says most. What none covers stays in `hopeless`.
+    /// The simplest first, and of these the one that says most. What none covers is left over.
     static IEnumerable<string> FindRules(List<HashSet<string>> hopeless, List<HashSet<string>> hopeful)
     {
         var things = hopeless.Concat(hopeful).SelectMany(state => state).Distinct().Order().ToList();

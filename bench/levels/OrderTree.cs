@@ -26,7 +26,7 @@ sealed class OrderTree(string board, TimeSpan limit)
     internal void Play()
     {
         var watch = Stopwatch.StartNew();
-        var threads = Enumerable.Range(0, Environment.ProcessorCount)
+        var threads = Enumerable.Range(0, RoundProcesses.Count)
             .Select(_ => new Thread(() => Work(watch))).ToList();
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
@@ -34,7 +34,7 @@ sealed class OrderTree(string board, TimeSpan limit)
 
     void Work(Stopwatch watch)
     {
-        using var worker = new OrderWorker(board);
+        using var worker = OrderWorker.Start(board);
         while (watch.Elapsed < limit && Take() is var (task, share))
         {
             var result = worker.Play(task);

@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Linq;
-using System.Text.Json;
 using Lavafall.Engine;
 using Orvane.LevelSystem;
 using Orvane.SceneFlow;
@@ -27,49 +25,15 @@ enum ProofLine { None, Win, HurriedWin, Lose }
 sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, string[][] Left,
     string[] Next, string[] Untouched, string Picture, int Halls, bool HasGivenUp, ELossReason Loss);
 
-/// A process that plays one round after the other, because a process has one game at a time. What it has to say about a
-/// crash goes to the terminal.
-sealed class OrderWorker(string board) : IDisposable
+/// Plays rounds of one board, each in an order that somebody else chooses.
+static class OrderWorker
 {
     const string Word = "orders/worker";
 
-    /// Other lines are what the game logs.
-    const char Mark = '=';
-
-    Process? process;
-
     [Command(Word)]
-    internal static void Run(string[] words)
-    {
-        while (Console.ReadLine() is { } line)
-        {
-            var result = Play(words[0], JsonSerializer.Deserialize<OrderTask>(line)!);
-            Console.WriteLine(Mark + JsonSerializer.Serialize(result));
-        }
-    }
+    internal static void Run(string[] words) => RoundProcess<OrderTask, OrderResult>.Serve(task => Play(words[0], task));
 
-    /// Nothing when the process has crashed; the next task starts another one.
-    internal OrderResult? Play(OrderTask task)
-    {
-        process ??= Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Word, board])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true,
-        })!;
-        process.StandardInput.WriteLine(JsonSerializer.Serialize(task));
-        process.StandardInput.Flush();
-        while (process.StandardOutput.ReadLine() is { } line)
-            if (line.StartsWith(Mark)) return JsonSerializer.Deserialize<OrderResult>(line[1..])!;
-        Dispose();
-        return null;
-    }
-
-    /// In the middle of a round, too, when the time is up.
-    public void Dispose()
-    {
-        process?.Kill();
-        process?.Dispose();
-        process = null;
-    }
+    internal static RoundProcess<OrderTask, OrderResult> Start(string board) => new(Word, board);
 
     static OrderResult Play(string board, OrderTask task)
     {

@@ -52,7 +52,7 @@ public static class PinOrders
         Tell("dead", Orders(tree.Ends, ELevelState.LEVEL_PLAY));
         Tell("crash", Orders(tree.Ends, null));
         if (HopelessStates.Find(tree.Ends) is { Count: > 0 } hopeless)
-            Console.WriteLine($"  \"DeadEnd\": {{ \"hopeless\": [{string.Join(", ", hopeless)}] }}");
+            Console.WriteLine($"  \"DeadEnd\": {{ \"lostCauses\": [{string.Join(", ", hopeless)}] }}");
         double won = Share(ELevelState.LEVEL_WIN), lost = Share(ELevelState.LEVEL_LOSE);
         var dead = Share(ELevelState.LEVEL_PLAY);
         var undecided = Math.Max(0, 100 - won - lost - dead);

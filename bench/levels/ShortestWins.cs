@@ -16,7 +16,7 @@ sealed record ShortestWins(int Moves, string[] Unused, bool IsProven = true)
     internal static void Tabulate(int first, int last)
     {
         var figures = new Dictionary<int, string>();
-        Parallel.For(first, last + 1, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, level =>
+        Parallel.For(first, last + 1, new() { MaxDegreeOfParallelism = RoundProcesses.Count }, level =>
         {
             var shortest = Find($"{level}")?.ToString() ?? LevelTable.Unmeasured;
             lock (figures) figures[level] = shortest;
@@ -28,7 +28,7 @@ sealed record ShortestWins(int Moves, string[] Unused, bool IsProven = true)
     /// Nothing where nobody pulls pins.
     internal static ShortestWins? Find(string board)
     {
-        using var worker = new OrderWorker(board);
+        using var worker = OrderWorker.Start(board);
         if (Play([]) is not { Next.Length: > 0 } start) return null;
         var proof = worker.Play(new(1, Pause, [], Line: ProofLine.Win))!;
         if (proof.Moves.Length > MostMoves) return new(proof.Moves.Length, proof.Untouched, IsProven: false);

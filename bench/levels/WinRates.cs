@@ -40,7 +40,7 @@ public static class WinRates
     {
         var rates = new Dictionary<int, WinRate>();
         Console.WriteLine($"{rounds} rounds  solution      pace    random");
-        Parallel.For(first, last + 1, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, level =>
+        Parallel.For(first, last + 1, new() { MaxDegreeOfParallelism = RoundProcesses.Count }, level =>
         {
             var start = new ProcessStartInfo(Environment.ProcessPath!, [Child, $"{level}", $"{rounds}"]) { RedirectStandardOutput = true };
             using var child = Process.Start(start)!;

@@ -68,12 +68,12 @@ public sealed class DeadEnd : GameComponent
     void Lose(ELossReason reason)
     {
         var (thing, wreck) = (InTheWay(), lostCause?.Wreck);
-        loseLevelEvent.Raise(new Loss(reason, wreck ?? thing, thing, lostCause?.Say is { } say ? new(say) : null, Tell(thing)));
+        loseLevelEvent.Raise(new Loss(reason, wreck ?? thing, thing, lostCause?.Say, Tell(thing)));
     }
 
     /// In words that are true of all boards.
     LossMessage? Tell(SceneObject? left) => LossWords.NameOf(left) is not { } name ? null
-        : lostCause?.Missed is { } missed ? new(goneText, missed, name) : new(stillThereText, name);
+        : lostCause?.Missed is { } missed ? new(LossSpeaker.Thing, goneText, missed, name) : new(LossSpeaker.Thing, stillThereText, name);
 
     /// With the first move all still lies in its place.
     void NoteLoads()

@@ -50,7 +50,7 @@ public sealed class BombChecker : GameComponent
         // A bomb that only pops has caught nothing; the blast that popped it counts.
         if (caught.Count > 0)
             lastBlastWasWasted = !caught.Exists(static one => one is Figure or Target);
-        if (numBomb > 0 || !lastBlastWasWasted) return;
+        if (numBomb != 0 || !lastBlastWasWasted) return;
         LossPhoto.Keep(bomb.GameObj);
         After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb, bomb.GameObj));
     }

@@ -9,17 +9,18 @@ public sealed class Loss
     internal Loss() { }
 
     /// `say` is for who knows the words already, `otherwise` for who knows some in case the board has none.
-    internal Loss(ELossReason reason, SceneObject? at, SceneObject? by = null, LossMessage? say = null, LossMessage? otherwise = null)
+    internal Loss(ELossReason reason, SceneObject? at, SceneObject? by = null, LocaleText? say = null, LossMessage? otherwise = null)
     {
         Reason = reason;
         by = ShotBy.Behind(by ?? at);
+        by = by?.GetComponentInParent<Figure>(includeInactive: true)?.SceneObject ?? by;
         // Who has drunk a potion strikes so hard that the hero flies away. He himself says more.
         if (reason == ELossReason.Potion) at = by;
         this.at.SetTarget(at);
         this.by.SetTarget(by);
         if (at != null && at.GetComponentInParent<Figure>(includeInactive: true) == null && (reason == ELossReason.Treasure || !at.ActiveInHierarchy))
             Thing = at.GetComponent<Target>()?.Picture ?? at.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;
-        Message = say ?? LineFor(reason, by, at) ?? otherwise ?? WordsOf(reason, by, at);
+        Message = say != null ? new(LossSpeaker.Mistake, say) : LineFor(reason, by, at) ?? otherwise ?? WordsOf(reason, by, at);
     }
 
     public ELossReason Reason { get; }
@@ -40,14 +41,26 @@ public sealed class Loss
     static LossMessage? LineFor(ELossReason reason, SceneObject? by, SceneObject? at)
     {
         foreach (var lines in Runtime.Current.Scenes.FindAll<LossLines>())
-            if (lines.For(reason, by, at) is { } line) return new(line);
+            if (lines.For(reason, by, at) is { } line) return new(line.IsLoose ? LossSpeaker.Level : LossSpeaker.Mistake, line.Say);
         return null;
     }
 
     /// Who has decided it speaks for himself. When he has drunk a potion, or a bomb was wasted, there is more to say about that.
     static LossMessage? WordsOf(ELossReason reason, SceneObject? by, SceneObject? at) =>
-        reason is not (ELossReason.Potion or ELossReason.WastedBomb) && (LossWords.TextOf(by) ?? LossWords.TextOf(at)) is { } text ? new(text) : null;
+        reason is not (ELossReason.Potion or ELossReason.WastedBomb) && (LossWords.TextOf(by) ?? LossWords.TextOf(at)) is { } text ? new(LossSpeaker.Thing, text) : null;
 }
 
 /// A text, and the names of things that it speaks of.
-public sealed record LossMessage(LocaleText Text, params LocaleText[] Names);
+public sealed record LossMessage(LossSpeaker Speaker, LocaleText Text, params LocaleText[] Names);
+
+/// Who has words for a loss, the most general first.
+public enum LossSpeaker
+{
+    Reason,
+    /// Who or what has decided it.
+    Thing,
+    /// The board, about every loss for such a reason.
+    Level,
+    /// The board, about this very mistake.
+    Mistake,
+}

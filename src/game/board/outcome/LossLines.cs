@@ -11,12 +11,10 @@ public sealed class LossLines : GameComponent
     /// In this order.
     readonly List<SceneObject> done = [];
 
-    internal IReadOnlyList<LossLine> All => lines;
-
-    internal LocaleText? For(ELossReason reason, params ReadOnlySpan<SceneObject?> parts)
+    internal LossLine? For(ELossReason reason, params ReadOnlySpan<SceneObject?> parts)
     {
         foreach (var line in lines)
-            if (line.Fits(reason, parts, done)) return line.Say;
+            if (line.Fits(reason, parts, done)) return line;
         return null;
     }
 
@@ -77,7 +75,11 @@ public sealed class LossLine : IFieldHooks
         if (by.Length == 0) return true;
         foreach (var part in parts)
             for (var one = part?.Transform; one != null; one = one.Parent)
-                if (Array.IndexOf(by, one.SceneObject) >= 0) return true;
+                if (Array.Exists(by, named => IsSame(named.Transform, one))) return true;
         return false;
     }
+
+    /// Or another copy: each drop of a lava is that lava.
+    static bool IsSame(Transform named, Transform one) =>
+        named == one || named.SceneObject.Name == one.SceneObject.Name && named.Parent == one.Parent;
 }

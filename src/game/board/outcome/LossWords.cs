@@ -8,6 +8,8 @@ public sealed class LossWords : GameComponent
     /// What it does, and a question that leads on. It has to be true on every board.
     [Designer] LocaleText? text;
 
+    public LocaleText? ThingName => name;
+
     internal static LocaleText? NameOf(SceneObject? thing) => Of(thing)?.name;
     internal static LocaleText? TextOf(SceneObject? thing) => Of(thing)?.text;
 

@@ -1,0 +1,22 @@
+using System.Linq;
+using System.Text.RegularExpressions;
+using Lavafall.Engine;
+using Orvane.SceneFlow;
+
+namespace Lavafall.Bench.Levels;
+
+/// Names of things in what the player is told, in English and without their articles: "ogre" in "An ogre can break a gate".
+static class ThingNames
+{
+    static readonly List<string> all = [.. Regex.Matches(File.ReadAllText(Path.Combine(Benchmarks.Content, "text/losses/things.json")),
+        "\"name_\\w+\": { \"en\": \"the ([^\"]+)\"").Select(name => name.Groups[1].Value)];
+
+    /// Also those that wait for their turn.
+    internal static HashSet<string> OnBoard() =>
+    [
+        .. Runtime.Current.Scenes.FindFirst<LevelRoot>()!.SceneObject.GetComponentsInChildren<LossWords>(includeInactive: true)
+            .Select(words => words.ThingName?.Value?.Replace("the ", "", StringComparison.Ordinal) ?? ""),
+    ];
+
+    internal static IEnumerable<string> In(string text) => all.Where(name => Regex.IsMatch(text, $@"\b{name}s?\b", RegexOptions.IgnoreCase));
+}
