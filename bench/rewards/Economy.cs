@@ -1,24 +1,23 @@
 using Lavafall.Engine;
-using Orvane;
 using Orvane.SceneFlow;
 
 namespace Lavafall.Bench;
 
-/// Plays 200 levels on paper, without ads, by the rules and figures of the game itself: where coins, stars, bombs and
-/// shields come from and go, and when each room, village and album is complete. Prices and rewards are changed until
-/// all players always have something to buy.
+/// Plays 200 levels on paper, without ads, by the rules and figures of the game itself: what a player earns in levels and
+/// elsewhere, what he wants next on each day, and how near he is. Prices and rewards are changed until half of all coins
+/// come from levels, and until there is always something that he can nearly afford.
 public static class Economy
 {
     const int Levels = 200, Journeys = 30;
 
     static readonly Player[] players =
     [
-        new("3 levels a day, and whatever calls with a badge", LevelsADay: 3, Collects: true),
-        new("8 levels a day, the daily gift and the kingdom's chest", LevelsADay: 8),
-        new("20 levels a day, and everything that is to be had", LevelsADay: 20, Collects: true, IsEager: true),
+        new("Ten minutes a day: once through home, and eight levels", LevelsADay: 8),
+        new("Five minutes a day: once through home, and three levels", LevelsADay: 3),
+        new("Half an hour a day: three visits of seven levels", LevelsADay: 21, VisitsADay: 3),
     ];
 
-    [Command("economy", does: "plays 200 levels on paper: what comes in, what is spent, and when things are complete")]
+    [Command("economy", does: "plays 200 levels on paper: what comes in, what is wanted next, and when things are complete")]
     internal static void Run(string[] words)
     {
         foreach (var player in players) Report(player);
@@ -26,54 +25,56 @@ public static class Economy
 
     static void Report(Player player)
     {
-        var ledger = new Ledger();
-        var (complete, gaps) = (new SortedDictionary<string, List<int>>(), new List<int>());
+        var (ledger, days) = (new Ledger(), new EconomyDays());
+        var complete = new SortedDictionary<string, List<int>>();
         for (var seed = 1; seed <= Journeys; seed++)
-        {
-            var journey = Play(seed, player, ledger);
-            gaps.Add(journey.LongestWait);
-            foreach (var (what, level) in journey.Complete)
+            foreach (var (what, level) in Play(seed, player, ledger, days))
                 if (complete.TryGetValue(what, out var levels)) levels.Add(level);
                 else complete[what] = [level];
-        }
         Console.WriteLine($"\n{player.Title}; {Journeys} players of {Levels} levels");
+        days.Print();
         ledger.Print(Journeys);
         Console.WriteLine("  complete at level          a tenth by median  the last tenth from");
-        foreach (var (what, levels) in complete) Print(what, levels);
-        Print("wins without something to buy", gaps);
-
-        static void Print(string what, List<int> numbers)
+        foreach (var (what, levels) in complete)
         {
-            numbers.Sort();
-            var missing = numbers.Count < Journeys ? $"   only {numbers.Count} of {Journeys}" : "";
+            levels.Sort();
+            var missing = levels.Count < Journeys ? $"   only {levels.Count} of {Journeys}" : "";
             Console.WriteLine($"  {what,-34} "
-                + $"{numbers[numbers.Count / 10],6} {numbers[numbers.Count / 2],6} {numbers[numbers.Count * 9 / 10],6}{missing}");
+                + $"{levels[levels.Count / 10],6} {levels[levels.Count / 2],6} {levels[levels.Count * 9 / 10],6}{missing}");
         }
     }
 
-    static EconomyJourney Play(int seed, Player player, Ledger ledger)
+    static Dictionary<string, int> Play(int seed, Player player, Ledger ledger, EconomyDays days)
     {
-        EconomyJourney journey = null!;
-        RulesOfGame.Ask(seed, () =>
-        {
-            journey = new(player, ledger);
-            journey.Play(Levels);
-        });
-        return journey;
+        Dictionary<string, int> complete = [];
+        RulesOfGame.Ask(seed, () => complete = new EconomyJourney(player, ledger, days).Play(Levels));
+        return complete;
     }
 }
 
-/// Who collects turns the wheel, opens suitcases and claims goals and missions. Who is eager comes three times a day, races,
-/// climbs the tower and buys clothes, too.
-sealed record Player(string Title, int LevelsADay, bool Collects = false, bool IsEager = false);
+sealed record Player(string Title, int LevelsADay, int VisitsADay = 1);
 
 /// What a player's balances have gained and lost by each source and use.
 sealed class Ledger
 {
     readonly SortedDictionary<string, int[]> lines = [];
 
+    /// The coins of the present player.
+    internal int FromLevels { get; private set; }
+    internal int Elsewhere { get; private set; }
+
     static int[] Balances => [UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange(), UserData.GetCurrentBomb(),
         UserData.GetCurrentShield()];
+
+    /// Does it, and notes what it has earned.
+    internal void Earn(string what, Action does)
+    {
+        var before = UserData.GetCurrentCoin();
+        Note(what, does);
+        var earned = UserData.GetCurrentCoin() - before;
+        if (what == "levels") FromLevels += earned;
+        else Elsewhere += earned;
+    }
 
     /// Does it, and notes what it has changed.
     internal void Note(string what, Action does)

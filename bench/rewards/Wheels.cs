@@ -21,15 +21,19 @@ public static class Wheels
                 wheel.GetRandomPieceIndex);
         }
         var suitcases = Content.Asset<LuckyWheelContainer>("lucky_wheel");
-        Suitcases("suitcases, the first ten", 0, [40.6f, 30.4f, 20.5f, 8.2f, 0.2f]);
-        Suitcases("suitcases, later", 10, [40, 30, 20, 8, 2]);
+        Suitcases("suitcases, the first ten", 0);
+        Suitcases("suitcases, later", 10);
 
-        void Suitcases(string title, int rolls, float[] percent) =>
-            Count(title, Array.ConvertAll(Enum.GetValues<ItemRateTier>(), tier => ($"{tier}", percent[(int)tier])), () =>
+        void Suitcases(string title, int rolls)
+        {
+            Data.Save("WheelRollCount", rolls);
+            var clothes = suitcases.PercentOfClothes;
+            Count(title, [("clothes", clothes), ("other things", 100 - clothes)], () =>
             {
                 Data.Save("WheelRollCount", rolls);
-                return (int)suitcases.Roll().Won.Tier;
+                return suitcases.Roll().Won.Outfit == null ? 1 : 0;
             });
+        }
     }
 
     static void Count(string title, (string Name, float Percent)[] prizes, Func<int> draw)

@@ -109,6 +109,8 @@ public class CharacterOutfitContainer : DataAsset
                     inSuitcases.Add(new(kind.type, outfit));
     }
 
+    public bool IsInSuitcases(ItemRateTier tier) => inSuitcases.Exists(outfit => outfit.outfitUnitVariable.Value.tier == tier);
+
     /// One of the suitcases' pieces of this tier, by chance. It stays among them.
     public OutfitUnitData? GetRamdomOutfit(ItemRateTier tier) =>
         inSuitcases.FindAll(outfit => outfit.outfitUnitVariable.Value.tier == tier).PickRandom();

@@ -36,6 +36,27 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         TrackingUtil.SetAllPropertiesForUser();
     }
 
+    /// Of a hundred suitcases as the next one, so many hold something to wear that the player lacks.
+    public int PercentOfClothes
+    {
+        get
+        {
+            FindClothes();
+            var (clothes, all) = (0, 0);
+            foreach (var tier in listRewards)
+            {
+                if (tier.tier == ItemRateTier.Golden && IsGoldPassedBy) continue;
+                all += tier.percent;
+                if (outfitContainer.IsInSuitcases(tier.tier)) clothes += tier.percent * (100 - tier.percentCoin);
+            }
+            return (int)MathF.Round((float)clothes / all);
+        }
+    }
+
+    static int Rolls { get => Data.Load("WheelRollCount", 0); set => Data.Save("WheelRollCount", value); }
+    static bool IsGoldPassedBy => Rolls < RollsWithoutGold;
+    void FindClothes() => outfitContainer.SetupDataOutfitWheelRoll(OutfitEventType.None);
+
     /// A look at what suitcases hold.
     public IReadOnlyList<LuckyWheelSlot> Sample() => Draw(Behind * 2 + 1);
 
@@ -43,16 +64,14 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
     public LuckyWheelRolled Roll()
     {
         var (shown, result) = (Draw(numShow + Behind), numShow - 2);
-
-        var rolls = Data.Load("WheelRollCount", 0);
-        Data.Save("WheelRollCount", rolls + 1);
-        if (rolls < RollsWithoutGold && shown[result].Tier == ItemRateTier.Golden) result++;
+        if (IsGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
+        Rolls++;
         return new(shown, result);
     }
 
     List<LuckyWheelSlot> Draw(int count)
     {
-        outfitContainer.SetupDataOutfitWheelRoll(OutfitEventType.None);
+        FindClothes();
         var reel = LuckyWheelReel.Build(listRewards, outfitContainer);
         var from = Dice.Range(0, reel.Length);
         var shown = new List<LuckyWheelSlot>();
