@@ -24,6 +24,8 @@ public sealed class SkeletonAsset : DataAsset
     SkeletonData? data;
 
     public SkeletonAsset() { }
+    internal Sprite Picture => picture;
+
     internal SkeletonAsset(Sprite picture, string[] clips, params SkinDesign[] skins) =>
         (Id, this.picture, this.clips, this.skins) = (picture.Name, picture, clips, skins);
 

@@ -161,6 +161,8 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
             }
             writer.Write(sprite.TextArea.HasValue);
             if (sprite.TextArea is { } area) Write(writer, area);
+            writer.Write(sprite.Lamp.HasValue);
+            if (sprite.Lamp is { } lamp) Write(writer, lamp.At.X, lamp.At.Y, lamp.Reach, lamp.Color.R, lamp.Color.G, lamp.Color.B);
             writer.Write(sprite.PartName);
             writer.Write(sprite.Parent ?? "");
             Write(writer, sprite.Joint.X, sprite.Joint.Y, sprite.Depth);
@@ -184,6 +186,7 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
                 Borders = new(Number(), Number(), Number(), Number(), reader.ReadBoolean()),
                 Band = reader.ReadBoolean() ? new Band(reader.ReadBoolean(), Number(), Number()) : null,
                 TextArea = reader.ReadBoolean() ? new Rect(Number(), Number(), Number(), Number()) : null,
+                Lamp = reader.ReadBoolean() ? new Lamp(new(Number(), Number()), Number(), new(Number(), Number(), Number())) : null,
                 PartName = reader.ReadString(),
                 Parent = reader.ReadString() is { Length: > 0 } parent ? parent : null,
                 Joint = new(Number(), Number()),

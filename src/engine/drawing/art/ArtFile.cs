@@ -25,6 +25,8 @@ sealed class ArtFile : IDisposable
             if (View.Width <= 0 || View.Height <= 0) throw new FormatException("it needs a viewBox");
             Crop = Text(root, "crop") == "view";
             TextArea = Numbers(Text(root, "text"));
+            Lamp = Numbers(Text(root, "light"));
+            LampColor = Text(root, "light-color");
             Parts = ReadParts(root);
         }
         catch (Exception problem)
@@ -53,6 +55,10 @@ sealed class ArtFile : IDisposable
     /// The picture ends at its view and joins others there.
     public bool Crop { get; }
     public float[]? TextArea { get; }
+
+    /// Where it shines, and how far.
+    public float[]? Lamp { get; }
+    public string? LampColor { get; }
     public List<(Part Part, IReadOnlyList<Shape> Shapes)> Parts { get; }
 
     public void Dispose() => svg.Dispose();

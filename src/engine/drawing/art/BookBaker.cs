@@ -8,7 +8,7 @@ namespace Lavafall.Engine.Drawing;
 sealed class BookBaker(ArtFolder folder, ArtIndex index, Action painted)
 {
     /// What remains of a file once it is painted.
-    readonly record struct Page(string Name, SKRect View, float[]? TextArea, List<ArtFile.Part> Parts, float Scale,
+    readonly record struct Page(string Name, SKRect View, float[]? TextArea, float[]? Lamp, string? LampColor, List<ArtFile.Part> Parts, float Scale,
         List<PictureBaker.Cell> Cells);
 
     public ArtBook Bake(IReadOnlyList<(string Name, string Path, byte[] Content)> files)
@@ -22,7 +22,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index, Action painted)
                 var scale = index.Scale(Path.GetFileName(file.Name), folder.Scale);
                 var cells = new PictureBaker(drawing, folder, scale).Bake();
                 painted();
-                return new Page(file.Name, drawing.View, drawing.TextArea, drawing.Parts.ConvertAll(static one => one.Part), scale,
+                return new Page(file.Name, drawing.View, drawing.TextArea, drawing.Lamp, drawing.LampColor, drawing.Parts.ConvertAll(static one => one.Part), scale,
                     cells);
             }
             catch (ContentException failure)
@@ -55,7 +55,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index, Action painted)
 
     Sprite Describe(Page page, List<Sheet> sheets, ReadOnlySpan<SheetPacker.Place> places)
     {
-        var (name, view, textArea, drawn, scale, cells) = page;
+        var (name, view, textArea, lamp, lampColor, drawn, scale, cells) = page;
         var unit = scale / ViewFit.UnitsPerWorldUnit;
         var pivot = Pivot(page);
         var parts = new List<Sprite>();
@@ -91,6 +91,7 @@ sealed class BookBaker(ArtFolder folder, ArtIndex index, Action painted)
         {
             Parts = parts,
             Borders = index.Borders(Path.GetFileName(name), unit),
+            Lamp = lamp is [var left, var top, var reach] ? new(PointToWorld(new(left, top)), reach * unit, Lamp.ColorOf(lampColor)) : null,
             TextArea = textArea is [var x, var y, var width, var height]
                 ? ToWorld(SKRect.Create(x, y, width, height))
                 : null,

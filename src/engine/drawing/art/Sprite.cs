@@ -41,6 +41,7 @@ public sealed class Sprite
     public Borders Borders => Data.Borders;
     public Band? Band => Data.Band;
     public Rect? TextArea => Data.TextArea;
+    internal Lamp? Lamp => Data.Lamp;
     public IReadOnlyList<Sprite> Parts => Data.Parts;
     public string PartName => Data.PartName;
     public string? Parent => Data.Parent;

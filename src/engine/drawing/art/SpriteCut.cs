@@ -25,7 +25,7 @@ public static class SpriteCut
                 sprite.Source.Bottom - corner.Y),
             Bounds = Rect.FromCorners(min - origin, max - origin),
             View = Rect.FromCorners(area.Min - origin, area.Max - origin),
-            Borders = default, Band = null, TextArea = null, Parts = parts, Joint = default,
+            Borders = default, Band = null, TextArea = null, Lamp = null, Parts = parts, Joint = default,
         });
     }
 }

@@ -13,6 +13,15 @@ public readonly record struct Borders(float Left, float Top, float Right, float 
     public bool IsEmpty => this == default;
 }
 
+/// What shines on a picture: where, in world units around its pivot, how far, and in which colour.
+public readonly record struct Lamp(Vector2 At, float Reach, Color Color)
+{
+    static readonly Color fire = new(1, 0.6f, 0.22f);
+
+    internal static Color ColorOf(string? text) => text == null ? fire
+        : Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour for a light");
+}
+
 /// Where a picture lies on its sheet, and how large it is, in world units around the pivot.
 sealed record SpriteData
 {
@@ -35,6 +44,9 @@ sealed record SpriteData
 
     /// The place for a number on the picture.
     public Rect? TextArea { get; init; }
+
+    /// A flame or a beam that lights what is around it.
+    public Lamp? Lamp { get; init; }
 
     /// The moving or separate parts in drawing order, placed as in the whole picture. Empty for a part.
     public IReadOnlyList<Sprite> Parts { get; init; } = [];

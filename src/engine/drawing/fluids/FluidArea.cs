@@ -16,10 +16,11 @@ sealed class FluidArea
     const int Columns = (int)(ViewFit.Width / Cell), Rows = (int)(ViewFit.Height / Cell);
 
     readonly bool[] wet = new bool[Columns * Rows];
-    readonly List<SKRect> parts = [];
+    readonly List<SKRect> parts = [], rest = [];
 
-    /// The same area in rectangles that don't overlap.
+    /// The same area in rectangles that don't overlap, and all that doesn't belong to it.
     public List<SKRect> Parts => parts;
+    public List<SKRect> Rest => rest;
 
     public void Clear() => Array.Clear(wet);
 
@@ -36,18 +37,24 @@ sealed class FluidArea
     public void Join()
     {
         parts.Clear();
+        rest.Clear();
         for (var row = 0; row < Rows; row++)
-            for (var column = 0; column < Columns; column++)
+            for (var column = 0; column < Columns;)
             {
-                if (!wet[row * Columns + column]) continue;
-                var first = column;
-                while (column < Columns && wet[row * Columns + column]) column++;
-                AddRow(first * Cell, row * Cell, column * Cell);
+                var (first, isWet) = (column, wet[row * Columns + column]);
+                while (column < Columns && wet[row * Columns + column] == isWet) column++;
+                AddRow(isWet ? parts : rest, first * Cell, row * Cell, column * Cell);
             }
     }
 
     /// What lies at an edge of the scene goes on beyond it, as far as `end`, into a wide or a high window.
     public void GoOn(SKRect end)
+    {
+        GoOn(parts, end);
+        GoOn(rest, end);
+    }
+
+    static void GoOn(List<SKRect> parts, SKRect end)
     {
         foreach (ref var part in CollectionsMarshal.AsSpan(parts))
         {
@@ -58,7 +65,7 @@ sealed class FluidArea
         }
     }
 
-    void AddRow(float left, float top, float right)
+    static void AddRow(List<SKRect> parts, float left, float top, float right)
     {
         for (var i = parts.Count - 1; i >= 0 && parts[i].Bottom >= top; i--)
             if (parts[i].Left == left && parts[i].Right == right && parts[i].Bottom == top)

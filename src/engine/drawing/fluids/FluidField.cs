@@ -14,13 +14,6 @@ static class FluidField
     public static Sheet CreateSpot() => Create(static distance =>
         new(Hill(distance) * 0.21f, Hill(distance * Reach / 1.9f), Hill(distance)));
 
-    /// The spot of light around a hot drop: faint, since many add up.
-    public static Sheet CreateLight() => Create(static distance =>
-    {
-        var light = Hill(distance) * 0.12f;
-        return new(light, light, light);
-    });
-
     static Sheet Create(Func<float, Color> colorAt)
     {
         using var pixels = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));

@@ -4,7 +4,7 @@ namespace Lavafall.Engine.Drawing;
 
 /// Draws each liquid as one living surface. `Prepare` does most of the work for all of them together, in small fields
 /// of soft spots, one for each drop; `Draw` then cuts a surface out of its field at full sharpness.
-public sealed class FluidPainter : IDisposable
+public sealed class FluidPainter(Display display) : IDisposable
 {
     /// Pixels of the fields for each view unit.
     const float Density = 0.2f;
@@ -18,20 +18,14 @@ public sealed class FluidPainter : IDisposable
     /// The trace of blue that a drop in motion leaves in the field.
     const float Motion = 0.06f;
 
-    readonly Display display;
-    readonly FluidGlow glow;
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
+    readonly Mosaic mosaic = new();
+    readonly List<SKRect> before = [];
     readonly SKRuntimeEffectUniforms shapeValues = new(FluidSurface.Shape), values = new(FluidSurface.Paint);
     Layer? field, shape;
     int places;
-
-    public FluidPainter(Display display)
-    {
-        this.display = display;
-        glow = new(display, spots);
-    }
 
     /// Call it before anything is drawn on the display itself, for all liquids in sight. `time` lets bubbles rise.
     public void Prepare(IReadOnlyList<Liquid> liquids, in Matrix3x2 toView, float time)
@@ -46,14 +40,26 @@ public sealed class FluidPainter : IDisposable
         }
         DrawFields(liquids, toView, time);
         DrawShapes(liquids);
-        glow.Prepare(liquids, toView);
     }
 
     /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving.
     public void Draw(SKCanvas canvas, Liquid liquid, float time)
     {
-        if (liquid.IsEmpty) return;
-        glow.Draw(canvas);
+        if (!liquid.IsEmpty) Draw(canvas, liquid, time, clear: 0, liquid.Area.Parts);
+    }
+
+    /// Once more before something that stands in it, which is seen through all but its skin.
+    internal void DrawBefore(SKCanvas canvas, Liquid liquid, SKRect thing, float time)
+    {
+        before.Clear();
+        foreach (var part in liquid.Area.Parts)
+            if (SKRect.Intersect(part, thing) is { IsEmpty: false } seen) before.Add(seen);
+        Draw(canvas, liquid, time, liquid.Style.Clearness, before);
+    }
+
+    void Draw(SKCanvas canvas, Liquid liquid, float time, float clear, List<SKRect> parts)
+    {
+        values["clear"] = clear;
         using var shapePicture = shape!.Snapshot();
         // A lake goes on beyond the edges of the scene, into a wide window.
         using var shapePaint = AsPaint(shapePicture, liquid, goesOn: liquid.HasLakes);
@@ -69,7 +75,18 @@ public sealed class FluidPainter : IDisposable
         using var children = new SKRuntimeEffectChildren(FluidSurface.Paint)
             { ["shape"] = shapePaint, ["field"] = fieldPaint };
         using var program = FluidSurface.Paint.ToShader(values, children);
-        Fill(canvas, program, liquid);
+        Fill(canvas, program, parts);
+    }
+
+    /// Only its shape in one colour, on a canvas that counts in view units.
+    internal void DrawOutline(SKCanvas canvas, Liquid liquid, Color color)
+    {
+        using var picture = shape!.Snapshot();
+        using var filled = AsPaint(picture, liquid, goesOn: liquid.HasLakes);
+        using var dye = FluidSurface.Filled(color);
+        (paint.Shader, paint.ColorFilter) = (filled, dye);
+        mosaic.Draw(canvas, liquid.Area.Parts, paint);
+        (paint.Shader, paint.ColorFilter) = (null, null);
     }
 
     public void Dispose()
@@ -79,7 +96,6 @@ public sealed class FluidPainter : IDisposable
         spot.Dispose();
         field?.Dispose();
         shape?.Dispose();
-        glow.Dispose();
     }
 
     void MakeRoom(int liquids)
@@ -177,17 +193,17 @@ public sealed class FluidPainter : IDisposable
             using var program = FluidSurface.Shape.ToShader(shapeValues, children);
             canvas.Save();
             canvas.Translate(0, liquid.Place * Pitch);
-            Fill(canvas, program, liquid);
+            Fill(canvas, program, liquid.Area.Parts);
             canvas.Restore();
         }
         paint.BlendMode = SKBlendMode.SrcOver;
     }
 
     /// Runs a program wherever there is liquid.
-    void Fill(SKCanvas canvas, SKShader program, Liquid liquid)
+    void Fill(SKCanvas canvas, SKShader program, List<SKRect> parts)
     {
         paint.Shader = program;
-        foreach (var part in liquid.Area.Parts) canvas.DrawRect(part, paint);
+        mosaic.Draw(canvas, parts, paint);
         paint.Shader = null;
     }
 

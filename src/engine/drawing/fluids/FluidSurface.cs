@@ -82,6 +82,7 @@ static class FluidSurface
         uniform shader shape, field;
         uniform float time, pixel;        // seconds; size of a pixel in view units
         uniform half4 skin, top, middle, bottom, bubble;
+        uniform half clear;               // how much is seen through it
 
         half4 main(float2 p)
         {
@@ -99,13 +100,22 @@ static class FluidSurface
             half deep = max(inside, 0);
             color = mix(color, bottom.rgb * 0.72, exp(-deep / 9) * 0.55 * shade);
             color = mix(color, top.rgb, up * 0.55 * exp(-deep / 22));
-            color = mix(color, skin.rgb, clamp((9 * up - deep) * sharp + 0.5, 0, 1));
+            half foam = clamp((9 * up - deep) * sharp + 0.5, 0, 1);
+            color = mix(color, skin.rgb, foam);
 
             half outline = clamp((inside + 5.2) * sharp + 0.5, 0, 1);
             half body = clamp(inside * sharp + 0.5, 0, 1);
-            return half4(mix(half3(0.18, 0.086, 0.22), color, body), 1) * outline;
+            return half4(mix(half3(0.18, 0.086, 0.22), color, body), 1) * outline * (1 - clear * body * (1 - foam));
         }
         """);
+
+    /// Turns a shape into plain colour with a soft edge.
+    public static SKColorFilter Filled(Color color)
+    {
+        const float steepness = 6, surface = Outside / (Outside + Inside);
+        return SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B,
+            steepness, 0, 0, 0, 0.5f - surface * steepness]);
+    }
 
     static SKRuntimeEffect Compile(string program) => SKRuntimeEffect.CreateShader(program, out var problem)
         ?? throw new InvalidOperationException($"The fluid surface does not compile: {problem}");

@@ -6,8 +6,8 @@ namespace Lavafall.Engine.Drawing;
 /// drawn small and then enlarged, which costs less than drawing it sharply.
 sealed class Haze(Display display) : IDisposable
 {
-    /// Pixels of the small picture for a view unit, and how many of them its blur reaches.
-    const float Density = 0.2f, Softness = 0.55f;
+    /// Pixels of the small picture for a view unit, and how many of these units its blur reaches.
+    const float Density = 0.28f, Softness = 3;
 
     /// The share of its colour that distance takes from a scene.
     const float Dullness = 0.18f;

@@ -19,8 +19,16 @@ public sealed class RoomShade : Renderer
 
     static readonly SKPaint paint = new() { IsAntialias = true };
 
+    /// How much a fire can do there: little against the daylight.
+    [Designer] float fire = 1;
+
+    [PerGame] static readonly List<RoomShade> all = [];
     SKShader? picture;
     SKPath? room;
+
+    internal static IReadOnlyList<RoomShade> All => all;
+    internal SKPath? Outline => room;
+    internal float Fire => fire;
 
     public override Rect Bounds => Need<ShapeRenderer>().Bounds;
 
@@ -42,6 +50,8 @@ public sealed class RoomShade : Renderer
         painter.EndOwn();
     }
 
+    protected internal override void OnEnabled() => all.Add(this);
+    protected internal override void OnDisabled() => all.Remove(this);
     protected internal override void OnDestroyed() => Forget();
 
     static SKShader Draw(SKPath room, SKPath walls)

@@ -17,7 +17,13 @@ public sealed class WallEdges : Renderer
     [Designer] Color light = new(1, 0.94f, 0.82f, 0.5f);
     [Designer] Color shade = new(0.11f, 0.024f, 0.19f, 0.5f);
 
+    [PerGame] static readonly List<WallEdges> all = [];
     SKPath[] edges = [];
+
+    internal static IReadOnlyList<WallEdges> All => all;
+
+    /// All walls of the board; null on one that shows only some of their edges.
+    internal SKPath? Outline { get; private set; }
 
     public override Rect Bounds
     {
@@ -38,6 +44,7 @@ public sealed class WallEdges : Renderer
     public void SetWalls(WallShape all, WallShape some, bool onOthers)
     {
         Forget();
+        Outline = onOthers ? null : all.Outline;
         var part = onOthers ? SKPathOp.Difference : SKPathOp.Intersect;
         edges = Array.ConvertAll([dark * Rounding, lit * Rounding, dark, lit], facing =>
         {
@@ -58,6 +65,8 @@ public sealed class WallEdges : Renderer
         painter.EndOwn();
     }
 
+    protected internal override void OnEnabled() => all.Add(this);
+    protected internal override void OnDisabled() => all.Remove(this);
     protected internal override void OnDestroyed() => Forget();
 
     void Forget()

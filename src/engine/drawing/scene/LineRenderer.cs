@@ -95,6 +95,20 @@ public sealed class LineRenderer : Renderer
             (look.Material?["_TimeMove"] ?? 0) * scale, look);
     }
 
+    /// A beam shines along its whole length.
+    internal void AddAlong(LightField field, Lamp lamp, in Matrix3x2 toView)
+    {
+        const float step = 40;
+        var place = useWorldSpace ? toView : Transform.ToWorld * toView;
+        for (var i = 1; i < points.Count; i++)
+        {
+            var (from, to) = (Vector2.Transform(points[i - 1], place), Vector2.Transform(points[i], place));
+            var count = (int)(Vector2.Distance(from, to) / step) + 1;
+            for (var k = 0; k <= count; k++)
+                field.Add(Vector2.Lerp(from, to, (float)k / count), lamp.Color, lamp.Reach * ViewFit.UnitsPerWorldUnit);
+        }
+    }
+
     void DrawPlain(WorldPainter painter, float thickness)
     {
         var strip = painter.Strip;

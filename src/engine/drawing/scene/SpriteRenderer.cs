@@ -21,6 +21,9 @@ public sealed class SpriteRenderer : Renderer
     [Designer] bool flipX;
     [Designer] bool flipY;
 
+    /// Throws no shadow: a glow, a mark on a wall.
+    [Designer] bool isFlat;
+
     /// What it shows; nothing shows nothing.
     public Sprite? Sprite { get => sprite; set => sprite = value; }
 
@@ -28,6 +31,7 @@ public sealed class SpriteRenderer : Renderer
 
     /// How large a sliced or tiled picture is drawn, in own units.
     public Vector2 Size { get => size == default ? sprite?.Size ?? default : size; set => size = value; }
+    internal bool IsFlat => isFlat;
     public bool FlipX { get => flipX; set => flipX = value; }
     public bool FlipY { get => flipY; set => flipY = value; }
 

@@ -1,4 +1,5 @@
 using Lavafall.Engine.Drawing;
+using SkiaSharp;
 
 namespace Lavafall.Engine;
 
@@ -17,7 +18,7 @@ sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
     int drawn, waited;
 
     /// How many of the renderers the copy has drawn; 0 while all of them change.
-    internal int Draw(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView, WorldPainter painter)
+    internal int Draw(ReadOnlySpan<Renderer> renderers, SKCanvas canvas, in Matrix3x2 toView, WorldPainter painter)
     {
         var still = CountStill(renderers, toView);
         if (still == 0 || !Fills(renderers[0], toView)) return drawn = 0;
@@ -30,7 +31,6 @@ sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
             painter.PaintOn(empty, renderers[..drawn]);
         }
         batch.Flush();
-        var canvas = display.Canvas;
         canvas.Save();
         canvas.ResetMatrix();
         picture.Get().Draw(canvas);

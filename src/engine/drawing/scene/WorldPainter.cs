@@ -11,10 +11,13 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     readonly RenderList list = new();
     readonly Liquids liquids = new();
     readonly FluidPainter fluids = new(display);
+    readonly Wading wading = new();
     readonly StillGround ground = new(batch, display);
     readonly StillPictures pictures = new(batch, display);
     readonly MaskPainter masks = new(batch);
     readonly LightPainter lights = new(display);
+    readonly LitBoard lit = new(batch, display);
+    readonly LightBudget budget = new();
     SKCanvas canvas = null!;
     bool isDark, lightsAreDrawn;
 
@@ -40,11 +43,40 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         var renderers = list.Gather(scenes);
         renderers = renderers[Undermost(renderers)..];
         liquids.Gather(renderers);
+        wading.Find(renderers, liquids.Seen);
         fluids.Prepare(liquids.Seen, ToView, Time.Now);
         (isDark, lightsAreDrawn) = (Darkness.IsAnywhere, false);
-        PaintAll(renderers[ground.Draw(renderers, ToView, this)..]);
+        var next = LitPart(renderers);
+        if (next > 0) PaintLit(renderers, next);
+        else next = ground.Draw(renderers, canvas, ToView, this);
+        PaintAll(renderers[next..]);
         masks.Switch(canvas, Masking.None, ToView);
         batch.Flush();
+    }
+
+    void PaintLit(ReadOnlySpan<Renderer> all, int count)
+    {
+        var board = all[..count];
+        lit.Prepare(board, all, liquids.Seen, this);
+        var window = canvas;
+        canvas = lit.Canvas;
+        canvas.Clear((Camera.Main?.Background ?? Color.Black).ToArgb());
+        using (batch.On(canvas))
+        {
+            PaintAll(board[ground.Draw(board, canvas, ToView, this)..]);
+            masks.Switch(canvas, Masking.None, ToView);
+        }
+        canvas = window;
+        lit.Show(canvas);
+    }
+
+    /// How many of them get light and shadow. A dark level hides its board, and what shines there.
+    int LitPart(ReadOnlySpan<Renderer> renderers)
+    {
+        if (BoardLight.Main is not { } light || !budget.Affords(Time.UnscaledDelta, Time.UnscaledNow)) return 0;
+        var count = 0;
+        while (count < renderers.Length && renderers[count] is not Darkness && renderers[count].SortingOrder <= light.SortingOrder) count++;
+        return count;
     }
 
     internal void Refresh()
@@ -83,7 +115,11 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
             if (renderer.Color.A <= 0) continue;
             masks.Switch(canvas, renderer.Masking, ToView);
             var level = canvas.SaveCount;
-            try { renderer.Paint(this); }
+            try
+            {
+                renderer.Paint(this);
+                if (wading.Around(renderer) is { } liquid) DrawBefore(renderer, liquid);
+            }
             catch (Exception failure)
             {
                 canvas.RestoreToCount(level);
@@ -100,10 +136,31 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         fluids.Draw(canvas, liquid, Time.Now);
     }
 
+    /// The shapes of all liquids that shine.
+    internal void DrawShining(SKCanvas canvas, Color color)
+    {
+        foreach (var liquid in liquids.Seen)
+            if (liquid.Style.Glow.A > 0) fluids.DrawOutline(canvas, liquid, color);
+    }
+
     internal void DrawStill(StillPicture picture) => pictures.Draw(picture, ToView, this);
+
+    /// The fire and the foam beside somebody who stands in a liquid lie under it, too.
+    const float AroundBody = 50;
+
+    void DrawBefore(Renderer figure, Liquid liquid)
+    {
+        batch.Flush();
+        fluids.DrawBefore(canvas, liquid, SKRect.Inflate(figure.Bounds.Transformed(ToView).ToSkia(), AroundBody, 0), Time.Now);
+    }
 
     internal void DrawFigure(Skeleton figure, int order, in Matrix3x2 toWorld, in Look look)
     {
+        if (batch.DrawsOutlines)
+        {
+            batch.Draw(figure, toWorld * ToView, look.FullTint);
+            return;
+        }
         var room = Enclosure.Around(toWorld.Translation, order);
         if (room == null || room.Holds(figure.Bounds().Transformed(toWorld)))
         {
@@ -151,6 +208,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     {
         Plain.Dispose();
         lights.Dispose();
+        lit.Dispose();
         Haze.Dispose();
         ground.Dispose();
         pictures.Dispose();

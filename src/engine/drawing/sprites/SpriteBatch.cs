@@ -97,6 +97,16 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         quads.Fade(count - 1);
     }
 
+    /// The same, and only the shapes of what is drawn: all in black.
+    internal Detour OutlinesOn(SKCanvas other)
+    {
+        var detour = On(other);
+        DrawsOutlines = true;
+        return detour;
+    }
+
+    internal bool DrawsOutlines { get; private set; }
+
     /// Draws on another canvas until the answer is disposed.
     internal Detour On(SKCanvas other)
     {
@@ -111,7 +121,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         public void Dispose()
         {
             try { batch.Flush(); }
-            finally { batch.canvas = usual; }
+            finally { (batch.canvas, batch.DrawsOutlines) = (usual, false); }
         }
     }
 
@@ -160,10 +170,10 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
             if (display != null) next.MakeReady(display);
             _ = next.Shader;
         }
-        var effect = look.Effect;
+        var effect = DrawsOutlines ? null : look.Effect;
         if (count == MaxQuads || next != sheet || look.Blend != blend || !ReferenceEquals(effect, material)
             || effect is not null && area != materialArea) Flush();
         (sheet, blend, material, materialArea) = (next, look.Blend, effect, area);
-        return look.FullTint;
+        return DrawsOutlines ? Color.Black.WithAlpha(look.FullTint.A) : look.FullTint;
     }
 }

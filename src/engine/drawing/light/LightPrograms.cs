@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Lavafall.Engine.Drawing;
+
+/// The programs that lay light and shadow over a board that was drawn without them. The first works out how bright each place
+/// is, in a small picture; the second brightens and darkens the board by it.
+static class LightPrograms
+{
+    /// What stands for a place that is as bright as it was drawn. Less is shade, more is the light of a fire.
+    const string Neutral = "0.25";
+    internal static readonly SKColor NeutralColor = new(64, 64, 64);
+
+    /// The map shows walls red, back walls green, the scenery blue, things black, and what shines itself both red and blue.
+    /// Lengths are view units.
+    internal static readonly SKRuntimeEffect Shade = Compile($$"""
+        uniform shader map, shine, ways;
+        uniform half3 shadow;        // how much of each colour a shadow takes
+        uniform half fire;           // how much a fire can do against the daylight
+
+        // The way from a shadow to what throws it: on a back wall, and on a wall on which something stands.
+        const float2 far = float2(17, -22), near = float2(5, -13);
+
+        half thing(float2 p)
+        {
+            half4 seen = map.eval(p);
+            return max(1 - seen.r - seen.g - seen.b, 0);
+        }
+
+        half solid(float2 p)
+        {
+            half4 seen = map.eval(p);
+            return 1 - seen.g - seen.b;
+        }
+
+        half4 main(float2 p)
+        {
+            half4 here = map.eval(p);
+            half hot = min(here.r, here.b);
+            here.rb -= hot;
+            half own = max(1 - here.r - here.g - here.b - hot, 0);
+            float2 thrower = mix(far, near, float(here.r));
+            half dark = (here.r + here.g) * max(thing(p + thrower), 0.8 * thing(p + thrower * 0.45));
+
+            half3 light = shine.eval(p).rgb;
+            if (light.r + light.g + light.b > 0.02)
+            {
+                // What stands upright is lit at the edge that faces the fire.
+                float2 way = ways.eval(p).rg * 2 - 1;
+                half open = 1 - 0.5 * (solid(p + way * 13) + solid(p + way * 36));
+                half3 beside = shine.eval(p + way * 30).rgb;
+                light = light * (here.g + 0.5 * here.b) + beside * (here.r * (0.25 + 0.9 * open) + own * (0.18 + 1.1 * open));
+            }
+            return half4({{Neutral}} * (1 - dark * shadow) + (1 - {{Neutral}}) * min(light * fire, 1), 1);
+        }
+        """);
+
+    internal static readonly SKRuntimeEffect Light = Compile($$"""
+        uniform shader board, shade;
+
+        half4 main(float2 p)
+        {
+            half3 color = board.eval(p).rgb, bright = shade.eval(p).rgb;
+            half3 fire = max(bright - {{Neutral}}, 0) / (1 - {{Neutral}});
+            color *= min(bright / {{Neutral}}, 1);
+            // A blue wall has no red to give back: its brightness takes the colour of the fire. Outlines stay dark.
+            half grey = dot(color, half3(0.3, 0.59, 0.11));
+            half3 warm = half3(1, 1 - 0.1 * fire.r, 1 - 0.5 * fire.r);
+            half3 lit = mix(color, half3(grey), 0.35 * fire.r) * (1 + fire * 2.2) * warm + fire * (grey * 1.6 + 0.14);
+            // What would be brighter than white keeps some of its hue.
+            return half4(mix(lit / max(1, max(lit.r, max(lit.g, lit.b))), min(lit, 1), 0.4), 1);
+        }
+        """);
+
+    static SKRuntimeEffect Compile(string program) => SKRuntimeEffect.CreateShader(program, out var problem)
+        ?? throw new InvalidOperationException($"A program for light does not compile: {problem}");
+}

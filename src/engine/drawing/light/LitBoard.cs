@@ -1,0 +1,86 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine;
+
+/// The board is first drawn into a picture of its own, as it would look in plain daylight, and comes to the window from there
+/// with light and shadow.
+sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
+{
+    readonly WindowLayer board = new(display), shade = new(display, BoardMap.Density, isEven: true);
+    readonly BoardMap map = new(batch, display);
+    readonly LightField field = new();
+    readonly FluidArea touched = new();
+    readonly SKRuntimeEffectUniforms shadeValues = new(LightPrograms.Shade), lightValues = new(LightPrograms.Light);
+    readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
+    readonly Mosaic mosaic = new();
+    Matrix3x2 view;
+    bool isFresh;
+
+    /// For the board, in view units.
+    internal SKCanvas Canvas => board.Get().Canvas;
+
+    /// Works out where there is light and shade, before anything is drawn.
+    internal void Prepare(ReadOnlySpan<Renderer> board, ReadOnlySpan<Renderer> all, IReadOnlyList<Liquid> liquids, WorldPainter painter)
+    {
+        // It is soft: nobody sees that it is worked out in every second frame only.
+        isFresh = !isFresh || !shade.IsCurrent || painter.ToView != view;
+        if (!isFresh) return;
+        view = painter.ToView;
+        touched.Clear();
+        map.Draw(board, painter.ToView, painter, touched);
+        field.Walls = map.Walls;
+        field.Clear();
+        LightSources.AddTo(field, liquids, all, painter.ToView);
+        field.Spread(touched);
+        touched.Join();
+        DrawShade();
+    }
+
+    /// The window's canvas in view units.
+    internal void Show(SKCanvas canvas)
+    {
+        using var picture = board.Get().Snapshot();
+        using var plain = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKSamplingOptions.Default,
+            board.ToPixels.Invert());
+        touched.GoOn(display.Fit.Visible);
+        Fill(canvas, plain, touched.Rest);
+        using var soft = shade.Get().Snapshot();
+        using var brightness = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear), shade.ToPixels.Invert());
+        using var children = new SKRuntimeEffectChildren(LightPrograms.Light) { ["board"] = plain, ["shade"] = brightness };
+        using var lit = LightPrograms.Light.ToShader(lightValues, children);
+        Fill(canvas, lit, touched.Parts);
+    }
+
+    public void Dispose()
+    {
+        board.Dispose();
+        shade.Dispose();
+        map.Dispose();
+        field.Dispose();
+        paint.Dispose();
+    }
+
+    void DrawShade()
+    {
+        var shadow = RoomShade.All is [var room, ..] ? room.Color : new Color(0.05f, 0.01f, 0.1f, 0.6f);
+        shadeValues["shadow"] = new[] { (1 - shadow.R) * shadow.A, (1 - shadow.G) * shadow.A, (1 - shadow.B) * shadow.A };
+        shadeValues["fire"] = RoomShade.All is [var lit, ..] ? lit.Fire : 1;
+        using var picture = map.Snapshot();
+        using var plan = map.AsPaint(picture);
+        using var shine = field.Shine;
+        using var ways = field.Ways;
+        using var children = new SKRuntimeEffectChildren(LightPrograms.Shade) { ["map"] = plan, ["shine"] = shine, ["ways"] = ways };
+        using var program = LightPrograms.Shade.ToShader(shadeValues, children);
+        shade.Get().Canvas.Clear(LightPrograms.NeutralColor);
+        Fill(shade.Get().Canvas, program, touched.Parts);
+    }
+
+    void Fill(SKCanvas canvas, SKShader with, List<SKRect> parts)
+    {
+        paint.Shader = with;
+        mosaic.Draw(canvas, parts, paint);
+        paint.Shader = null;
+    }
+}

@@ -1,0 +1,53 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Tests.Drawing;
+
+/// Light and shadow on a board: a room with grey back wall from (-4, -4) to (4, 4).
+public sealed class LightTests : ScreenshotTests
+{
+    static readonly Vector2[] outline = [new(-4, -4), new(4, -4), new(4, 4), new(-4, 4), new(-4, -4)];
+
+    public LightTests() : base(PictureMode.Memory)
+    {
+        var room = new SceneObject("room").AddComponent<ShapeRenderer>();
+        (room.Color, room.SortingOrder, room.PointCount) = (new(0.3f, 0.3f, 0.3f), -10, 4);
+        for (var i = 0; i < 4; i++) room.SetPoint(i, outline[i]);
+        var shade = room.SceneObject.AddComponent<RoomShade>();
+        (shade.Color, shade.SortingOrder) = (Color.Black.WithAlpha(0.6f), -4);
+        shade.SetWalls(new WallShape(0.1f, outline));
+        new SceneObject("light").AddComponent<BoardLight>().SortingOrder = 59;
+    }
+
+    [Fact]
+    public void A_thing_throws_its_shadow_on_the_back_wall_to_the_lower_left()
+    {
+        var thing = new SceneObject("thing").AddComponent<SpriteRenderer>();
+        thing.Sprite = Sprite.FromPixels("thing", 2, 2, [Color.Red, Color.Red, Color.Red, Color.Red], 1);
+
+        using var picture = Screenshot();
+        Assert.True(Seen(picture, -1.1f, -1.1f).Green < Seen(picture, 1.1f, 1.1f).Green * 0.8f);
+        Assert.Equal(SKColors.Red, Seen(picture, 0, 0));
+    }
+
+    [Fact]
+    public void A_flame_lights_what_is_around_it_but_not_what_is_behind_a_wall()
+    {
+        var wall = new WallShape(0.5f, new Vector2[] { new(0, -4), new(0, 4) });
+        new SceneObject("wall").AddComponent<WallEdges>().SetWalls(wall, wall, onOthers: false);
+        var flame = new SceneObject("flame").AddComponent<SpriteRenderer>();
+        flame.Sprite = Sprite.FromPixels("flame", 1, 1, [Color.White], 4);
+        flame.Sprite.Data = flame.Sprite.Data with { Lamp = new(Vector2.Zero, Reach: 3, new(1, 0.6f, 0.2f)) };
+        flame.Transform.LocalPosition = new(-1.2f, 0, 0);
+
+        using var picture = Screenshot();
+        var (near, behind) = (Seen(picture, -2, 0.2f), Seen(picture, 0.6f, 0.2f));
+        Assert.True(near.Red > near.Blue * 1.5f && near.Red > behind.Red * 1.3f, $"{near} beside the flame, {behind} behind the wall");
+    }
+
+    static SKColor Seen(SKBitmap picture, float x, float y)
+    {
+        var unit = picture.Height / 2 / Camera.RestingSize;
+        return picture.GetPixel((int)(picture.Width / 2 + x * unit), (int)(picture.Height / 2 - y * unit));
+    }
+}
