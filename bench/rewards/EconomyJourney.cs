@@ -26,7 +26,7 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
     readonly ChessTowerContainer tower = Content.Asset<ChessTowerContainer>("chess_tower");
     readonly PuzzleContainer stories = Content.Asset<PuzzleContainer>("puzzles");
     readonly IntVariable levelIndex = Content.Asset<IntVariable>("current_level_index");
-    readonly WinProgress bars = Content.Template("win_popup").GetComponent<WinProgress>()!;
+    readonly CardChestBar bars = Content.Asset<CardChestBar>("card_chest_bar");
     readonly int coinsOfWin = Content.Template("win_popup").GetComponent<WinView>()!.numberCoinReceive;
     readonly HomeRound home = new(ledger);
     readonly Wishes wishes = new();

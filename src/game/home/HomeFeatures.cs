@@ -15,8 +15,7 @@ public class HomeFeatures : GameComponent
     [Designer] UIRect buttons;
     [Designer] UIRect tabs;
 
-    readonly List<HomeEntry> entries = [];
-
+    public List<HomeEntry> Entries { get; } = [];
     public List<HomeTab> Tabs { get; } = [];
 
     protected override void OnCreated()
@@ -25,12 +24,12 @@ public class HomeFeatures : GameComponent
         {
             var feature = template.Copy(template.GetComponent<HomeTab>() != null ? tabs : buttons);
             feature.Name = template.Name;
-            if (feature.GetComponent<HomeEntry>() is { } entry) entries.Add(entry);
+            if (feature.GetComponent<HomeEntry>() is { } entry) Entries.Add(entry);
             if (feature.GetComponent<HomeTab>() is { } tab) Tabs.Add(tab);
         }
     }
 
-    public HomeEntry? Find(string template) => entries.Find(entry => entry.Target == template);
+    public HomeEntry? Find(string template) => Entries.Find(entry => entry.Target == template);
 
     /// After they have started: by then, those that have nothing to offer today have hidden themselves.
     public void PutInPlace()
@@ -41,7 +40,7 @@ public class HomeFeatures : GameComponent
     }
 
     List<HomeEntry> ShownAt(HomeSide side) =>
-        entries.FindAll(entry => entry is HomeButton button && button.Side == side && button.SceneObject.ActiveSelf);
+        Entries.FindAll(entry => entry is HomeButton button && button.Side == side && button.SceneObject.ActiveSelf);
 
     static void PutBelowEachOther(List<HomeEntry> column, float x, float y)
     {

@@ -117,6 +117,7 @@ public partial class MenuController : GameComponent, IHomeScene
         else if (greets && !firstGuide.Begin() && !guides.CheckTutorialDecor()) guides.CheckTutorialKingdom();
     }
 
+    List<HomeEntry> IHomeScene.Entries => features.Entries;
     HomeEntry? IHomeScene.Find(string template) => features.Find(template);
 
     public void Show(string template) => popups.WhenFree(() =>

@@ -1,6 +1,6 @@
 namespace Orvane.Monetization;
 
-/// The strip below a popup. A network without one for that place leaves it to the game's own.
+/// The strip below a popup, for networks that have one.
 public class BannerVariable : DataAsset
 {
     /// Where in the game it is seen. Without a place there is no banner.
@@ -9,33 +9,16 @@ public class BannerVariable : DataAsset
     public void Show()
     {
         Hide();
-        if (!AdStatic.HasAds || Placement == "") return;
-        if (!Ask(OutsideServices.Ads, network => network.ShowBanner(Placement)) && IsHouseSpare)
-            OutsideServices.HouseAds.ShowBanner(Placement);
+        if (AdStatic.HasAds && Placement != "") Ask(network => network.ShowBanner(Placement));
     }
 
-    public void Hide()
-    {
-        Ask(OutsideServices.Ads, HideIn);
-        if (IsHouseSpare) OutsideServices.HouseAds.HideBanner();
-    }
-
-    static bool IsHouseSpare => AdNetworks.IsOutside(OutsideServices.Ads);
-
-    static bool HideIn(IAdNetwork network)
-    {
-        network.HideBanner();
-        return true;
-    }
+    public void Hide() => Ask(static network => network.HideBanner());
 
     /// What a network fails at is no reason for a screen to stay closed.
-    bool Ask(IAdNetwork network, Func<IAdNetwork, bool> question)
+    void Ask(Action<IAdNetwork> wish)
     {
-        try { return question(network); }
-        catch (Exception failure)
-        {
-            Log.Failure(failure, this, $"the banner of {network.Name}");
-            return false;
-        }
+        var network = OutsideServices.Ads;
+        try { wish(network); }
+        catch (Exception failure) { Log.Failure(failure, this, $"the banner of {network.Name}"); }
     }
 }

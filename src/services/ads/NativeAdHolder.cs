@@ -41,11 +41,11 @@ public class NativeAdHolder : GameComponent
     SceneObject? Make()
     {
         var network = OutsideServices.Ads;
-        try
+        try { return network.MakeCard(placement, place); }
+        catch (Exception failure)
         {
-            if (network.MakeCard(placement, place) is { } made) return made;
+            Log.Failure(failure, this, $"the card of {network.Name}");
+            return null;
         }
-        catch (Exception failure) { Log.Failure(failure, this, $"the card of {network.Name}"); }
-        return AdNetworks.IsOutside(network) ? OutsideServices.HouseAds.MakeCard(placement, place) : null;
     }
 }

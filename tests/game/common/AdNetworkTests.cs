@@ -131,14 +131,14 @@ public sealed class AdNetworkTests
         var card = game.Driver.Find("sample card");
         TestGame.Raise(disable);
         Assert.False(card.ActiveSelf);
-        Assert.NotEqual(false, Flowers());
+        Assert.NotEqual(false, Board());
         TestGame.Raise(enable);
         Assert.True(card.ActiveSelf);
-        Assert.NotEqual(true, Flowers());
+        Assert.NotEqual(true, Board());
         AdStatic.IsRemoveAd = true;
         TestGame.Raise(enable);
         Assert.False(card.ActiveSelf);
 
-        bool? Flowers() => card.Transform.Parent!.Find("flowers")?.SceneObject.ActiveSelf;
+        bool? Board() => card.Transform.Parent!.Find("next")?.SceneObject.ActiveSelf;
     }
 }

@@ -49,29 +49,14 @@ public sealed class HouseAdTests : IDisposable
     {
         var ads = Content.Asset<HouseAds>("house_ads");
         var seen = new List<string>();
-        for (var i = 0; i < 12; i++) seen.Add(ads.Next(static _ => true)!.Name);
+        for (var i = 0; i < 12; i++) seen.Add(ads.Next().Name);
         for (var i = 1; i < seen.Count; i++) Assert.NotEqual(seen[i - 1], seen[i]);
         Assert.True(new HashSet<string>(seen).Count > 2);
 
         foreach (var feature in (string[])["kingdom", "card", "adventure", "area_show"])
             Data.Save("open_index" + "popup_" + feature, 1);
-        ads.Next(static ad => ad.Name != "ad_tower");
-        Assert.Equal("ad_tower", ads.Next(static _ => true)!.Name);
-    }
-
-    [Theory, InlineData("win_popup", true), InlineData("lose_popup", true), InlineData("", false), InlineData("elsewhere", false)]
-    public void A_banner_stands_only_where_it_has_a_place(string placement, bool isShown)
-    {
-        game.Driver.Game.AsGame(() =>
-        {
-            var canvas = new SceneObject("screen", isInterface: true);
-            canvas.AddComponent<Canvas>();
-            Content.Make(placement == "lose_popup" ? placement : "win_popup", canvas.Transform);
-        });
-        game.Driver.Run(0.2f);                         // before the next level is wanted
-        Assert.True(game.Driver.Find("banner").ActiveSelf);
-        game.Driver.Game.AsGame(() => Content.Asset<AdsChecker>("ads_checker").ShowBanner(false, placement));
-        Assert.Equal(isShown, game.Driver.Game.Scenes.FindObject("banner") is { ActiveSelf: true });
+        Data.Save("last_house_ad", "ad_kingdom");
+        Assert.Equal("ad_tower", ads.Next().Name);
     }
 }
 
@@ -140,28 +125,5 @@ public sealed class OfferTests
         Assert.True(isThere);
         Assert.False(AdStatic.IsCheckFullScreenAfterInter);
         Assert.Equal("interstitial_on_win_normal_mode", Content.Asset<StringVariable>("current_interstitial_ad_placement").Value);
-    }
-}
-
-/// The signboard in the meadow.
-public sealed class SignboardTests
-{
-    [Theory, InlineData(20, true), InlineData(2, false)]
-    public void A_press_leads_to_what_it_shows(int level, bool hasCard)
-    {
-        using var game = new TestGame(settings: "{}", saved: new() { ["current_level_index"] = $"{level}" });
-        game.Driver.Run(2);
-        for (var i = 0; i < 3; i++)
-        {
-            game.Driver.Game.InputQueue.Key(Key.Escape);         // whatever has opened by itself
-            game.Driver.Run(1.5f);
-        }
-        var card = game.Driver.Game.Scenes.FindFirst<HouseCard>();
-        Assert.Equal((hasCard, !hasCard), (card != null, game.Driver.Game.Scenes.FindObject("flowers") is { ActiveSelf: true }));
-        if (card == null) return;
-        game.Driver.Tap(card.SceneObject);
-        game.Driver.Run(2);
-        var shown = Content.Asset<HouseAd>(Data.Load<string>("last_house_ad")).LeadsTo;
-        Assert.NotNull(game.Driver.Game.Scenes.FindObject(shown) ?? game.Driver.Game.Scenes.FindObject($"{shown}(Clone)"));
     }
 }

@@ -52,6 +52,25 @@ public sealed class AchievementTests
     }
 
     [Fact]
+    public void One_tap_claims_all_that_waits()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "19", ["achievement_win_levelskeyCountCurrent"] = "20", ["achievement_pull_pinkeyCountCurrent"] = "60",
+        });
+        game.Driver.Run(1);
+        var goals = Content.Asset<AchievementContainer>("achievements");
+        var due = 0;
+        foreach (var row in goals.ListAchievementItemData)
+            for (var level = 0; row.taskData.CurrentCount >= row.taskData.ListTargetCount[level]; level++)
+                due += row.ListAchievementReward[level].rewardData.GetResourceInItemReward().Coin;
+        game.Show("AchievementPopup");
+        game.Tap("claim all");
+        Assert.Equal((due, 0), (UserData.GetCurrentCoin(), goals.Waiting));
+        Assert.Null(game.Driver.Game.Scenes.FindObject("claim all") is { ActiveSelf: true } shown ? shown : null);
+    }
+
+    [Fact]
     public void A_chest_opens_to_its_end_and_gives_its_reward_once()
     {
         using var game = new TestGame(saved: new()

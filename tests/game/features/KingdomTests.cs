@@ -112,6 +112,20 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void News_lead_to_whoever_came()
+    {
+        using var game = Start(Home());
+        game.Driver.Game.AsGame(() => Data.Save("village_raidsraids",
+            (List<VillageRaid>)[new(Calendar.Now, "Esra", 2, IsBlocked: false, 20), new(Calendar.Now, "Tom", 3, IsBlocked: true, 0)]));
+        game.Tap("kingdom_tab", thenWait: 2);
+        game.Tap("news");
+        game.Driver.Tap(game.Driver.Game.Scenes.FindAll<VillageNewsRow>()[1].Transform.Find("strike")!.SceneObject);
+        game.Driver.Run(1);
+        Assert.Equal("Tom", Content.Asset<VillageAttack>("village_attack").Neighbour.Name);
+        Assert.True(game.Driver.Find<VillageAttackView>().IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void What_the_player_builds_changes_no_other_village()
     {
         using var game = Start(Home(missing: 14));
@@ -164,14 +178,14 @@ public sealed class KingdomTests
         }
         using (Start(saved))
         {
-            Assert.Equal((200, 7, 2), (UserData.GetCurrentCoin(), UserData.GetCurrentBomb(), UserData.GetCurrentShield()));
+            Assert.Equal((200, 8), (UserData.GetCurrentCoin(), UserData.GetCurrentBomb()));
             var chest = Content.Asset<VillageChest>("village_chest");
             var today = Calendar.Now;
             Assert.Empty(chest.Open());
             Calendar.Now = today.AddDays(-3);
             Assert.Empty(chest.Open());
             Calendar.Now = today.AddDays(1);
-            Assert.Equal(3, chest.Open().Length);
+            Assert.Equal(2, chest.Open().Length);
         }
     }
 

@@ -4,6 +4,31 @@ namespace Lavafall.Game.Tests;
 
 public sealed class MissionTests
 {
+    /// Who has made steps already needs no explanation.
+    [Theory, InlineData(0, true), InlineData(1, false)]
+    public void A_mission_explains_itself_once_and_before_its_first_step(int steps, bool isExplained)
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "24" });
+        game.Driver.Run(1);
+        Close();
+        var missions = Content.Asset<MissionContainer>("missions");
+        missions.ResetNewEvent();
+        missions.AddTarget(missions.TypeMissionCurrent, steps);
+        Assert.Equal(isExplained, Content.Asset<News>("news_mission").IsDue);
+        foreach (var isFirst in (bool[])[true, false])
+        {
+            game.Show("MissionPopup");
+            Assert.Equal(isExplained && isFirst, game.Driver.Game.Scenes.FindObject("accept") != null);
+            Close();
+        }
+
+        void Close()
+        {
+            game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false));
+            game.Driver.Run(1);
+        }
+    }
+
     /// Home asks what is due whenever a popup has closed, whatever page is there.
     [Fact]
     public void The_bar_waits_with_its_news_until_it_is_seen()

@@ -20,6 +20,21 @@ public sealed class SuitcaseTests
         for (var i = 0; i < counts.Length; i++) Assert.Equal(percent[i], 100f * counts[i] / draws, 1.5f);
     }
 
+    [Theory, InlineData(0), InlineData(10)]
+    public void The_chance_that_it_tells_is_true(int rolls)
+    {
+        using var game = new TestGame(scene: "loading");
+        var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        const int draws = 5000;
+        var clothes = 0;
+        for (var i = 0; i < draws; i++)
+        {
+            Data.Save("WheelRollCount", rolls);
+            if (wheel.Roll().Won.Outfit != null) clothes++;
+        }
+        Assert.Equal(wheel.PercentOfClothes, 100f * clothes / draws, 2f);
+    }
+
     [Fact]
     public void A_suitcase_is_paid_and_gives_once_also_when_the_game_ends_while_the_reel_runs()
     {

@@ -120,7 +120,6 @@ public sealed class HomeClockTests : IDisposable
         var popup = Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
         var texts = popup.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value);
         Assert.Contains(missions.MissionCurrentTitleText.Value, texts);
-        Assert.Contains("Time is up. Steps done: 1 of 7", texts);
         Assert.Equal(50, UserData.GetCurrentCoin());
         Assert.Equal("50", game.Driver.Find<CoinUpdater>().SceneObject.GetComponentInChildren<Text>()!.Value);
         game.Tap("accept");

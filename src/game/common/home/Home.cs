@@ -31,6 +31,9 @@ public interface IHomeScene
     void Play(string startType);
     void Show(string template);
 
-    /// The button or tab that leads there.
+    /// The buttons and tabs that hang there.
+    List<HomeEntry> Entries { get; }
+
+    /// The one that leads there.
     HomeEntry? Find(string template);
 }

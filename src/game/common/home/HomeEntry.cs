@@ -20,6 +20,10 @@ public abstract class HomeEntry : GameComponent
 
     /// The first level at which it can be open.
     public virtual int Level => GetComponent<ILevelLock>()?.LevelUnlock ?? 1;
+
+    /// As the player knows it.
+    public Sprite? Picture => Transform.Find("icon")?.GetComponent<Image>()?.Sprite;
+    public string Title => (Transform.Find("name") ?? Transform.Find("label"))?.GetComponent<LocaleTextComponent>()?.Variable?.Value ?? "";
 }
 
 /// Keeps an entry locked until the player has reached a level.

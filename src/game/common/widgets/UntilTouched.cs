@@ -8,9 +8,13 @@ public abstract class UntilTouched : GameComponent
 
     [Designer] protected CanvasGroup group;
 
+    /// Without a touch it goes by itself after so many seconds.
+    [Designer] float secondsToStay = float.PositiveInfinity;
+
     protected override void Tick()
     {
-        if (!Pointer.WentDown) return;
+        secondsToStay -= Time.Delta;
+        if (!Pointer.WentDown && secondsToStay > 0) return;
         Enabled = false;
         Tween.Custom(group.Alpha, 0, FadeTime, alpha => group.Alpha = alpha, group).OnComplete(SceneObject.Destroy);
         Leave();

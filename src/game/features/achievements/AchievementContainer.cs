@@ -25,6 +25,26 @@ public class AchievementContainer : DataAsset, ICallsPlayer
         ];
     }
 
+    /// How many rewards wait to be claimed.
+    public int Waiting => listAchievementTaskSO.FindAll(task => task.IsGetReward).Count;
+
+    /// Gives the player all of them, and tells what he has got.
+    public List<ItemReward> ClaimAll()
+    {
+        var lines = new List<ItemReward>();
+        foreach (var task in listAchievementTaskSO)
+            while (task.IsGetReward) lines.AddRange(Claim(task).ListItemReward);
+        return lines;
+    }
+
+    internal ItemRewardPackage Claim(AchievementTaskSO task)
+    {
+        var package = listItemRewardPackage[task.CurrentLevel];
+        package.Give("reward", "mission_reward");
+        task.IncreaseLevel();
+        return package;
+    }
+
     public ItemRewardPackage ItemRewardWithLevel(int level) => listItemRewardPackage[level];
 
     public List<AchievementReward> GetListAchievementReward() =>

@@ -26,6 +26,7 @@ public class AchievementItem : GameComponent
     [Designer] SkeletalGraphic rewardChest;
     [Designer] string nameOpen = "open", nameClosed = "idle";
 
+    [Designer] AchievementContainer achievementContainer;
     [Designer] RewardFlight rewardFlight;
     [Designer] Home home;
     [Designer] ScriptableEventAudio playAudioEvent;
@@ -121,9 +122,7 @@ public class AchievementItem : GameComponent
     void OnClickButtonClaim()
     {
         if (isOpenChest || !Task.IsGetReward) return;
-        var package = data.GetRewardCurrentLevel().rewardData;
-        package.Give("reward", "mission_reward");
-        Task.IncreaseLevel();
+        var package = achievementContainer.Claim(Task);
         buttonClaim.SceneObject.SetActive(false);
         if (package.ListItemReward.Count == 1) GoOn(package);
         else OpenChest().OnCompleted(() => GoOn(package));

@@ -9,11 +9,15 @@ public class AchievementView : View
     const float TimeUntilScroll = 0.2f, TimeToEnjoyTheLast = 1.5f;
 
     [Designer] Button buttonClose;
+
+    /// There while several rewards wait.
+    [Designer] Button buttonClaimAll;
+    [Designer] RewardFlight rewardFlight;
     [Designer] AchievementContainer achievementContainer;
     [Designer] Transform contentItem;
     [Designer] SceneObject itemPrefab;
     [Designer] ScrollView scrollRect;
-    [Designer] Audio audioProgress;
+    [Designer] Audio audioProgress, audioReward;
 
     Action<ETypeAchievementGo>? _actionGo;
 
@@ -23,17 +27,34 @@ public class AchievementView : View
     public override Task Initialize()
     {
         buttonClose.OnClick.Add(CloseByPlayer);
-        var rows = achievementContainer.RowsToShow();
-        if (rows.Exists(row => row.taskData.PreviousCount != row.taskData.CurrentCount)) playAudioEvent.Play(audioProgress);
-        foreach (var row in rows)
-            itemPrefab.Copy(contentItem).GetComponent<AchievementItem>()!.Init(row, Go, Claimed);
+        buttonClaimAll.OnClick.Add(ClaimAll);
+        ShowRows();
         scrollRect.Enabled = false;
         After(TimeUntilScroll, () => scrollRect.Enabled = true);
         return Task.CompletedTask;
     }
 
+    void ShowRows()
+    {
+        contentItem.Clear();
+        buttonClaimAll.SceneObject.SetActive(achievementContainer.Waiting > 1);
+        var rows = achievementContainer.RowsToShow();
+        if (rows.Exists(row => row.taskData.PreviousCount != row.taskData.CurrentCount)) playAudioEvent.Play(audioProgress);
+        foreach (var row in rows)
+            itemPrefab.Copy(contentItem).GetComponent<AchievementItem>()!.Init(row, Go, Claimed);
+    }
+
+    void ClaimAll()
+    {
+        rewardFlight.Start(achievementContainer.ClaimAll(), buttonClaimAll.Transform);
+        playAudioEvent.Play(audioReward);
+        ShowRows();
+        Claimed();
+    }
+
     void Claimed()
     {
+        buttonClaimAll.SceneObject.SetActive(achievementContainer.Waiting > 1);
         if (!achievementContainer.IsGetAllReward) return;
         buttonClose.Interactable = false;
         After(TimeToEnjoyTheLast, CloseByPlayer);

@@ -51,5 +51,8 @@ public class AvatarContainer : DataAsset
     /// The last two avatars are never drawn.
     public int AvatarRandomIndex() => Dice.Range(0, ListAvatar.Length - 2);
 
+    /// Of a number that was saved once; there may be fewer by now.
+    public AvatarUnit At(int index) => ListAvatar[index % ListAvatar.Length];
+
     public int AvatarUnitIndex(AvatarUnit avatar) => Math.Max(Array.IndexOf(ListAvatar, avatar), 0);
 }

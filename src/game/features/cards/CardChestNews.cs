@@ -3,15 +3,13 @@ namespace Orvane.SceneFlow;
 /// The bar of the victory is full: a chest of cards.
 public class CardChestNews : News
 {
-    const int Full = 100, IndexWithoutChest = 10;
+    [Designer] CardChestBar cardChestBar;
 
-    [Designer] IntVariable winGifProgressValue;
-
-    protected override bool IsReady => winGifProgressValue.Value >= Full && levelCurrentIndex.Value != IndexWithoutChest;
+    protected override bool IsReady => cardChestBar.HasChest;
 
     public override void NoteTold()
     {
-        winGifProgressValue.Value = 0;
+        cardChestBar.Empty();
         UserData.NumChest1Open = 1;
     }
 }

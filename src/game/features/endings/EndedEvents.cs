@@ -9,8 +9,7 @@ public class EndedEvents : ScriptableVariableCustom
         set => Save("waiting", value);
     }
 
-    /// Something that no other popup tells by itself.
-    public bool NeedsCard => Waiting.Exists(one => one.Kind != EndedKind.Mission);
+    public bool IsEmpty => Waiting.Count == 0;
 
     public bool Has(EndedKind kind) => Waiting.Exists(one => one.Kind == kind);
 

@@ -1,9 +1,9 @@
 namespace Orvane.SceneFlow;
 
-/// Tells what has run out meanwhile. A mission alone is told with the next one.
+/// Tells on one page what has run out meanwhile.
 public class EndedNews : News
 {
     [Designer] EndedEvents endedEvents;
 
-    protected override bool IsReady => endedEvents.NeedsCard;
+    protected override bool IsReady => !endedEvents.IsEmpty;
 }

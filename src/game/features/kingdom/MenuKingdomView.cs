@@ -96,7 +96,6 @@ public class MenuKingdomView : MenuSwapView
     {
         kingdomContainer.IsAttackWished = false;
         KingdomContainer.IsKnown = true;
-        Data.Save(AttackGuide, true);
         OnClickButtonAttack();
     }
 
@@ -144,17 +143,25 @@ public class MenuKingdomView : MenuSwapView
         ShowMap();
     }
 
-    public void OnClickVillageItem(VillageData village) =>
+    public void OnClickVillageItem(VillageData village)
+    {
+        village.IsShow = true;
         Open(view => view.Init(village, ShowUpdateNextRoom, ShowMap));
+    }
 
     public void OnClickLockItem(VillageData village) =>
         AnswerBubble.Say(listVillageItem[Array.IndexOf(kingdomContainer.ListVillageData, village)].Transform,
             completeFirstText.Fill(kingdomContainer.PreviousVillage(village).VillageName.Value!));
 
     public void OnClickButtonBuild() => OnClickVillageItem(kingdomContainer.CurrentVillageData);
-    public void OnClickButtonAttack() => Open(view => view.ShowAttackView());
+    public void OnClickButtonAttack()
+    {
+        Data.Save(AttackGuide, true);           // nobody has to show him the way any more
+        Open(view => view.ShowAttackView());
+    }
+
     public void OnClickButtonNews() => Open(view => view.ShowNews());
-    public void OnClickButtonRank() => Open(view => view.ShowRank(villageGetRankData.InternalInit));
+    public void OnClickButtonRank() => Open(view => view.ShowRank());
     public void OnClickButtonInfo() => Info.SetActive(true);
     public void OnClickButtonDailyChest() => home.Show(popupVillageChestOpen);
 

@@ -17,9 +17,13 @@ public class VillageAttack : DataAsset
     public VillageNeighbour Neighbour =>
         neighbour is { IsRuined: false } ? neighbour : neighbour = FindNeighbour();
 
+    public VillageNeighbour FindNeighbour() => VillageOf(playerNames.Throw(), avatarContainer.AvatarRandomUnit());
+
+    /// The player strikes back at who has raided him.
+    public void FindRaider(VillageRaid raid) => neighbour = VillageOf(raid.Name, avatarContainer.At(raid.Avatar));
+
     /// Whoever has never hit anything finds no shields.
-    public VillageNeighbour FindNeighbour() => new(kingdomContainer.CurrentVillageData, playerNames.Throw(),
-        avatarContainer.AvatarRandomUnit(),
+    VillageNeighbour VillageOf(string name, AvatarUnit avatar) => new(kingdomContainer.CurrentVillageData, name, avatar,
         achievementAttackKingdom.CurrentCount == 0 ? 0 : Dice.Range(0, MostShields + 1));
 
     /// Pays the bomb and gives the points, in one step.

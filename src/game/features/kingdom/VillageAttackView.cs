@@ -11,6 +11,7 @@ public class VillageAttackView : GameComponent
     [Designer] Text textName;
     [Designer] SceneObject[] shields;
     [Designer] SceneObject hint, noBombs;
+    [Designer] LocaleText ruinText;
     [Designer] Button buttonNext, buttonChest, buttonWays;
     [Designer] ResourceWays waysToBombs;
 
@@ -76,7 +77,11 @@ public class VillageAttackView : GameComponent
     {
         if (flight.IsAlive) return;
         var result = villageAttack.Throw(neighbour, building);
-        if (result == VillageThrow.None) return;
+        if (result == VillageThrow.None)
+        {
+            if (hint.ActiveSelf) AnswerBubble.Say(scene.Sites[building].Button.Transform, ruinText.Value!);
+            return;
+        }
         Preparation.Of(neighbour.LookOf(building)).Forget();
         var (from, to) = (bomb.Position, scene.Sites[building].Button.Transform.Position);
         flight = Tween.Custom(0, 1, new(FlightTime) { Ease = Ease.Linear }, way =>

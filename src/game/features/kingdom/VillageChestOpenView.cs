@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// The kingdom's chest of the day: coins, bombs and a shield.
+/// The kingdom's chest of the day: coins and bombs.
 public class VillageChestOpenPopup : Popup<VillageChestOpenView>;
 
 public class VillageChestOpenView : View

@@ -2,12 +2,15 @@ using Lavafall.Online;
 
 namespace Orvane.SceneFlow;
 
-/// The player's rank of this season, small, on the map. Nobody is asked for anything here: who is not in the ranking yet
+/// The player's rank of this season, small, on the map, anew whenever he looks at it again. Nobody is asked for anything here: who is not in the ranking yet
 /// sees his place among the rivals.
 public class VillageGetRankData : GameComponent
 {
     [Designer] Text textRank;
     [Designer] VillageStandings villageStandings;
+    [Designer] ScriptableEventNoParam seenAgainEvent;
+
+    protected override void OnEnabled() => Listen(seenAgainEvent, InternalInit);
 
     public void InternalInit()
     {

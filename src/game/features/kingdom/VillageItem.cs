@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 public class VillageItem : GameComponent
 {
     [Designer] LocaleTextComponent textName;
-    [Designer] LocaleText comingSoon;
+    [Designer] LocaleText comingSoon, comingSoonText;
     [Designer] public readonly Button buttonClick;
     [Designer] Button buttonLock;
     [Designer] SceneObject lockIcon, complete, question;
@@ -46,6 +46,8 @@ public class VillageItem : GameComponent
     public void Init()
     {
         Show(isOpen: false, isLocked: false, isComplete: false);
+        buttonLock.SceneObject.SetActive(true);
+        lockClicked = () => AnswerBubble.Say(Transform, comingSoonText.Value!);
         question.SetActive(true);
         textName.Variable = comingSoon;
         foreach (var building in buildings) building.SceneObject.SetActive(false);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvane.SceneFlow;
 
-/// Who has come by lately.
+/// Who has come by lately. A tap leads to his village.
 public class VillageNewsView : GameComponent
 {
     [Designer] Transform rows;
@@ -11,14 +11,14 @@ public class VillageNewsView : GameComponent
     [Designer] VillageAttackSystem systemAttack;
     [Designer] AvatarContainer avatarContainer;
 
-    public void Show()
+    public void Show(Action<VillageRaid> strikeBack)
     {
         SceneObject.SetActive(true);
         var raids = systemAttack.Raids;
         nobody.SetActive(raids.Count == 0);
         foreach (var raid in raids)
             ObjectUtils.InstantiateTemplate(rowTemplate, rows)
-                .Init(raid, avatarContainer.ListAvatar[raid.Avatar % avatarContainer.ListAvatar.Length]);
+                .Init(raid, avatarContainer.At(raid.Avatar), strikeBack);
         systemAttack.HasNews = false;
     }
 }
@@ -29,9 +29,11 @@ public class VillageNewsRow : GameComponent
     [Designer] Image avatar;
     [Designer] Text textName, textTime, textPoints;
     [Designer] SceneObject blocked, notBlocked;
+    [Designer] Button buttonStrikeBack;
 
-    public void Init(VillageRaid raid, AvatarUnit who)
+    public void Init(VillageRaid raid, AvatarUnit who, Action<VillageRaid> strikeBack)
     {
+        buttonStrikeBack.OnClick.Add(() => strikeBack(raid));
         (avatar.Sprite, textName.Value) = (who.icon, raid.Name);
         textTime.Value = raid.Time.ToString("g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
         textPoints.Value = $"{-raid.PointsTaken}";

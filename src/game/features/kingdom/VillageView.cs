@@ -9,6 +9,7 @@ public class VillageView : View
     [Designer] VillageAttackView attack;
     [Designer] VillageNewsView news;
     [Designer] VillageRankView rank;
+    [Designer] VillageAttack villageAttack;
 
     Action? show;
 
@@ -21,13 +22,16 @@ public class VillageView : View
     }
 
     public void ShowAttackView() => show = attack.Show;
-    public void ShowNews() => show = news.Show;
+    public void ShowNews() => show = () => news.Show(StrikeBack);
 
-    public void ShowRank(Action close)
+    void StrikeBack(VillageRaid raid)
     {
-        ActionClose = close;
-        show = () => rank.SceneObject.SetActive(true);
+        villageAttack.FindRaider(raid);
+        news.SceneObject.SetActive(false);
+        attack.Show();
     }
+
+    public void ShowRank() => show = () => rank.SceneObject.SetActive(true);
 
     public override Task Initialize()
     {

@@ -22,7 +22,13 @@ public class MissionContainer : Contest
     protected override string Title => MissionCurrentTitleText.Value!;
 
     /// The player hasn't looked at this mission yet.
-    public override bool CallsPlayer => !IsShowInfo;
+    public override bool CallsPlayer => IsStartEvent && !IsShowInfo;
+
+    /// The player has done something for it.
+    public bool HasSteps => LevelCurrent > 0 || CountTargetCurrent > 0;
+
+    /// 0 when all levels are done.
+    public int CountToNextPrize => ListCountTargetWithType()[LevelCurrent] - CountTargetCurrent;
 
     public bool IsStartEvent => !IsEnded && Left > TimeSpan.Zero;
     public bool IsCanResetEvent =>

@@ -1,12 +1,12 @@
 namespace Orvane.SceneFlow;
 
-/// Shows each new mission once, unless the player has looked at it himself.
+/// Explains each new mission once, before its first step, unless the player has looked at it himself.
 public class MissionNews : News
 {
     [Designer] MissionContainer missionContainer;
 
     protected override bool IsReady => missionContainer.IsCanResetEvent
-        || missionContainer is { IsStartEvent: true, IsShowInfo: false, IsOffered: false };
+        || missionContainer is { IsStartEvent: true, IsShowInfo: false, IsOffered: false, HasSteps: false };
 
     public override void NoteTold() => missionContainer.IsOffered = true;
 }

@@ -20,8 +20,8 @@ public class MissionView : View
     [Designer] LocaleTextComponent textProgress;
     [Designer] Transform nextReward;
 
-    /// Beside the new mission: how the last one has ended.
-    [Designer] EndedEventRow lastMission;
+    /// In place of the next prize, when there is none left.
+    [Designer] LocaleText textDone;
 
     [Designer] ScriptableEventNoParam secondEvent;
 
@@ -54,20 +54,14 @@ public class MissionView : View
     void ShowMission()
     {
         foreach (var title in ListTextTitle) title.Variable = missionContainer.MissionCurrentTitleText;
-        textDescription.Variable = missionContainer.MissionCurrentDescriptionText;
-        textDescription.UpdateArgs($"{missionContainer.GetMissionItemData(0).CountTarget}");
+        textDescription.Variable = missionContainer.CountToNextPrize == 0 ? textDone : missionContainer.MissionCurrentDescriptionText;
+        textDescription.UpdateArgs($"{missionContainer.CountToNextPrize}");
         infoBackground.Sprite = missionContainer.MissionCurrentInfoBackgroundSprite;
 
         if (!missionContainer.IsStartEvent) ShowInfo(canAccept: false, canPlay: false);
-        else if (missionContainer.IsShowInfo) ShowList();
-        else
-        {
-            missionContainer.IsShowInfo = true;
-            ShowInfo(canAccept: true, canPlay: false);
-            var ended = missionContainer.TakeResult();
-            lastMission.SceneObject.SetActive(ended != null);
-            if (ended != null) lastMission.Init(ended);
-        }
+        else if (missionContainer.IsShowInfo || missionContainer.HasSteps) ShowList();
+        else ShowInfo(canAccept: true, canPlay: false);
+        missionContainer.IsShowInfo |= missionContainer.IsStartEvent;
     }
 
     void Leave(Action? then)
@@ -87,7 +81,6 @@ public class MissionView : View
     void ShowList()
     {
         missionAccept.SetActive(false);
-        lastMission.SceneObject.SetActive(false);
         missionContain.SetActive(true);
         itemParent.Clear();
         var levels = missionContainer.ListMissionItemData;

@@ -13,6 +13,7 @@ public class AreaTaskView : View
 
     /// What the last piece brings.
     [Designer] LocaleTextComponent textPrize;
+    [Designer] LocaleText prizeForAdText;
 
     /// Above the shop; a complete room fills the screen.
     [Designer] UIRect roomPlace;
@@ -49,6 +50,7 @@ public class AreaTaskView : View
         var isCurrent = Room == decorContainer.CurrentRoomData;
         buttonNewArea.SceneObject.SetActive(isCurrent && decorContainer.IsNewRoomReady);
         allRoomsDone.SetActive(isCurrent && decorContainer.isMaxRoom && Room.IsGetReward);
+        if (decorContainer.CostsAd) textPrize.Variable = prizeForAdText;
         textPrize.UpdateArgs($"{decorContainer.coinsForRoom}");
         textPrize.SceneObject.SetActive(!Room.IsGetReward);
         if (Room.IsGetReward) FillScreen(0);

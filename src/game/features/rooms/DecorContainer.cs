@@ -54,10 +54,13 @@ public class DecorContainer : ScriptableVariableCustom
         return true;
     }
 
+    /// The chest of the present room opens only for an ad. Who furnishes it shall know that from the start.
+    public bool CostsAd => CurrentRoomIndex > LastRoomWithoutAd;
+
     void Complete()
     {
         CurrentRoomData.IsGetReward = true;
-        chestRewardData.Add(new("rewarded_on_complete_room", coinsForRoom, IsAds: CurrentRoomIndex > LastRoomWithoutAd));
+        chestRewardData.Add(new("rewarded_on_complete_room", coinsForRoom, IsAds: CostsAd));
         isWaitShowAreaTaskPopup.Value = !isMaxRoom;
         TrackingUtil.TrackCompleteArea(CurrentRoomIndex);
     }

@@ -8,7 +8,7 @@ public partial class SettingView : View
 {
     [Designer] LocaleTextComponent localeTextVersion;
     [Designer] Button buttonMusic, buttonSound, buttonVibrate, buttonFullScreen;
-    [Designer] Button buttonUpdate, buttonClose, buttonCredit, buttonSaveProgress, buttonInfo;
+    [Designer] Button buttonUpdate, buttonClose, buttonCredit, buttonSaveProgress, buttonInfo, buttonRename;
     [Designer] Image avataIcon;
     [Designer] Text namePlayerText;
     [Designer] SceneObject clickToChangeText;
@@ -41,6 +41,7 @@ public partial class SettingView : View
         buttonCredit.OnClick.Add(OnButtonCreditPressed);
         buttonSaveProgress.OnClick.Add(OnButtonSaveProgressPressed);
         buttonInfo.OnClick.Add(OnButtonInfoClick);
+        buttonRename.OnClick.Add(Rename);
 
         buttonVibrate.SceneObject.SetActive(Vibration.IsPossible);
         buttonUpdate.SceneObject.SetActive(HeartSettings.StoreAddress != "");
@@ -111,6 +112,8 @@ public partial class SettingView : View
         else
             Open(popupRename, popup => ((RenamePopup)popup).View.SetCallbackClose(ShowAvatarPopup));
     }
+
+    void Rename() => Open(popupRename, popup => ((RenamePopup)popup).View.SetNotShowAvatar(ShowAvatarPopup));
 
     /// The player has kept his name, or has a new one.
     public void ShowAvatarPopup(bool isCancelled)

@@ -31,10 +31,6 @@ public class MenuAdventureView : MenuSwapView
     bool isMovement;
     int? nextChest;
 
-    /// The templates of levels, and of the chests in which pieces lie.
-    [Designer] string level = "Level_{0}", chest = "chest", lastChest = "last_chest";
-    [Designer] IntVariable levelCurrentIndex;
-
     PuzzleChapterData[] Chapters => puzzleContainer.listPuzzleChapterData;
 
     public override void Setup()
@@ -120,19 +116,7 @@ public class MenuAdventureView : MenuSwapView
     }
 
     void Show(MenuAdventureChapterPage page, int index) =>
-        page.Setup(Chapters[index], Chapters[Math.Max(index - 1, 0)], index, nextChest ??= FindNextChest(), PreviewAdventure);
-
-    /// The number of its level; 0 when all levels with one have been played.
-    int FindNextChest()
-    {
-        var wanted = puzzleContainer.IsFull ? lastChest : chest;
-        for (var number = levelCurrentIndex.Value + 1; ; number++)
-        {
-            var template = string.Format(level, number);
-            if (!Content.Has(template)) return 0;
-            if (Content.IsMadeWith(template, wanted)) return number;
-        }
-    }
+        page.Setup(Chapters[index], Chapters[Math.Max(index - 1, 0)], index, nextChest ??= puzzleContainer.NextChest(), PreviewAdventure);
 
     void UpdateButtons()
     {

@@ -4,6 +4,10 @@ namespace Orvane.SceneFlow;
 public class PuzzleContainer : DataAsset
 {
     [Designer] public readonly PuzzleChapterData[] listPuzzleChapterData;
+    [Designer] IntVariable levelCurrentIndex;
+
+    /// The templates of levels, and of the chests in which pieces lie.
+    [Designer] string level = "Level_{0}", chest = "chest", lastChest = "last_chest";
 
     /// The chapter whose newly won piece is shown next.
     public PuzzleChapterData? PreviewChapterData { get; set; }
@@ -36,4 +40,16 @@ public class PuzzleContainer : DataAsset
     /// Ordinary chests hold no more pieces.
     public bool IsFull => !Array.Exists(listPuzzleChapterData, chapter => chapter.IsToBeFound);
     public PuzzleUnitData UnitPrepareUnlockData => CurrentChapterData.UnitPrepareUnlockData;
+
+    /// The number of the next level with a chest that holds a piece; 0 when all such levels have been played.
+    public int NextChest()
+    {
+        var wanted = IsFull ? lastChest : chest;
+        for (var number = levelCurrentIndex.Value + 1; ; number++)
+        {
+            var template = string.Format(level, number);
+            if (!Content.Has(template)) return 0;
+            if (Content.IsMadeWith(template, wanted)) return number;
+        }
+    }
 }

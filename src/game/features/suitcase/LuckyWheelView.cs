@@ -23,6 +23,9 @@ public class LuckyWheelView : View
     [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree, textFreeCoin;
     [Designer] LocaleText caption, freeText;
 
+    /// With how many in a hundred hold something to wear.
+    [Designer] LocaleTextComponent textChances;
+
     /// What a grey button lacks.
     [Designer] LocaleText bothMissingText, keyMissingText, suitcaseMissingText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
@@ -72,6 +75,7 @@ public class LuckyWheelView : View
 
     void Refresh()
     {
+        textChances.UpdateArgs($"{luckyWheelContainer.PercentOfClothes}");
         textKeyIndex.Value = $"{luckyWheelContainer.KeyIndex}";
         textSuitCaseIndex.Value = $"{luckyWheelContainer.SuitcaseIndex}";
         var left = freeSuitcase.Left;
@@ -143,18 +147,8 @@ public class LuckyWheelView : View
             {
                 Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
                 suitcaseSke.Play("idle", loop: true);
-                Rest();
             });
-        else
-        {
-            yield return Wait.Seconds(1);
-            Rest();
-        }
-    }
-
-    /// Until the next suitcase.
-    void Rest()
-    {
+        else yield return Wait.Seconds(1);
         buttons.Interactable = true;
         Refresh();
     }

@@ -5,6 +5,9 @@ public readonly record struct IntroducingUnit
 {
     [Designer] public readonly int level;
     [Designer] public readonly LocaleText nameText;
+
+    /// What he is for, in a few words.
+    [Designer] public readonly LocaleText roleText;
     [Designer] public readonly Sprite icon;
 }
 
@@ -22,15 +25,34 @@ public class IntroducingContainer : DataAsset
     }
 }
 
-/// The way to the next new face, a step for each won level. When it is full, it empties and turns to the one after.
+/// Whom the player will meet in the next levels.
+public class FacesAhead : Prospects
+{
+    [Designer] IntroducingContainer introducingContainer;
+    [Designer] IntVariable levelCurrentIndex;
+
+    public override IEnumerable<Prospect> Ahead
+    {
+        get
+        {
+            foreach (var unit in introducingContainer.ListIntroducingUnit)
+                if (unit.level >= levelCurrentIndex.Value)
+                    yield return new(unit.level + 1, unit.icon, unit.nameText.Value!, unit.roleText.Value!);
+        }
+    }
+}
+
+/// The way to the next new face, a step for each won level. When it is full, it says who has come and what he is for; then
+/// the way to the one after him begins.
 public class WinIntroducing : GameComponent
 {
     const int FarTarget = 100;
-    const float NearlyThere = 0.95f, DrainTime = 1;
+    const float NearlyThere = 0.95f, TimeToMeet = 2.5f;
 
     [Designer] IntroducingContainer introducingContainer;
     [Designer] Image progressBar, icon;
     [Designer] Text unitNameText, unitLevelTargetText;
+    [Designer] LocaleText arrivesText;
     [Designer] float duration = 0.8f;
 
     /// The mark of a full bar.
@@ -49,36 +71,33 @@ public class WinIntroducing : GameComponent
         var unit = introducingContainer.GetIntroducingUnit(won);
         SceneObject.SetActive(unit != null);
         if (unit is not { } next) return;
-        doneGameObject.SetActive(false);
-        Show(next);
-        var target = Loop + next.level;
-        Run(Loop + won - 1, Loop + won, target, duration).OnComplete(() =>
+        Show(next, won - 1, won).OnComplete(() =>
         {
-            if (next.level == won) CheckNextIntroducing(won + 1, target);
+            if (next.level == won) Welcome(next);
         });
     }
 
-    public void CheckNextIntroducing(int level, int oldEndLevel)
+    void Welcome(IntroducingUnit arrived)
     {
         doneGameObject.SetActive(true);
-        if (introducingContainer.GetIntroducingUnit(level) is not { } next) return;
-        var reached = level + Loop - 1;
-        Run(reached, 0, oldEndLevel, DrainTime).OnComplete(() =>
-        {
-            doneGameObject.SetActive(false);
-            Show(next);
-            Run(0, reached, Loop + next.level, duration);
-        });
+        Tween.PunchScale(icon.Transform, new(0.4f));
+        unitNameText.Value = arrivesText.Fill(arrived.nameText.Value!);
+        unitLevelTargetText.Value = arrived.roleText.Value!;
+        if (introducingContainer.GetIntroducingUnit(arrived.level + 1) is { } next)
+            running = Tween.Delay(TimeToMeet, () => Show(next, 0, arrived.level), this);
     }
 
-    void Show(IntroducingUnit unit) => (icon.Sprite, unitNameText.Value) = (unit.icon, unit.nameText.Value ?? "");
-
-    Tween Run(int from, int to, int target, float seconds) =>
-        running = Tween.Custom(from, to, new(seconds), reached =>
+    Tween Show(IntroducingUnit unit, int from, int to)
+    {
+        doneGameObject.SetActive(false);
+        (icon.Sprite, unitNameText.Value) = (unit.icon, unit.nameText.Value!);
+        var target = Loop + unit.level;
+        return running = Tween.Custom(Loop + from, Loop + to, new(duration), reached =>
         {
             progressBar.FillAmount = Fill(reached, target);
             unitLevelTargetText.Value = $"{(int)reached}/{target}";
         }, this);
+    }
 
     /// On a long way each step is tiny: the last one gets a part of its own.
     internal static float Fill(float current, float end)

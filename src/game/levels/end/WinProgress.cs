@@ -1,19 +1,16 @@
 namespace Orvane.UI;
 
 /// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself; the
-/// way on waits for it.
+/// way on waits for it. What offers something waits itself until the player goes on: it covers no victory.
 public class WinProgress : GameComponent
 {
-    const int Full = 100;
+    const float Full = 100;
     const float FillTime = 1, TimeToSee = 0.5f;
 
     [Designer] WinIntroducing winIntroducing;
     [Designer] Slider giftBar;
     [Designer] Text giftText;
-    [Designer] IntVariable winGifProgressValue;
-
-    /// How much a win brings: from the first number to just below the second.
-    [Designer] public readonly Vector2 rangeGiftValueIncrease;
+    [Designer] CardChestBar cardChestBar;
     [Designer] IntVariable levelMode;
     [Designer] NewsInOrder news;
     [Designer] ScriptableEventNoParam hideWinRewardEvent, disableWinNativeAdEvent, enableWinNativeAdEvent;
@@ -51,9 +48,8 @@ public class WinProgress : GameComponent
     /// The level is won.
     internal void Count()
     {
-        giftBefore = winGifProgressValue.Value;
-        winGifProgressValue.Value = Math.Min(
-            giftBefore + Dice.Range((int)rangeGiftValueIncrease.X, (int)rangeGiftValueIncrease.Y), Full);
+        giftBefore = cardChestBar.Value;
+        cardChestBar.CountWin();
     }
 
     /// After the player has moved on by a level. `wonIndex` is that of the won one.
@@ -71,9 +67,8 @@ public class WinProgress : GameComponent
 
     void FillGift()
     {
-        var to = winGifProgressValue.Value;
         playAudioEvent.Play(soundFill);
-        filling = Tween.Custom(giftBefore, to, new(FillTime) { Ease = Ease.Linear }, ShowGift, this);
+        filling = Tween.Custom(giftBefore, cardChestBar.Value, new(FillTime) { Ease = Ease.Linear }, ShowGift, this);
     }
 
     void ShowGift(float value)
@@ -84,7 +79,7 @@ public class WinProgress : GameComponent
 
     IEnumerator Tell(News due)
     {
-        var end = Time.Now + FillTime + TimeToSee;
+        var end = due.IsOffer ? float.PositiveInfinity : Time.Now + FillTime + TimeToSee;
         yield return Wait.Until(() => isHurried || Time.Now >= end);
         var popups = Popups;
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
@@ -102,6 +97,6 @@ public class WinProgress : GameComponent
         StartRoutine(Calm.Await(popup.GetOrAddComponent<CanvasGroup>()));
         due.NoteTold();
         filling.Stop();
-        ShowGift(winGifProgressValue.Value);
+        ShowGift(cardChestBar.Value);
     }
 }

@@ -1,0 +1,19 @@
+namespace Orvane.SceneFlow;
+
+/// The next piece of a picture story.
+public class StoryPieceAhead : Prospects
+{
+    [Designer] PuzzleContainer puzzleContainer;
+    [Designer] Sprite picture;
+    [Designer] LocaleText pieceText, storyText;
+
+    public override IEnumerable<Prospect> Ahead
+    {
+        get
+        {
+            if (puzzleContainer.NextChest() is > 0 and var level)
+                yield return new(level, picture, pieceText.Value!,
+                    storyText.Fill(puzzleContainer.CurrentChapterData.TextName.Value!));
+        }
+    }
+}

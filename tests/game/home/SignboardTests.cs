@@ -1,0 +1,74 @@
+using System.Linq;
+using System.Text.Json;
+
+namespace Lavafall.Game.Tests;
+
+/// The board beside the king: what it promises comes, in the level that it names.
+public sealed class SignboardTests
+{
+    static List<Prospect> Road => Content.Asset<RoadAhead>("road_ahead").Next(5);
+
+    [Theory]
+    [InlineData(8, 0)]
+    [InlineData(8, 70)]                                              // from here the chest waits for level 11
+    [InlineData(30, 37)]
+    [InlineData(30, 100)]
+    public void The_chest_comes_with_the_level_that_it_names(int level, int progress)
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = $"{level - 1}", ["win_gift_progress"] = $"{progress}" });
+        game.Driver.Run(1);
+        var (index, bar) = (Content.Asset<IntVariable>("current_level_index"), Content.Asset<CardChestBar>("card_chest_bar"));
+        foreach (var promised in Road.FindAll(one => one.Picture.Name.Contains("chest")))
+        {
+            do
+            {
+                bar.CountWin();
+                index.Value++;
+            }
+            while (!bar.HasChest);
+            Assert.Equal(promised.Level, index.Value);
+            bar.Empty();
+        }
+    }
+
+    [Theory]
+    [InlineData(2, "Daily gift A piece of a story Rooms")]
+    [InlineData(30, "Jester Hound")]
+    [InlineData(190, "A piece of a story")]
+    public void It_names_faces_pieces_and_what_opens(int level, string names)
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = $"{level - 1}", ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now),
+            ["missionskeyIsShowInfo"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+        });
+        game.Driver.Run(1);
+        var known = string.Join(' ', Road.ConvertAll(one => one.Name).FindAll(name => name != "A chest"));
+        Assert.StartsWith(names, known, StringComparison.Ordinal);
+        Assert.True(Road.TrueForAll(one => one.Level >= level));
+        game.Tap("sign");
+        Assert.Equal(Road.Count, game.Driver.Game.Scenes.FindAll<RoadStation>().Count);
+    }
+
+    [Fact]
+    public void At_most_three_badges_call_at_a_time_and_the_next_follows()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "40", ["user_current_coin"] = "9000", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+        });
+        game.Driver.Run(2);
+        var before = Seen();
+        Assert.Equal(3, before.Length);
+        Assert.Equal("wheel_button", before[1]);
+        Content.Asset<FreeClock>("free_spin").Restart();
+        game.Driver.Run(1.5f);
+        Assert.Equal(3, Seen().Length);
+        Assert.DoesNotContain("wheel_button", Seen());
+
+        string[] Seen() => [.. game.Driver.Game.Scenes.FindAll<HomeEntry>()
+            .Where(entry => EditorUtil.GetAllChildren(entry.SceneObject).Exists(part =>
+                part.Name == "badge" && part.GetComponent<Image>() is { IsActiveAndEnabled: true, Alpha: > 0 }))
+            .Select(entry => entry.SceneObject.Name)];
+    }
+}
