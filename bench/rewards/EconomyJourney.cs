@@ -26,12 +26,11 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
     readonly ChessTowerContainer tower = Content.Asset<ChessTowerContainer>("chess_tower");
     readonly PuzzleContainer stories = Content.Asset<PuzzleContainer>("puzzles");
     readonly IntVariable levelIndex = Content.Asset<IntVariable>("current_level_index");
-    readonly CardChestBar bars = Content.Asset<CardChestBar>("card_chest_bar");
+    readonly CardChestBar bar = Content.Asset<CardChestBar>("card_chest_bar");
     readonly int coinsOfWin = Content.Template("win_popup").GetComponent<WinView>()!.numberCoinReceive;
     readonly HomeRound home = new(ledger);
     readonly Wishes wishes = new();
     readonly Dictionary<string, int> complete = [];
-    int gift;
 
     int Level => levelIndex.Value + 1;
 
@@ -92,10 +91,9 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
     /// It brings a chest of cards.
     void FillBar()
     {
-        var range = bars.rangeGiftValueIncrease;
-        gift += Dice.Range((int)range.X, (int)range.Y);
-        if (gift < 100) return;
-        gift = 0;
+        bar.CountWin();
+        if (!bar.HasChest) return;
+        bar.Empty();
         ledger.Earn("cards that come twice", () => cards.Open(cards.chests[0]));
     }
 
