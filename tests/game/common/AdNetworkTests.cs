@@ -139,6 +139,6 @@ public sealed class AdNetworkTests
         TestGame.Raise(enable);
         Assert.False(card.ActiveSelf);
 
-        bool? Board() => card.Transform.Parent!.Find("next")?.SceneObject.ActiveSelf;
+        bool? Board() => card.Transform.Parent!.Find("ahead")?.SceneObject.ActiveSelf;
     }
 }

@@ -89,7 +89,7 @@ public sealed class TowerTests
         Assert.Equal("gameplay", Scene(game));
     }
 
-    /// Level 14 shows the tower for the first time, over its victory.
+    /// Level 14 shows the tower for the first time, when the player has seen his victory and goes on.
     [Fact]
     public void The_run_can_begin_right_after_a_victory()
     {
@@ -102,6 +102,10 @@ public sealed class TowerTests
         game.Driver.RunUntil(() => Scene(game) == "gameplay", "the level comes");
         game.Driver.Run(3);
         TestGame.Raise("win_level");
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WinView>() != null, "the victory comes");
+        game.Driver.Run(5);
+        Assert.Empty(Popups.Popups);
+        game.Driver.Tap(game.Driver.Game.Scenes.FindFirst<WinView>()!.Transform.Find("panel/next")!.SceneObject);
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChessTowerView>() != null, "the tower comes");
         game.Driver.Run(1);
         Accept(game);

@@ -37,7 +37,7 @@ public sealed class LifeTests : IDisposable
         Pass(minutes: 30);
         Assert.Equal(4, lives.Value);
         Pass(minutes: 300);
-        Assert.Equal((5, "FULL"), (lives.Value, Label));
+        Assert.Equal((5, "Full"), (lives.Value, Label));
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class LifeTests : IDisposable
     {
         lives.Value = 8;
         game.Driver.Run(2);
-        Assert.Equal("FULL", Label);
+        Assert.Equal("Full", Label);
         lives.Value = 4;
         Pass(minutes: 31);
         Assert.Equal(5, lives.Value);
@@ -78,7 +78,7 @@ public sealed class LifeTests : IDisposable
         Data.Save("is_infinity_life", true);
         lives.Value = 3;
         Pass(minutes: 100);
-        Assert.Equal((3, "FULL"), (lives.Value, Label));
+        Assert.Equal((3, "Full"), (lives.Value, Label));
         Assert.True(game.Driver.Find("endless").ActiveInHierarchy);
         Assert.Null(game.Driver.Game.Scenes.FindObject("more"));
     }
