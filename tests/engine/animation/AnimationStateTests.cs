@@ -152,6 +152,17 @@ public class AnimationStateTests
         Assert.Null(state.Current(1));
     }
 
+    /// A shrug while he walks.
+    [Fact]
+    public void A_clip_that_adds_starts_from_what_is_below_it()
+    {
+        var figure = new Skeleton(state.Data);
+        state.SetAnimation(0, "walk", loop: true, mixTime: 0);
+        state.SetAnimation(1, "shrug", loop: true, mixTime: 0);
+        state.Apply(figure);
+        Assert.Equal(100 + 40 + 15, Angle(figure, "arm"), 3);
+    }
+
     [Fact]
     public void An_unknown_animation_is_an_error_that_helps()
     {

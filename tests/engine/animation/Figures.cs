@@ -14,6 +14,7 @@ static class Figures
             Clip("walk", 1, ("torso", 100), ("arm", 40)),
             Clip("run", 0.5f, ("torso", 20)),
             Clip("wave", 1, ("arm", 90)),
+            Clip("shrug", 1, adds: true, ("arm", 15)),
         ]);
     }
 
@@ -26,13 +27,16 @@ static class Figures
     }
 
     /// Holds its angles, with a step at 0, 0.25 and its end.
-    static KeyValuePair<string, SkeletonClip> Clip(string name, float length, params (string Bone, float Angle)[] pose)
+    static KeyValuePair<string, SkeletonClip> Clip(string name, float length, params (string Bone, float Angle)[] pose) =>
+        Clip(name, length, adds: false, pose);
+
+    static KeyValuePair<string, SkeletonClip> Clip(string name, float length, bool adds, params (string Bone, float Angle)[] pose)
     {
         var bones = new Dictionary<string, BoneMotion>();
         foreach (var (bone, angle) in pose) bones[bone] = new() { Angle = new(new Keyframe(0, angle)) };
         return new(name, new()
         {
-            Name = name, Length = length, Bones = bones, Cues = [new(0, "start"), new(0.25f, "step"), new(length, "end")],
+            Name = name, Length = length, Adds = adds, Bones = bones, Cues = [new(0, "start"), new(0.25f, "step"), new(length, "end")],
         });
     }
 }

@@ -19,7 +19,7 @@ static class ClipReader
         var hidden = new Dictionary<string, Channel>();
         var cues = new List<Cue>();
         float length = 0, speed = 0, mix = 0.1f;
-        var loops = false;
+        bool loops = false, adds = false;
         foreach (var (field, value) in json.Members)
             switch (field)
             {
@@ -27,6 +27,7 @@ static class ClipReader
                 case "loop": loops = value.As<bool>($"{name}.loop"); break;
                 case "speed": speed = value.As<float>($"{name}.speed"); break;
                 case "mix": mix = value.As<float>($"{name}.mix"); break;
+                case "adds": adds = value.As<bool>($"{name}.adds"); break;
                 case "bones":
                     foreach (var (bone, motion) in value.Members) bones[bone] = ReadBone(motion, $"{name}.{bone}");
                     break;
@@ -38,8 +39,8 @@ static class ClipReader
                     foreach (var cue in value.Items) cues.Add(ReadCue(cue, $"{name}.events"));
                     break;
                 default:
-                    throw value.Mistake(name, $"has no field \"{field}\"; there are length, loop, speed, mix, bones, "
-                        + "hide and events");
+                    throw value.Mistake(name, $"has no field \"{field}\"; there are length, loop, speed, mix, adds, "
+                        + "bones, hide and events");
             }
         if (length <= 0) throw json.Mistake(name, "needs a length above 0");
         foreach (var (bone, channel) in hidden)
@@ -49,7 +50,7 @@ static class ClipReader
         cues.Sort((a, b) => a.Time.CompareTo(b.Time));
         return new()
         {
-            Name = name, Length = length, Loops = loops, Speed = speed, Mix = mix, Cues = [.. cues], Bones = bones,
+            Name = name, Length = length, Loops = loops, Speed = speed, Mix = mix, Adds = adds, Cues = [.. cues], Bones = bones,
         };
     }
 

@@ -15,6 +15,9 @@ public sealed class SkeletonClip
     /// Seconds in which the movement before it fades out; 0 for hits and deaths.
     public float Mix { get; init; } = 0.1f;
 
+    /// It moves the bones from where the tracks below have them, not from their resting places: a nod in the middle of a walk.
+    public bool Adds { get; init; }
+
     /// Sounds, effects and results, in order of time.
     public Cue[] Cues { get; init; } = [];
     public Dictionary<string, BoneMotion> Bones { get; init; } = [];
@@ -31,6 +34,14 @@ public sealed record BoneMotion
 
     /// Above 0 while the bone and all it carries can't be seen.
     public Channel? Hidden { get; init; }
+
+    internal void Add(ref BonePose pose, float time)
+    {
+        var change = BonePose.Rest;
+        Move(ref change, time);
+        (pose.X, pose.Y, pose.Angle) = (pose.X + change.X, pose.Y + change.Y, pose.Angle + change.Angle);
+        (pose.ScaleX, pose.ScaleY) = (pose.ScaleX * change.ScaleX, pose.ScaleY * change.ScaleY);
+    }
 
     internal void Move(ref BonePose pose, float time)
     {

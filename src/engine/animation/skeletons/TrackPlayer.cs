@@ -88,7 +88,8 @@ sealed class TrackPlayer(int bones, bool isLowest)
             moved[i] = motion != null || fade < 1 && movedBefore[i];
             if (!moved[i]) continue;
             var target = pose[i];
-            motion?.Move(ref target, time);
+            if (entry.Clip is { Adds: true }) motion?.Add(ref target, time);
+            else motion?.Move(ref target, time);
             if (fade < 1) target = BonePose.Blend(movedBefore[i] ? before[i] : pose[i], target, fade);
             pose[i] = shown[i] = target;
         }

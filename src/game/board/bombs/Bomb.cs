@@ -120,6 +120,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     /// It stays when the body is gone. The board shakes a little.
     void ShowEffect()
     {
+        Spectacle.Alarm(ExplosionCenter);
         if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(shake, 0), shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
         effect.SetActive(true);

@@ -10,6 +10,10 @@ public sealed class Fuse : GameComponent
     const float Fall = 0.6f;
 
     const float Settled = 0.1f;
+
+    /// Before the bang, for those who stand near.
+    const float SecondsToDuck = 0.35f;
+
     const float Below = 0.8f;
 
     [Designer] Bomb bomb;
@@ -38,6 +42,8 @@ public sealed class Fuse : GameComponent
         }
         ring.SceneObject.SetActive(restedFor > 0);
         ring.Transform.LocalScale = new(bomb.Reach * MathF.Min(1, restedFor / secondsToBang));
+        if (restedFor > 0) Spectacle.Tell(ESight.Fuse, body.Transform.Position2D);
+        if (restedFor >= secondsToBang - SecondsToDuck) Spectacle.Alarm(body.Transform.Position2D);
         if (restedFor >= secondsToBang) bomb.GoOff();
     }
 

@@ -4,6 +4,11 @@ namespace Lavafall;
 /// It touches whom it reaches; a pin stops it. Its picture is exactly as long as it reaches.
 public abstract class GrowingRay : GameComponent
 {
+    /// Those who look at it see it in parts of this length.
+    const float Part = 0.8f;
+
+    const float SecondsToGoOut = 0.15f;
+
     /// How far it reaches at most.
     [Designer] float maxPos = 3;
     /// What it meets.
@@ -20,6 +25,9 @@ public abstract class GrowingRay : GameComponent
     float length, timeLeft;
 
     protected abstract void Touch(RayHit hit);
+
+    /// Before its time.
+    protected void GoOut() => timeLeft = Math.Min(timeLeft, SecondsToGoOut);
 
     protected override void OnEnabled()
     {
@@ -40,11 +48,18 @@ public abstract class GrowingRay : GameComponent
         ShowLength();
     }
 
-    void ShowLength() => picture.LocalScale = picture.LocalScale with { X = length / pictureLength };
+    void Scare(Vector2 ahead)
+    {
+        for (var far = 0f; far < length; far += Part) Spectacle.Tell(ESight.Flame, Transform.Position2D + ahead * far);
+    }
+
+    void ShowLength() =>
+        picture.LocalScale = picture.LocalScale with { X = length / pictureLength, Y = Math.Min(1, timeLeft / SecondsToGoOut) };
 
     void Scan()
     {
         var ahead = Transform.WorldScale.X > 0 ? Vector2.UnitX : -Vector2.UnitX;
+        Scare(ahead);
         Physics.RaycastAll(Transform.Position2D, ahead, length, collisionMask, hits);
         foreach (var hit in hits)
         {

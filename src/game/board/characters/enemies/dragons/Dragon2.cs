@@ -29,14 +29,31 @@ public class Dragon2 : EnemyCharacter2
     }
 }
 
-/// His breath. It burns the king, and every character but the dragon himself.
+/// His breath. It burns the king, and every character but the dragon himself, and ends when nobody is left to burn.
 public sealed class FireOfDragon : GrowingRay
 {
+    const float SecondsWithoutVictim = 0.6f;
+
     [Designer] SceneObject ownCharacter;
+
+    float lastVictim;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        lastVictim = Time.Now;
+    }
+
+    protected override void Tick()
+    {
+        base.Tick();
+        if (Time.Now > lastVictim + SecondsWithoutVictim) GoOut();
+    }
 
     protected override void Touch(RayHit hit)
     {
         var touched = hit.Collider.SceneObject;
+        if (touched.GetComponentInParent<Figure>() is { IsDead: false } victim && victim.SceneObject != ownCharacter) lastVictim = Time.Now;
         if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, ELossReason.Flames, SceneObject);
         else if (touched.GetComponentInParent<Character>() is { } other && other.SceneObject != ownCharacter)
             other.Lose(ECharacterDieReason.Fire);

@@ -1,0 +1,148 @@
+namespace Lavafall;
+
+/// Somebody who sees what happens around him. While he waits, his head follows what moves, he ducks from a blast, shields his
+/// face from what burns beside him, sweats under running lava, hopes when his friend comes and gloats when his enemy is in
+/// trouble. Whatever falls on his head shakes him, also when he doesn't wait. It changes nothing but his looks.
+public sealed class Bystander : GameComponent
+{
+    const float TimeBetweenLooks = 0.12f, TimeBetweenStarts = 5, TimeToGaze = 0.5f;
+    const float EyeHeight = 2, ChestHeight = 1.3f, Crown = 0.95f, RoomToTurn = 1.15f;
+    const float Blast = 4.5f, SecondsDown = 0.9f;
+
+    [Designer] SkeletalAnimation figure;
+    /// It hides what is behind it.
+    [Designer] LayerMask cover;
+    /// What he shows while he waits: animations whose names begin so.
+    [Designer] string[] waiting = ["idle"];
+    [Designer] bool fearsFire = true;
+
+    Figure? self;
+    FigureFace face;
+    Gaze gaze;
+    Sight? watched;
+    float nextLook, nextStart, endOfGaze, endOfDucking;
+    bool wasAfraid, isSweating;
+    /// The first keeps those from turning round who do so by themselves.
+    Overlay straight, gesture, shudder;
+
+    Vector2 Eyes => Transform.Position2D + new Vector2(0, EyeHeight);
+    bool IsHero => SceneObject.Tag == "Player";
+    bool IsFoe => SceneObject.Layer == BoardLayers.Enemy;
+
+    protected override void OnCreated()
+    {
+        (self, face, gaze) = (GetComponent<Figure>(), Need<FigureFace>(), new(figure));
+        (straight, gesture, shudder) = (new(figure, 1), new(figure, 2), new(figure, 3));
+        if (IsFoe && self != null) self.HasDied += Spectacle.FoeFalls;
+        nextStart = Time.Now + TimeBetweenStarts / 2;      // what is there from the start is no surprise
+    }
+
+    protected override void OnEnabled() => Spectacle.AlarmRaised += Duck;
+    protected override void OnDisabled() => Spectacle.AlarmRaised -= Duck;
+
+    protected override void Tick()
+    {
+        if (Time.Now >= nextLook)
+        {
+            nextLook = Time.Now + TimeBetweenLooks;
+            shudder.Play(self is { IsDead: false } && IsUnderStream() ? "shudder" : "");
+            if (IsWaiting()) LookAround();
+            else LookAway();
+        }
+        gaze.Follow();
+    }
+
+    bool IsWaiting()
+    {
+        foreach (var name in waiting)
+            if (figure.AnimationName.StartsWith(name, StringComparison.Ordinal)) return true;
+        return false;
+    }
+
+    bool IsUnderStream()
+    {
+        foreach (var sight in Spectacle.Sights)
+            if (sight is { IsMoving: true, What: ESight.Fire or ESight.Harmless }
+                && Vector2.Distance(sight.Place, Eyes) < Crown) return true;
+        return false;
+    }
+
+    void LookAround()
+    {
+        var eyes = Eyes;
+        Sight? best = null;
+        var most = 0f;
+        var heat = new FeltHeat(eyes, Transform.Position2D + new Vector2(0, ChestHeight));
+        foreach (var sight in Spectacle.Sights)
+        {
+            if (sight.What == ESight.Hero && IsHero) continue;
+            var worth = Attention.Worth(sight, Vector2.Distance(eyes, sight.Place));
+            if (worth <= 0 || worth <= most && !heat.Matters(sight)
+                || Physics.Linecast(eyes, sight.Place, cover, out _)) continue;
+            if (fearsFire) heat.Feel(sight);
+            if (worth > most) (best, most) = (sight, worth);
+        }
+        Watch(best);
+        React(heat);
+    }
+
+    void LookAway()
+    {
+        watched = null;
+        gaze.Way = null;
+        face.Mood = "";
+        wasAfraid = false;
+        Sweat(false);
+        gesture.Play("");
+        straight.Play("");
+    }
+
+    /// Nobody's eyes jump about: he stays with what he has seen for a moment.
+    void Watch(Sight? best)
+    {
+        if (best == null && Time.Now < endOfGaze) return;
+        if (best?.What != watched?.What) endOfGaze = Time.Now + TimeToGaze;
+        watched = best;
+        gaze.Way = best is { } seen ? seen.Place - Eyes : null;
+
+        // No head turns into a wall.
+        var isNarrow = Physics.Raycast(Eyes, Behind, RoomToTurn, cover, out _);
+        if (isNarrow && gaze.Way is { } way && way.X * Behind.X > 0) gaze.Way = way with { X = 0 };
+        straight.Play(isNarrow ? "face-ahead" : "");
+    }
+
+    Vector2 Behind => figure.Transform.ToWorld.M11 < 0 ? Vector2.UnitX : -Vector2.UnitX;
+
+    void React(in FeltHeat heat)
+    {
+        if (IsHero && (heat.IsAbove || heat.IsBeside)) Spectacle.HeroSuffers();
+        if (heat.IsNear && !wasAfraid && Time.Now >= nextStart)
+        {
+            nextStart = Time.Now + TimeBetweenStarts;
+            face.Show("alert");
+        }
+        wasAfraid = heat.IsNear;
+        Sweat(heat.IsAbove);
+        if (Time.Now < endOfDucking) return;
+
+        var gloats = IsFoe && !heat.IsNear && Spectacle.IsHeroInTrouble;
+        var hopes = !IsFoe && !heat.IsNear && (Spectacle.IsThereHope || watched is { What: ESight.Hero });
+        face.Mood = heat.IsNear ? "afraid" : gloats || hopes ? "happy" : "";
+        gesture.Play(heat.IsBeside ? "shield" : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
+    }
+
+    void Duck(Vector2 blast)
+    {
+        if (Vector2.Distance(blast, Eyes) > Blast || Time.Now < endOfDucking || !IsWaiting()) return;
+        endOfDucking = Time.Now + SecondsDown;
+        face.Mood = "afraid";
+        gesture.Play("duck");
+    }
+
+    void Sweat(bool now)
+    {
+        if (now == isSweating) return;
+        isSweating = now;
+        face.Show(now ? "sweat" : "idle");
+    }
+}

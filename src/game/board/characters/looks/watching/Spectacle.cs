@@ -1,0 +1,74 @@
+namespace Lavafall;
+
+/// What moves, burns or is about to go off on the board: one list for all who look at it, made some times a second. What
+/// lies close together counts once.
+static class Spectacle
+{
+    const float TimeBetweenLooks = 0.1f, Moving = 0.9f, Together = 0.7f, Board = 14, TroubleLasts = 0.6f, HopeLasts = 2.2f;
+
+    [PerGame] static readonly List<Sight> sights = [], told = [];
+    [PerGame] static readonly List<Collider> found = [];
+    [PerGame] static float nextLook, endOfTrouble, endOfHope;
+
+    /// Something goes off, or will in a moment: where, and whoever is near ducks.
+    internal static event Action<Vector2>? AlarmRaised;
+
+    /// Something hot runs down on the hero. His enemies enjoy that.
+    internal static bool IsHeroInTrouble => Time.Now < endOfTrouble;
+
+    /// One of his enemies has fallen.
+    internal static bool IsThereHope => Time.Now < endOfHope;
+
+    internal static List<Sight> Sights
+    {
+        get
+        {
+            if (Time.Now >= nextLook || nextLook > Time.Now + TimeBetweenLooks) Look();
+            return sights;
+        }
+    }
+
+    internal static void HeroSuffers() => endOfTrouble = Time.Now + TroubleLasts;
+    internal static void FoeFalls() => endOfHope = Time.Now + HopeLasts;
+    internal static void Alarm(Vector2 place) => AlarmRaised?.Invoke(place);
+
+    /// For what has no body, in each frame in which it is there.
+    internal static void Tell(ESight what, Vector2 place) => Add(told, new(what, place, IsMoving: true));
+
+    static void Look()
+    {
+        nextLook = Time.Now + TimeBetweenLooks;
+        sights.Clear();
+        sights.AddRange(told);
+        told.Clear();
+        var middle = Camera.Main is { } eye ? eye.Transform.Position2D : default;
+        Physics.OverlapCircle(middle, Board, Layers.Mask("Fire", "Water", "Stone", "Ball", "Player"), found);
+        foreach (var one in found)
+            if (!one.IsTrigger && one.Body is { } body && KindOf(one.SceneObject) is { } kind
+                && (body.Velocity.LengthSquared() > Moving * Moving) is var isMoving && (isMoving || kind == ESight.Fire))
+                Add(sights, new(kind, body.Transform.Position2D, isMoving));
+        found.Clear();
+    }
+
+    static ESight? KindOf(SceneObject thing) =>
+        thing.Layer == BoardLayers.Fire ? ESight.Fire
+        : thing.Layer == BoardLayers.Stone ? ESight.Stone
+        : thing.Tag == "Player" ? ESight.Hero
+        : ESight.Harmless;
+
+    static void Add(List<Sight> list, Sight sight)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (list[i].What != sight.What || Vector2.DistanceSquared(list[i].Place, sight.Place) > Together * Together) continue;
+            if (sight.IsMoving && !list[i].IsMoving) list[i] = sight;
+            return;
+        }
+        list.Add(sight);
+    }
+}
+
+/// What somebody sees. Flames burn whoever is near; a fuse burns down.
+enum ESight { Harmless, Hero, Stone, Fire, Flame, Fuse }
+
+readonly record struct Sight(ESight What, Vector2 Place, bool IsMoving);

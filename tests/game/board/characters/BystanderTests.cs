@@ -1,0 +1,64 @@
+namespace Lavafall.Game.Tests.Characters;
+
+public sealed class BystanderTests : EnemyStage
+{
+    const int Gestures = 2;
+
+    /// Each kind of figure in its own way, and nobody who is far from it.
+    [Theory]
+    [InlineData("ogre", 2, "duck"), InlineData("hound", 2, "duck"), InlineData("slime", 2, "duck"), InlineData("dragon", 2, "duck")]
+    [InlineData("ghost", 2, "duck"), InlineData("ogre", 9, "")]
+    public void Who_is_near_a_blast_ducks(string who, float distance, string gesture)
+    {
+        var one = Meet<Character>(who, -15);
+        Run(0.2f);
+        Spectacle.Alarm(new(-15 - distance, 1));
+        Run(0.1f);
+        Assert.Equal(gesture, Gesture(one));
+        Run(1.2f);
+        Assert.Equal("", Gesture(one));
+    }
+
+    /// The devil bathes in it.
+    [Theory]
+    [InlineData("butcher", "shield"), InlineData("devil", "")]
+    public void He_shields_his_face_from_a_flame_beside_him(string who, string gesture)
+    {
+        var one = Meet<Character>(who, -15);
+        for (var i = 0; i < 20; i++)
+        {
+            Spectacle.Tell(ESight.Flame, new(-13.6f, 1.5f));
+            Run(1 / 60f);
+        }
+        Assert.Equal(gesture, Gesture(one));
+        one.Lose(ECharacterDieReason.Stun);
+        Run(0.3f);
+        Assert.Equal("", Gesture(one));
+    }
+
+    /// He recoils from what he sees, but no further than the wall.
+    [Theory]
+    [InlineData("idle"), InlineData("idle-2"), InlineData("scare")]
+    public void No_head_goes_through_a_wall(string animation)
+    {
+        const float wall = -15.85f;
+        TestGame.Build(new(wall - 0.25f, 2), new(0.5f, 5));
+        var one = Meet<Character>("skeleton", -15);
+        Run(0.5f);
+        var look = one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!;
+        look.AnimationName = animation;
+        for (var time = 0f; time < 1; time += 1 / 60f)
+        {
+            Run(1 / 60f);
+            var body = look.GetSkeleton();
+            var head = body.BonePlace(body.Data.FindBone("head"));
+            var picture = body.Worn(body.Data.FindSlot("head"))!.Picture!;
+            var middle = look.Transform.TransformPoint(
+                Vector2.Transform(body.Data.Bones[body.Data.FindBone("head")].Joint - picture.Joint + picture.Bounds.Center, head));
+            Assert.True(middle.X - picture.Bounds.Size.X / 2 > wall - 0.1f, $"{animation} at {time:0.00}");
+        }
+    }
+
+    static string Gesture(Character one) =>
+        one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationState!.Current(Gestures)?.Name ?? "";
+}
