@@ -11,14 +11,22 @@ static class ParticleDrawing
     /// `toView` leads from where the particles live to view units.
     public static void Draw(this SpriteBatch batch, ParticleEmitter emitter, in Matrix3x2 toView, Color tint)
     {
+        if (emitter.Layer.rim > 0) batch.Draw(emitter, toView, tint * emitter.Layer.rimColor, emitter.Layer.rim);
+        batch.Draw(emitter, toView, tint, 0);
+    }
+
+    /// With a rim they are drawn larger by it, and all in one colour.
+    static void Draw(this SpriteBatch batch, ParticleEmitter emitter, in Matrix3x2 toView, Color tint, float rim)
+    {
         var layer = emitter.Layer;
         var blend = layer.glow ? Blend.Additive : Blend.Normal;
         foreach (ref readonly var particle in emitter.Particles)
         {
             var sprite = layer.sprites[particle.Sprite];
             var progress = particle.Progress;
-            var color = particle.Tint * OverLife.At(layer.colorOverLife, progress) * tint;
-            var length = particle.Size * OverLife.At(layer.sizeOverLife, progress);
+            var color = OverLife.At(layer.colorOverLife, progress) * tint;
+            if (rim == 0) color *= particle.Tint;
+            var length = particle.Size * OverLife.At(layer.sizeOverLife, progress) + 2 * rim;
             var (width, angle) = (1f, particle.Angle * Angles.ToRadians);
             var height = 1f;
             if (layer.pointsAhead)

@@ -59,6 +59,9 @@ public sealed class ParticleLayer : IFieldHooks
     [Designer] internal float[] sizeOverLife = [1];
     [Designer] internal Color[] colors = [Color.White];
     [Designer] internal Color[] colorOverLife = [Color.White];
+    /// Together they have an outline of this width.
+    [Designer] internal float rim;
+    [Designer] internal Color rimColor = new(0x2E / 255f, 0x16 / 255f, 0x38 / 255f);
     [Designer] internal Vector2 turn;
     [Designer] internal Vector2 spin;
 

@@ -26,6 +26,12 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
         FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
 
     protected override void OnCreated() => FluidAssets.Shared.ForgetBurntCoins();
-    protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        LiquidRemains.Note(contact, isLava: true);
+        HandleOnCollision(contact.SceneObject);
+    }
+
     protected override void OnTriggerEnter(Collider other) => HandleOnCollision(other.SceneObject);
 }

@@ -10,5 +10,10 @@ public sealed class WaterCollision : BaseFluidCollision, IBomber
     public void Vibrate(Vector3 center, float force) { }
 
     protected override void OnCreated() => _ = FluidAssets.Shared;
-    protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        LiquidRemains.Note(contact, isLava: false);
+        HandleOnCollision(contact.SceneObject);
+    }
 }

@@ -5,6 +5,9 @@ public class CharacterState : FigureState
 {
     const float TimeToLie = 2.2f, TimeToFall = 0.25f, TimeToHide = 0.1f;
 
+    /// Nobody walks over him: as soon as he has fallen, he is gone before a hero gets there.
+    const float TimeToBeSeen = 0.7f, Way = 1.7f, Walking = 0.5f;
+
     /// So many drops of lava melt who is frozen, at so short a distance from his middle.
     const int DropsToMelt = 3;
     const float MiddleOfBody = 1.4f, Near = 1, TimeBetweenLooks = 0.1f;
@@ -15,6 +18,8 @@ public class CharacterState : FigureState
     [Designer] CharacterStateVariable SuperAttackStateVariable = new();
     /// Some time after his death he goes up in it. Without one he stays.
     [Designer] SceneObject? puff;
+
+    readonly List<Collider> near = [];
 
     public void PlayWin() => Show(stateWin, true);
     public void PlayLose(bool isLoop) => Show(stateLose, isLoop);
@@ -48,7 +53,7 @@ public class CharacterState : FigureState
                 return;
             default: return;
         }
-        After(TimeToLie, Vanish);
+        StartRoutine(LieThere());
     }
 
     public override void SetStateSuperMan()
@@ -60,6 +65,20 @@ public class CharacterState : FigureState
 
     /// He goes up in smoke before he lies there.
     protected override void HasNoRoom() => After(TimeToFall, Vanish);
+
+    IEnumerator LieThere()
+    {
+        yield return Wait.Seconds(TimeToBeSeen);
+        for (var left = TimeToLie - TimeToBeSeen; left > 0 && !IsInTheWay(); left -= TimeBetweenLooks)
+            yield return Wait.Seconds(TimeBetweenLooks);
+        Vanish();
+    }
+
+    bool IsInTheWay()
+    {
+        Physics.OverlapCircle(Transform.Position2D + new Vector2(0, MiddleOfBody), Way, Layers.Mask("Player"), near);
+        return near.Exists(static one => one.Body is { } hero && MathF.Abs(hero.Velocity.X) > Walking);
+    }
 
     /// Until then he stays.
     IEnumerator MeltInLava()

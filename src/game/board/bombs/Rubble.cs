@@ -1,0 +1,58 @@
+namespace Lavafall;
+
+/// What a blast has broken: it cracks, its pieces fly out of the fire, lie there for a moment and fall to dust. They are in
+/// nobody's way.
+public sealed class Rubble : GameComponent
+{
+    const float SecondsToCrack = 0.07f, SecondsToLie = 2, SecondsBetween = 0.12f, SecondsToFallApart = 0.2f;
+    const float Speed = 5, Lift = 3.5f, Spin = 420, HalfStone = 0.2f;
+
+    [Designer] RigidBody[] pieces;
+    [Designer] ParticleSystem dust;
+    /// A wall may stand in it a little; its lowest stones start above it.
+    [Designer] LayerMask floor;
+
+    readonly List<Collider> found = [];
+
+    internal void Burst(Vector2 blast)
+    {
+        Tween.ShakePosition(Transform, new(0.05f, 0.05f, 0), SecondsToCrack);
+        foreach (var piece in pieces) piece.Simulated = false;
+        After(SecondsToCrack, () =>
+        {
+            foreach (var piece in pieces) Throw(piece, blast);
+            Dust(Transform.Position2D);
+        });
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var piece = pieces[i];
+            After(SecondsToLie + i * SecondsBetween, () => FallApart(piece));
+        }
+    }
+
+    void Throw(RigidBody piece, Vector2 blast)
+    {
+        if (Physics.OverlapCircle(piece.Transform.Position2D, HalfStone, floor, found) > 0)
+            piece.Transform.Position += new Vector3(0, 2 * HalfStone, 0);
+        piece.Simulated = true;
+        var away = piece.Transform.Position2D - blast;
+        var speed = (away == default ? Vector2.UnitY : Vector2.Normalize(away)) * Speed * Luck();
+        piece.Velocity = speed with { Y = MathF.Max(speed.Y, 0) + Lift * Luck() };       // not into the floor
+        piece.AngularVelocity = Spin * (Luck() - 1) * 2;
+    }
+
+    /// From half to one and a half.
+    static float Luck() => 0.5f + Dice.Aside(0, 100) / 100f;
+
+    void FallApart(RigidBody piece)
+    {
+        Dust(piece.Transform.Position2D);
+        Tween.Scale(piece.Transform, 0, SecondsToFallApart).OnComplete(() => piece.SceneObject.SetActive(false));
+    }
+
+    void Dust(Vector2 place)
+    {
+        dust.Transform.Position2D = place;
+        dust.Play();
+    }
+}
