@@ -25,7 +25,7 @@ sealed class Painters : IDisposable
     /// The effects of the drawing library take long to compile. On any thread.
     internal static void Compile()
     {
-        foreach (var effect in (Type[])[typeof(SpriteEffect), typeof(FluidSurface), typeof(LightShape)])
+        foreach (var effect in (Type[])[typeof(SpriteEffect), typeof(FluidSurface), typeof(LightShape), typeof(LightPrograms)])
             RuntimeHelpers.RunClassConstructor(effect.TypeHandle);
     }
 

@@ -139,7 +139,7 @@ public sealed class FluidPainter(Display display) : IDisposable
                 canvas.Restore();
             }
             liquid.Area.Join();
-            if (liquid.HasLakes) liquid.Area.GoOn(FluidArea.Endless);
+            if (liquid.HasLakes) liquid.Area.GoOn(SeenArea.Endless);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class Liquid(FluidStyle style) : IDisposable
     public bool IsEmpty => Drops.Count == 0 && !HasLakes;
 
     internal ReadOnlySpan<Drop> DropSpan => CollectionsMarshal.AsSpan(Drops);
-    internal FluidArea Area { get; } = new();
+    internal SeenArea Area { get; } = new();
 
     /// Which part of the shared fields is its own.
     internal int Place { get; set; }

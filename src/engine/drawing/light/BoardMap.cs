@@ -6,7 +6,7 @@ namespace Lavafall.Engine;
 
 /// What stands where on the board, for the programs that work out light and shadow: a small picture in plain colours. Walls
 /// are red, back walls of rooms green, the scenery blue, all things before them black, and what shines itself red and blue.
-sealed class BoardMap(SpriteBatch batch, Display display) : IDisposable
+sealed class BoardMap(SpriteBatch batch, Display display)
 {
     /// Pixels for a view unit. Outlines are wide enough to hide how coarse that is.
     internal const float Density = 0.14f;
@@ -21,8 +21,11 @@ sealed class BoardMap(SpriteBatch batch, Display display) : IDisposable
         map = new(display, Density, isEven: true);
     int drawnBuilding;
 
+    /// Where all walls are, in view units. Another list when something of the building has moved.
+    internal IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> Walls { get; private set; } = [];
+
     /// `toView` is that of the board. Marks the area in which things and their shadows are.
-    internal void Draw(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView, WorldPainter painter, FluidArea shaded)
+    internal void Draw(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView, WorldPainter painter, SeenArea shaded)
     {
         DrawBuilding(toView);
         var layer = map.Get();
@@ -41,7 +44,7 @@ sealed class BoardMap(SpriteBatch batch, Display display) : IDisposable
                 {
                     var area = renderer.Bounds.Transformed(toView).ToSkia();
                     shaded.Add(new(area.Left - Farthest, area.Top, area.Right, area.Bottom + Farthest));
-                    renderer.Paint(painter);
+                    painter.PaintOne(renderer);
                 }
     }
 
@@ -50,18 +53,15 @@ sealed class BoardMap(SpriteBatch batch, Display display) : IDisposable
     internal SKShader AsPaint(SKImage picture) => picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
         new SKSamplingOptions(SKFilterMode.Linear), map.ToPixels.Invert());
 
-    public void Dispose()
+    internal void Refresh()
     {
-        rooms.Dispose();
-        walls.Dispose();
-        map.Dispose();
+        rooms.Release();
+        walls.Release();
+        map.Release();
     }
 
     static bool IsThing(Renderer renderer) => renderer is { SortingOrder: >= 0, Masking: Masking.None, Alpha: > 0.9f }
         && renderer is SkeletalAnimation or SpriteRenderer { IsFlat: false };
-
-    /// Where all walls are, in view units. Another list when something of the building has moved.
-    internal IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> Walls { get; private set; } = [];
 
     /// Only when something of it has moved.
     void DrawBuilding(in Matrix3x2 toView)

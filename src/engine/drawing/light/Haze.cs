@@ -10,7 +10,7 @@ sealed class Haze(Display display) : IDisposable
     const float Density = 0.28f, Softness = 3;
 
     /// The share of its colour that distance takes from a scene.
-    const float Dullness = 0.18f;
+    const float Dullness = 0.1f;
 
     readonly WindowLayer small = new(display, Density, isEven: true);
     readonly SKPaint soften = new() { ImageFilter = SKImageFilter.CreateBlur(Softness, Softness, SKShaderTileMode.Clamp) };

@@ -26,8 +26,7 @@ sealed class LightField : IDisposable
     static readonly SKMatrix toView = SKMatrix.CreateScaleTranslation(Cell, Cell, -Margin * Cell, -Margin * Cell);
     static readonly SKPaint fill = new() { IsAntialias = true };
 
-    readonly float[] light = new float[Columns * Rows], soft = new float[Columns * Rows];
-    float[] walls = new float[Columns * Rows];
+    readonly float[] light = new float[Columns * Rows], soft = new float[Columns * Rows], walls = new float[Columns * Rows];
     readonly Vector3[] colors = new Vector3[Columns * Rows];
     readonly int[] shine = new int[Columns * Rows], ways = new int[Columns * Rows];
     SKImage? shinePicture, wayPicture;
@@ -58,9 +57,9 @@ sealed class LightField : IDisposable
     /// A whole lake shines.
     internal void Add(SKPath lake, in Matrix3x2 boardToView, Color color, float reach)
     {
-        var cover = Cover([(lake, boardToView)]);
-        for (var i = 0; i < cover.Length; i++)
-            if (cover[i] > 0.3f) Add(new((i % Columns - Margin + 0.5f) * Cell, (i / Columns - Margin + 0.5f) * Cell), color, reach);
+        Cover([(lake, boardToView)], soft);
+        for (var i = 0; i < soft.Length; i++)
+            if (soft[i] > 0.3f) Add(new((i % Columns - Margin + 0.5f) * Cell, (i / Columns - Margin + 0.5f) * Cell), color, reach);
     }
 
     /// What stops the light.
@@ -71,12 +70,12 @@ sealed class LightField : IDisposable
         {
             if (value == field) return;
             field = value;
-            walls = Cover(value);
+            Cover(value, walls);
         }
     } = [];
 
     /// After all that shines has been added. Marks the area in which it is seen.
-    internal void Spread(FluidArea lit)
+    internal void Spread(SeenArea lit)
     {
         (left, top, right, bottom) = (Math.Max(left, 1), Math.Max(top, 1), Math.Min(right, Columns - 2), Math.Min(bottom, Rows - 2));
         if (Shines) Flow();
@@ -131,7 +130,7 @@ sealed class LightField : IDisposable
             }
     }
 
-    void Paint(FluidArea lit)
+    void Paint(SeenArea lit)
     {
         Array.Clear(shine);
         Array.Clear(ways);
@@ -174,7 +173,7 @@ sealed class LightField : IDisposable
     }
 
     /// How full of some shapes each cell is.
-    static float[] Cover(IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> shapes)
+    static void Cover(IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> shapes, float[] cover)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Columns, Rows, SKColorType.Alpha8));
         foreach (var (shape, shapeToView) in shapes)
@@ -185,8 +184,6 @@ sealed class LightField : IDisposable
         }
         using var drawn = surface.PeekPixels();
         var bytes = drawn.GetPixelSpan();
-        var cover = new float[Columns * Rows];
         for (var i = 0; i < cover.Length; i++) cover[i] = bytes[i / Columns * drawn.RowBytes + i % Columns] / 255f;
-        return cover;
     }
 }

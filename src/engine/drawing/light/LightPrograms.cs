@@ -65,7 +65,7 @@ static class LightPrograms
             // A blue wall has no red to give back: its brightness takes the colour of the fire. Outlines stay dark.
             half grey = dot(color, half3(0.3, 0.59, 0.11));
             half3 warm = half3(1, 1 - 0.1 * fire.r, 1 - 0.5 * fire.r);
-            half3 lit = mix(color, half3(grey), 0.35 * fire.r) * (1 + fire * 2.2) * warm + fire * (grey * 1.6 + 0.14);
+            half3 lit = mix(color, half3(grey), 0.7 * fire.r) * (1 + fire * 2.2) * warm + fire * (grey * 1.6 + 0.14);
             // What would be brighter than white keeps some of its hue.
             return half4(mix(lit / max(1, max(lit.r, max(lit.g, lit.b))), min(lit, 1), 0.4), 1);
         }

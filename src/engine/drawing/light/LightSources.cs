@@ -8,7 +8,7 @@ namespace Lavafall.Engine;
 static class LightSources
 {
     /// A glowing particle shines farther than it is large; small ones are only sparks. In view units.
-    const float BesideParticle = 80, SmallestParticle = 80;
+    const float BesideParticle = 140, SmallestParticle = 80;
 
     internal static void AddTo(LightField field, IReadOnlyList<Liquid> liquids, ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView)
     {

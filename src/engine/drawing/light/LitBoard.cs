@@ -10,7 +10,7 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     readonly WindowLayer board = new(display), shade = new(display, BoardMap.Density, isEven: true);
     readonly BoardMap map = new(batch, display);
     readonly LightField field = new();
-    readonly FluidArea touched = new();
+    readonly SeenArea touched = new();
     readonly SKRuntimeEffectUniforms shadeValues = new(LightPrograms.Shade), lightValues = new(LightPrograms.Light);
     readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
     readonly Mosaic mosaic = new();
@@ -53,11 +53,17 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
         Fill(canvas, lit, touched.Parts);
     }
 
+    /// Nothing may be on the stage that needs it.
+    internal void Refresh()
+    {
+        board.Release();
+        shade.Release();
+        map.Refresh();
+    }
+
     public void Dispose()
     {
-        board.Dispose();
-        shade.Dispose();
-        map.Dispose();
+        Refresh();
         field.Dispose();
         paint.Dispose();
     }

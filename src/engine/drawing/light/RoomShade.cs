@@ -26,7 +26,7 @@ public sealed class RoomShade : Renderer
     SKShader? picture;
     SKPath? room;
 
-    internal static IReadOnlyList<RoomShade> All => all;
+    internal static List<RoomShade> All => all;
     internal SKPath? Outline => room;
     internal float Fire => fire;
 

@@ -20,7 +20,7 @@ public sealed class WallEdges : Renderer
     [PerGame] static readonly List<WallEdges> all = [];
     SKPath[] edges = [];
 
-    internal static IReadOnlyList<WallEdges> All => all;
+    internal static List<WallEdges> All => all;
 
     /// All walls of the board; null on one that shows only some of their edges.
     internal SKPath? Outline { get; private set; }

@@ -83,6 +83,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     {
         ground.Refresh();
         pictures.Refresh();
+        lit.Refresh();
         Haze.Refresh();
     }
 
@@ -114,17 +115,19 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         {
             if (renderer.Color.A <= 0) continue;
             masks.Switch(canvas, renderer.Masking, ToView);
-            var level = canvas.SaveCount;
-            try
-            {
-                renderer.Paint(this);
-                if (wading.Around(renderer) is { } liquid) DrawBefore(renderer, liquid);
-            }
-            catch (Exception failure)
-            {
-                canvas.RestoreToCount(level);
-                Log.Failure(failure, renderer, "drawing");
-            }
+            PaintOne(renderer);
+            if (wading.Around(renderer) is { } liquid) DrawBefore(renderer, liquid);
+        }
+    }
+
+    internal void PaintOne(Renderer renderer)
+    {
+        var level = canvas.SaveCount;
+        try { renderer.Paint(this); }
+        catch (Exception failure)
+        {
+            canvas.RestoreToCount(level);
+            Log.Failure(failure, renderer, "drawing");
         }
     }
 

@@ -3,9 +3,9 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// Where there is liquid, in a few rectangles. Drops that are scattered all over the board must not cost as much as a
-/// board full of liquid: the surface program is only run where something can be seen.
-sealed class FluidArea
+/// Where something is to be drawn, in a few rectangles. Drops that are scattered all over the board must not cost as much as
+/// a board full of liquid: a program is only run where something of it can be seen.
+sealed class SeenArea
 {
     /// Of the cells into which the scene is divided, in view units.
     const float Cell = 20;
@@ -15,14 +15,14 @@ sealed class FluidArea
 
     const int Columns = (int)(ViewFit.Width / Cell), Rows = (int)(ViewFit.Height / Cell);
 
-    readonly bool[] wet = new bool[Columns * Rows];
+    readonly bool[] seen = new bool[Columns * Rows];
     readonly List<SKRect> parts = [], rest = [];
 
     /// The same area in rectangles that don't overlap, and all that doesn't belong to it.
     public List<SKRect> Parts => parts;
     public List<SKRect> Rest => rest;
 
-    public void Clear() => Array.Clear(wet);
+    public void Clear() => Array.Clear(seen);
 
     public void Add(SKRect around)
     {
@@ -30,7 +30,7 @@ sealed class FluidArea
         var (top, bottom) = (Math.Max((int)(around.Top / Cell), 0), Math.Min((int)(around.Bottom / Cell), Rows - 1));
         if (around.Right < 0 || around.Bottom < 0) return;
         for (var row = top; row <= bottom && right >= left; row++)
-            Array.Fill(wet, true, row * Columns + left, right - left + 1);
+            Array.Fill(seen, true, row * Columns + left, right - left + 1);
     }
 
     /// Joins neighbours in a row, then equal rows.
@@ -41,9 +41,9 @@ sealed class FluidArea
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns;)
             {
-                var (first, isWet) = (column, wet[row * Columns + column]);
-                while (column < Columns && wet[row * Columns + column] == isWet) column++;
-                AddRow(isWet ? parts : rest, first * Cell, row * Cell, column * Cell);
+                var (first, isSeen) = (column, seen[row * Columns + column]);
+                while (column < Columns && seen[row * Columns + column] == isSeen) column++;
+                AddRow(isSeen ? parts : rest, first * Cell, row * Cell, column * Cell);
             }
     }
 
