@@ -20,6 +20,10 @@ sealed class Picture : IDisposable
     internal Display? Display => stage?.Display;
     internal Photograph Photo { get; } = new();
 
+    /// All of the window, at the end of a frame.
+    internal Photograph Still { get; } = new();
+    internal bool WantsStill { get; set; }
+
     /// Asks for the picture of the next frame that is drawn.
     internal string? ScreenshotFile { get; set; }
 
@@ -77,6 +81,8 @@ sealed class Picture : IDisposable
         on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
         on.Sheets.Step();
         painters.Paint();
+        if (WantsStill) Still.Take(on.Display, on.Display.Fit.Visible);
+        WantsStill = false;
         var wanted = ScreenshotFile;
         ScreenshotFile = null;
         if (wanted != null) on.Display.Screenshot(wanted);
@@ -94,6 +100,7 @@ sealed class Picture : IDisposable
     {
         Task.WaitAny(unpacking);
         Photo.Dispose();
+        Still.Dispose();
         stage?.Dispose();
         stage = null;
     }

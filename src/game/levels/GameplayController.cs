@@ -29,6 +29,7 @@ public partial class GameplayController : GameComponent
     [Designer] ScriptableEventGetLevelCached getNextLevelCached;
 
     [Designer] ListCutSceneData listCutSceneData;
+    [Designer] Curtain curtain;
     [Designer] WayHome wayHome;
     [Designer] LifeCost lifeCost;
     [Designer] LevelReports levelReports;
@@ -140,10 +141,13 @@ public partial class GameplayController : GameComponent
     public void Replay()
     {
         if (getNextLevelCached.Raise() is not { } level) return;
-        timeRetryLevel.Value++;
-        PutOnStage(level);
-        typeStartLevel.Value = "replay";
-        trackingStartLevelEvent.Raise();
+        curtain.Hide(() =>
+        {
+            timeRetryLevel.Value++;
+            PutOnStage(level);
+            typeStartLevel.Value = "replay";
+            trackingStartLevelEvent.Raise();
+        });
     }
 
     public void OnButtonSkipByAdClicked() => GoToLevel(currentLevelIndex.Value + 1).Forget();
@@ -159,9 +163,12 @@ public partial class GameplayController : GameComponent
             var isNormal = LevelUtil.IsNormalLevel(levelMode);
             var level = await loadLevelEvent.Raise(isNormal ? index : 0)!;
             if (this == null || level == null) return;
-            if (isNormal) currentLevelIndex.Value = index;
-            PutOnStage(level);
-            levelReports.StartAfterSkip();
+            curtain.Hide(() =>
+            {
+                if (isNormal) currentLevelIndex.Value = index;
+                PutOnStage(level);
+                levelReports.StartAfterSkip();
+            });
         }
         finally { isLoading = false; }
     }

@@ -13,7 +13,10 @@ public class EntryPoint : GameComponent
     protected override void OnStarted() => MakeWay().Forget();
 
     /// Shows what has come behind the name.
-    public static void Leave() => Runtime.Current.Scenes.FindFirst<EntryPoint>()?.SceneObject.Destroy();
+    public static void Leave()
+    {
+        if (Runtime.Current.Scenes.FindFirst<EntryPoint>()?.SceneObject is { } name) name.Go(name.Destroy);
+    }
 
     static async Task MakeWay()
     {

@@ -216,14 +216,14 @@ public sealed class LevelFlowTests : IDisposable
         Assert.Equal((ELevelState.LEVEL_PLAY, false), (player.Find<LevelComponent>().State, IsShown("lose")));
     }
 
-    /// The black over the change of levels catches every tap, and behind the settings time stands still.
+    /// The curtain over the change of levels catches every tap, and behind the settings time stands still.
     [Fact]
     public void Settings_opened_as_soon_as_a_level_begins_can_be_closed()
     {
         player.Run(2);
         player.Game.AsGame(() =>
         {
-            player.Find<LevelHelper>().ShowTransitionOverlayBetweenScene();
+            player.Find<LevelHelper>().ShowTransitionOverlay();
             player.Find<GameplayController>().ShowSettingPopup();
         });
         player.Run(3);

@@ -79,8 +79,8 @@ public sealed class StartTests : IDisposable
         driver.Run(1);
         driver.Tap(driver.Find("play"));
         driver.RunUntil(() => Scenes == "persistent gameplay", "the level is there");
-        var half = (UIRect)driver.Find<SceneTransitionView>().Transform.Find("right")!;
-        driver.RunUntil(() => half.AnchoredPosition.X > Screen.Width / 4, "the middle of the board is seen");
+        var half = driver.Find<SceneTransitionView>().SceneObject.GetComponentInChildren<Cloth>()!;
+        driver.RunUntil(() => half.Rail < 0.5f, "the middle of the board is seen");
         var pin = driver.Find<Pin>();
         driver.Tap(pin.SceneObject);
         Assert.True(pin.IsMove);

@@ -28,6 +28,16 @@ readonly struct Brush(PaintBox box, InterfaceView view, Matrix3x2 toView, SKRect
         }
     }
 
+    /// A share of the picture, counted from its left top corner, bent into any four corners.
+    internal void DrawPiece(Sprite sprite, Rect share, Vector2 leftTop, Vector2 rightTop, Vector2 rightBottom,
+        Vector2 leftBottom, Color tint)
+    {
+        var all = sprite.Source;
+        box.Batch.DrawQuad(sprite.Sheet, SKRect.Create(all.Left + share.X * all.Width, all.Top + share.Y * all.Height,
+            share.Width * all.Width, share.Height * all.Height), At(leftTop.X, leftTop.Y), At(rightTop.X, rightTop.Y),
+            At(rightBottom.X, rightBottom.Y), At(leftBottom.X, leftBottom.Y), Faded(tint));
+    }
+
     /// `share` counts from 0 to 1 across the picture, from its left bottom corner.
     void DrawShare(Sprite sprite, Rect area, Rect share, in Look look)
     {
@@ -98,6 +108,12 @@ readonly struct Brush(PaintBox box, InterfaceView view, Matrix3x2 toView, SKRect
         canvas.Concat((Matrix3x2.CreateScale(1, -1) * toView).ToSkia());
         Runtime.Current.Picture.Photo.Draw(canvas, new(area.X, -area.Max.Y, area.Max.X, -area.Y), Dimmer(tint));
         canvas.Restore();
+    }
+
+    internal void DrawStill()
+    {
+        Flush();
+        Runtime.Current.Picture.Still.Draw(view.Canvas, view.Window, Dimmer(Color.White));
     }
 
     internal void PushClip(SKPath shape)

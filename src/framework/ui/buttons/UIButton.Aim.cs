@@ -4,9 +4,6 @@ namespace Orvane.UI;
 // was tapped meanwhile.
 public partial class UIButton
 {
-    /// Nobody has seen a button before, and means it.
-    const float TimeToSee = 0.3f;
-
     /// Until a player sees that another button lies under his finger.
     const float TimeToNotice = 0.6f;
 
@@ -28,11 +25,10 @@ public partial class UIButton
 
     bool IsMeantForAnother(PointerEvent pointer)
     {
+        if (Now > lastClickOfAll + TimeToStay || Vector2.Distance(pointer.ScreenPosition, lastPlace) > SamePlace) return false;
         var hasCome = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll;
-        if (hasCome && Now < SeenSince + TimeToSee) return true;
         var changedAt = hasCome ? SeenSince : WasClickedLast ? null : lastGoneAt;
-        return Now < changedAt + TimeToNotice && Now < lastClickOfAll + TimeToStay
-            && Vector2.Distance(pointer.ScreenPosition, lastPlace) < SamePlace;
+        return Now < changedAt + TimeToNotice;
     }
 
     void RememberClick(PointerEvent pointer)

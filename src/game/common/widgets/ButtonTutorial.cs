@@ -24,7 +24,8 @@ public class ButtonTutorial : GameComponent
     protected override void OnCreated()
     {
         background.GetComponent<Button>()!.OnClick.Add(Hide);
-        Show(false);
+        background.SetActive(false);
+        hand.SceneObject.SetActive(false);
     }
 
     /// `highlighted` is raised over the dimmed screen: the button, or what it lies in. Without an offset the hand
@@ -38,7 +39,8 @@ public class ButtonTutorial : GameComponent
         (highlight.OverrideSorting, highlight.SortingLayer, highlight.SortingOrder) =
             (true, Canvas.OverlayLayer, 1);
         button.OnClick.Add(Hide);
-        Show(true);
+        background.Come();
+        hand.SceneObject.Come();
         // At a button in a corner it would stand outside the window.
         var place = button.Transform.Position + (handOffset == default ? defaultOffset : handOffset);
         hand.Position = Vector3.Clamp(place, -farthest, farthest);
@@ -48,8 +50,10 @@ public class ButtonTutorial : GameComponent
     {
         button.Alive()?.OnClick.Remove(Hide);
         highlight.Alive()?.DestroyNow();
+        if (button is null) return;
         (button, highlight) = (null, null);
-        Show(false);
+        background.Go();
+        hand.SceneObject.Go();
     }
 
     /// A button that is gone or hidden takes the guide with it, and so does a popup that opens meanwhile.
@@ -57,11 +61,5 @@ public class ButtonTutorial : GameComponent
     {
         if (button is null) return;
         if (button.Alive() is not { IsActiveAndEnabled: true } || PopupContainer.Main.Popups.Count > 0) Hide();
-    }
-
-    void Show(bool isOn)
-    {
-        background.SetActive(isOn);
-        hand.SceneObject.SetActive(isOn);
     }
 }

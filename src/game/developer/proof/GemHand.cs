@@ -15,8 +15,11 @@ public static class GemHand
     {
         var player = new GemPlayer(Foresight.TwoSwaps, chance);
         return poorly ? Play(grid, GemPlayer.ChooseWorst, SecondsToThinkPoorly)
-            : Play(grid, board => board.IsWall ? GemSolver.Solve(board)?[0] : player.Choose(board));
+            : Play(grid, board => board.IsWall ? NextOf(board) : player.Choose(board));
     }
+
+    /// Of its solution. There is none when somebody else has cleared or spoilt the wall meanwhile.
+    static GemSwap? NextOf(GemBoard wall) => GemSolver.Solve(wall) is [var next, ..] ? next : null;
 
     /// All boards along the king's road, without a thought.
     internal static async Task PlayAtRandom(List<GameGrid> grids)

@@ -69,21 +69,23 @@ public class LoseView : View
         lifeCost.Pay("replay_level_on_lose");
         timeRetryLevel.Value++;
         typeStartLevel.Value = "lose_restart";
-        if (levelBreak.Begin(isLevelNormal: true, isWin: false)) Tween.Delay(LevelBreak.Seconds, Replay, this);
-        else Replay();
+        // The loader still has the lost level
+        if (levelBreak.Begin(isLevelNormal: true, isWin: false)) Tween.Delay(LevelBreak.Seconds, GoOn, this);
+        else GoOn();
     }
 
-    /// The loader still has the lost level.
-    void Replay()
+    /// To the level that was loaded last. The curtain takes the popup along.
+    void GoOn()
     {
+        PlaySoundClose();
         fadeInAfterWinLevelEvent.Raise();
         Tween.Delay(fadeInAfterWinLevelDuration.Value, ShowLevel, this);
-        Leave();
-        hideScreenEffectPopupEvent.Raise();
     }
 
     void ShowLevel()
     {
+        SceneObject.SetActive(false);
+        hideScreenEffectPopupEvent.Raise();
         setDefaultCameraEvent.Raise();
         reCreateLevelLoadedEvent.Raise();
         showUiGameplayEvent.Raise();
@@ -115,9 +117,7 @@ public class LoseView : View
             buttonHome.Interactable = true;
             return;
         }
-        ShowLevel();
-        Leave();
-        hideScreenEffectPopupEvent.Raise();
+        GoOn();
     }
 
     void OnButtonBackChessPressed()

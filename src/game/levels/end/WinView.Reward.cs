@@ -47,7 +47,6 @@ public partial class WinView
         if (isClaimed) return;
         isClaimed = true;
         buttonContinue.Interactable = false;
-        buttonContinue.SceneObject.SetActive(false);
         SetSideButtons(false);
         progress.Hurry();
         if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
@@ -107,11 +106,10 @@ public partial class WinView
         else
         {
             fadeInAfterWinLevelEvent.Raise();
-            ContinueAfter(fadeInAfterWinLevelDuration, () =>
+            LeaveBehindCurtain(() =>
             {
                 reCreateLevelLoadedEvent.Raise();
                 showUiGameplayEvent.Raise();
-                Close();
             });
         }
     }
@@ -122,20 +120,26 @@ public partial class WinView
 
     void ShowCutScene()
     {
-        Close();
         showTransitionOverlayInLevelEvent.Raise();
-        ContinueAfter(fadeInAfterWinLevelDuration, showCutSceneEvent.Raise);
+        LeaveBehindCurtain(showCutSceneEvent.Raise);
     }
 
-    /// The popup may be switched off by then.
-    void ContinueAfter(FloatConstant seconds, Action next) => Tween.Delay(seconds.Value, next, this);
+    /// It is shut by then. The popup may have been switched off.
+    void LeaveBehindCurtain(Action next)
+    {
+        PlaySoundClose();
+        Tween.Delay(fadeInAfterWinLevelDuration.Value, () =>
+        {
+            DisableThisPopup();
+            next();
+            eventResumeMusic.Raise(AudioHandle.invalid);
+        }, this);
+    }
 
     void Close()
     {
         PlaySoundClose();
-        motion.Play("close");
-        // No longer: though nobody sees it any more, it would still catch the first clicks on the next board.
-        Tween.Delay(motion.Current?.Length ?? 0, DisableThisPopup, this);
+        SceneObject.Go();
         eventResumeMusic.Raise(AudioHandle.invalid);
     }
 

@@ -13,9 +13,6 @@ public partial class WinView : View
     /// Seconds until the next level is loaded, and until the player may go on.
     [Designer] float loadDelay = 1, buttonsDelay = 1.5f;
 
-    /// Its clip "close" takes the popup away.
-    [Designer] KeyframeAnimator motion;
-
     /// The coins for a level in which none could be gathered.
     [Designer] public readonly int numberCoinReceive = 100;
     [Designer] IntVariable coinBonusWinValue;

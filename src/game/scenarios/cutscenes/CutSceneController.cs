@@ -16,6 +16,7 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
     [Designer] ScriptableEventNoParam hideUIGameplayEvent;
     [Designer] ScriptableEventNoParam showUIGameplayEvent;
     [Designer] ScriptableTrackingFirebaseOneParam skipCutsceneTracking;
+    [Designer] Curtain curtain;
     [Designer] WayHome wayHome;
     /// Carries the skip button.
     [Designer] UIRect canvas;
@@ -101,19 +102,26 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
     void Complete()
     {
         if (cutSceneCurrent is not { } scene) return;
-        canvas.SceneObject.SetActive(false);
+        cutSceneCurrent = null;
         eventResumeMusic.Raise(AudioHandle.invalid);
         cutsceneCompletedEvent?.Invoke();
         if (entry.type == ECutSceneType.GO_HOME)
         {
-            cutSceneCurrent = null;
             entry.IsOver = true;
-            wayHome.Go(scene.SceneObject.Destroy).Forget();
-            return;
+            wayHome.Go(End).Forget();
         }
-        TurnOffCutScene();
-        onNextLevelEvent.Raise();
-        showUIGameplayEvent.Raise();
+        else curtain.Hide(() =>
+        {
+            End();
+            onNextLevelEvent.Raise();
+            showUIGameplayEvent.Raise();
+        });
+
+        void End()
+        {
+            canvas.SceneObject.SetActive(false);
+            scene.SceneObject.Destroy();
+        }
     }
 
     void TurnOffCutScene()

@@ -1,0 +1,37 @@
+namespace Orvane.UI;
+
+/// How a part of a screen comes and goes: softly, and in nobody's way. It can be touched as soon as it comes, and no more when
+/// it goes.
+public static class Presence
+{
+    const float Seconds = 0.15f;
+
+    public static void Come(this SceneObject part)
+    {
+        var group = GroupOf(part);
+        if (!part.ActiveSelf) group.Alpha = 0;
+        part.SetActive(true);
+        group.BlocksPointers = true;
+        Tween.Alpha(group, 1, new(Seconds) { Unscaled = true });
+    }
+
+    /// Switched off then, and otherwise as it was.
+    public static void Go(this SceneObject part, Action? gone = null)
+    {
+        var group = GroupOf(part);
+        group.BlocksPointers = false;
+        Tween.Alpha(group, 0, new(Seconds) { Unscaled = true }).OnComplete(() =>
+        {
+            part.SetActive(false);
+            (group.Alpha, group.BlocksPointers) = (1, true);
+            gone?.Invoke();
+        });
+    }
+
+    static CanvasGroup GroupOf(SceneObject part)
+    {
+        var group = part.GetComponent<CanvasGroup>() ?? part.AddComponent<CanvasGroup>();
+        Tween.StopAll(group);
+        return group;
+    }
+}
