@@ -194,7 +194,11 @@ public partial class GameplayController : GameComponent
             var level = await loadLevelEvent.Load(currentLevelIndex.Value);
             if (this == null) return;
             if (level != null) reCreateLevelLoadedEvent.Raise();
-            else round.Begin();                 // without a level, the home button is the way out
+            else
+            {
+                round.Begin();                  // without a level, the home button is the way out
+                curtain.Open();
+            }
             showUIEvent.Raise();
         }
     }
