@@ -185,11 +185,8 @@ public class MenuView : GameComponent
     public void EnableDrag(bool can) => isDraggable = can;
 
     /// The room is shown where the castle stands. The tabs stay as they are.
-    public void ShowMenuRoom(DecorRoomData data)
-    {
-        previewSwapViewIndex = currentPage;
-        JumpTo(home);
-    }
+    /// The room covers the page, which stays where it is.
+    public void ShowMenuRoom(DecorRoomData data) => (previewSwapViewIndex, currentPage) = (currentPage, home);
 
     public void ReturnCurrentSwapView()
     {

@@ -139,6 +139,7 @@ public sealed class CountdownTests
         using var game = new TestGame(level: 25);
         var driver = game.Driver;
         driver.Game.AsGame(driver.Find<CutSceneController>().Skip);
+        driver.RunFrame();
         var storm = driver.Find<Tornado>().Transform;
         Assert.False(Comes(within: 20));
         TestGame.Raise("user_start_play");

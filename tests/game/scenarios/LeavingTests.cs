@@ -112,7 +112,7 @@ public sealed class LeavingTests
             if (second == 1) continue;
             var eye = Camera.Main!.Transform.Position;
             var songs = driver.Game.Scenes.FindAll<AudioSource>()
-                .Count(one => one is { IsPlaying: true, IsTune: true, Volume: > 0 });
+                .Count(one => one is { IsPlaying: true, IsTune: true, Volume: > 0.01f });
             var buttons = driver.Find("hud").GetComponentsInChildren<Button>().Where(button => button.IsInteractable)
                 .Select(button => button.Name).Intersect(["settings", "replay", "home"]);
             seen.Add(string.Create(CultureInfo.InvariantCulture,

@@ -14,7 +14,8 @@ public sealed class StepTests : IDisposable
 
     void Press(string text)
     {
-        Runtime.Current.Scenes.FindAll<Button>().Find(one =>
+        // The one before it may still be leaving
+        Runtime.Current.Scenes.FindAll<Button>().FindLast(one =>
             one.SceneObject.GetComponentInChildren<Text>()?.Value == text)!.Click();
         game.Driver.RunFrame();
     }

@@ -1,9 +1,11 @@
+using Orvane.UI;
+
 namespace Orvane;
 
 /// The window of a dialog: as many buttons as there are answers with a text.
 public class DialogWindow : GameComponent
 {
-    const float PopTime = 0.2f, SmallAtFirst = 0.8f;
+    const float PopTime = 0.2f;
 
     [Designer] Transform panel;
     [Designer] Text title;
@@ -19,7 +21,9 @@ public class DialogWindow : GameComponent
     protected override void OnEnabled()
     {
         Tween.StopAll(panel);
-        panel.SetScale(SmallAtFirst);
+        panel.SetScale(0);
+        outside.SceneObject.SetActive(false);
+        outside.SceneObject.Come();
         Tween.Scale(panel, 1, new(PopTime) { Ease = Ease.OutBack, Unscaled = true });
     }
 

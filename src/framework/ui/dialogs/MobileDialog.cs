@@ -1,3 +1,5 @@
+using Orvane.UI;
+
 namespace Orvane;
 
 /// One dialog, with its texts and what its answers do. Each has a window of its own; of several, the newest is seen.
@@ -35,7 +37,7 @@ public abstract class MobileDialog : GameComponent
     {
         if (!open.Remove(this)) return;
         if (open.Count > 0) open[^1].SceneObject.SetActive(true);
-        SceneObject.Destroy();
+        SceneObject.GetComponentInChildren<DialogWindow>()!.SceneObject.Go(SceneObject.Destroy);
         action?.Invoke();
     }
 

@@ -4,7 +4,7 @@ namespace Orvane.UI;
 /// it goes.
 public static class Presence
 {
-    const float Seconds = 0.15f;
+    static readonly TweenOptions softly = new(0.15f) { Unscaled = true };
 
     public static void Come(this SceneObject part)
     {
@@ -12,20 +12,24 @@ public static class Presence
         if (!part.ActiveSelf) group.Alpha = 0;
         part.SetActive(true);
         group.BlocksPointers = true;
-        Tween.Alpha(group, 1, new(Seconds) { Unscaled = true });
+        Tween.Alpha(group, 1, softly);
     }
 
     /// Switched off then, and otherwise as it was.
-    public static void Go(this SceneObject part, Action? gone = null)
+    public static void Go(this SceneObject part, Action? gone = null) => part.Fade().OnComplete(() =>
+    {
+        part.SetActive(false);
+        var group = part.GetComponent<CanvasGroup>()!;
+        (group.Alpha, group.BlocksPointers) = (1, true);
+        gone?.Invoke();
+    });
+
+    /// Its place stays empty.
+    public static Tween Fade(this SceneObject part)
     {
         var group = GroupOf(part);
         group.BlocksPointers = false;
-        Tween.Alpha(group, 0, new(Seconds) { Unscaled = true }).OnComplete(() =>
-        {
-            part.SetActive(false);
-            (group.Alpha, group.BlocksPointers) = (1, true);
-            gone?.Invoke();
-        });
+        return Tween.Alpha(group, 0, softly);
     }
 
     static CanvasGroup GroupOf(SceneObject part)

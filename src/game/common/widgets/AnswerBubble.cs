@@ -20,7 +20,7 @@ public class AnswerBubble : UntilTouched
 
     public static void Say(Transform about, string words)
     {
-        shown.Alive()?.SceneObject.Destroy();
+        shown.Alive()?.Go();
         shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
         shown.Show((UIRect)about, words);
     }

@@ -14,7 +14,12 @@ public abstract class UntilTouched : GameComponent
     protected override void Tick()
     {
         secondsToStay -= Time.Delta;
-        if (!Pointer.WentDown && secondsToStay > 0) return;
+        if (Pointer.WentDown || secondsToStay <= 0) Go();
+    }
+
+    protected void Go()
+    {
+        if (!Enabled) return;
         Enabled = false;
         Tween.Custom(group.Alpha, 0, FadeTime, alpha => group.Alpha = alpha, group).OnComplete(SceneObject.Destroy);
         Leave();

@@ -41,7 +41,7 @@ public class BackupDataView : View
     /// Whatever goes wrong has changed nothing: the player is told, and can go on.
     void Run(Func<Task> transfer, LocaleText whenFailed)
     {
-        block.SetActive(true);
+        block.Come();
         Follow().Forget();
 
         async Task Follow()
@@ -134,7 +134,7 @@ public class BackupDataView : View
 
     void TurnOffBlock()
     {
-        if (this != null) block.SetActive(false);
+        if (this != null) block.Go();
     }
 
     static string Date(DateTime moment) =>

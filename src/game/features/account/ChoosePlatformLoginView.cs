@@ -33,7 +33,7 @@ public class ChoosePlatformLoginView : View
     /// Whatever comes after the player has closed the popup opens nothing.
     async Task SignGpgs()
     {
-        block.SetActive(true);
+        block.Come();
         if (OutsideServices.Account.IsLinked)
         {
             await GoOn();
@@ -108,5 +108,5 @@ public class ChoosePlatformLoginView : View
         if (PopupHelper.Close(Transform) != null) isLeft = true;
     }
 
-    void TurnOffBlock() => block.SetActive(false);
+    void TurnOffBlock() => block.Go();
 }

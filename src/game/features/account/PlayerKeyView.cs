@@ -45,7 +45,7 @@ public class PlayerKeyView : View
 
     async Task Change(Func<IPlayerKey, Task> how)
     {
-        block.SetActive(true);
+        block.Come();
         LocaleText? trouble = null;
         try { await how(OutsideServices.Platform.Key!); }
         catch (Exception failure) when (failure is OnlineException or IOException or UnauthorizedAccessException)
@@ -54,7 +54,7 @@ public class PlayerKeyView : View
             trouble = failure is OnlineException { Failure: OnlineFailure.Missing } ? localeUnknownKey : localeFailed;
         }
         if (this == null) return;
-        block.SetActive(false);
+        block.Go();
         if (trouble != null)
         {
             await PopupContainer.Of(Transform)!.Tell(popupNotification, trouble);

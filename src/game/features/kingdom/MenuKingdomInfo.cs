@@ -11,5 +11,5 @@ public class MenuKingdomInfo : GameComponent
         buttonClose2.OnClick.Add(Close);
     }
 
-    public void Close() => SceneObject.SetActive(false);
+    public void Close() => SceneObject.Go();
 }

@@ -162,7 +162,7 @@ public class MenuKingdomView : MenuSwapView
 
     public void OnClickButtonNews() => Open(view => view.ShowNews());
     public void OnClickButtonRank() => Open(view => view.ShowRank());
-    public void OnClickButtonInfo() => Info.SetActive(true);
+    public void OnClickButtonInfo() => Info.Come();
     public void OnClickButtonDailyChest() => home.Show(popupVillageChestOpen);
 
     void Open(Action<VillageView> show) =>

@@ -27,7 +27,8 @@ public class AreaTaskItem : GameComponent
     /// It stands in the room now. Its place stays empty: no other price comes under the finger.
     public void Leave()
     {
-        foreach (var part in Transform.Children) part.SceneObject.SetActive(false);
-        Need<Image>().Enabled = buttonBuy.GetComponent<Button>()!.Enabled = false;
+        buttonBuy.GetComponent<Button>()!.Enabled = false;
+        badge.Go();
+        SceneObject.Fade();
     }
 }

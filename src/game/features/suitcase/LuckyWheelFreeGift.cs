@@ -20,7 +20,7 @@ public class LuckyWheelFreeGift : GameComponent
     public void ShowIfFree(Action claimed)
     {
         if (SceneObject.ActiveSelf || !freeSuitcaseGift.IsFree) return;
-        SceneObject.SetActive(true);
+        SceneObject.Come();
         (this.claimed, isKey) = (claimed, Dice.Range(0, 2) == 0);
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);
@@ -30,7 +30,7 @@ public class LuckyWheelFreeGift : GameComponent
 
     void Claim()
     {
-        SceneObject.SetActive(false);
+        SceneObject.Go();
         if (!freeSuitcaseGift.IsFree) return;
         freeSuitcaseGift.Restart();
         if (isKey) luckyWheelContainer.IncreaseKeyIndex(1);

@@ -16,7 +16,7 @@ public class ChessTowerMatchVisual : GameComponent
     public void Find(ChessTowerContainer tower, AvatarContainer avatars, Action found)
     {
         this.found = found;
-        SceneObject.SetActive(true);
+        SceneObject.Come();
         buttonContinue.SceneObject.SetActive(false);
         player.Wear(avatars.AvatarCurrentUnit);
         player.PopIn();
@@ -37,7 +37,7 @@ public class ChessTowerMatchVisual : GameComponent
 
     void Continue()
     {
-        SceneObject.SetActive(false);
+        SceneObject.Go();
         found?.Invoke();
     }
 }

@@ -79,7 +79,7 @@ public class ChessTowerView : View, ILeadsHome
     void ShowOffer()
     {
         towerVisual.SceneObject.SetActive(false);
-        acceptVisual.SetActive(true);
+        acceptVisual.Come();
         closeButton.SceneObject.SetActive(true);
         var ended = chessTowerContainer.TakeResult();
         var coins = ended?.Prize.GetValueOrDefault(ETypeResource.Coin) ?? 0;
@@ -90,7 +90,7 @@ public class ChessTowerView : View, ILeadsHome
 
     void Accept()
     {
-        acceptVisual.SetActive(false);
+        acceptVisual.Go();
         chessTowerContainer.InitData();
         ChessTowerPopupMatchFinishEvent.Raise();
         if (!chessTowerContainer.IsShowTutorial) eventResumeMusic.Raise(AudioHandle.invalid);

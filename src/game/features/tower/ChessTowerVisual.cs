@@ -45,7 +45,7 @@ public class ChessTowerVisual : GameComponent
     public void Show(AvatarUnit avatarOfPlayer)
     {
         avatar = avatarOfPlayer;
-        SceneObject.SetActive(true);
+        SceneObject.Come();
         var (tower, floor) = (chessTowerContainer, chessTowerContainer.PreviousLevelIndex);
         SetUp(floor);
         buttonPlay.SceneObject.SetActive(tower.IsPLaying);

@@ -120,7 +120,7 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
         void End()
         {
             canvas.SceneObject.SetActive(false);
-            scene.SceneObject.Destroy();
+            scene.SceneObject.DestroyNow();         // or it might still begin
         }
     }
 

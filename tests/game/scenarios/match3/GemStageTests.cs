@@ -52,12 +52,15 @@ public sealed class GemStageTests
     }
 
     [Fact]
-    public void What_is_seen_through_the_black_of_the_beginning_can_be_swapped()
+    public void Gems_can_be_swapped_while_the_curtain_still_opens()
     {
         using var game = new TestGame(55);
+        game.Driver.Run(1);
+        game.Tap("replay", thenWait: 0);
+        game.Driver.RunFrame();
         var grid = game.Driver.Find<GameGrid>();
-        var black = game.Driver.Find("black").GetComponent<Image>()!;
-        game.Driver.RunUntil(() => grid.IsReady && black.Color.A < 0.5f, "something is seen");
+        game.Driver.RunUntil(() => grid.IsReady, "the gems lie there");
+        Assert.NotNull(game.Driver.Game.Scenes.FindFirst<Curtain>());
         var before = grid.Board.ToString();
         game.Driver.Game.AsGame(() => GemHand.Swap(grid, grid.Board.FindSwaps()[0]));
         game.Driver.Run(0.4f);
