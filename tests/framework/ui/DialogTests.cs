@@ -38,6 +38,7 @@ public class DialogTests : IDisposable
         Press("No 2");
         Press("Yes 1");
         Assert.Equal(["no 2", "yes 1"], told);
+        game.Run(1);
         Assert.Empty(Buttons());
     }
 
@@ -54,7 +55,7 @@ public class DialogTests : IDisposable
         NativePopup.ShowMessage("", "", "OK", () => told.Add("ok"));
         NativePopup.DismissCurrentAlert();
         NativePopup.DismissCurrentAlert();
-        game.Frames();
+        game.Run(1);
         Assert.Empty(Buttons());
         Assert.Empty(told);
     }

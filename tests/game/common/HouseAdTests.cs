@@ -10,7 +10,8 @@ public sealed class HouseAdTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static SceneObject? Screen => Runtime.Current.Scenes.FindFirst<HouseAdScreen>()?.SceneObject;
+    /// None while it only fades.
+    static SceneObject? Screen => Runtime.Current.Scenes.FindFirst<HouseAdScreen>() is { Enabled: true } shown ? shown.SceneObject : null;
 
     void Offer() => game.Driver.Game.AsGame(() =>
         Content.Asset<RewardedOffer>("rewarded_offer").Take("here", () => told.Add("reward"), () => told.Add("closed")));

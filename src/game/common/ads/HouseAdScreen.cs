@@ -1,3 +1,5 @@
+using Orvane.UI;
+
 namespace Orvane.Monetization;
 
 /// One of the game's own advertisements over the whole screen. It closes by itself; the cross works from the start, but
@@ -39,6 +41,8 @@ public class HouseAdScreen : GameComponent
         screen.headline.Variable = ad.Headline;
         screen.length = hasReward ? screen.secondsForReward : screen.secondsBetweenLevels;
         foreach (var part in screen.reward) part.SetActive(hasReward);
+        holder.SetActive(false);
+        holder.Come();
         var outcome = await screen.end.Task;
         template.Release();
         return outcome;
@@ -60,7 +64,8 @@ public class HouseAdScreen : GameComponent
     /// The reward is paid before this returns: nobody can quit in between.
     void End(AdOutcome outcome)
     {
-        SceneObject.Destroy();
+        Enabled = false;
+        SceneObject.Go(SceneObject.Destroy);
         end.TrySetResult(outcome);
     }
 }

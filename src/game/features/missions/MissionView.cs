@@ -72,16 +72,16 @@ public class MissionView : View
 
     void ShowInfo(bool canAccept, bool canPlay)
     {
-        missionAccept.SetActive(true);
-        missionContain.SetActive(false);
+        missionAccept.Come();
+        missionContain.Go();
         buttonAccept.SceneObject.SetActive(canAccept);
         buttonPlay.SceneObject.SetActive(canPlay);
     }
 
     void ShowList()
     {
-        missionAccept.SetActive(false);
-        missionContain.SetActive(true);
+        missionAccept.Go();
+        missionContain.Come();
         itemParent.Clear();
         var levels = missionContainer.ListMissionItemData;
         for (var order = levels.Count - 1; order >= 0; order--)
