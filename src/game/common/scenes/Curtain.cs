@@ -71,11 +71,13 @@ public class Curtain : GameComponent
         IEnumerator Steps()
         {
             yield return Wait.EndOfFrame;
+            if (this == null) yield break;      // the whole scene has gone instead
             change();
             SceneObject.SetActive(true);
             still.SceneObject.SetActive(true);
             (cover.Color, cover.CatchesPointer) = (lining, false);
             yield return null;                  // this one may stumble
+            if (this == null) yield break;
             pace = HurriedPace;
             Close();
             cover.CatchesPointer = false;

@@ -6,6 +6,9 @@ public class TimeToRead : GameComponent
 {
     const float Seconds = 0.4f;
 
+    /// Whoever looks whether something lies over it walks through all that is shown: a few times a second will do.
+    const int FramesBetweenLooks = 6;
+
     [Designer] Text words;
     string? read;
 
@@ -13,7 +16,7 @@ public class TimeToRead : GameComponent
 
     protected override void Tick()
     {
-        if (words.Value == read && CanBeSeen(words.Rect)) return;
+        if (words.Value == read && (Time.FrameCount % FramesBetweenLooks > 0 || CanBeSeen(words.Rect))) return;
         read = words.Value;
         Need<UIButton>().Ignore(Seconds);
     }
