@@ -21,6 +21,13 @@ public static class GemHand
     /// Of its solution. There is none when somebody else has cleared or spoilt the wall meanwhile.
     static GemSwap? NextOf(GemBoard wall) => GemSolver.Solve(wall) is [var next, ..] ? next : null;
 
+    /// These swaps and no others: "b1c1 a3b3".
+    public static Task Play(GameGrid grid, string swaps)
+    {
+        var next = new Queue<string>(swaps.Split(' '));
+        return Play(grid, _ => next.TryDequeue(out var swap) ? new(swap[0] - 'a', swap[1] - '1', swap[0] == swap[2]) : null);
+    }
+
     /// All boards along the king's road, without a thought.
     internal static async Task PlayAtRandom(List<GameGrid> grids)
     {

@@ -33,6 +33,7 @@ public sealed class ProofStep
     [Designer] float? tapsPerSecond;
     [Designer] int? times;
     [Designer] bool? poorly;
+    [Designer] string? swaps;
 
     public SceneObject Pin => pin;
 
@@ -57,4 +58,7 @@ public sealed class ProofStep
 
     /// A board of gems is played until it has opened or the level is over: as well as somebody can, or with the poorest swaps.
     public bool Poorly => poorly ?? false;
+
+    /// Just these, on a board of gems: "b1c1 a3b3", with columns from the left and rows from the top.
+    public string? Swaps => swaps;
 }

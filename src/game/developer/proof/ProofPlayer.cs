@@ -25,7 +25,7 @@ public static class ProofPlayer
             else if (pace is { } hurried) await Frames.Seconds(hurried);
             else await Rest();
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
-            if (step.Pin.GetComponent<GameGrid>() is { } gems) await GemHand.Play(gems, step.Poorly);
+            if (step.Pin.GetComponent<GameGrid>() is { } gems) await (step.Swaps is { } swaps ? GemHand.Play(gems, swaps) : GemHand.Play(gems, step.Poorly));
             else if (step.Taps > 1) await ProofFinger.Tap(step.Pin, step.Taps, step.TapsPerSecond);
             else if (step.Pin.GetComponent<LevelSpecial>() is { } picture) await Restore(picture);
             else await ProofFinger.Touch(BoardMove.TargetOf(step.Pin), step.Drag, step.Hold);

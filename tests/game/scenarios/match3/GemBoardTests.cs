@@ -94,6 +94,25 @@ public sealed class GemBoardTests
         Assert.Equal(way != null, board.IsOpen);
     }
 
+    /// Ten go with the first swap, and two look at you; or three, and then nine.
+    [Theory, InlineData(1, 1, true, 2), InlineData(1, 0, false, 0)]
+    public void A_wall_knows_at_once_which_gems_will_stay(int x, int y, bool isDown, int stay)
+    {
+        var wall = new GemBoard(Plan("2202 2022 0200", isWall: true), static _ => 0);
+        Assert.Empty(GemSolver.LeftOver(wall));
+        wall.SwapPieces(new(x, y, isDown));
+        Assert.Equal(stay, GemSolver.LeftOver(wall).Count);
+    }
+
+    /// The last row is a bridge that has to stay, the first may do as it likes.
+    [Theory, InlineData("... xxx ###", true), InlineData("... xxx xxx", false), InlineData("... ... ...", false)]
+    public void A_wall_is_open_when_its_wish_has_come_true(string wish, bool isOpen)
+    {
+        var wall = new GemBoard(Plan("012 101 012", isWall: true, wish: wish), static _ => 0);
+        wall.SwapPieces(new(1, 0, IsDown: true));
+        Assert.Equal(isOpen, wall.IsOpen);
+    }
+
     [Theory]
     [InlineData(LevelType.Moves, 2, 300, 300, false, true)]
     [InlineData(LevelType.Moves, 2, 300, 240, false, false)]
@@ -137,7 +156,7 @@ public sealed class GemBoardTests
     }
 
     static GemPlan Plan(string text, bool isWall = false, bool hasMoreItems = false, int colorCount = 4,
-        int? columns = null, int? rows = null, bool isHeavy = false)
+        int? columns = null, int? rows = null, bool isHeavy = false, string? wish = null)
     {
         var lines = text.Split(' ');
         var marked = from y in Enumerable.Range(0, lines.Length) from x in Enumerable.Range(0, lines[0].Length)
@@ -145,7 +164,7 @@ public sealed class GemBoardTests
         return new()
         {
             Columns = columns ?? lines[0].Length, Rows = rows ?? lines.Length, Colors = colors[..colorCount],
-            IsWall = isWall, HasMoreItems = hasMoreItems,
+            IsWall = isWall, Wish = wish, HasMoreItems = hasMoreItems,
             Matrix = Array.ConvertAll(lines, row => (IReadOnlyList<int>)[.. row.Select(mark =>
                 mark == '#' ? (int)ColorType.Item : char.IsDigit(mark) ? mark - '0' : 0)]),
             Items = text.Contains('#') ? [new(lines[0].IndexOf('#'), 1, 2, 2, isHeavy)] : [],

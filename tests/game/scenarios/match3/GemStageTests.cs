@@ -36,12 +36,12 @@ public sealed class GemStageTests
         game.Driver.RunUntil(() => grid.IsReady, "the board rests");
         game.Driver.Run(1);
         var before = grid.Board.ToString();
-        Click(0, 4);
-        Click(0, 3);
+        Click(0, 2);
+        Click(0, 1);
         Assert.Equal(before, grid.Board.ToString());
         AssertSame(grid);
-        Click(5, 2);
-        Click(4, 2);
+        Click(1, 0);
+        Click(2, 0);
         Assert.NotEqual(before, grid.Board.ToString());
 
         void Click(int x, int y)
@@ -70,7 +70,14 @@ public sealed class GemStageTests
     [Fact]
     public void A_giant_drops_out_of_the_shaft_and_through_every_floor()
     {
-        using var game = new TestGame(27);
+        using var game = new TestGame(27, board: """
+            { "use": "gem_road_level", "children": {
+              "road": { "use": "castle_walls", "Walls": { "lines": [[[-25, 0.3], [25, 0.3]]] } }, "king": { "at": [-4, 0.55] },
+              "shaft": { "use": "gem_shaft", "at": [0.5, -3],
+                "GameGridSetting": { "xDim": 6, "yDim": 5, "colorTypes": ["Yellow", "Cyan", "Red", "Blue"],
+                  "itemPieces": [{ "InitPosition": [2, 1], "groupPiecePrefab": "@stone_giant" }],
+                  "matrixCollors": [[0, 1, 8, 8, 2, 0], [3, 2, 8, 8, 1, 3], [1, 0, 2, 2, 3, 2], [3, 1, 0, 3, 2, 0], [0, 2, 3, 1, 0, 1]] } } } }
+            """);
         var grid = game.Driver.Find<GameGrid>();
         TestGame.Build(new(0, -8), new(20, 0.5f));
         game.Driver.Find<KingCharacterMovement>().Enabled = false;          // or the level would end before
@@ -101,7 +108,7 @@ public sealed class GemStageTests
 
     /// In the middle of a fall: another try, the next level, and home. TestGame looks for what they leave behind.
     [Theory]
-    [InlineData("another try", 37), InlineData("the next level", 63), InlineData("home", 93)]
+    [InlineData("another try", 108), InlineData("the next level", 63), InlineData("home", 93)]
     public void Leaving_while_gems_fall_leaves_nothing_behind(string way, int level)
     {
         using var game = new TestGame(level);

@@ -20,4 +20,6 @@ public sealed class ColorPiece : GameComponent
         [Designer] internal ColorType color;
         [Designer] internal Sprite sprite;
     }
+
+    internal void Darken(Color shade, float time) => Tween.Color(_sprite, shade, time);
 }

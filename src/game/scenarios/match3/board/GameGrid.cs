@@ -12,8 +12,10 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     /// After each swap that counts.
     [Designer] ScriptableEventNoParam? checkingAfterDestroyAnyMatch3;
-    /// A wall stands in which nothing can be swapped any more.
+    /// A wall stands that can't be cleared any more.
     [Designer] LossChannel? noMoveLeftEvent;
+    /// The gems that nobody can clear any more shine so long before the level is lost.
+    [Designer] float secondsToSeeWhatStays = 1.2f;
     /// Darker while presses do nothing.
     [Designer] SpriteRenderer? frame;
     /// Says that no match was left, when all gems change.
@@ -60,6 +62,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         for (var y = 0; y < Board.Rows; y++)
             for (var x = 0; x < Board.Columns; x++)
             {
+                if (Board.IsWall && Board[x, y].IsEmpty) continue;          // no wall was ever there
                 backgrounds[x, y] = Place(backgroundPrefab, x, y);
                 if (Board[x, y].IsClearable) pieces[x, y] = New(x, y, y);
             }
@@ -102,8 +105,18 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
                 while (Board.FillStep()) yield return Wait.Seconds(fillTime);
                 if (!ClearMatches()) break;
             }
-            if (IsOver || Board.HasSwap()) break;
-            if (Board.IsWall || !Board.DealAnew())
+            if (IsOver) break;
+            if (Board.IsWall)
+            {
+                var left = Board.WantsSomething ? GemSolver.LeftOver(Board) : [];
+                if (left.Count == 0 && (Board.WantsSomething || Board.HasSwap())) break;
+                ShowWhatStays(left);
+                yield return Wait.Seconds(secondsToSeeWhatStays);
+                if (!IsOver) EndWithoutMove();
+                break;
+            }
+            if (Board.HasSwap()) break;
+            if (!Board.DealAnew())
             {
                 EndWithoutMove();
                 break;
@@ -120,11 +133,17 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         Darken(false);
     }
 
-    void EndWithoutMove()
+    /// It shines, and the others go dark.
+    void ShowWhatStays(List<int> cells)
     {
-        if (noMoveLeftEvent == null || Board.Count(PieceType.Normal) == 0) return;
-        noMoveLeftEvent.Raise(ELossReason.GemsStuck, SceneObject);
+        for (var y = 0; y < Board.Rows; y++)
+            for (var x = 0; x < Board.Columns; x++)
+                if (PieceAt(x, y) is not { } piece) continue;
+                else if (cells.Contains(y * Board.Columns + x)) piece.SetChosen(true);
+                else piece.ColorComponent.Alive()?.Darken(dark, DarkenTime);
     }
+
+    void EndWithoutMove() => noMoveLeftEvent.Alive()?.Raise(ELossReason.GemsStuck, SceneObject);
 
     bool ClearMatches()
     {

@@ -7,6 +7,8 @@ public sealed class GameGridSetting : GameComponent, IFieldHooks
     [Designer] int yDim;
     /// A wall: nothing falls, and nothing new comes.
     [Designer] bool isModeNoFill;
+    /// What of a wall is to go (x), has to stay (#) or may do either (.): "... xxx xxx". Without it, all has to go.
+    [Designer] string? wish;
     /// Row by row from the top; `bench -- gems roll` fills it.
     [Designer] MatchMatrix matrixCollors;
     /// Items keep coming, as copies of the first: one for every `distanceItem` rows that it has sunk.
@@ -24,7 +26,7 @@ public sealed class GameGridSetting : GameComponent, IFieldHooks
 
     public GemPlan Plan => new()
     {
-        Columns = xDim, Rows = yDim, Colors = colorTypes, IsWall = isModeNoFill,
+        Columns = xDim, Rows = yDim, Colors = colorTypes, IsWall = isModeNoFill, Wish = wish,
         Matrix = Array.ConvertAll(matrixCollors.arrays, static row => (IReadOnlyList<int>)row.cells),
         Items = itemPieces.ConvertAll(static item => item.New()),
         Specials = specialPieces.ConvertAll(static piece => ((int)piece.place.X, (int)piece.place.Y, piece.type)),

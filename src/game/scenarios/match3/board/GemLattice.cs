@@ -1,6 +1,6 @@
 namespace Orvane.Match3;
 
-/// Holds the gems of a wall, so that one sees why none of them falls. It stands until the last is gone.
+/// Holds the gems of a wall, so that one sees why none of them falls. What is empty goes when the way is free.
 public sealed class GemLattice : GameComponent
 {
     const float SecondsToVanish = 0.4f;
@@ -9,26 +9,26 @@ public sealed class GemLattice : GameComponent
     /// For each cell.
     [Designer] SceneObject cell;
 
-    readonly List<SceneObject> cells = [];
+    readonly List<(int X, int Y, SceneObject Look)> cells = [];
 
     protected override void OnStarted()
     {
         for (var x = 0; x < grid.Board.Columns; x++)
             for (var y = 0; y < grid.Board.Rows; y++)
             {
+                if (grid.Board[x, y].IsEmpty) continue;
                 var made = cell.Copy(Transform);
                 made.Transform.Position = grid.GetWorldPosition(x, y);
-                cells.Add(made);
+                cells.Add((x, y, made));
             }
         grid.PieceCleared += OnCleared;
     }
 
     void OnCleared(GamePiece piece)
     {
-        for (var x = 0; x < grid.Board.Columns; x++)
-            for (var y = 0; y < grid.Board.Rows; y++)
-                if (grid.Board[x, y].IsClearable) return;
-        foreach (var one in cells)
-            Tween.Scale(one.Transform, 0, (SecondsToVanish, Ease.InBack)).OnComplete(one.Destroy);
+        if (!grid.Board.IsOpen) return;
+        foreach (var (x, y, one) in cells)
+            if (one != null && grid.Board[x, y].IsEmpty) Tween.Scale(one.Transform, 0, (SecondsToVanish, Ease.InBack)).OnComplete(one.Destroy);
+        cells.RemoveAll(cell => grid.Board[cell.X, cell.Y].IsEmpty);
     }
 }

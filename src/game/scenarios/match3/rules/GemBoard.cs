@@ -49,10 +49,32 @@ public sealed partial class GemBoard
     public bool IsWall => plan.IsWall;
 
     /// Nothing stands in the way any more: a wall is gone, or all items have sunk into the board or through it.
-    public bool IsOpen => IsWall ? Count(PieceType.Normal) == 0
+    public bool IsOpen => IsWall ? GemsInTheWay == 0 && WantsSomething
         : plan.Items.Count > 0 && !plan.HasMoreItems && items.TrueForAll(static item => item.IsOutOfTheWay);
 
     public int PiecesCleared { get; private set; }
+
+    /// Or else the wall only holds what lies on it, and that decides the level.
+    internal bool WantsSomething => plan.Wish?.Contains('x') ?? true;
+
+    /// Of a wall: what isn't yet as it should be, or no longer.
+    internal bool IsInTheWay(int cell) => (plan.Wish?[cell + cell / Columns] ?? 'x') switch
+    {
+        'x' => cells[cell].IsColored,
+        '#' => cells[cell].IsEmpty,
+        _ => false,
+    };
+
+    internal int GemsInTheWay
+    {
+        get
+        {
+            var count = 0;
+            for (var i = 0; i < cells.Length; i++)
+                if (IsInTheWay(i)) count++;
+            return count;
+        }
+    }
 
     public Gem this[int x, int y]
     {

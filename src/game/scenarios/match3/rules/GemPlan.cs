@@ -24,6 +24,10 @@ public sealed class GemPlan
     /// Nothing falls, and nothing new comes: the board is a wall.
     public bool IsWall { get; init; }
 
+    /// Of a wall, row by row and with spaces between them: x is to go, # has to stay, and the rest may do either. Without it,
+    /// all has to go.
+    public string? Wish { get; init; }
+
     /// Items keep coming, one for every so many rows that the first has sunk.
     public bool HasMoreItems { get; init; }
     public int RowsBetweenItems { get; init; } = 5;
@@ -41,6 +45,7 @@ public sealed class GemPlan
         if (Matrix.Count != Rows || Matrix.Any(row => row.Count != Columns))
             throw Fault($"the colours fill {Matrix.Count} rows of "
                 + $"{string.Join(", ", Matrix.Select(static row => row.Count).Distinct())}, but the board has {Rows} of {Columns}");
+        if (Wish is { } wish && wish.Length != Rows * (Columns + 1) - 1) throw Fault($"the wish \"{wish}\" isn't {Columns} x {Rows}");
         foreach (var item in Items)
             if (item.X < 0 || item.X + item.SizeX > Columns || item.Y < 0 || item.Y >= Rows)
                 throw Fault($"an item of {item.SizeX} x {item.SizeY} at {item.X}, {item.Y} "
