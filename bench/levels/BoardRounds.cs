@@ -14,6 +14,17 @@ static class BoardRounds
 
     internal static ELevelState Play(string board, int seed, Func<Task> pull, Action? atEnd = null)
     {
+        var end = default(ELevelState);
+        Visit(board, seed, driver =>
+        {
+            end = ProofRound.Play(driver, pull);
+            if (atEnd != null) driver.Game.AsGame(atEnd);
+        });
+        return end;
+    }
+
+    internal static void Visit(string board, int seed, Action<GameDriver> what)
+    {
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         try
         {
@@ -23,9 +34,7 @@ static class BoardRounds
                 ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed * 7919,
             }, isNumber ? level : PlaceOfDrafts));
             if (!isNumber) driver.Game.AsGame(() => Content.Asset<LevelSetting>("normal_levels").Schema = board);
-            var end = ProofRound.Play(driver, pull);
-            if (atEnd != null) driver.Game.AsGame(atEnd);
-            return end;
+            what(driver);
         }
         finally { Directory.Delete(folder, recursive: true); }
     }

@@ -78,7 +78,7 @@ sealed class BoardThings
     }
 
     /// What the level's template calls it.
-    static SceneObject ThingOf(Transform piece)
+    internal static SceneObject ThingOf(Transform piece)
     {
         var thing = piece.SceneObject;
         for (var place = piece; place != null && place.GetComponent<LevelProof>() == null; place = place.Parent)

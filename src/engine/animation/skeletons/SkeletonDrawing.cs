@@ -26,7 +26,7 @@ static class SkeletonDrawing
     }
 
     /// The picture's own joint goes where the joint of the bone is.
-    static Matrix3x2 Place(Skeleton figure, int slot)
+    internal static Matrix3x2 Place(Skeleton figure, int slot)
     {
         var bone = figure.Data.Slots[slot].Bone;
         return Matrix3x2.CreateTranslation(figure.Data.Bones[bone].Joint - figure.Worn(slot)!.Picture!.Joint)

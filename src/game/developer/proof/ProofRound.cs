@@ -12,8 +12,8 @@ public static class ProofRound
     /// No level takes longer: somebody waits for what never comes.
     const float Longest = 400;
 
-    /// How the level has ended when somebody has pulled these pins; LEVEL_PLAY when nothing has come of it.
-    public static ELevelState Play(GameDriver driver, Func<Task> pull)
+    /// Waits until the board is there, and skips the story before it.
+    public static void Begin(GameDriver driver)
     {
         driver.RunUntil(() => GameStart.Ready.IsCompleted, "the level is loaded");
         GameStart.Ready.GetAwaiter().GetResult();
@@ -22,6 +22,12 @@ public static class ProofRound
             driver.Game.AsGame(scene.Skip);
             driver.RunFrame();
         }
+    }
+
+    /// How the level has ended when somebody has pulled these pins; LEVEL_PLAY when nothing has come of it.
+    public static ELevelState Play(GameDriver driver, Func<Task> pull)
+    {
+        Begin(driver);
         var level = driver.Find<LevelComponent>();
         var pulling = Task.CompletedTask;
         driver.Game.AsGame(() => pulling = pull());
