@@ -13,7 +13,7 @@ public sealed class Bystander : GameComponent
     /// It hides what is behind it.
     [Designer] LayerMask cover;
     /// What he shows while he waits: animations whose names begin so.
-    [Designer] string[] waiting = ["idle"];
+    [Designer] string[] waiting = ["idle", "torch-hold"];
     [Designer] bool fearsFire = true;
 
     Figure? self;
@@ -115,7 +115,7 @@ public sealed class Bystander : GameComponent
 
     void React(in FeltHeat heat)
     {
-        if (IsHero && (heat.IsAbove || heat.IsBeside)) Spectacle.HeroSuffers();
+        if (IsHero && (heat.IsAbove || heat.Side != 0)) Spectacle.HeroSuffers();
         if (heat.IsNear && !wasAfraid && Time.Now >= nextStart)
         {
             nextStart = Time.Now + TimeBetweenStarts;
@@ -128,7 +128,7 @@ public sealed class Bystander : GameComponent
         var gloats = IsFoe && !heat.IsNear && Spectacle.IsHeroInTrouble;
         var hopes = !IsFoe && !heat.IsNear && (Spectacle.IsThereHope || watched is { What: ESight.Hero });
         face.Mood = heat.IsNear ? "afraid" : gloats || hopes ? "happy" : "";
-        gesture.Play(heat.IsBeside ? "shield" : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
+        gesture.Play(heat.Side != 0 ? heat.Side == Behind.X ? "cower" : "shield" : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
     }
 
     void Duck(Vector2 blast)

@@ -8,8 +8,8 @@ struct FeltHeat(Vector2 eyes, Vector2 chest)
     /// Close enough to be afraid.
     internal bool IsNear { get; private set; }
 
-    /// It moves right beside him.
-    internal bool IsBeside { get; private set; }
+    /// It moves right beside him: on his right, if that is positive, and 0 when nothing does.
+    internal float Side { get; private set; }
 
     /// It runs down on him.
     internal bool IsAbove { get; private set; }
@@ -22,7 +22,7 @@ struct FeltHeat(Vector2 eyes, Vector2 chest)
         var way = sight.Place - eyes;
         var isBeside = sight.IsMoving && Vector2.Distance(chest, sight.Place) < Beside;
         var isAbove = sight.IsMoving && way.Y > 0 && MathF.Abs(way.X) < Width;
-        IsBeside |= isBeside;
+        if (isBeside) Side = way.X >= 0 ? 1 : -1;
         IsAbove |= isAbove;
         IsNear |= isBeside || isAbove || way.Length() < Near;
     }
