@@ -31,9 +31,19 @@ sealed class LightField : IDisposable
     readonly int[] shine = new int[Columns * Rows], ways = new int[Columns * Rows];
     SKImage? shinePicture, wayPicture;
     int left, top, right, bottom;
+    bool isDark;
 
-    /// Any light at all.
-    internal bool Shines => right >= left;
+    /// What stops the light.
+    internal IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> Walls
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            Cover(value, walls);
+        }
+    } = [];
 
     internal void Clear()
     {
@@ -62,28 +72,10 @@ sealed class LightField : IDisposable
             if (soft[i] > 0.3f) Add(new((i % Columns - Margin + 0.5f) * Cell, (i / Columns - Margin + 0.5f) * Cell), color, reach);
     }
 
-    /// What stops the light.
-    internal IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> Walls
-    {
-        get;
-        set
-        {
-            if (value == field) return;
-            field = value;
-            Cover(value, walls);
-        }
-    } = [];
-
     /// After all that shines has been added. Marks the area in which it is seen.
     internal void Spread(SeenArea lit)
     {
         (left, top, right, bottom) = (Math.Max(left, 1), Math.Max(top, 1), Math.Min(right, Columns - 2), Math.Min(bottom, Rows - 2));
-        if (Shines) Flow();
-        Paint(lit);
-    }
-
-    void Flow()
-    {
         for (var i = 0; i < 2; i++)
         {
             for (var y = top; y <= bottom; y++)
@@ -91,8 +83,10 @@ sealed class LightField : IDisposable
             for (var y = bottom; y >= top; y--)
                 for (var x = right; x >= left; x--) Take(y * Columns + x, 1, Columns);
         }
+        Array.Clear(soft);
         Soften(light, soft);
         Soften(soft, light);
+        Paint(lit);
     }
 
     /// As paint in view units.
@@ -132,6 +126,9 @@ sealed class LightField : IDisposable
 
     void Paint(SeenArea lit)
     {
+        var wasDark = isDark;
+        isDark = right < left;
+        if (isDark && wasDark) return;
         Array.Clear(shine);
         Array.Clear(ways);
         for (var y = top; y <= bottom; y++)
