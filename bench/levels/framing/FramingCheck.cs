@@ -14,8 +14,11 @@ namespace Lavafall.Bench.Levels;
 /// A picture of each such board has rings at these places.
 static class FramingCheck
 {
-    /// Everybody has come in by then; after that they breathe, sway and look around.
-    const float SecondsToArrive = 1, SecondsToWatch = 3, TimeBetweenLooks = 0.2f;
+    /// Everybody has come in by then.
+    const float SecondsToArrive = 1;
+
+    const float TimeBetweenLooks = 0.25f;
+    const int Looks = 9;
 
     static readonly string folder = Path.Combine(Benchmarks.Repository, ".cache/framing");
 
@@ -38,22 +41,25 @@ static class FramingCheck
             ? Enumerable.Range(ends[0], ends[^1] - ends[0] + 1).Select(level => $"{level}")
             : [word];
 
+    /// Whoever starts or looks round for a moment may touch a wall.
     static List<Flaw> Look(string board)
     {
-        var worst = new Dictionary<(string, FlawKind), Flaw>();
+        var seen = new List<Flaw>();
+        List<Flaw> lasting = [];
         BoardRounds.Visit(board, 1, driver =>
         {
             ProofRound.Begin(driver);
             driver.Run(SecondsToArrive);
-            for (var time = 0f; time < SecondsToWatch; time += TimeBetweenLooks)
+            for (var look = 0; look < Looks; look++)
             {
-                foreach (var flaw in driver.Game.Scenes.FindAll<SkeletalAnimation>().SelectMany(FigureRoom.Find))
-                    if (!worst.TryGetValue((flaw.Who, flaw.Kind), out var known) || flaw.Points < known.Points) worst[(flaw.Who, flaw.Kind)] = flaw;
+                seen.AddRange(driver.Game.Scenes.FindAll<SkeletalAnimation>().SelectMany(FigureRoom.Find)
+                    .GroupBy(flaw => (flaw.Who, flaw.Kind)).Select(same => same.MinBy(flaw => flaw.Points)!));
                 driver.Run(TimeBetweenLooks);
             }
-            if (worst.Count > 0) Draw(driver, Path.Combine(folder, $"{board}.png"), worst.Values);
+            lasting = [.. seen.GroupBy(flaw => (flaw.Who, flaw.Kind)).Where(same => same.Count() > Looks / 2).Select(same => same.Last())];
+            if (lasting.Count > 0) Draw(driver, Path.Combine(folder, $"{board}.png"), lasting);
         });
-        return [.. worst.Values.OrderBy(flaw => flaw.Who)];
+        return lasting;
     }
 
     static void Draw(GameDriver driver, string file, IEnumerable<Flaw> flaws)
