@@ -6,7 +6,7 @@ namespace Lavafall;
 /// them as its head needs. Its body stays where it is.
 public sealed class HeadRoom : GameComponent
 {
-    const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.04f, Most = 0.6f, Haste = 9, Least = 0.003f;
+    const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.6f, Haste = 9, Least = 0.003f;
 
     [Designer] SkeletalAnimation figure;
     [Designer] LayerMask walls;
