@@ -12,9 +12,9 @@ public static class Economy
 
     static readonly Player[] players =
     [
-        new("Ten minutes a day: once through home, and eight levels", LevelsADay: 8),
-        new("Five minutes a day: once through home, and three levels", LevelsADay: 3),
-        new("Half an hour a day: three visits of seven levels", LevelsADay: 21, VisitsADay: 3),
+        new("Ten minutes a day: two at home, eight in levels", TriesInVisit: 8),
+        new("Five minutes a day: two at home, three in levels", TriesInVisit: 3),
+        new("Half an hour a day, in three visits", TriesInVisit: 8, VisitsADay: 3),
     ];
 
     [Command("economy", does: "plays 200 levels on paper: what comes in, what is wanted next, and when things are complete")]
@@ -52,7 +52,8 @@ public static class Economy
     }
 }
 
-sealed record Player(string Title, int LevelsADay, int VisitsADay = 1);
+/// A try at a level takes him a minute, with all that is around it.
+sealed record Player(string Title, int TriesInVisit, int VisitsADay = 1);
 
 /// What a player's balances have gained and lost by each source and use.
 sealed class Ledger

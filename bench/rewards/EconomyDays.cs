@@ -30,7 +30,9 @@ sealed class EconomyDays
         var shown = days.Take(Shown).SelectMany(day => day).ToList();
         var all = shown.Sum(one => (float)one.FromLevels + one.Elsewhere);
         Console.WriteLine($"  from levels {shown.Sum(one => one.FromLevels) / all:0 %}; a wish within a day's levels "
-            + $"on {shown.Count(one => one.Wins <= one.LevelsWon) / (float)shown.Count:0 %} of all days");
+            + $"on {Share(one => one.Wins <= one.LevelsWon):0 %} of all days, none at all on {Share(one => one.Wish == null):0 %}");
+
+        float Share(Func<EconomyDay, bool> which) => shown.Count(which) / (float)shown.Count;
     }
 }
 

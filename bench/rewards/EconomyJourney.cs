@@ -1,5 +1,6 @@
 using Lavafall.Engine;
 using Orvane;
+using Orvane.LevelSystem;
 using Orvane.SceneFlow;
 using Orvane.UI;
 
@@ -11,8 +12,10 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
     /// What a level brings for missions and goals, on average of the boards.
     const int PinsInLevel = 4, EnemiesInLevel = 1;
 
-    /// Most players need so long for a board, and lose each fifth at the first try.
-    const int SecondsForTry = 47, LevelsForLoss = 5;
+    /// One of so many tries is lost.
+    const int TriesForLoss = 5;
+
+    static readonly TimeSpan timeForTry = TimeSpan.FromMinutes(1);
 
     /// The wheel is free again after six hours.
     static readonly TimeSpan betweenVisits = TimeSpan.FromHours(6.5);
@@ -28,6 +31,7 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
     readonly IntVariable levelIndex = Content.Asset<IntVariable>("current_level_index");
     readonly CardChestBar bar = Content.Asset<CardChestBar>("card_chest_bar");
     readonly int coinsOfWin = Content.Template("win_popup").GetComponent<WinView>()!.numberCoinReceive;
+    readonly HardLevels hardLevels = Content.Asset<HardLevels>("hard_levels");
     readonly HomeRound home = new(ledger);
     readonly Wishes wishes = new();
     readonly Dictionary<string, int> complete = [];
@@ -37,16 +41,15 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
     /// Tells after which level each room, village and album was complete.
     internal Dictionary<string, int> Play(int levels)
     {
-        var (levelsADay, visits) = (player.LevelsADay, player.VisitsADay);
         for (var day = 0; Level <= levels; day++)
         {
             var (first, fromLevels, elsewhere) = (Level, ledger.FromLevels, ledger.Elsewhere);
-            for (var visit = 0; visit < visits && Level <= levels; visit++)
+            for (var visit = 0; visit < player.VisitsADay && Level <= levels; visit++)
             {
                 Calendar.Now = new DateTime(2027, 1, 4, 8, 0, 0).AddDays(day) + visit * betweenVisits;
                 home.Go(Has);
                 Spend();
-                for (var i = 0; i < levelsADay / visits && Level <= levels; i++) PlayLevel();
+                for (var i = 0; i < player.TriesInVisit && Level <= levels; i++) Try();
             }
             days.Add(day, new(Level, Level - first, ledger.FromLevels - fromLevels, ledger.Elsewhere - elsewhere,
                 wishes.Next(Level), UserData.GetCurrentCoin()));
@@ -56,11 +59,16 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
 
     bool Has(string button) => Level >= Content.Template(button).GetComponent<ILevelLock>()!.LevelUnlock;
 
-    void PlayLevel()
+    void Try()
     {
-        if (Dice.Range(0, LevelsForLoss) == 0) Lose();
-        Calendar.Now = Calendar.Now.AddSeconds(SecondsForTry);
-        ledger.Earn("levels", () => UserData.AddCoin(coinsOfWin));
+        Calendar.Now += timeForTry;
+        if (Dice.Range(0, TriesForLoss) == 0) Lose();
+        else Win();
+    }
+
+    void Win()
+    {
+        ledger.Earn("levels", () => UserData.AddCoin(coinsOfWin + hardLevels.BonusFor(levelIndex.Value)));
         if (Content.IsMadeWith($"Level_{Level}", "chest") && !stories.IsFull) stories.UnitPrepareUnlockData.IsUnlock = true;
         levelIndex.Value++;
         race.CountWin();
@@ -77,7 +85,6 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
 
     void Lose()
     {
-        Calendar.Now = Calendar.Now.AddSeconds(SecondsForTry);
         HomeRound.Achieve("achievement_lose_lives");
         if (tower.IsPLaying) tower.IsLose = true;
     }
@@ -105,6 +112,7 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
             home.OpenWithKeys();
             OpenChests();
         }
+        if (wishes.HasClothesOfSuitcases) Complete("clothes in suitcases");
         foreach (var album in cards.albums)
             if (album.Count == album.cards.Length) Complete(album.Name);
     }

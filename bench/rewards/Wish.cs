@@ -44,6 +44,8 @@ sealed class Wishes
     OutfitUnitVariable? CheapestOutfit() => outfits.outfits.SelectMany(kind => kind.list)
         .Where(outfit => outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin }).MinBy(outfit => outfit.Value.coin);
 
+    internal bool HasClothesOfSuitcases => suitcases.PercentOfClothes == 0;
+
     /// With what he has already.
     int PriceOfSuitcase => (suitcases.KeyIndex > 0 ? 0 : suitcases.coinKeyValue)
         + (suitcases.SuitcaseIndex > 0 ? 0 : suitcases.coinSuitcaseValue);

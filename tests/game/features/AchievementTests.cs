@@ -89,7 +89,7 @@ public sealed class AchievementTests
 
         game.Driver.Tap(claim);
         claim.GetComponent<Button>()!.OnClick.Invoke();
-        Assert.Equal((200, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+        Assert.Equal((80, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         Assert.Equal("2", game.OnDisk()["achievement_win_levelskeyLevelCurrent"]);
         game.Driver.Run(0.3f);
         Assert.Equal("Win 20 levels", Title());
@@ -114,7 +114,7 @@ public sealed class AchievementTests
         {
             game.Driver.TapScreen(place);
             game.Driver.Run(4);
-            Assert.Equal(100 * claims, UserData.GetCurrentCoin());
+            Assert.Equal(50 * claims, UserData.GetCurrentCoin());
         }
     }
 

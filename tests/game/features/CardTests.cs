@@ -34,7 +34,7 @@ public sealed class CardTests
             var before = Cards.Count;
             var drawn = Cards.Open(Cards.chests[0]);
             inVain = Cards.Count > before ? 0 : inVain + 1;
-            coins += 50 * (drawn.Length - (Cards.Count - before));
+            coins += Cards.coinsForDouble * (drawn.Length - (Cards.Count - before));
             Assert.InRange(inVain, 0, 2);
             Assert.Equal(coins, UserData.GetCurrentCoin());
         }

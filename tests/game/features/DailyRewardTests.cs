@@ -32,7 +32,7 @@ public sealed class DailyRewardTests : IDisposable
                 var before = UserData.GetCurrentCoin();
                 gifts.ClaimBigReward();
                 gifts.ClaimBigReward();
-                Assert.Equal(new[] { 1000, 1500, 2000, 5000 }[box], UserData.GetCurrentCoin() - before);
+                Assert.Equal(new[] { 300, 500, 700, 1500 }[box], UserData.GetCurrentCoin() - before);
             }
             Assert.Equal((day - 1) % 30 + 1, gifts.ShownCount);
             Calendar.Now = Calendar.Now.AddDays(1);
@@ -43,7 +43,7 @@ public sealed class DailyRewardTests : IDisposable
     [Fact]
     public void A_week_gives_coins_a_shirt_and_a_pin_and_later_coins_in_their_place()
     {
-        int[] first = [500, 150, 200, 0, 400, 600, 800], later = [100, 150, 200, 1500, 400, 600, 800];
+        int[] first = [500, 150, 200, 0, 200, 250, 350], later = [100, 150, 200, 200, 200, 250, 350];
         for (var day = 0; day < 35; day++)
         {
             var gift = gifts.Claim(day == 0 ? 5 : 1)!;

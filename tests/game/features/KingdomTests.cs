@@ -178,7 +178,7 @@ public sealed class KingdomTests
         }
         using (Start(saved))
         {
-            Assert.Equal((200, 8), (UserData.GetCurrentCoin(), UserData.GetCurrentBomb()));
+            Assert.Equal((50, 8), (UserData.GetCurrentCoin(), UserData.GetCurrentBomb()));
             var chest = Content.Asset<VillageChest>("village_chest");
             var today = Calendar.Now;
             Assert.Empty(chest.Open());

@@ -39,9 +39,8 @@ public sealed class RaceTests
     /// With the paces of the game, at the player's fifteenth win.
     [Theory]
     [InlineData(35, 1000)]
-    [InlineData(47, 500)]
-    [InlineData(70, 250)]
-    [InlineData(110, 100)]
+    [InlineData(47, 400)]
+    [InlineData(70, 100)]
     public void Whoever_is_faster_gets_more(int secondsForALevel, int coins)
     {
         using var game = new TestGame(scene: "loading");
@@ -84,8 +83,8 @@ public sealed class RaceTests
 
     /// Fifteen wins in nineteen minutes: two bots are faster. Wins after the hour count for nothing.
     [Theory]
-    [InlineData(15, 250)]
-    [InlineData(14, 50)]
+    [InlineData(15, 100)]
+    [InlineData(6, 50)]
     public void Who_has_flown_gets_his_coins_by_his_place_at_the_finish_however_late_he_comes_home(int wins, int coins)
     {
         Dictionary<string, string> saved;
@@ -120,15 +119,15 @@ public sealed class RaceTests
         game.Driver.Run(4);                                            // the hour ends before the player's eyes
         string Counter() => game.Driver.Find<PopupPurse>().SceneObject.GetComponentInChildren<Text>()!.Value!;
         game.Tap("leave");
-        Assert.Equal((50, "0"), (UserData.GetCurrentCoin(), Counter()));
+        Assert.Equal((25, "0"), (UserData.GetCurrentCoin(), Counter()));
         game.Tap("claim", thenWait: 3);
-        Assert.Equal("50", Counter());
+        Assert.Equal("25", Counter());
         game.Tap("accept");
         game.Tap("understood");
         game.Tap("close");
         Calendar.Now = start.AddHours(10);                             // and while he is elsewhere
         game.Show("RaceEventPopup");
-        Assert.Equal((100, "50"), (UserData.GetCurrentCoin(), Counter()));
+        Assert.Equal((50, "25"), (UserData.GetCurrentCoin(), Counter()));
         game.Tap("claim", thenWait: 3);
         game.Tap("later");
         game.Driver.Run(3);
@@ -147,7 +146,7 @@ public sealed class RaceTests
             .Select(item => item.Transform.Find("plane")!.LocalPosition.X)];
         game.Driver.Run(1);
         var before = Planes();
-        Calendar.Now = start.AddMinutes(7);
+        Calendar.Now = start.AddMinutes(16);
         game.Driver.Run(4);
         Assert.Equal(4, Planes().Zip(before).Count(plane => plane.First > plane.Second));
     }

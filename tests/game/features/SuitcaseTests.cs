@@ -4,8 +4,8 @@ namespace Lavafall.Game.Tests;
 public sealed class SuitcaseTests
 {
     [Theory]
-    [InlineData(0, new[] { 40.6f, 30.4f, 20.5f, 8.2f, 0.2f })]         // gold gives way to the slot behind it
-    [InlineData(10, new[] { 40f, 30f, 20f, 8f, 2f })]
+    [InlineData(0, new[] { 23.6f, 23.6f, 23.6f, 26f, 3.2f })]         // gold gives way to the slot behind it
+    [InlineData(10, new[] { 20f, 20f, 20f, 22f, 18f })]
     public void Each_tier_comes_as_often_as_it_says(int rolls, float[] percent)
     {
         using var game = new TestGame(scene: "loading");
@@ -93,7 +93,7 @@ public sealed class SuitcaseTests
         game.Driver.Run(1);
         Assert.Equal(1000, UserData.GetCurrentCoin());
         game.Driver.Tap(offer.SceneObject);
-        Assert.Equal(500, UserData.GetCurrentCoin());
+        Assert.Equal(1000 - Content.Asset<LuckyWheelContainer>("lucky_wheel").coinSuitcaseValue, UserData.GetCurrentCoin());
     }
 
     /// It lay under what he has just closed.
@@ -113,6 +113,6 @@ public sealed class SuitcaseTests
         Assert.Equal(1000, UserData.GetCurrentCoin());
         game.Driver.Run(0.5f);
         game.Driver.Tap(price);
-        Assert.Equal(500, UserData.GetCurrentCoin());
+        Assert.Equal(1000 - Content.Asset<LuckyWheelContainer>("lucky_wheel").coinSuitcaseValue, UserData.GetCurrentCoin());
     }
 }

@@ -247,11 +247,11 @@ public sealed class TowerTests
             Tower.InitData();
             var left = Enumerable.Range(0, 8).Select(Tower.ContestantsAt).ToArray();
             Assert.Equal((100, 1 + Tower.NumBotEnd), (left[0], left[7]));
-            Assert.InRange(left[1], 47, 70);
+            Assert.InRange(left[1], 50, 73);
             Assert.Equal(left.OrderDescending(), left);
             prizes[Tower.ShareOfPrize] = prizes.GetValueOrDefault(Tower.ShareOfPrize) + 1;
         }
-        Assert.Equal([1666, 2000, 2500, 3333, 5000], prizes.Keys.Order());
+        Assert.Equal([1111, 1250, 1428, 1666, 2000], prizes.Keys.Order());
         Assert.All(prizes.Values, count => Assert.InRange(count, runs * 0.18, runs * 0.22));
     }
 }

@@ -132,16 +132,16 @@ public sealed class HomeClockTests : IDisposable
         var race = Content.Asset<RaceContainer>("race");
         Do(race.Join);
         Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PullPin);
-        missions.AddTarget(ETypeMission.PullPin, 65);
+        missions.AddTarget(ETypeMission.PullPin, 25);
         game.Show("OutfitPage", thenWait: 2);
         Later(hours: 80);
         Assert.Empty(Popups.Popups);                                    // not over the wardrobe
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
-        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|Time is up. Steps done: 3 of 7|+200|+1"], rows.ConvertAll(row =>
+        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+25", "Mission: pins|Time is up. Steps done: 3 of 7|+130|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
-        Assert.Equal((250, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
+        Assert.Equal((155, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("continue", thenWait: 3);
         Assert.Empty(Popups.Popups);
         Assert.False(Calls("race_button"));

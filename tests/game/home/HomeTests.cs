@@ -66,6 +66,15 @@ public sealed class HomeTests : IDisposable
         Do(() => button.Click());
         Assert.False(guide.IsShown);
         Assert.Null(button.GetComponent<Canvas>());
+
+        // A tap on something else does what it means there
+        var other = Content.Make("button_green", Popups.Transform).GetComponent<Button>()!;
+        var taps = 0;
+        other.OnClick.Add(() => taps++);
+        button.Transform.Position += new Vector3(0, 3, 0);
+        Do(() => guide.ShowButtonTutorial(button, button.SceneObject));
+        game.Driver.Tap(other.SceneObject);
+        Assert.Equal((false, 1), (guide.IsShown, taps));
     }
 
     /// What opens by itself on a visit, in a game in which everything has landed. Two visits on the same day.

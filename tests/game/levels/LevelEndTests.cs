@@ -84,13 +84,14 @@ public sealed class LevelEndTests : IDisposable
         Assert.Contains("recreate_level", raised);
     }
 
-    [Fact]
-    public void The_way_home_pays_too()
+    [Theory, InlineData(0, 100), InlineData(9, 850), InlineData(19, 1000)]
+    public void The_way_home_pays_too_with_the_bonus_of_a_hard_level(int won, int coins)
     {
+        index.Value = won;
         var driver = Open("win_popup");
         driver.Tap(driver.Find("home"));
         driver.Run(1);
-        Assert.Equal((100, "menu"), (UserData.GetCurrentCoin(), scene));
+        Assert.Equal((coins, "menu"), (UserData.GetCurrentCoin(), scene));
     }
 
     [Theory, InlineData(AdOutcome.Completed, 500, true), InlineData(AdOutcome.Closed, 0, false)]

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Dims the screen but for one thing, and points with a hand at the button that the player shall tap. That tap ends it,
-/// and does what the button does; a tap beside it only ends it.
+/// Dims the screen but for one thing, and points with a hand at the button that the player shall tap. The next tap ends it,
+/// wherever it lands, and does what it means there.
 public class ButtonTutorial : GameComponent
 {
     [Designer] SceneObject background;
@@ -23,7 +23,6 @@ public class ButtonTutorial : GameComponent
 
     protected override void OnCreated()
     {
-        background.GetComponent<Button>()!.OnClick.Add(Hide);
         background.SetActive(false);
         hand.SceneObject.SetActive(false);
     }
@@ -60,6 +59,7 @@ public class ButtonTutorial : GameComponent
     protected override void Tick()
     {
         if (button is null) return;
-        if (button.Alive() is not { IsActiveAndEnabled: true } || PopupContainer.Main.Popups.Count > 0) Hide();
+        var isTapElsewhere = Pointer.WentDown && Pointer.InterfaceAt(Pointer.Position)?.GetComponentInParent<Button>() != button;
+        if (isTapElsewhere || button.Alive() is not { IsActiveAndEnabled: true } || PopupContainer.Main.Popups.Count > 0) Hide();
     }
 }

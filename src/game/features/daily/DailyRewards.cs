@@ -16,8 +16,8 @@ public class DailyRewards : DataAsset, ICallsPlayer
     /// The coins in the big boxes.
     [Designer] int[] bigRewardDatum;
 
-    /// For an outfit or a pin that the player has already.
-    [Designer] int coinsForDouble;
+    /// For an outfit that the player has already, and for a pin when he has them all.
+    [Designer] int coinsForOutfit, coinsForPin;
     [Designer] CharacterOutfitContainer outfitContainer;
 
     /// The next gift, counted from 1 over all weeks.
@@ -31,7 +31,7 @@ public class DailyRewards : DataAsset, ICallsPlayer
 
     /// What a day gives in coins: also for an outfit that the player has already.
     public int CoinsOn(DailyRewardVariable day) =>
-        day.Value.outfitUnit is { Value.isUnlocked: true } ? coinsForDouble : day.Value.amount;
+        day.Value.outfitUnit is { Value.isUnlocked: true } ? coinsForOutfit : day.Value.amount;
 
     /// Of the date of this moment.
     public bool IsClaimedToday
@@ -67,7 +67,7 @@ public class DailyRewards : DataAsset, ICallsPlayer
         MoveOn();
         day.Claim();
         if (day.Value.hasRandomPin && (outfit = GiveRandomPin()) == null)
-            coins += GiveCoins(coinsForDouble, 1, "daily_reward_coin_compensation_for_already_owned_pin");
+            coins += GiveCoins(coinsForPin, 1, "daily_reward_coin_compensation_for_already_owned_pin");
         boolDailyVariable.Value = true;
         return new(place, coins, outfit);
     }
@@ -127,7 +127,7 @@ public class DailyRewards : DataAsset, ICallsPlayer
     int GiveOutfit(OutfitUnitVariable outfit)
     {
         if (outfit.Value.isUnlocked)
-            return GiveCoins(coinsForDouble, 1, "daily_reward_coin_compensation_for_already_owned_outfit");
+            return GiveCoins(coinsForOutfit, 1, "daily_reward_coin_compensation_for_already_owned_outfit");
         outfit.Unlock();
         return 0;
     }

@@ -29,6 +29,7 @@ public partial class WinView
 
     /// Who quits at this popup finds his coins at the next start.
     OwedReward owedCoins;
+    OwedReward? owedBonus;
     bool isClaimed;
 
     void OnButtonContinuePressed() => Claim(owedCoins);
@@ -80,8 +81,8 @@ public partial class WinView
 
     IEnumerator Collect()
     {
-        owedRewards.Grant(owedCoins);
-        fxCoinSpawnEvent.Raise(Vector2.Zero, owedCoins.Amount);
+        Pay();
+        fxCoinSpawnEvent.Raise(Vector2.Zero, owedCoins.Amount + (owedBonus?.Amount ?? 0));
         yield return Wait.Seconds(coinFlight);
     }
 
@@ -147,7 +148,13 @@ public partial class WinView
     void PayUnseen()
     {
         isClaimed = true;
+        Pay();
+    }
+
+    void Pay()
+    {
         owedRewards.Grant(owedCoins);
+        if (owedBonus != null) owedRewards.Grant(owedBonus);
     }
 
     /// He has accepted the tower, which had opened over this.

@@ -18,6 +18,11 @@ public partial class WinView : View
     [Designer] IntVariable coinBonusWinValue;
     [Designer] Text textCoinReward, textCoinRewardx5;
 
+    /// What a hard level pays besides, seen only after one.
+    [Designer] HardLevels hardLevels;
+    [Designer] SceneObject hardLevelBonus;
+    [Designer] Text textHardLevelBonus;
+
     [Designer] WinProgress progress;
     [Designer] DecorContainer decorContainer;
     [Designer] IntVariable levelMode, currentLevelIndex;
@@ -67,6 +72,9 @@ public partial class WinView : View
         textCoinReward.Value = $"{owedCoins.Amount}";
         textCoinRewardx5.Value = $"{owedCoins.Amount * ManyTimes}";
 
+        hardLevelBonus.SetActive(owedBonus != null);
+        textHardLevelBonus.Value = $"+{owedBonus?.Amount}";
+
         // Whoever knows his rooms may go there as soon as he can pay for something
         buttonBuildAreaTask.SceneObject.SetActive(decorContainer.CanUpgrade && DecorContainer.IsKnown);
         adsChecker.ShowBanner(false, "win_popup");
@@ -86,6 +94,9 @@ public partial class WinView : View
         var coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
         owedCoins = new(ETypeResource.Coin, coins, "reward", ClaimPlacement);
         owedRewards.Owe(owedCoins);
+        owedBonus = IsLevelNormal && hardLevels.BonusFor(wonIndex) is > 0 and var bonus
+            ? new(ETypeResource.Coin, bonus, "reward", "level_hard_bonus") : null;
+        if (owedBonus != null) owedRewards.Owe(owedBonus);
     }
 
     void LoadNextLevel()

@@ -7,7 +7,7 @@ public class LevelMusicManager : GameComponent
     /// The chapter comes again each time that this many levels have been played; its length includes both ends.
     const int CHAPTER_10_START_LEVEL_INDEX = 450, ChapterLength = 50;
 
-    const int LevelsToTune = 5, LevelsToHardOne = 10;
+    const int LevelsToTune = 5;
     const float SecondsToQuiet = 1;
 
     /// They take turns.
@@ -45,7 +45,7 @@ public class LevelMusicManager : GameComponent
     public bool IsInChapter10() => currentLevelIndex.Value >= CHAPTER_10_START_LEVEL_INDEX
         && currentLevelIndex.Value % CHAPTER_10_START_LEVEL_INDEX <= ChapterLength;
 
-    bool IsTense => IsInChapter10() || (currentLevelIndex.Value + 1) % LevelsToHardOne == 0
+    bool IsTense => IsInChapter10() || HardLevels.IsHard(currentLevelIndex.Value)
         || Runtime.Current.Scenes.FindFirst<IHurries>() != null;
 
     public void SwitchBackgroundMusic(int newValue) => SwitchChapterBackgroundMusic();
