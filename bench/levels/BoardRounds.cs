@@ -12,12 +12,12 @@ static class BoardRounds
     /// Any that is no story and no mini-game.
     const int PlaceOfDrafts = 2;
 
-    internal static ELevelState Play(string board, int seed, Func<Task> pull, Action? atEnd = null)
+    internal static ELevelState Play(string board, int seed, Func<Task> pull, Action? atEnd = null, Func<bool>? hasSeenEnough = null)
     {
         var end = default(ELevelState);
         Visit(board, seed, driver =>
         {
-            end = ProofRound.Play(driver, pull);
+            end = ProofRound.Play(driver, pull, hasSeenEnough);
             if (atEnd != null) driver.Game.AsGame(atEnd);
         });
         return end;

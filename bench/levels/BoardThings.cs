@@ -19,6 +19,10 @@ sealed class BoardThings
     readonly Dictionary<RigidBody, (SceneObject Thing, string Name, Vector2 Place)> known = [];
     readonly HashSet<RigidBody> touched = [];
 
+    /// What was left at any time, with commas.
+    internal HashSet<string> Seen { get; } = [];
+    internal const char Comma = ',', ThingMark = '*';
+
     internal async Task Watch()
     {
         var hasBegun = false;
@@ -27,6 +31,7 @@ sealed class BoardThings
         {
             foreach (var body in Runtime.Current.Scenes.FindAll<RigidBody>())
                 if (body.Type != BodyType.Static) Look(body, hasBegun);
+            Seen.Add(string.Join(Comma, FindLeft().Order()));
             await Frames.Seconds(SecondsBetweenLooks);
         }
     }
@@ -37,6 +42,17 @@ sealed class BoardThings
             .GroupBy(one => one.Value.Name, one => touched.Contains(one.Key) || !IsThere(one.Key))
             .Where(pieces => pieces.Count(isTouched => isTouched) <= pieces.Count() * ShareThatCounts)
             .Select(pieces => pieces.Key).Order()
+    ];
+
+    /// By the names that a template gives them: moves, living enemies, and with a mark what else can go for good. Drops always do.
+    internal static HashSet<string> FindLeft() =>
+    [
+        .. BoardMove.FindLeft().Select(move => move.Name),
+        .. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => BoardMove.NameOf(one.SceneObject)),
+        .. Runtime.Current.Scenes.FindAll<LossWords>().Select(words => words.GetComponent<Bomb>()?.GameObj ?? words.SceneObject)
+            .Where(thing => thing.ActiveInHierarchy && (thing.GetComponent<IFluid>()?.GetFluidType() ?? EBallType.Rock) == EBallType.Rock
+                && thing.GetComponentInParent<Figure>() == null && thing.GetComponentInParent<IMove>() == null)
+            .GroupBy(BoardMove.NameOf).Where(copies => copies.Count() == 1).Select(copies => ThingMark + copies.Key),
     ];
 
     /// Two boards with one picture go on in the same way, whatever moves have led there.

@@ -6,13 +6,11 @@ using Orvane.SceneFlow;
 namespace Lavafall.Bench.Levels;
 
 /// One of the boards along a road, played by itself.
-sealed class Hall(OrderTask task, int number)
+sealed class Hall(int number)
 {
     /// He has to walk there.
     const float Patience = 8;
-    const float LongThought = 7;
 
-    readonly Random thoughts = new(task.Seed);
     readonly SceneObject[] later = [.. OrderWorker.Proof.Win.Select(step => step.Board).OfType<SceneObject>()];
 
     /// Whether the king has come to the next one, and has left nobody behind who still has to be beaten.
@@ -26,7 +24,7 @@ sealed class Hall(OrderTask task, int number)
         {
             possible.RemoveAll(static move => !IsSeen(move.Target));
             return HasPassed ? null : way.Choose(possible);
-        }, () => task.Pause + (task.Hesitates && thoughts.Next(2) == 0 ? LongThought : 0), Patience);
+        }, () => way.Pause, Patience);
     }
 
     static bool IsSeen(SceneObject thing) => GameDriver.ScreenPlace(thing).X is var x && x > 0 && x < Screen.Width;

@@ -12,18 +12,26 @@ sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = fal
     /// Only this board of a road: the proof has brought the king there, and he wins when he comes to the next one.
     public int? Hall { get; init; }
 
-    /// Sometimes he thinks for long before he moves.
-    public bool Hesitates { get; init; }
+    /// The first moves come as fast as somebody in a hurry makes them.
+    public bool IsHasty { get; init; }
+
+    /// Pictures of the board that others have seen. When he meets one, after his own moves, he has seen enough.
+    public HashSet<string>? Known { get; init; }
 }
 
 enum ProofLine { None, Win, HurriedWin, Lose }
 
-/// What has come of it, and before each move what else could have been done. What was left of pins, ropes and enemies before
-/// each move, and at the end; then what can be done next, which things are untouched, and a picture of the board;
-/// how many halls the level has, and whether it would have ended by itself because only harm was left;
-/// then why it was lost.
-sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, string[][] Left,
-    string[] Next, string[] Untouched, string Picture, int Halls, bool HasGivenUp, ELossReason Loss);
+/// What has come of it, and before each move what else could have been done, and what the board was like, also at the end.
+/// What can be done next, and which things are untouched; how many halls the level has, whether it would have ended by itself because
+/// only harm was left, and why it was lost. `Seen` is all that was left at any time.
+sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, BoardSight[] Sights,
+    string[] Next, string[] Untouched, int Halls, bool HasGivenUp, ELossReason Loss, string[][] Seen)
+{
+    internal string Picture => Sights[^1].Picture;
+}
+
+/// Two boards with one picture go on in the same way. `Left` are the moves, living enemies and things by which a dead end knows them.
+sealed record BoardSight(string Picture, string[] Left, bool IsAtRest);
 
 /// Plays rounds of one board, each in an order that somebody else chooses.
 static class OrderWorker
@@ -37,9 +45,9 @@ static class OrderWorker
 
     static OrderResult Play(string board, OrderTask task)
     {
-        var way = new Way(task.Moves, task.GoesOn);
         var things = new BoardThings();
-        (string[] Untouched, string Picture) last = ([], "");
+        var way = new Way(task, things);
+        string[] untouched = [];
         Hall? hall = null;
         var halls = 0;
         var (hasPassed, hasGivenUp) = (false, false);
@@ -49,24 +57,24 @@ static class OrderWorker
             if (DeadEnd is { } end) end.IsOnTrial = true;
             things.Watch().Forget();
             halls = Runtime.Current.Scenes.FindAll<PhaseLevelController>().Count;
-            if (task.Hall is { } number) hall = new(task, number);
+            if (task.Hall is { } number) hall = new(number);
             return task.Line switch
             {
                 ProofLine.Win => Follow(Proof.Win),
                 ProofLine.HurriedWin => Follow(Proof.Win, task.Pause),
                 ProofLine.Lose => Follow(Proof.Lose),
-                _ => hall?.Play(way) ?? ProofPlayer.PlayFreely(way.Choose, () => task.Pause),
+                _ => hall?.Play(way) ?? ProofPlayer.PlayFreely(way.Choose, () => way.Pause),
             };
         }, () =>
         {
             hasPassed = hall is { HasPassed: true };
             hasGivenUp = DeadEnd is { HasGivenUp: true };
             loss = Content.Asset<Round>("round").Loss.Reason;
-            last = (things.FindUntouched(), things.Picture);
-            way.NoteWhatIsLeft();
-        });
-        return new(hasPassed ? ELevelState.LEVEL_WIN : state, [.. way.Moves], [.. way.Choices], [.. way.Left],
-            way.Next, last.Untouched, last.Picture, halls, hasGivenUp, loss);
+            untouched = things.FindUntouched();
+            way.Look();
+        }, () => way.HasSeenEnough);
+        return new(hasPassed ? ELevelState.LEVEL_WIN : state, [.. way.Moves], [.. way.Choices], [.. way.Sights],
+            way.Next, untouched, halls, hasGivenUp, loss, [.. things.Seen.Select(left => left.Split(BoardThings.Comma))]);
 
         Task Follow(IReadOnlyList<ProofStep> line, float? pace = null)
         {
@@ -79,32 +87,42 @@ static class OrderWorker
     internal static LevelProof Proof => Runtime.Current.Scenes.FindFirst<LevelProof>()!;
 
     /// One way through a board.
-    internal sealed class Way(string[] first, bool goesOn)
+    internal sealed class Way(OrderTask task, BoardThings things)
     {
         /// When nothing else is left, a lift goes on until the board is lost.
         const int MostTimesAtLast = 9;
 
+        const float Haste = 0.8f;
+
         internal List<string> Moves { get; } = [];
         internal List<string[]> Choices { get; } = [];
-        internal List<string[]> Left { get; } = [];
+        internal List<BoardSight> Sights { get; } = [];
         internal string[] Next { get; private set; } = [];
+        internal bool HasSeenEnough { get; private set; }
+
+        internal float Pause => task.IsHasty && Moves.Count < task.Moves.Length ? Haste : task.Pause;
 
         internal BoardMove? Choose(List<BoardMove> possible)
         {
-            var sensible = possible.FindAll(move => !move.IsPointless(Moves));
-            possible = sensible.Count > 0 ? sensible : possible.FindAll(move => !move.IsPointless(Moves, MostTimesAtLast));
+            var isFree = Moves.Count >= task.Moves.Length;
+            if (task.Known == null) possible = Sensible(possible, Moves);
+            else if (isFree && !task.Known.Add(things.Picture)) HasSeenEnough = true;
             Next = [.. possible.Select(move => move.Name)];
-            if (possible.Count == 0 || Moves.Count >= first.Length && !goesOn) return null;
-            var next = Moves.Count < first.Length ? possible.FindIndex(move => move.Name == first[Moves.Count]) : 0;
+            if (HasSeenEnough || possible.Count == 0 || isFree && !task.GoesOn) return null;
+            var next = isFree ? 0 : possible.FindIndex(move => move.Name == task.Moves[Moves.Count]);
             if (next < 0) return null;
             Choices.Add(Next);
-            NoteWhatIsLeft();
+            Look();
             Moves.Add(possible[next].Name);
             return possible[next];
         }
 
-        internal void NoteWhatIsLeft() => Left.Add([
-            .. BoardMove.FindLeft().Select(move => move.Name).Order(),
-            .. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => one.Name).Order()]);
+        internal void Look() => Sights.Add(new(things.Picture, [.. BoardThings.FindLeft().Order()], ProofPlayer.IsBoardAtRest()));
+
+        internal static List<BoardMove> Sensible(List<BoardMove> possible, List<string> done)
+        {
+            var sensible = possible.FindAll(move => !move.IsPointless(done));
+            return sensible.Count > 0 ? sensible : possible.FindAll(move => !move.IsPointless(done, MostTimesAtLast));
+        }
     }
 }

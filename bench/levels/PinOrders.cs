@@ -6,8 +6,7 @@ using Orvane.SceneFlow;
 namespace Lavafall.Bench.Levels;
 
 /// Plays a board's proof, and then all that a player can do there, in all orders. It tells which orders win, which lose
-/// soonest, and which are dead ends: nothing is left to do, and nothing happens any more. What the level's "DeadEnd" should
-/// know stands there as its template wants it.
+/// soonest, and which are dead ends: nothing is left to do, and nothing happens any more.
 ///     orders 24             the 24th; a template's name, such as level_024, does for a draft
 ///     orders 24 5 2 10      with 5 seeds, 2 seconds between two pulls, and for 10 minutes at most
 ///     orders 101-130        only the shortest win of each, and what nobody touches in it, for `docs/levels.md` too
@@ -51,8 +50,6 @@ public static class PinOrders
         Tell("loses", Orders(tree.Ends, ELevelState.LEVEL_LOSE).Take(Shown));
         Tell("dead", Orders(tree.Ends, ELevelState.LEVEL_PLAY));
         Tell("crash", Orders(tree.Ends, null));
-        if (HopelessStates.Find(tree.Ends) is { Count: > 0 } hopeless)
-            Console.WriteLine($"  \"DeadEnd\": {{ \"lostCauses\": [{string.Join(", ", hopeless)}] }}");
         double won = Share(ELevelState.LEVEL_WIN), lost = Share(ELevelState.LEVEL_LOSE);
         var dead = Share(ELevelState.LEVEL_PLAY);
         var undecided = Math.Max(0, 100 - won - lost - dead);

@@ -86,7 +86,7 @@ static class Crowd
             var isHasty = dice.NextDouble() < 0.25;
             return ProofPlayer.PlayFreely(possible =>
             {
-                possible.RemoveAll(move => move.IsPointless(moves));
+                possible = OrderWorker.Way.Sensible(possible, moves);
                 if (possible.Count == 0) return null;
                 var move = possible[dice.Next(possible.Count)];
                 moves.Add(move.Name);

@@ -13,7 +13,7 @@ public readonly record struct BoardMove(string Name, IMove Move)
     public static List<BoardMove> FindLeft() => Find(static move => move.IsLeft);
 
     static List<BoardMove> Find(Predicate<IMove> counts) => Runtime.Current.Scenes.FindAll<IMove>().FindAll(counts)
-        .ConvertAll(static move => new BoardMove(PathOf(move.SceneObject.Transform), move));
+        .ConvertAll(static move => new BoardMove(NameOf(move.SceneObject), move));
 
     /// Nobody does it again, even without a plan: a lift goes up, down, and up again, and a pin that has just slid back would
     /// do so again.
@@ -29,7 +29,7 @@ public readonly record struct BoardMove(string Name, IMove Move)
     internal static SceneObject TargetOf(SceneObject thing) => thing.GetComponent<IMove>()?.Target ?? thing;
 
     /// As the level's own template would write it.
-    static string PathOf(Transform place) =>
-        place.Parent is { } parent && parent.SceneObject.GetComponent<LevelProof>() == null && parent.Parent != null
-            ? $"{PathOf(parent)}/{place.SceneObject.Name}" : place.SceneObject.Name;
+    public static string NameOf(SceneObject thing) =>
+        thing.Transform.Parent is { } parent && parent.SceneObject.GetComponent<LevelProof>() == null && parent.Parent != null
+            ? $"{NameOf(parent.SceneObject)}/{thing.Name}" : thing.Name;
 }

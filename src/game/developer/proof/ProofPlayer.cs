@@ -129,7 +129,7 @@ public static class ProofPlayer
         await Frames.Until(() => Time.Now - start > LongestWait || IsBoardAtRest());
     }
 
-    static bool IsBoardAtRest()
+    public static bool IsBoardAtRest()
     {
         foreach (var body in Runtime.Current.Scenes.FindAll<RigidBody>())
             if (body.Type == BodyType.Dynamic && body.Velocity.LengthSquared() > RestingSpeed * RestingSpeed) return false;

@@ -24,8 +24,8 @@ public static class ProofRound
         }
     }
 
-    /// How the level has ended when somebody has pulled these pins; LEVEL_PLAY when nothing has come of it.
-    public static ELevelState Play(GameDriver driver, Func<Task> pull)
+    /// How the level has ended when somebody has pulled these pins; LEVEL_PLAY when nothing has come of it, or when he has seen enough.
+    public static ELevelState Play(GameDriver driver, Func<Task> pull, Func<bool>? hasSeenEnough = null)
     {
         Begin(driver);
         var level = driver.Find<LevelComponent>();
@@ -35,6 +35,7 @@ public static class ProofRound
         for (var won = 0f; level.State != ELevelState.LEVEL_LOSE && won < SecondsToEnjoy && left > 0;)
         {
             driver.RunFrame();
+            if (hasSeenEnough?.Invoke() == true) break;
             if (driver.Game.Clock.Now > end)
                 throw new TimeoutException($"After {Longest} s the level is {level.State}, and its proof still waits.");
             if (pulling.IsFaulted) pulling.GetAwaiter().GetResult();
