@@ -59,7 +59,7 @@ public sealed class DeadEnd : GameComponent
         var bodies = Movable();
         if (HasNews(bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
-        if (Time.Now - lastNews < secondsToLoss && (lostCause == null || Time.Now - lostSince < secondsToLostCause)) return;
+        if (Time.Now - lastNews < secondsToLoss && (lostCause is null or { WaitsForRest: true } || Time.Now - lostSince < secondsToLostCause)) return;
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);

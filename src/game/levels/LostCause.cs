@@ -16,7 +16,7 @@ public sealed class LostCause
     const float HeightOfLoad = 1.2f;
 
     [Designer] SceneObject[] left = [], gone = [];
-    /// No other pin, rope or living enemy is left than these.
+    /// No other pin, rope or living enemy is left than these, and nothing is under way.
     [Designer] SceneObject[]? only;
     /// It stands below the first of `left` on its track, and can only push that further away.
     [Designer] PinMove? slider;
@@ -30,6 +30,7 @@ public sealed class LostCause
     LocaleText? load;
 
     internal LocaleText? Say => say;
+    internal bool WaitsForRest => only != null;
 
     /// Neither a pin nor a rope nor an enemy, or where the lava is: this is what the player should look at.
     internal SceneObject? Thing => look.Alive() ?? bather ?? Array.Find(left, IsThing);

@@ -4,12 +4,14 @@ namespace Orvane.SceneFlow;
 /// every position in which they all can stand, and each time everything came to rest where it had been in that position.
 sealed class SliderTrials
 {
-    const float SecondsToRest = 3, SamePlace = 0.3f;
+    const float SecondsToRest = 3, SamePlace = 0.3f, SlowWalk = 0.2f;
 
     readonly List<IMove> sliders = [];
 
     /// A stand is how all sliders stand: a bit for each.
     readonly Dictionary<(RigidBody Body, int Stand), Vector2> places = [];
+    /// When all last rested, however the sliders stood.
+    readonly Dictionary<RigidBody, Vector2> latest = [];
     readonly HashSet<(int From, int To)> tried = [];
     int stand;
     int? restedAt;
@@ -42,20 +44,26 @@ sealed class SliderTrials
         stand = current;
         if (now - movedAt < SecondsToRest) return;
 
-        if (HaveMoved(bodies)) tried.Clear();
-        else if (restedAt is { } before && int.PopCount(before ^ stand) == 1) tried.Add((before, stand));
+        // Who walks up and down may be in its way the next time.
+        var hasStirred = HaveMoved(bodies, latest, static (body, _) => body) || bodies.Exists(static body => body.Velocity.Length() > SlowWalk);
+        if (HaveMoved(bodies, places, static (body, stand) => (body, stand))) tried.Clear();
+        else if (restedAt is { } before && int.PopCount(before ^ stand) == 1)
+        {
+            tried.Add((before, stand));
+            if (!hasStirred) tried.Add((stand, before));            // through nothing it also goes back
+        }
         restedAt = stand;
     }
 
-    /// Since the sliders last stood like this.
-    bool HaveMoved(List<RigidBody> bodies)
+    /// Since this has been asked for the same key.
+    bool HaveMoved<T>(List<RigidBody> bodies, Dictionary<T, Vector2> known, Func<RigidBody, int, T> keyOf) where T : notnull
     {
         var moved = false;
         foreach (var body in bodies)
         {
-            var place = body.Transform.Position2D;
-            moved |= places.TryGetValue((body, stand), out var before) && Vector2.Distance(before, place) > SamePlace;
-            places[(body, stand)] = place;
+            var (key, place) = (keyOf(body, stand), body.Transform.Position2D);
+            moved |= known.TryGetValue(key, out var before) && Vector2.Distance(before, place) > SamePlace;
+            known[key] = place;
         }
         return moved;
     }

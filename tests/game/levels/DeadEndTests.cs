@@ -38,23 +38,17 @@ public sealed class DeadEndTests
 
     /// Somebody who walks may be where the slider meets him the next time.
     [Theory, InlineData(false, true), InlineData(true, false)]
-    public void A_slider_is_something_left_to_do_until_it_has_changed_nothing_both_ways(bool isKingWalking, bool isLost)
+    public void A_slider_is_something_left_to_do_until_it_has_gone_through_nothing(bool isKingWalking, bool isLost)
     {
         using var game = new TestGame(Level, board: Board(""" "slider": { "use": "slider_pin", "at": [0, 3.5] } """));
         var player = game.Driver;
         Pull(player, "pin");
         if (isKingWalking) TestGame.Raise("king_sets_off");
         player.Run(15);
-        Slide();
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
-        Slide();
+        player.Tap(player.Find("slide"));
+        player.Run(6);
         Assert.Equal(isLost ? ELevelState.LEVEL_LOSE : ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
-
-        void Slide()
-        {
-            player.Tap(player.Find("slide"));
-            player.Run(6);
-        }
     }
 
     /// Nobody has to kill his king to learn that he has lost. The popup shows what is in the way.
