@@ -6,6 +6,8 @@ public sealed class PortalTeleport : GameComponent
     /// Coins fall through in dozens.
     const float SecondsBetweenSounds = 0.15f;
 
+    const float SecondsOfRefusal = 2;
+
     [Designer] PortalTeleport? destination;
     /// Where travellers go in and come out.
     [Designer] Transform posTeleport;
@@ -14,6 +16,8 @@ public sealed class PortalTeleport : GameComponent
     /// The way out of this portal.
     [Designer] ETypePortalDirection portalDirection;
     [Designer] ParticleSystem? fx;
+    /// Shown when something comes that can't travel.
+    [Designer] SceneObject? refusal;
     [Designer] Audio? soundTeleport;
     [Designer] ScriptableEventAudio sfxPlayEvent;
 
@@ -35,7 +39,12 @@ public sealed class PortalTeleport : GameComponent
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (destination == null || other.SceneObject.GetComponentInParent<ITeleport>() is not { } traveller) return;
+        if (destination == null) return;
+        if (other.SceneObject.GetComponentInParent<ITeleport>() is not { } traveller)
+        {
+            if (other.GetComponent<IFluid>() != null) Refuse();
+            return;
+        }
         if (listObjectWaitTeleportDone.Contains(traveller) || listObjectWaitTeleportPrepare.Contains(traveller)) return;
         listObjectWaitTeleportPrepare.Add(traveller);
         destination.SetWaitTeleportDone(traveller.TeleportObject);
@@ -53,6 +62,13 @@ public sealed class PortalTeleport : GameComponent
             traveller.FinishTeleport(ETypeTeleport.Portal, timePortalFinish, to.Direction);
             to.Welcome();
         });
+    }
+
+    void Refuse()
+    {
+        if (refusal is not { IsDestroyed: false, ActiveSelf: false } sign) return;
+        sign.SetActive(true);
+        After(SecondsOfRefusal, () => sign.SetActive(false));
     }
 
     void Welcome()

@@ -4,6 +4,9 @@ namespace Lavafall;
 /// rests on it.
 public abstract class Pin : GameComponent, IMove
 {
+    const float SecondsToConfess = 0.9f;
+    const int Flashes = 3;
+
     /// The visible part, which moves.
     [Designer] protected SceneObject model;
     /// Units a second.
@@ -56,8 +59,15 @@ public abstract class Pin : GameComponent, IMove
         pinCheckMoveEvent.Raise(Order);
     }
 
-    /// It is stuck, or holds another one, and says so.
-    protected internal void Rattle() => Tween.ShakePosition(model.Transform, new(0.12f, 0.07f, 0), 0.35f);
+    /// It is stuck, and says so.
+    protected void Rattle() => Tween.ShakePosition(model.Transform, new(0.12f, 0.07f, 0), 0.35f);
+
+    /// It holds another one: this is what has to go first.
+    internal void Confess()
+    {
+        Tween.ShakePosition(model.Transform, new(0.3f, 0.18f, 0), SecondsToConfess);
+        if (halo is not null) Tween.Custom(0, 2 * Flashes, SecondsToConfess, now => Shine((int)now % 2 == 0 && now < 2 * Flashes), this);
+    }
 
     protected override void OnCreated()
     {

@@ -114,7 +114,7 @@ public class PinNormal : Pin
     {
         MoveBack(distance);
         Play(soundStuckPin);
-        other.Alive()?.Rattle();
+        other.Alive()?.Confess();
     }
 
     /// Pins that cross outside the board don't push each other back into it.
