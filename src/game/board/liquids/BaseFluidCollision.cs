@@ -23,7 +23,15 @@ public abstract class BaseFluidCollision : ReactingElement
 
     public static bool IsCollisionWithPlayer(SceneObject other) => other.Tag == "Player";
 
-    public static void InvokePlayerDieEvent(ECharacterDieReason reason) => playerDieEvent?.Invoke(reason);
+    /// The drop that kills the hero, while that is told.
+    internal static SceneObject? Killer { get; private set; }
+
+    public static void InvokePlayerDieEvent(ECharacterDieReason reason, SceneObject? killer = null)
+    {
+        Killer = killer;
+        playerDieEvent?.Invoke(reason);
+        Killer = null;
+    }
 
     internal override float TraceChance => percentSpawnFx;
 }

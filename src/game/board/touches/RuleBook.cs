@@ -31,7 +31,7 @@ sealed class RuleBook
         if (rule.Traces != Traces.Never)
             Leavings.Leave(rule, (rule.Vanishes ? touch.One.SceneObject : touch.Other).Transform.Position,
                 touch.As<ReactingElement>().TraceChance);
-        if (rule.Kills is { } death) BaseFluidCollision.InvokePlayerDieEvent(death);
+        if (rule.Kills is { } death) BaseFluidCollision.InvokePlayerDieEvent(death, touch.One.SceneObject);
         rule.Then?.Invoke(touch);
         if (rule.Dies is not { } end) return false;
         if (rule.Turns) touch.As<Figure>().CheckFlipWhenCollision(touch.Other);

@@ -3,6 +3,8 @@ namespace Lavafall;
 // How the king dies. The first death that he can't escape is the one that is shown.
 public partial class KingCharacter
 {
+    void DieOfDrop(ECharacterDieReason typeDie) => Lose(typeDie, BaseFluidCollision.Killer);
+
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie, SceneObject by) => Lose(typeDie, by);
     public virtual void HandleOnSwallowed(SceneObject by) => Lose(ECharacterDieReason.Swallowed, by);
 

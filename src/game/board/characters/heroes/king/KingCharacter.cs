@@ -78,7 +78,7 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
         collision = Need<KingCharacterCollision>();
         attack = GetComponent<KingCharacterAttack>();
         FindSide();
-        BaseFluidCollision.playerDieEvent += Lose;
+        BaseFluidCollision.playerDieEvent += DieOfDrop;
     }
 
     protected override void OnEnabled()
@@ -91,7 +91,7 @@ public partial class KingCharacter : Figure, ILaserChecker, ITakeDame, IObjectCh
 
     protected override void OnDestroyed()
     {
-        BaseFluidCollision.playerDieEvent -= Lose;
+        BaseFluidCollision.playerDieEvent -= DieOfDrop;
         playerRuntime.Forget(this);
     }
 }
