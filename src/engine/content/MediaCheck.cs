@@ -30,7 +30,7 @@ sealed class MediaCheck
                 using var library = new Fonts(fonts);
                 check.Read(library.Files, file => new FontFile(file).Dispose());
             });
-        if (Directory.Exists(Path.Combine(folder, "art"))) check.Read(art.Value.Unopened(), book => art.Value.Open([book]));
+        if (Directory.Exists(Path.Combine(folder, "art"))) check.Read(art.Value.AllBooks(), book => art.Value.Open([book]));
         return [.. check.failures.OrderBy(static failure => failure.Message, StringComparer.Ordinal)];
     }
 

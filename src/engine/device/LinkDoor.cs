@@ -6,7 +6,8 @@ using System.Text;
 namespace Lavafall.Engine;
 
 /// Where a running game takes the links that later starts of the program hand over, so that a link never opens a
-/// second game with the same progress. One door for each data folder; only the same user can knock.
+/// second game with the same progress. One door for each data folder; only the same user can knock. The game comes
+/// forward for each, also for an empty one.
 public sealed class LinkDoor : IDisposable
 {
     const int LongestLink = 4096;
@@ -65,6 +66,7 @@ public sealed class LinkDoor : IDisposable
             try
             {
                 var length = await pipe.ReadAtLeastAsync(bytes, bytes.Length, throwOnEndOfStream: false, closing.Token);
+                Runtime.Current.RunOnMainThread(GameWindow.Raise);
                 if (length is > 0 and < LongestLink) Device.ReceiveLink(Encoding.UTF8.GetString(bytes, 0, length));
             }
             catch (IOException failure) { Log.Warning($"A link was not understood: {failure.Message}"); }

@@ -50,6 +50,23 @@ public sealed class ArtLibraryTests : IDisposable
     }
 
     [Fact]
+    public void What_a_package_brings_needs_no_baking_and_is_kept_later()
+    {
+        using (var packer = new ArtLibrary(Art, Cache))
+        {
+            packer.Prepare("pieces");
+            packer.Deliver();
+        }
+        Directory.Delete(Cache, recursive: true);
+        Assert.Equal((0, SKColors.Blue), ColorOfBox());
+
+        using var art = new ArtLibrary(Art, Cache);
+        art.Prepare("pieces");
+        art.BakeRest();
+        Assert.Single(Directory.GetFiles(Cache));
+    }
+
+    [Fact]
     public void What_another_game_is_just_writing_stays()
     {
         ColorOfBox();

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.Win32.SafeHandles;
@@ -14,18 +13,22 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
 
     /// The file says that its colours are not multiplied by their alpha, though they are: nothing has to be worked out
     /// when it is read.
-    static readonly SKPngEncoderOptions fastPng = new(SKPngEncoderFilterFlags.Sub, 1);
+    static readonly SKPngEncoderOptions fast = new(SKPngEncoderFilterFlags.Sub, 1);
+
+    /// Half as large, and slow to read.
+    static readonly SKWebpEncoderOptions small = new(SKWebpEncoderCompression.Lossless, 100);
 
     public IReadOnlyList<Sheet> Sheets => sheets;
     public IReadOnlyList<Sprite> Sprites => sprites;
 
-    /// The whole book as a file has it.
-    public SKData Pack()
+    /// The whole book as a file has it; one that `travels` is as small as can be.
+    public SKData Pack(bool travels = false)
     {
         // Most players have a small window: half the size for them is worked out only once.
-        var pictures = SideBySide.Convert(sheets, static sheet =>
+        var pictures = SideBySide.Convert(sheets, sheet =>
         {
-            var packed = (Pack(sheet.Picture), sheet.IsSeenClose ? SKData.Empty : Pack(sheet.Half));
+            var packed = (Pack(sheet.Picture, travels),
+                travels || sheet.IsSeenClose ? SKData.Empty : Pack(sheet.Half, travels));
             sheet.Release();
             return packed;
         });
@@ -33,24 +36,28 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         var writer = new BinaryWriter(content, Encoding.UTF8);
         writer.Write(new byte[HashSize]);
         writer.Write(pictures.Length);
-        foreach (var (whole, half) in pictures)
-            foreach (var picture in (SKData[])[whole, half])
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            writer.Write(sheets[i].Size.Width);
+            writer.Write(sheets[i].Size.Height);
+            foreach (var picture in (SKData[])[pictures[i].Item1, pictures[i].Item2])
             {
                 writer.Write((int)picture.Size);
                 writer.Write(picture.AsSpan());
                 picture.Dispose();
             }
+        }
         Write(writer, sprites);
         var hash = SHA256.HashData(content.GetBuffer().AsSpan(HashSize, (int)content.Length - HashSize));
         hash.CopyTo(content.GetBuffer(), 0);
         return SKData.CreateCopy(content.GetBuffer().AsSpan(0, (int)content.Length));
     }
 
-    static SKData Pack(SKImage picture)
+    static SKData Pack(SKImage picture, bool travels)
     {
         using var pixels = picture.PeekPixels();
         using var asTheyAre = pixels.WithAlphaType(SKAlphaType.Unpremul);
-        return asTheyAre.Encode(fastPng) ?? throw new IOException("a sheet cannot be packed");
+        return (travels ? asTheyAre.Encode(small) : asTheyAre.Encode(fast)) ?? throw new IOException("a sheet cannot be packed");
     }
 
     public static void Save(SKData packed, string path)
@@ -93,10 +100,10 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         var sheets = new Sheet[reader.ReadInt32()];
         for (var i = 0; i < sheets.Length; i++)
         {
+            var pixels = new SKSizeI(reader.ReadInt32(), reader.ReadInt32());
             var size = reader.ReadInt32();
             var at = content.Position;
-            var pixels = ReadSize(reader);
-            content.Position = at + size;
+            content.Position += size;
             var halfSize = reader.ReadInt32();
             sheets[i] = new(pixels, () => Unpack(part(at, size), path),
                 halfSize == 0 ? null : () => Unpack(part(at + size + sizeof(int), halfSize), path));
@@ -112,13 +119,6 @@ sealed class ArtBook(List<Sheet> sheets, List<Sprite> sprites) : IDisposable
         for (int done = 0, count = -1; done < size && count != 0; done += count)
             count = RandomAccess.Read(file, new Span<byte>((byte*)part.Data + done, size - done), at + done);
         return part;
-    }
-
-    /// As the head of every PNG file tells it.
-    static SKSizeI ReadSize(BinaryReader png)
-    {
-        png.BaseStream.Position += 16;
-        return new(BinaryPrimitives.ReverseEndianness(png.ReadInt32()), BinaryPrimitives.ReverseEndianness(png.ReadInt32()));
     }
 
     static SKImage Unpack(SKData part, string path)

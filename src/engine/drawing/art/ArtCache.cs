@@ -3,25 +3,28 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// The folder in which finished books stay from one start to the next. Each has a file named after it and after what it was
-/// made from, so that a changed picture makes a new one.
-sealed class ArtCache(string folder)
+/// made from, so that a changed picture makes a new one. A package brings some along, which are only read.
+sealed class ArtCache(string folder, string delivered)
 {
     const string End = ".art";
-    readonly Lazy<HashSet<string>> found = new(() => Find(folder));
+    readonly Lazy<HashSet<string>> found = new(() => [.. Find(folder), .. Find(delivered)]);
 
     /// The disk is full, or nobody may write here. That costs time at the next start, nothing else.
     internal bool IsClosed { get; private set; }
 
     /// A checkout keeps its cache with it; an installed game uses the player's cache folder.
-    internal static ArtCache Of(string artFolder)
+    internal static string FolderOf(string artFolder)
     {
         for (var folder = Directory.GetParent(artFolder); folder != null; folder = folder.Parent)
             if (Path.Exists(Path.Combine(folder.FullName, ".git")))
-                return new(Path.Combine(folder.FullName, ".cache", "art"));
-        return new(Path.Combine(CacheFolder.Path, "Lavafall", "art"));
+                return Path.Combine(folder.FullName, ".cache", "art");
+        return Path.Combine(CacheFolder.Path, "Lavafall", "art");
     }
 
-    internal string PathOf(ArtSource source) => Path.Combine(folder, $"{Start(source.Book)}{source.Key}{End}");
+    internal string PathOf(ArtSource source) => Path.Combine(folder, NameOf(source));
+    internal string DeliveredPathOf(ArtSource source) => Path.Combine(delivered, NameOf(source));
+
+    static string NameOf(ArtSource source) => $"{Start(source.Book)}{source.Key}{End}";
 
     static string Start(string book) => book.Replace('/', '_') + "-";
 
@@ -37,7 +40,9 @@ sealed class ArtCache(string folder)
         return starts;
     }
 
-    internal static ArtBook? Load(string path)
+    internal ArtBook? Load(ArtSource source) => Load(PathOf(source)) ?? Load(DeliveredPathOf(source));
+
+    static ArtBook? Load(string path)
     {
         if (!File.Exists(path)) return null;
         try

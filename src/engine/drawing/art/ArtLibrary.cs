@@ -24,7 +24,7 @@ public sealed class ArtLibrary : IDisposable
         if (bakery != null) bakery.Painted = Painted;
         root = Path.GetFullPath(folder);
         if (!Directory.Exists(root)) throw new DirectoryNotFoundException($"The art folder {root} does not exist");
-        cache = cacheFolder == null ? ArtCache.Of(root) : new(cacheFolder);
+        cache = new(cacheFolder ?? ArtCache.FolderOf(root), Path.Combine(root, "delivered"));
     }
 
     /// Books made from their SVG files since the library was opened: 0 when the cache held everything.
@@ -119,12 +119,20 @@ public sealed class ArtLibrary : IDisposable
         finally { progress.End(); }
     }
 
-    /// Bakes what has changed and nobody has asked for yet, one after the other, so that later levels start at once.
+    /// For a package: leaves the pictures that have been asked for in the art kit itself.
+    internal void Deliver() => SideBySide.Run<string>([.. books.Keys], name =>
+    {
+        using var packed = Open(name).Pack(travels: true);
+        ArtBook.Save(packed, cache.DeliveredPathOf(SourceOf(name)));
+    });
+
+    /// Bakes what isn't in the cache, one after the other, so that later levels start at once. Also what a package has
+    /// brought along: it was packed for the way, and takes longer to open.
     internal void BakeRest(params string[] firstFolders)
     {
         bakery?.LetGo();
         using var patient = bakery?.Patient();
-        var rest = new List<string>(Unopened());
+        var rest = AllBooks();
         rest.Sort((a, b) => Place(a) != Place(b) ? Place(a) - Place(b) : string.CompareOrdinal(a, b));
         foreach (var book in rest)
         {
@@ -140,13 +148,11 @@ public sealed class ArtLibrary : IDisposable
         }
     }
 
-    /// All books that nobody has asked for yet.
-    internal IReadOnlyCollection<string> Unopened()
+    internal List<string> AllBooks()
     {
-        var rest = new HashSet<string>();
-        foreach (var file in Files(".")) rest.Add(BookOf(file)!);
-        rest.ExceptWith(books.Keys);
-        return rest;
+        var all = new HashSet<string>();
+        foreach (var file in Files(".")) all.Add(BookOf(file)!);
+        return [.. all];
     }
 
     /// Leaves a book in the cache if it isn't there already.
@@ -191,8 +197,7 @@ public sealed class ArtLibrary : IDisposable
     ArtBook LoadOrBake(string name)
     {
         var source = SourceOf(name);
-        var kept = cache.PathOf(source);
-        var book = ArtCache.Load(kept) ?? (IsBakedBy(bakery, source) ? ArtCache.Load(kept) : null) ?? BakeAndLoad(source);
+        var book = cache.Load(source) ?? (IsBakedBy(bakery, source) ? cache.Load(source) : null) ?? BakeAndLoad(source);
         foreach (var sheet in book.Sheets) sheet.IsSeenClose = source.Folder.IsSeenClose;
         foreach (var sprite in book.Sprites) Know(sprite);
         return book;
@@ -211,8 +216,7 @@ public sealed class ArtLibrary : IDisposable
     ArtBook BakeAndLoad(ArtSource source)
     {
         var packed = Bake(source);
-        var path = cache.PathOf(source);
-        if (ArtCache.Load(path) is not { } book) return ArtBook.Read(packed, path);
+        if (cache.Load(source) is not { } book) return ArtBook.Read(packed, cache.PathOf(source));
         packed.Dispose();
         return book;
     }

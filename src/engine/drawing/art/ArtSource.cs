@@ -7,7 +7,7 @@ namespace Lavafall.Engine.Drawing;
 sealed class ArtSource
 {
     /// Change it when the way of baking changes, so that no old picture is used.
-    const int BakeVersion = 21;
+    const int BakeVersion = 22;
 
     const int KeyBytes = 8;
     internal const int KeyLength = KeyBytes * 2;

@@ -190,6 +190,6 @@ sealed unsafe class GlDisplay : Display
     }
 
     static DisplayException NoWindow(string what) => new(
-        $"{what}: {SDL_GetError()}. Start the game from a desktop session with OpenGL 3.3, "
+        $"{what}: {SDL_GetError()?.TrimEnd('.')}. Start the game from a desktop session with OpenGL 3.3, "
         + "or run it with --no-window.");
 }
