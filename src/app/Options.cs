@@ -22,6 +22,8 @@ sealed class Options
     public bool BakeArt { get; private set; }
     public bool Help { get; private set; }
 
+    public bool HasWindow => !NoWindow && !CheckContent && !BakeArt && Holders == null;
+
     /// Something is tried out; the player's own progress is not at stake.
     public bool IsTrial => NoWindow || Level != null || Sample != null || Developer;
 

@@ -5,6 +5,7 @@ using Lavafall.Program;
 
 try
 {
+    SystemLibraries.Demand();
     return Run(Options.Read(args));
 }
 catch (OptionException mistake)
@@ -12,17 +13,10 @@ catch (OptionException mistake)
     Console.Error.WriteLine(mistake.Message);
     return 2;
 }
-catch (Exception problem) when (problem is DisplayException or ContentException or KeyNotFoundException
-                                    or TimeoutException or IOException or InvalidDataException
-                                    or UnauthorizedAccessException)
+// A fault of the game's own, too: only then is it taken down in order, and progress saved.
+catch (Exception problem)
 {
-    Console.Error.WriteLine(problem.Message);
-    return 1;
-}
-// Caught like the others: only then is the game taken down in order, and progress saved.
-catch (Exception fault)
-{
-    Console.Error.WriteLine($"Lavafall has stopped because of a fault of its own. Please report this:\n{fault}");
+    Trouble.Tell(problem);
     return 1;
 }
 
@@ -33,6 +27,8 @@ static int Run(Options options)
         Console.WriteLine(Options.HelpText);
         return 0;
     }
+    var data = options.DataFolder ?? (options.IsTrial ? Folders.TrialData() : Folders.Data());
+    if (options.HasWindow) Trouble.Watch(data);
     var content = Folders.Content();
     if (options.CheckContent) return ContentReport.Print(content);
     if (options.BakeArt)
@@ -41,7 +37,6 @@ static int Run(Options options)
         return 0;
     }
     if (options.Holders is { } asset) return ContentReport.PrintHolders(content, asset);
-    var data = options.DataFolder ?? (options.IsTrial ? Folders.TrialData() : Folders.Data());
     if (options.Link is { } link && LinkDoor.HandOver(data, link)) return 0;
 
     using var progress = options.NoWindow ? null : ProgressLock.Take(data);

@@ -1,3 +1,5 @@
+using Lavafall.Engine;
+
 namespace Lavafall.Program;
 
 /// Held while a window is open. With two games on one folder, whichever closed last would undo what the other has won.
@@ -14,10 +16,21 @@ static class ProgressLock
         }
         catch (IOException) when (File.Exists(file))
         {
-            throw new IOException($"Lavafall is running already, with the progress in {dataFolder}. "
-                + "Go on there, or give this game a place of its own with --data FOLDER.");
+            throw new AlreadyRunningException(dataFolder, hasComeForward: LinkDoor.HandOver(dataFolder, ""));
         }
         // Where nothing can be written, there is nothing to undo.
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return null; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Trouble.TellNothingIsKept(dataFolder);
+            return null;
+        }
     }
+}
+
+sealed class AlreadyRunningException(string dataFolder, bool hasComeForward) : IOException(
+    $"Lavafall is running already, with the progress in {dataFolder}. "
+    + "Go on there, or give this game a place of its own with --data FOLDER.")
+{
+    /// The player sees the game that runs.
+    internal bool HasComeForward => hasComeForward;
 }
