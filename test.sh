@@ -8,6 +8,7 @@ need_writable .
 need_libraries
 want_postgresql
 want_message_bus
+want_wine
 
 # Release: tests play whole levels. The assemblies run side by side, each in a process of its own.
 patiently "Building the game and its tests; the first time, this takes a minute or two." \
@@ -22,6 +23,7 @@ else
     # One game in a process: what takes longest is shared out among several.
     rounds=ProofTests.The_solution pages=SamplePageTests
     running=()
+    tools/package/try-windows.sh & running+=($!)
     for part in 1 2 3; do
         LAVAFALL_PROOFS=$part/3 run tests/game --filter "FullyQualifiedName~$rounds" & running+=($!)
     done

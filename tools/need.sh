@@ -1,4 +1,4 @@
-# Says, or installs, what the game needs from the machine, and what takes long. Sourced by play.sh and test.sh.
+# Says, or installs, what the game needs from the machine, and what takes long. Sourced by the scripts on top.
 # The scripts read what the tests say, and nobody wants to read the rest.
 export DOTNET_CLI_UI_LANGUAGE=en DOTNET_NOLOGO=1 DOTNET_GENERATE_ASPNET_CERTIFICATE=false
 export DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
@@ -49,7 +49,6 @@ need_room() {
         stop "The game takes $2 MB in its folder, and $free MB are free in $(cd "$1" && pwd). Make room, then try again."
 }
 
-# In a terminal it shows the command and asks first; without one, as in CI, it installs.
 need_libraries() {
     [ "$(uname -s)" = Linux ] || return 0
     local known library packages=()
@@ -57,19 +56,30 @@ need_libraries() {
     for library in "${libraries[@]}"; do
         [[ $known == *"${library%=*}"* ]] || packages+=("${library#*=}")
     done
-    [ ${#packages[@]} -gt 0 ] || return 0
+    need_packages "${packages[@]}"
+}
 
+# Each as COMMAND=PACKAGE.
+need_programs() { need_packages $(packages_of_missing "$@"); }
+
+packages_of_missing() {
+    local program
+    for program in "$@"; do command -v "${program%=*}" >/dev/null || echo "${program#*=}"; done
+}
+
+# In a terminal it shows the command and asks first; without one, as in CI, it installs.
+need_packages() {
+    [ $# -gt 0 ] || return 0
     command -v apt-get >/dev/null ||
-        stop "The game needs libstdc++, ICU, libEGL and libGL (Mesa). Install them, then try again."
-    local install="apt-get install ${packages[*]}"
+        stop "More of the system is needed, by the names of its Debian packages: $*. Install it, then try again."
+    local install="apt-get install $*"
     [ "$(id -u)" = 0 ] || command -v sudo >/dev/null ||
         stop "The game needs more of the system. Let its administrator run: $install"
     if [ -t 0 ]; then
         read -r -p "The game needs more of the system. Run '$install' as administrator? [Y/n] " answer
         [[ $answer != [nN]* ]] || stop "Not installed; the game can't start without them."
     fi
-    install_packages "${packages[@]}" ||
-        stop "The packages could not be installed. Install them yourself, then try again: ${packages[*]}"
+    install_packages "$@" || stop "The packages could not be installed. Install them yourself, then try again: $*"
 }
 
 # Tests of the online service also run over PostgreSQL. In a terminal nobody is bothered with it: they say that they
@@ -85,6 +95,15 @@ want_message_bus() {
     [ ! -t 0 ] && [ "$(uname -s)" = Linux ] && command -v apt-get >/dev/null || return 0
     command -v dbus-daemon >/dev/null || install_packages dbus ||
         echo "dbus-daemon could not be installed; its tests are skipped." >&2
+}
+
+# The package for Windows is played under it.
+want_wine() {
+    [ ! -t 0 ] && [ "$(uname -s)" = Linux ] && command -v apt-get >/dev/null || return 0
+    local missing
+    missing=$(packages_of_missing wine=wine xvfb-run=xvfb xauth=xauth unzip=unzip)
+    [ -z "$missing" ] || install_packages $missing ||
+        echo "Wine could not be installed; the package for Windows is not tried." >&2
 }
 
 install_packages() {
