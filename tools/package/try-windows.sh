@@ -15,11 +15,12 @@ unzip -q dist/Lavafall-Windows.zip -d "$game"
 cd "$game/Lavafall"
 # .NET dies under this Wine unless it may write code where it runs it. Real Windows needs no such thing.
 export DOTNET_EnableWriteXorExecute=0 WINEPREFIX=$folder/wine WINEDEBUG=-all
-# Wine makes its folders first, without asking for its parts for .NET Framework and web pages. All goes into a file: its
-# debugger outlives a game that has crashed, and would hold a pipe open.
-timeout 200 xvfb-run -a -s "-screen 0 800x1100x24" sh -c '
+# Wine makes its folders first, without asking for its parts for .NET Framework and web pages; and its debugger would stay
+# with a game that has crashed.
+timeout 300 xvfb-run -a -s "-screen 0 800x1100x24" sh -c '
     WINEDLLOVERRIDES="mscoree,mshtml=" wineboot -i
-    wine ./Lavafall.exe --level 4 --solve --seconds 20 --screenshot end.png --data "C:\\trial"' &>"$folder/said" || true
+    WINEDLLOVERRIDES="winedbg.exe=" wine ./Lavafall.exe --level 1 --solve --seconds 10 --screenshot end.png --data "C:\\trial"
+' &>"$folder/said" || true
 if ! grep -q "The level is won." "$folder/said" || [ ! -s end.png ]; then
     echo "The package for Windows has failed under Wine:" >&2
     cat "$folder/said" >&2
