@@ -85,6 +85,7 @@ sealed class SheetKeeper(Display display) : IDisposable
     /// What is on the device must go before it.
     public void Dispose()
     {
+        if (!Runtime.IsRunning) return;                       // it couldn't even start
         foreach (var sheet in Runtime.Current.Art.Sheets) sheet.Release();
     }
 }

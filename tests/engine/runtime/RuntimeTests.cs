@@ -45,11 +45,13 @@ public class RuntimeTests
         game.Runtime.AsGame(() => _ = Frames.Next());
     }
 
-    [Fact]
-    public void A_game_that_cannot_start_leaves_room_for_the_next()
+    [Theory]
+    [InlineData(PictureMode.None)]
+    [InlineData(PictureMode.Memory)]
+    public void A_game_that_cannot_start_says_why_and_leaves_room_for_the_next(PictureMode picture)
     {
         using var content = new ContentFolder().With("layers", "{");
-        Assert.Throws<ContentException>(() => new TestRuntime(content.Path));
+        Assert.Throws<ContentException>(() => new TestRuntime(content.Path, picture));
         using var next = new TestRuntime();
     }
 }
