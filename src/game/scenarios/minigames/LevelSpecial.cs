@@ -11,6 +11,8 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     [Designer] Button buttonGotIt;
     [Designer] Sprite originalSprite;
     [Designer] int numPiece = 9;
+    /// Who turns a tile turns its neighbour on the right as well.
+    [Designer] bool turnsNeighbour;
     [Designer] SceneObject piecePrefab;
     [Designer] Transform pieceContainer;
     [Designer] float delayWinTime = 0.7f;
@@ -87,9 +89,13 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         isAbleToClick = false;
         sfxPlayEvent.Play(soundTurn);
         var turn = piece.Turn(rotateDuration);
+        if (turnsNeighbour && NeighbourOf(piece) is { } neighbour) neighbour.Turn(rotateDuration);
         if (NextPiece != null) turn.OnComplete(() => isAbleToClick = true);
         else Solve();
     }
+
+    PictureTile? NeighbourOf(PictureTile piece) =>
+        Array.IndexOf(pieces, piece) + 1 is var next && next % Columns != 0 ? pieces[next] : null;
 
     void Solve()
     {
