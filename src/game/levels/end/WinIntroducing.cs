@@ -47,7 +47,8 @@ public class FacesAhead : Prospects
 public class WinIntroducing : GameComponent
 {
     const int FarTarget = 100;
-    const float NearlyThere = 0.95f, TimeToMeet = 2.5f;
+    const float NearlyThere = 0.95f;
+    internal const float TimeToMeet = 2.5f;
 
     [Designer] IntroducingContainer introducingContainer;
     [Designer] Image progressBar, icon;
@@ -64,17 +65,18 @@ public class WinIntroducing : GameComponent
 
     protected override void OnDisabled() => running.Stop();
 
-    /// `currentLevel` is the index of the won level.
-    public void Setup(int currentLevel)
+    /// `currentLevel` is the index of the won level. True when somebody has come with it.
+    public bool Setup(int currentLevel)
     {
         var won = currentLevel + 1;
         var unit = introducingContainer.GetIntroducingUnit(won);
         SceneObject.SetActive(unit != null);
-        if (unit is not { } next) return;
+        if (unit is not { } next) return false;
         Show(next, won - 1, won).OnComplete(() =>
         {
             if (next.level == won) Welcome(next);
         });
+        return next.level == won;
     }
 
     void Welcome(IntroducingUnit arrived)

@@ -55,14 +55,15 @@ public class WinProgress : GameComponent
     /// After the player has moved on by a level. `wonIndex` is that of the won one.
     public void Begin(int wonIndex)
     {
-        if (LevelUtil.IsNormalLevel(levelMode)) winIntroducing.Setup(wonIndex);
-        else winIntroducing.SceneObject.SetActive(false);
+        var isNormal = LevelUtil.IsNormalLevel(levelMode);
+        var hasSomebodyCome = isNormal && winIntroducing.Setup(wonIndex);
+        if (!isNormal) winIntroducing.SceneObject.SetActive(false);
         FillGift();
         var due = news.AtVictory;
         HasOpening = due != null;
         IsDone = !HasOpening;
         isHurried = false;
-        if (due != null) StartRoutine(Tell(due));
+        if (due != null) StartRoutine(Tell(due, hasSomebodyCome ? WinIntroducing.TimeToMeet : TimeToSee));
     }
 
     void FillGift()
@@ -77,9 +78,9 @@ public class WinProgress : GameComponent
         giftText.Value = $"{(int)value}%";
     }
 
-    IEnumerator Tell(News due)
+    IEnumerator Tell(News due, float timeToSee)
     {
-        var end = due.IsOffer ? float.PositiveInfinity : Time.Now + FillTime + TimeToSee;
+        var end = due.IsOffer ? float.PositiveInfinity : Time.Now + FillTime + timeToSee;
         yield return Wait.Until(() => isHurried || Time.Now >= end);
         var popups = Popups;
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
