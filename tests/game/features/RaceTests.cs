@@ -122,6 +122,7 @@ public sealed class RaceTests
         Assert.Equal((25, "0"), (UserData.GetCurrentCoin(), Counter()));
         game.Tap("claim", thenWait: 3);
         Assert.Equal("25", Counter());
+        Assert.Equal("400", game.Driver.Find("prize 1").Transform.Find("coins")!.GetComponent<Text>()!.Value);
         game.Tap("accept");
         game.Tap("understood");
         game.Tap("close");

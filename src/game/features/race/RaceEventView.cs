@@ -23,6 +23,9 @@ public class RaceEventView : View
     [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
     [Designer] RaceEventReward raceEventReward;
     [Designer] LocaleTextComponent textOffer;
+
+    /// By place.
+    [Designer] Text[] textPrizes;
     [Designer] ScriptableEventNoParam endTimeRaceEvent, secondEvent;
     [Designer] RaceContainer raceContainer;
     [Designer] AvatarContainer avatarContainer;
@@ -46,6 +49,7 @@ public class RaceEventView : View
         buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
         buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         textOffer.UpdateArgs($"{raceContainer.GoalLevel}");
+        for (var rank = 0; rank < textPrizes.Length; rank++) textPrizes[rank].Value = $"{raceContainer.CoinRewardWithRank(rank)}";
         raceContainer.Continue();
         var hasRace = raceContainer.IsInEventTime() || raceContainer.IsWon;
         if (hasRace) ShowRace();
