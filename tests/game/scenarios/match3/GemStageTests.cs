@@ -7,7 +7,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class GemStageTests
 {
     [Theory]
-    [InlineData(27), InlineData(37), InlineData(45), InlineData(55)]
+    [InlineData(27), InlineData(37), InlineData(45), InlineData(168)]
     [InlineData(63), InlineData(71), InlineData(79), InlineData(93)]
     public void The_stage_shows_what_the_rules_decide(int level)
     {
