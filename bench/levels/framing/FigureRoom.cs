@@ -64,7 +64,7 @@ static class FigureRoom
     }
 
     static RayHit? Wall(Vector2 from, Vector2 way, float points) =>
-        Physics.FindObstacle(from, way, points / PointsPerUnit + (points > 0 ? Stones : 0), 1 << Layers.Index("Ground") | 1 << Layers.Index("Pin"), out var hit) ? hit : null;
+        Physics.FindObstacle(from, way, points > 0 ? (points - 0.5f) / PointsPerUnit + Stones : 0, 1 << Layers.Index("Ground") | 1 << Layers.Index("Pin"), out var hit) ? hit : null;
 
     static bool Carries(SkeletonData data, int bone, int other)
     {

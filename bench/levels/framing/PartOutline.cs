@@ -32,6 +32,6 @@ static class PartOutline
                     if (Vector2.Dot(point, new(cos, sin)) is var far && far > farthest[i]) (farthest[i], points[i]) = (far, point);
                 }
             }
-        return points;
+        return farthest[0] > float.NegativeInfinity ? points : [];            // an empty hand has an empty picture
     }
 }

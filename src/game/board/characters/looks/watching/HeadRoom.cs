@@ -11,6 +11,8 @@ public sealed class HeadRoom : GameComponent
     [Designer] SkeletalAnimation figure;
     [Designer] LayerMask walls;
 
+    static readonly string[] hats = ["crown", "hat"];
+
     Figure? owner;
     int head;
     Vector2 middle;
@@ -19,10 +21,23 @@ public sealed class HeadRoom : GameComponent
     protected override void OnCreated()
     {
         owner = GetComponent<Figure>();
+        head = figure.Asset.Data.FindBone("head");
+        if (AreaOf("head") is not { } face) Enabled = false;
+        else
+        {
+            var whole = face;
+            foreach (var hat in hats)
+                if (AreaOf(hat) is { } area) whole = whole.Encapsulate(area);
+            (middle, half) = (new(whole.Center.X, face.Center.Y), whole.Size.X / 2);
+        }
+    }
+
+    Rect? AreaOf(string part)
+    {
         var data = figure.Asset.Data;
-        head = data.FindBone("head");
-        if (head < 0 || data.DefaultSkin.GetAttachment(data.FindSlot("head"), "head")?.Picture is not { } picture) Enabled = false;
-        else (middle, half) = (data.Bones[head].Joint - picture.Joint + picture.Bounds.Center, picture.Bounds.Size.X / 2);
+        var slot = data.FindSlot(part);
+        return slot < 0 || data.DefaultSkin.GetAttachment(slot, part)?.Picture is not { } picture ? null
+            : picture.Bounds.Transformed(Matrix3x2.CreateTranslation(data.Bones[data.Slots[slot].Bone].Joint - picture.Joint));
     }
 
     protected override void LateTick()
