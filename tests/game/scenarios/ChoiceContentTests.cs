@@ -6,7 +6,7 @@ public sealed class ChoiceContentTests
 {
     static readonly (string File, string Sound, string Broken, string Complaint)[] mistakes =
     [
-        ("level_041.json", "\"enemyAttackTransform\"", "\"jokerCardOrder\": 4, \"enemyAttackTransform\"", "jokerCardOrder is 4"),
+        ("card_table.json", "\"enemyAttackTransform\"", "\"jokerCardOrder\": 4, \"enemyAttackTransform\"", "jokerCardOrder is 4"),
         ("level_083.json", "\"numPiece\": 9", "\"numPiece\": 8", "numPiece is 8"),
         ("level_075.json", "\"winStep2Index\": 2", "\"winStep2Index\": 3", "winStep2Index is 3"),
     ];

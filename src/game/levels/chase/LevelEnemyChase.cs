@@ -7,7 +7,7 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
     const float Away = 900, SecondsToSlide = 1;
     const float ComesFrom = 8, StopsBefore = 1.6f, SecondsToCome = 3.6f;
     const float Step = 0.1f, GateGivesWayAfter = 0.65f, HuntsAfter = 1.167f;
-    const int TicksPerSecond = 10, SecondsBetweenBlows = 4, LastWarning = 6, WarningFlashes = 3;
+    const int TicksPerSecond = 10, TicksWhenAllIsDone = 3, SecondsBetweenBlows = 4, LastWarning = 6, WarningFlashes = 3;
 
     /// The panel with the seconds.
     [Designer] UIRect container;
@@ -86,10 +86,11 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
         Approach(gate.Position.X);
         PlayVignetteEffect();
         var remaining = secondToCountdown;
-        for (var tick = 0; remaining > 0;)
+        for (var tick = TicksPerSecond; remaining > 0; tick++)
         {
             yield return Wait.Seconds(Step);
-            if (isPaused || DangerTime.IsStill || tick++ % TicksPerSecond != 0) continue;
+            if (isPaused || DangerTime.IsStill || tick < (HasMoves() ? TicksPerSecond : TicksWhenAllIsDone)) continue;
+            tick = 0;
             secondRemainingText.Value = (--remaining).ToString();
             if (remaining == LastWarning) PlayVignetteEffect();
             if (remaining % SecondsBetweenBlows != 0 || !hasReachedGate) continue;
@@ -103,6 +104,9 @@ public sealed class LevelEnemyChase : GameComponent, IHurries
         enemy.SetNormalEnemy(true);
         if (enemy.IsZoomCameraWhenAttack) timeRunOutEvent?.Invoke(enemy.Transform, camZoomWhenEndTimeSize);
         HideUI();
+
+        // Nobody should have to watch a clock when nothing is left to do.
+        bool HasMoves() => Transform.Parent!.SceneObject.GetComponentsInChildren<IMove>().Exists(static move => move.IsLeft);
     }
 
     void Approach(float gate)
