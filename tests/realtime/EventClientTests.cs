@@ -104,7 +104,7 @@ public sealed class EventClientTests : IDisposable
         });
         other.Start();
         other.Join();
-        Assert.Contains("elsewhere", File.ReadAllText(Directory.GetFiles(folder.Path, "pending-*")[^1]));
+        Assert.Contains(Directory.GetFiles(folder.Path, "pending-*"), file => File.ReadAllText(file).Contains("elsewhere"));
     }
 
     [Fact]
