@@ -8,6 +8,12 @@ public sealed class ContainerLevelCircleMaze : Container
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] float progressPerElement = 0.1f;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        TellProgress();
+    }
+
     /// Swallowed at once, without a flight, whatever layer it is on.
     protected override void OnTriggerEnterCheck(SceneObject obj)
     {
@@ -24,6 +30,8 @@ public sealed class ContainerLevelCircleMaze : Container
             return;
         }
         progressSlider.Value += progressPerElement;
-        progressText.Value = $"{CommonUtil.Round(progressSlider.Value * 100, 1)}%";
+        TellProgress();
     }
+
+    void TellProgress() => progressText.Value = $"{CommonUtil.Round(progressSlider.Value * 100, 1)}%";
 }
