@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Game.Tests.Levels;
 
 /// Levels in which something happens: the scene before them, and another try in the middle of it all.
@@ -52,8 +54,9 @@ public sealed class StoryLevelTests
     {
         using var game = new TestGame(level: Armour);
         var player = game.Driver;
-        player.Run(1);
-        player.Tap(player.Find("platePin"));
+        var armed = Task.CompletedTask;
+        player.Game.AsGame(() => armed = ProofPlayer.Play([.. player.Find<LevelProof>().Win.Take(3)]));
+        player.RunUntil(() => armed.IsCompleted, "the pins of the first board are out");
         player.Run(seconds);
         TestGame.Raise("replay_level");
         player.Run(5);
