@@ -1,6 +1,6 @@
 namespace Lavafall.Game.Tests.Scenarios;
 
-/// The joker's table of level 41.
+/// One hand at the joker's table.
 public sealed class FindTheCardTests
 {
     const float SecondsToDeal = 4.2f, SecondsToShuffle = 9, Longest = 9;
@@ -9,7 +9,7 @@ public sealed class FindTheCardTests
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void The_joker_always_loses_and_any_other_card_always_wins(int placeOfJoker)
     {
-        using var game = new TestGame(level: 41);
+        using var game = new TestGame(level: 41, board: """{ "use": "card_table" }""");
         var driver = game.Driver;
         driver.Game.AsGame(() =>
         {
@@ -36,7 +36,7 @@ public sealed class FindTheCardTests
     [Theory, InlineData(1.2f), InlineData(3), InlineData(8)]
     public void The_music_comes_back_when_somebody_leaves_in_the_middle(float seconds)
     {
-        using var game = new TestGame(level: 41);
+        using var game = new TestGame(level: 41, board: """{ "use": "card_table" }""");
         var driver = game.Driver;
         driver.Run(seconds);
         driver.Game.AsGame(driver.Find<GameplayController>().OnButtonSkipByAdClicked);
