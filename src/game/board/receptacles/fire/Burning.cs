@@ -9,6 +9,7 @@ static class Burning
         Tween.Rotation(box.Transform, new(0, 0, box.Transform.Turn - 180), seconds);
         Tween.Scale(box.Transform, 0, seconds).OnComplete(() =>
         {
+            if (!box.SceneObject.ActiveInHierarchy) return;        // the player has left the board
             box.SceneObject.SetActive(false);
             then();
         });
