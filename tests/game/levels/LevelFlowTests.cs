@@ -126,7 +126,7 @@ public sealed class LevelFlowTests : IDisposable
         TestGame.Raise("win_level");
         player.Run(0.4f);
         player.Game.AsGame(() => popups.Push("shop_popup", playAnimation: true));
-        player.Run(1.5f);
+        player.Run(2.5f);
         if (story == "shop_popup")
         {
             Assert.False(IsShown("win"));

@@ -24,6 +24,8 @@ public class PopupManager : GameComponent
     [Designer] float fadeBackgroundOpacity = 0.7f;
     /// The victory is seen before anything covers the board.
     [Designer] float timeToRejoice;
+    /// In which a piece of the story rises out of its chest, before its picture covers that.
+    [Designer] float timeForPiece;
     [Designer] float timeDelayShowPopupEnd = 1;
     [Designer] float timeDelayAfterStory = 1;
 
@@ -58,6 +60,7 @@ public class PopupManager : GameComponent
     IEnumerator ShowStoryBeforeWin()
     {
         var popups = PopupContainer.Main;
+        yield return Wait.Seconds(timeForPiece);
         yield return Wait.Until(() => !popups.IsInTransition);
         Popup? story = null;
         var push = popups.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, loaded) => story = loaded);
