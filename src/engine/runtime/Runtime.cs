@@ -173,7 +173,7 @@ public sealed class Runtime : IDisposable
     {
         if (quitting) return;
         quitting = true;
-        LeaveForGood();
+        AsGame(LeaveForGood);
         Listeners.Call(Quitting);
         Scenes.UnloadAll();
         StaleSubscribers = FindStaleSubscribers();
