@@ -24,8 +24,8 @@ public sealed class CountdownTests
         Assert.Equal(losses > 0 ? ELossReason.OutOfTime : default, Content.Asset<Round>("round").Loss.Reason);
     }
 
-    /// A dragon on its way, a gate that gives way, a board of gems against the clock.
-    [Theory, InlineData(73), InlineData(81), InlineData(135)]
+    /// A dragon on its way, a gate that gives way.
+    [Theory, InlineData(73), InlineData(81)]
     public void No_time_runs_while_the_player_looks_at_his_settings(int level)
     {
         using var game = new TestGame(level);

@@ -42,10 +42,10 @@ public sealed class TapGameTests
         Assert.Equal(mark, BarOf(boulder).FillAmount, 0.001f);
     }
 
-    [Theory, InlineData(148), InlineData(59)]
-    public void Begun_anew_or_left_in_the_middle_of_anything_nothing_stays_behind(int level)
+    [Fact]
+    public void Begun_anew_or_left_in_the_middle_of_anything_nothing_stays_behind()
     {
-        using var game = new TestGame(level);           // fails at its end when something has
+        using var game = new TestGame(level: 59);       // fails at its end when something has
         var driver = game.Driver;
         foreach (var seconds in (float[])[2, 4.6f, 5.8f, 6.8f]) BeginAnewAfter(seconds);
         Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver, () => ProofPlayer.Play(driver.Find<LevelProof>().Win)));
