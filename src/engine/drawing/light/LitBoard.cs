@@ -7,6 +7,9 @@ namespace Lavafall.Engine;
 /// with light and shadow.
 sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
 {
+    /// It is soft: nobody sees that it is worked out only in each second frame, or more seldom while the camera moves.
+    const int FramesAtRest = 2, FramesOnTheMove = 4;
+
     readonly WindowLayer board = new(display), shade = new(display, BoardMap.Density, isEven: true);
     readonly BoardMap map = new(batch, display);
     readonly LightField field = new();
@@ -14,8 +17,10 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     readonly SKRuntimeEffectUniforms shadeValues = new(LightPrograms.Shade), lightValues = new(LightPrograms.Light);
     readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
     readonly Mosaic mosaic = new();
-    Matrix3x2 view;
-    bool isFresh;
+    Matrix3x2 view, viewBefore;
+    /// From where light and shade were worked out to where they are seen now.
+    Matrix3x2 drift = Matrix3x2.Identity;
+    int age;
 
     /// For the board, in view units.
     internal SKCanvas Canvas => board.Get().Canvas;
@@ -23,10 +28,14 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     /// Works out where there is light and shade, before anything is drawn.
     internal void Prepare(ReadOnlySpan<Renderer> board, ReadOnlySpan<Renderer> all, IReadOnlyList<Liquid> liquids, WorldPainter painter)
     {
-        // It is soft: nobody sees that it is worked out in every second frame only.
-        isFresh = !isFresh || !shade.IsCurrent || painter.ToView != view;
-        if (!isFresh) return;
-        view = painter.ToView;
+        var frames = painter.ToView == viewBefore ? FramesAtRest : FramesOnTheMove;
+        viewBefore = painter.ToView;
+        if (++age < frames && shade.IsCurrent && Matrix3x2.Invert(view, out var toBoard))
+        {
+            drift = toBoard * painter.ToView;
+            return;
+        }
+        (view, drift, age) = (painter.ToView, Matrix3x2.Identity, 0);
         touched.Clear();
         map.Draw(board, painter.ToView, painter, touched);
         field.Walls = map.Walls;
@@ -47,7 +56,7 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
         Fill(canvas, plain, touched.Rest);
         using var soft = shade.Get().Snapshot();
         using var brightness = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
-            new SKSamplingOptions(SKFilterMode.Linear), shade.ToPixels.Invert());
+            new SKSamplingOptions(SKFilterMode.Linear), drift.ToSkia().PreConcat(shade.ToPixels.Invert()));
         using var children = new SKRuntimeEffectChildren(LightPrograms.Light) { ["board"] = plain, ["shade"] = brightness };
         using var lit = LightPrograms.Light.ToShader(lightValues, children);
         Fill(canvas, lit, touched.Parts);
