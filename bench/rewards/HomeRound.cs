@@ -155,11 +155,6 @@ sealed class HomeRound(Ledger ledger)
     void ClaimGoals()
     {
         Content.Asset<AchievementTaskSO>("achievement_collect_cards").SetTarget(cards.Count);
-        foreach (var row in achievements.ListAchievementItemData)
-            while (row.taskData.IsGetReward)
-            {
-                achievements.ItemRewardWithLevel(row.taskData.CurrentLevel).Give("reward", "achievement");
-                row.taskData.IncreaseLevel();
-            }
+        achievements.ClaimAll();
     }
 }

@@ -31,24 +31,14 @@ static class Crowd
 
     static CrowdEnd Play(CrowdTask task)
     {
-        var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        try
-        {
-            using var driver = new GameDriver(GameStart.Start(new RuntimeOptions
-            {
-                ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = task.Number * 7919 + 1,
-            }, task.Level));
-            return Play(driver, task);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
+        CrowdEnd end = null!;
+        BoardRounds.Visit($"{task.Level}", task.Number + 1, driver => end = Play(driver, task));
+        return end;
     }
 
     static CrowdEnd Play(GameDriver driver, CrowdTask task)
     {
-        driver.RunUntil(() => GameStart.Ready.IsCompleted, "the level is loaded", 60);
-        GameStart.Ready.GetAwaiter().GetResult();
-        if (driver.Game.Scenes.FindFirst<CutSceneController>() is { IsPlaying: true } scene) driver.Game.AsGame(scene.Skip);
-        driver.RunFrame();
+        ProofRound.Begin(driver);
         if (task.Picture != null) driver.Screenshot(task.Picture);         // from now on, photos are taken
         var (round, names) = (Content.Asset<Round>("round"), ThingNames.OnBoard());
         var (moves, lastTouch, playing) = (new List<string>(), 0.0, Task.CompletedTask);

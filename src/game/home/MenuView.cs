@@ -184,7 +184,6 @@ public class MenuView : GameComponent
     /// Whoever takes the finger for himself gives it back in the end.
     public void EnableDrag(bool can) => isDraggable = can;
 
-    /// The room is shown where the castle stands. The tabs stay as they are.
     /// The room covers the page, which stays where it is.
     public void ShowMenuRoom(DecorRoomData data) => (previewSwapViewIndex, currentPage) = (currentPage, home);
 
