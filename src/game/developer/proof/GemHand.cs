@@ -45,7 +45,8 @@ public static class GemHand
             if (grid == null || grid.IsOver || grid.Board.IsOpen) return;
             await Frames.Seconds(secondsToThink);
             if (grid == null || !grid.IsReady) continue;            // the player has done something himself
-            if (choose(grid.Board) is not { } swap) return;
+            // A gem that is gone: somebody else has made another swap than the solution's.
+            if (choose(grid.Board) is not { } swap || grid.PieceAt(swap.X, swap.Y) == null) return;
             await Swap(grid, swap);
         }
     }
