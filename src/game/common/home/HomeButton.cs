@@ -10,9 +10,6 @@ public class HomeButton : HomeEntry
     /// What the statistics get to hear of a tap: screen, feature and button.
     [Designer] readonly string[] click = [];
 
-    /// For what hangs below it, such as a countdown.
-    [Designer] float roomBelow;
-
     /// Nothing else can be tapped for a moment.
     [Designer] bool locksButtons = true;
 
@@ -23,7 +20,6 @@ public class HomeButton : HomeEntry
 
     public override string Target => popup;
     public HomeSide Side => side;
-    public float RoomBelow => roomBelow;
     public IReadOnlyList<string> Click => click;
     public bool LocksButtons => locksButtons;
     public bool TurnsPlayOff => turnsPlayOff;
