@@ -36,19 +36,22 @@ public sealed class TowerTests
         game.Show(PopupName);
     }
 
-    /// Into the first level.
+    /// The tower comes when its contestants have been seen, and its lesson leads into the first level.
     static void Accept(TestGame game)
     {
-        game.Tap("accept", 4);
-        game.Tap("go", 2);
-        var before = UserData.GetCurrentCoin();
-        game.Tap("next", 1.5f);
-        Play(game);
+        game.Tap("accept", 5);
+        game.Tap("next");
+        AwaitLevel(game);
     }
 
     static void Play(TestGame game)
     {
         game.Driver.Tap(game.Driver.Find<ChessTowerVisual>().Transform.Find("play")!.SceneObject);
+        AwaitLevel(game);
+    }
+
+    static void AwaitLevel(TestGame game)
+    {
         game.Driver.RunUntil(() => Scene(game) == "gameplay" && Popups.Popups.Count == 0, "the level comes");
         game.Driver.Run(2);
         Assert.True(UserData.IsChessModeOpen);
@@ -59,11 +62,7 @@ public sealed class TowerTests
         TestGame.Raise("win_level");
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WinView>() != null, "the victory comes");
         game.Driver.Run(3);
-        if (game.Driver.Game.Scenes.FindFirst<ChestOpenView>() != null)
-        {
-            game.Driver.Run(3);
-            game.Tap("tap");
-        }
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChestOpenView>() == null, "the cards have been seen");
         game.Driver.Tap(game.Driver.Game.Scenes.FindFirst<WinView>()!.Transform.Find("panel/next")!.SceneObject);
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChessTowerVisual>() != null, "the tower comes");
         game.Driver.Run(5.5f);

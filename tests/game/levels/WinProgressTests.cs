@@ -88,11 +88,8 @@ public sealed class WinProgressTests : IDisposable
         Assert.Equal((0, 0, false), (Gift.Value, UserData.NumChest1Open, progress.IsDone));
         var cards = Content.Asset<CardContainer>("cards").Count;
         Assert.InRange(cards, 1, 2);
-        driver.Run(3);
-        driver.Tap(driver.Find("tap"));
-        driver.Run(1);
+        driver.RunUntil(() => progress.IsDone, "the cards have been seen", 5);
         Assert.Equal(cards, Content.Asset<AchievementTaskSO>("achievement_collect_cards").CurrentCount);
-        Assert.True(progress.IsDone);
 
         // The gift of the day greets also who has had a chest on his way
         Data.DeleteKey("daily_show_time");

@@ -10,6 +10,9 @@ public class ChestOpenView : View
 {
     const float ArrivalTime = 0.35f, ShakeTime = 0.4f, CardTime = 0.3f, CardStep = 255, Fall = 1400;
 
+    /// To look at a card. Then the next chest comes, or what was there before.
+    const float TimeForCard = 0.8f;
+
     [Designer] CardContainer cards;
     [Designer] AchievementTaskSO achievementCardCollected;
     [Designer] Image chest;
@@ -20,7 +23,7 @@ public class ChestOpenView : View
     [Designer] UIRect row;
     [Designer] DrawnCardItem item;
 
-    /// Anywhere on the screen: hurries, and at the end goes on.
+    /// Anywhere on the screen: hurries.
     [Designer] Button buttonTap;
     [Designer] Audio soundChest, soundDeal, soundTurn, soundNew, soundRare;
 
@@ -56,7 +59,7 @@ public class ChestOpenView : View
             yield return Open(next.Kind, next.Cards);
             hint.SetActive(true);
             isTapped = false;
-            yield return Wait.Until(() => isTapped);
+            yield return Pause(TimeForCard * next.Cards.Length);
             hint.SetActive(false);
         }
         achievementCardCollected.SetTarget(cards.Count);

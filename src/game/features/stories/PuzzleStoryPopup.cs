@@ -1,6 +1,7 @@
 namespace Orvane.UI;
 
-/// Before the victory: the piece that lay in the chest flies to its place in the story's picture.
+/// Before the victory: the piece that lay in the chest flies to its place in the story's picture. Then the victory comes by
+/// itself, but a complete picture stays until the player has seen enough.
 public class PuzzleStoryPopup : Popup<PuzzleStoryView>
 {
     public override void DidPushEnter() => View.PlaceNewPiece();
@@ -8,7 +9,7 @@ public class PuzzleStoryPopup : Popup<PuzzleStoryView>
 
 public class PuzzleStoryView : View
 {
-    const float SecondsToGrow = 0.5f, SecondsToFly = 0.7f, SizeWhenFound = 1.5f;
+    const float SecondsToGrow = 0.5f, SecondsToFly = 0.7f, SizeWhenFound = 1.5f, SecondsToSee = 1;
 
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] StoryPicture picture;
@@ -44,6 +45,14 @@ public class PuzzleStoryView : View
             .Chain(Tween.AnchoredPosition(piece, place, (SecondsToFly, Ease.InOutCubic)))
             .Group(Tween.Scale(piece, 1, (SecondsToFly, Ease.InCubic)))
             .ChainCallback(() => sfxPlayEvent.Play(soundPlaced));
+        if (!chapter.IsComplete) StartRoutine(GoOn());
+    }
+
+    IEnumerator GoOn()
+    {
+        yield return Wait.Seconds(SecondsToGrow + SecondsToFly + SecondsToSee);
+        yield return Wait.Until(() => PopupContainer.Of(Transform) is { IsInTransition: false });
+        CloseByPlayer();
     }
 
     protected override void OnDestroyed() => flight.Stop();

@@ -1,8 +1,11 @@
 namespace Orvane.SceneFlow;
 
-/// Finds the contestants of a run: face after face pops in around the player until there are a hundred.
+/// Finds the contestants of a run: face after face pops in around the player until there are a hundred. Then the tower comes
+/// by itself; who is in a hurry taps.
 public class ChessTowerMatchVisual : GameComponent
 {
+    const float TimeToSee = 1;
+
     [Designer] Button buttonContinue;
     [Designer] Text textPlayer;
     [Designer] ChessTowerBot player;
@@ -26,7 +29,11 @@ public class ChessTowerMatchVisual : GameComponent
             chessTowerBots[i].Wear(i < saved.Length ? saved[i] : avatars.AvatarRandomUnit());
             chessTowerBots[i].Transform.LocalScale = Vector3.Zero;
         }
-        Tween.Custom(0, 1, timeFind, Show, this).OnComplete(() => buttonContinue.SceneObject.SetActive(true));
+        Tween.Custom(0, 1, timeFind, Show, this).OnComplete(() =>
+        {
+            buttonContinue.SceneObject.SetActive(true);
+            After(TimeToSee, Continue);
+        });
 
         void Show(float part)
         {
@@ -37,7 +44,9 @@ public class ChessTowerMatchVisual : GameComponent
 
     void Continue()
     {
+        if (found is not { } next) return;
+        found = null;
         SceneObject.Go();
-        found?.Invoke();
+        next();
     }
 }

@@ -163,7 +163,11 @@ public class ChessTowerVisual : GameComponent
         chessTowerContainer.IsShowTutorial = true;
         UserData.AddCoin(coinsForFirstVisit);
         buttonPlay.SceneObject.SetActive(false);
-        towerTutorialVisual.Show(() => buttonPlay.SceneObject.SetActive(true));
+        towerTutorialVisual.Show(() =>
+        {
+            buttonPlay.SceneObject.SetActive(true);
+            Played?.Invoke();
+        });
         giftOfFirstVisit.UpdateArgs($"{coinsForFirstVisit}");
         fxCoinSpawnEvent.Raise(giftOfFirstVisit.Transform.Position2D, coinsForFirstVisit);
     }
