@@ -18,6 +18,10 @@ public static class Benchmarks
     /// The game's own files.
     public static string Content { get; } = Path.Combine(Repository, "content");
 
+    /// This program, also when somebody has started it with `dotnet` and its dll.
+    internal static string Program { get; } = Path.Combine(AppContext.BaseDirectory,
+        typeof(Benchmarks).Assembly.GetName().Name + (OperatingSystem.IsWindows() ? ".exe" : ""));
+
     internal static void PrintHead() => Console.WriteLine($"{"",-44}{"median",12}{"p95",12}{"allocated",14}");
 
     /// Runs the action often enough to warm up, then measures each of its runs. What happens between them isn't measured.

@@ -74,7 +74,7 @@ static class StartBenchmark
         using var game = GameStart.Start(new RuntimeOptions
         {
             ContentFolder = Benchmarks.Content, DataFolder = folder, Picture = PictureMode.Window,
-            Bakery = new(Environment.ProcessPath!),
+            Bakery = new(Benchmarks.Program),
         }, way == Level ? 2 : null);
         if (way == First)
         {

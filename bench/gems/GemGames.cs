@@ -39,7 +39,7 @@ public static class GemGames
         Console.WriteLine("level  player      wins   swaps  9 in 10   without a move   longest fall");
         foreach (var level in chosen)
         {
-            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Child, $"{level}", $"{games}"]))!;
+            using var child = Process.Start(new ProcessStartInfo(Benchmarks.Program, [Child, $"{level}", $"{games}"]))!;
             child.WaitForExit();
             if (child.ExitCode != 0) Console.WriteLine($"{level,5}  failed");
         }

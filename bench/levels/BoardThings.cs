@@ -19,9 +19,8 @@ sealed class BoardThings
     readonly Dictionary<RigidBody, (SceneObject Thing, string Name, Vector2 Place)> known = [];
     readonly HashSet<RigidBody> touched = [];
 
-    /// What was left at any time, with commas.
-    internal HashSet<string> Seen { get; } = [];
-    internal const char Comma = ',', ThingMark = '*';
+    /// What was left when a dead end might have spoken.
+    internal HashSet<string> Rested { get; } = [];
 
     internal async Task Watch()
     {
@@ -31,7 +30,7 @@ sealed class BoardThings
         {
             foreach (var body in Runtime.Current.Scenes.FindAll<RigidBody>())
                 if (body.Type != BodyType.Static) Look(body, hasBegun);
-            Seen.Add(string.Join(Comma, FindLeft().Order()));
+            if (OrderWorker.DeadEnd is { HasWaited: true }) Rested.Add(OrderWorker.FindLeft().Names);
             await Frames.Seconds(SecondsBetweenLooks);
         }
     }
@@ -42,17 +41,6 @@ sealed class BoardThings
             .GroupBy(one => one.Value.Name, one => touched.Contains(one.Key) || !IsThere(one.Key))
             .Where(pieces => pieces.Count(isTouched => isTouched) <= pieces.Count() * ShareThatCounts)
             .Select(pieces => pieces.Key).Order()
-    ];
-
-    /// By the names that a template gives them: moves, living enemies, and with a mark what else can go for good. Drops always do.
-    internal static HashSet<string> FindLeft() =>
-    [
-        .. BoardMove.FindLeft().Select(move => move.Name),
-        .. Runtime.Current.Scenes.FindAll<Enemy>().Where(one => one.State != ECharacterState.LOSE).Select(one => BoardMove.NameOf(one.SceneObject)),
-        .. Runtime.Current.Scenes.FindAll<LossWords>().Select(words => words.GetComponent<Bomb>()?.GameObj ?? words.SceneObject)
-            .Where(thing => thing.ActiveInHierarchy && (thing.GetComponent<IFluid>()?.GetFluidType() ?? EBallType.Rock) == EBallType.Rock
-                && thing.GetComponentInParent<Figure>() == null && thing.GetComponentInParent<IMove>() == null)
-            .GroupBy(BoardMove.NameOf).Where(copies => copies.Count() == 1).Select(copies => ThingMark + copies.Key),
     ];
 
     /// Two boards with one picture go on in the same way, whatever moves have led there.

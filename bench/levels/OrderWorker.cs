@@ -22,16 +22,18 @@ sealed record OrderTask(int Seed, float Pause, string[] Moves, bool GoesOn = fal
 enum ProofLine { None, Win, HurriedWin, Lose }
 
 /// What has come of it, and before each move what else could have been done, and what the board was like, also at the end.
-/// What can be done next, and which things are untouched; how many halls the level has, whether it would have ended by itself because
-/// only harm was left, and why it was lost. `Seen` is all that was left at any time.
+/// What can be done next, and which things are untouched; how many halls the level has, whether it has a dead end, and would have ended by
+/// itself because only harm was left, and why it was lost. `Rested` is what was left each time a dead end might have spoken.
 sealed record OrderResult(ELevelState State, string[] Moves, string[][] Choices, BoardSight[] Sights,
-    string[] Next, string[] Untouched, int Halls, bool HasGivenUp, ELossReason Loss, string[][] Seen)
+    string[] Next, string[] Untouched, int Halls, bool HasDeadEnd, bool HasGivenUp, ELossReason Loss, string[] Rested)
 {
     internal string Picture => Sights[^1].Picture;
+    internal bool IsWon => State == ELevelState.LEVEL_WIN;
 }
 
-/// Two boards with one picture go on in the same way. `Left` are the moves, living enemies and things by which a dead end knows them.
-sealed record BoardSight(string Picture, string[] Left, bool IsAtRest);
+/// Two boards with one picture go on in the same way. `Left` are the moves and living enemies by which a dead end knows them; `IsTold`
+/// when it knows that all is lost, or sees it by itself.
+sealed record BoardSight(string Picture, string Left, bool IsTold);
 
 /// Plays rounds of one board, each in an order that somebody else chooses.
 static class OrderWorker
@@ -50,10 +52,11 @@ static class OrderWorker
         string[] untouched = [];
         Hall? hall = null;
         var halls = 0;
-        var (hasPassed, hasGivenUp) = (false, false);
+        var (hasPassed, hasDeadEnd, hasGivenUp) = (false, false, false);
         var loss = ELossReason.Unknown;
         var state = BoardRounds.Play(board, task.Seed, () =>
         {
+            hasDeadEnd = DeadEnd != null;
             if (DeadEnd is { } end) end.IsOnTrial = true;
             things.Watch().Forget();
             halls = Runtime.Current.Scenes.FindAll<PhaseLevelController>().Count;
@@ -74,7 +77,7 @@ static class OrderWorker
             way.Look();
         }, () => way.HasSeenEnough);
         return new(hasPassed ? ELevelState.LEVEL_WIN : state, [.. way.Moves], [.. way.Choices], [.. way.Sights],
-            way.Next, untouched, halls, hasGivenUp, loss, [.. things.Seen.Select(left => left.Split(BoardThings.Comma))]);
+            way.Next, untouched, halls, hasDeadEnd, hasGivenUp, loss, [.. things.Rested]);
 
         Task Follow(IReadOnlyList<ProofStep> line, float? pace = null)
         {
@@ -83,8 +86,15 @@ static class OrderWorker
         }
     }
 
-    static DeadEnd? DeadEnd => Runtime.Current.Scenes.FindFirst<DeadEnd>();
+    internal static DeadEnd? DeadEnd => Runtime.Current.Scenes.FindFirst<DeadEnd>();
     internal static LevelProof Proof => Runtime.Current.Scenes.FindFirst<LevelProof>()!;
+
+    /// As a level's template names them, and whether the dead end needs no help there.
+    internal static (string Names, bool IsTold) FindLeft()
+    {
+        var (left, isLost) = DeadEnd?.Look() ?? ([], false);
+        return (string.Join(", ", left.Select(thing => $"\"{BoardMove.NameOf(thing)}\"").Order()), isLost || BoardMove.FindLeft().Count == 0);
+    }
 
     /// One way through a board.
     internal sealed class Way(OrderTask task, BoardThings things)
@@ -117,7 +127,11 @@ static class OrderWorker
             return possible[next];
         }
 
-        internal void Look() => Sights.Add(new(things.Picture, [.. BoardThings.FindLeft().Order()], ProofPlayer.IsBoardAtRest()));
+        internal void Look()
+        {
+            var (left, isTold) = FindLeft();
+            Sights.Add(new(things.Picture, left, isTold));
+        }
 
         internal static List<BoardMove> Sensible(List<BoardMove> possible, List<string> done)
         {

@@ -23,7 +23,7 @@ sealed class RoundProcess<TTask, TEnd>(params string[] words) : IDisposable wher
     /// Nothing when the process has crashed; the next task starts another one.
     internal TEnd? Play(TTask task)
     {
-        process ??= Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        process ??= Process.Start(new ProcessStartInfo(Benchmarks.Program, words) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         process.StandardInput.WriteLine(JsonSerializer.Serialize(task));
         process.StandardInput.Flush();
         while (process.StandardOutput.ReadLine() is { } line)

@@ -42,7 +42,7 @@ public static class WinRates
         Console.WriteLine($"{rounds} rounds  solution      pace    random");
         Parallel.For(first, last + 1, new() { MaxDegreeOfParallelism = RoundProcesses.Count }, level =>
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!, [Child, $"{level}", $"{rounds}"]) { RedirectStandardOutput = true };
+            var start = new ProcessStartInfo(Benchmarks.Program, [Child, $"{level}", $"{rounds}"]) { RedirectStandardOutput = true };
             using var child = Process.Start(start)!;
             var answer = child.StandardOutput.ReadToEnd().Trim().Split('|');
             child.WaitForExit();

@@ -106,7 +106,7 @@ public static class EventsBenchmarks
     {
         const int kills = 1000;
         var (fault, arrived) = KilledProcess.Kill(kills, (folder, address, life) =>
-            new(Environment.ProcessPath!, [Child, folder, address, $"{life}"]));
+            new(Benchmarks.Program, [Child, folder, address, $"{life}"]));
         Console.WriteLine($"killed {kills} times, {arrived:N0} events have arrived: "
             + (fault ?? "none twice, none lost but those on their way"));
     }

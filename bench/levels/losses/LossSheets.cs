@@ -53,6 +53,9 @@ static class LossSheets
     static void Tell(int level, List<CrowdEnd> ends, List<ToldLine> told)
     {
         Tally($"{level}", ends);
+        foreach (var line in told.OrderByDescending(line => line.Times))
+            Console.WriteLine($"        {line.Times,2} {line.End.Speaker}, {line.End.Reason} by {(line.End.By == "" ? "nobody" : line.End.By)} "
+                + $"after {string.Join(", ", line.End.Moves)}: {OneLine(line.End.Text)}");
         foreach (var line in told)
             foreach (var thing in line.End.Absent)
                 Console.WriteLine($"        untrue? There is no {thing} here: {OneLine(line.End.Text)}");

@@ -8,8 +8,11 @@ namespace Lavafall.Bench.Levels;
 /// Names of things in what the player is told, in English and without their articles: "ogre" in "An ogre can break a gate".
 static class ThingNames
 {
+    /// What the hero comes for may have another name, and a hollow between the walls has none.
+    static readonly string[] nameless = ["treasure", "pit"];
+
     static readonly List<string> all = [.. Regex.Matches(File.ReadAllText(Path.Combine(Benchmarks.Content, "text/losses/things.json")),
-        "\"name_\\w+\": { \"en\": \"the ([^\"]+)\"").Select(name => name.Groups[1].Value)];
+        "\"name_\\w+\": { \"en\": \"the ([^\"]+)\"").Select(name => name.Groups[1].Value).Except(nameless)];
 
     /// Also those that wait for their turn.
     internal static HashSet<string> OnBoard() =>

@@ -35,6 +35,9 @@ public sealed class DeadEnd : GameComponent
     public bool IsOnTrial { get; set; }
     public bool HasGivenUp { get; private set; }
 
+    /// It wouldn't wait any longer, if it knew that the cause is lost. Only on trial is that known all the time.
+    public bool HasWaited => Time.Now - lastNews >= secondsToLoss;
+
     protected override void OnCreated()
     {
         hasMoves = SceneObject.GetComponentsInChildren<IMove>(includeInactive: true).Exists(static move => move.Grip != Grip.Tap);
@@ -51,7 +54,7 @@ public sealed class DeadEnd : GameComponent
         var canPull = FindLeft();
         NoteCause(Array.Find(lostCauses, cause => cause.IsLost(left)));
         var hasChance = canPull || SceneObject.GetComponentInChildren<EnemySpawner>() != null;
-        if (hasChance && lostCause == null)
+        if (hasChance && lostCause == null && !IsOnTrial)
         {
             NoteNews();
             return;
@@ -63,6 +66,13 @@ public sealed class DeadEnd : GameComponent
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);
+    }
+
+    /// What it sees now, and whether it knows that nothing wins any more with that.
+    public (IEnumerable<SceneObject> Left, bool IsLost) Look()
+    {
+        FindLeft();
+        return (left, Array.Exists(lostCauses, cause => cause.IsLost(left)));
     }
 
     void Lose(ELossReason reason)

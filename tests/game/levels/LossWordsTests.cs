@@ -9,7 +9,8 @@ public sealed class LossWordsTests
           "king": { "use": "king", "at": [0, -5.75] }, "ogre": { "use": "ogre", "at": [4, -5.75], "scale": [-1, 1] },
           "archer": { "use": "archer", "at": [-4.5, -5.75] },
           "bar": { "use": "pin", "at": [2, -4], "turn": 90 }, "door": { "use": "pin", "at": [-2, -4], "turn": 90 },
-          "other": { "use": "pin", "at": [0, 3], "PinLength": { "length": 12 } } } }
+          "other": { "use": "pin", "at": [0, 3], "PinLength": { "length": 12 } },
+          "nextBoard": { "active": false, "children": { "gate": { "use": "pin", "at": [0, 5] } } } } }
         """;
 
     const string Ogre = "An ogre walks up", Archer = "An archer shoots", Line = "That was a mine.";
@@ -25,6 +26,7 @@ public sealed class LossWordsTests
     [InlineData("other bar", """ "by": "ogre", "before": ["other"] """, Ogre)]
     [InlineData("other bar", """ "by": "ogre", "after": ["other", "bar"] """, Line)]
     [InlineData("other bar", """ "by": "ogre", "after": ["bar", "other"] """, Ogre)]
+    [InlineData("bar", """ "by": "ogre", "after": ["nextBoard/gate"] """, Ogre)]
     public void A_line_of_the_board_holds_only_for_its_own_mistake(string pulls, string mistake, string told)
     {
         using var game = new TestGame(12, board: Board($$"""{ {{mistake}}, {{Say}} }"""));

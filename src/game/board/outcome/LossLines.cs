@@ -8,6 +8,8 @@ public sealed class LossLines : GameComponent
     [Designer] LossLine[] lines;
 
     readonly List<(SceneObject Thing, IMove Move, bool? Side)> moves = [];
+    /// Those of a later board come with it.
+    readonly HashSet<SceneObject> arrived = [];
     /// In this order.
     readonly List<SceneObject> done = [];
 
@@ -31,7 +33,9 @@ public sealed class LossLines : GameComponent
     {
         foreach (var (thing, move, side) in moves)
         {
-            var isDone = thing.IsDestroyed || !thing.ActiveInHierarchy || !move.IsOpen || move.Side != side;
+            var isThere = !thing.IsDestroyed && thing.ActiveInHierarchy;
+            if (isThere) arrived.Add(thing);
+            var isDone = arrived.Contains(thing) && (!isThere || !move.IsOpen || move.Side != side);
             if (isDone && !done.Contains(thing)) done.Add(thing);
             else if (!isDone && side == null) done.Remove(thing);
         }
