@@ -98,16 +98,20 @@ public readonly partial struct Tween
     }
 
     /// A short shake of the place that dies away.
-    public static Tween ShakePosition(Transform t, Vector3 strength, float duration = 0.3f, int vibrations = 10)
+    public static Tween ShakePosition(Transform t, Vector3 strength, float duration = 0.3f, int vibrations = 10) =>
+        Shake(strength, duration, vibrations, way => t.LocalPosition += way, t);
+
+    /// `move` gets each step of the way.
+    internal static Tween Shake(Vector3 strength, float duration, int vibrations, Action<Vector3> move, EngineObject target)
     {
         var added = Vector3.Zero;
         return Custom(0, 1, (duration, Ease.Linear), at =>
         {
             var swing = at * vibrations * MathF.PI;
             var now = strength * new Vector3(MathF.Sin(swing), MathF.Sin(swing * 1.3f + 1), 0) * (1 - at);
-            t.LocalPosition += now - added;
+            move(now - added);
             added = now;
-        }, t);
+        }, target);
     }
 
     static Transform At(TweenState state) => (Transform)state.Target!;

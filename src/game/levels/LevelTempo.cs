@@ -47,7 +47,7 @@ public sealed class LevelTempo : GameComponent
     {
         stillUntil = Time.UnscaledNow + stillness;
         SetScale();
-        if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(shake, 0), shakeSeconds);
+        Camera.Main?.Shake(shake, shakeSeconds);
     }
 
     void SetScale() => Time.Scale = Time.UnscaledNow < stillUntil || IsAway ? 0 : isHurried ? haste : 1;

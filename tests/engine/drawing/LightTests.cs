@@ -45,6 +45,25 @@ public sealed class LightTests : ScreenshotTests
         Assert.True(near.Red > near.Blue * 1.5f && near.Red > behind.Red * 1.3f, $"{near} beside the flame, {behind} behind the wall");
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_shaken_picture_moves_with_all_that_is_in_it_and_comes_to_rest(bool isLit)
+    {
+        BoardLight.Main!.Enabled = isLit;
+        var thing = new SceneObject("thing").AddComponent<SpriteRenderer>();
+        thing.Sprite = Sprite.FromPixels("thing", 1, 1, [Color.Red], 0.5f);
+        var eye = new SceneObject("eye").AddComponent<Camera>();
+        eye.Shake(new(1, 0), 0.5f);
+        foreach (var frames in (int[])[1, 2, 40])
+        {
+            Game.Frames(frames);
+            using var picture = Screenshot();
+            var middle = eye.Jolt.X / ViewFit.UnitsPerWorldUnit;
+            Assert.Equal(frames < 40, MathF.Abs(middle) > 0.1f);
+            Assert.Equal((SKColors.Red, SKColors.Red), (Seen(picture, middle - 0.9f, 0), Seen(picture, middle + 0.9f, 0)));
+            Assert.NotEqual(SKColors.Red, Seen(picture, middle - 1.1f, 0));
+        }
+    }
+
     static SKColor Seen(SKBitmap picture, float x, float y)
     {
         var unit = picture.Height / 2 / Camera.RestingSize;

@@ -33,23 +33,15 @@ sealed class LightField : IDisposable
     int left, top, right, bottom;
     bool isDark;
 
-    /// What stops the light.
-    internal IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> Walls
-    {
-        get;
-        set
-        {
-            if (value == field) return;
-            field = value;
-            Cover(value, walls);
-        }
-    } = [];
-
     internal void Clear()
     {
         Array.Clear(light);
+        Array.Clear(walls);
         (left, top, right, bottom) = (Columns, Rows, -1, -1);
     }
+
+    /// What stops the light.
+    internal void AddWalls(SKPath shape, in Matrix3x2 boardToView) => Cover(shape, boardToView, walls);
 
     /// Something at a place of the view shines this far. Many small things together shine farther than one.
     internal void Add(Vector2 at, Color color, float reach, bool gathers = false)
@@ -67,7 +59,8 @@ sealed class LightField : IDisposable
     /// A whole lake shines.
     internal void Add(SKPath lake, in Matrix3x2 boardToView, Color color, float reach)
     {
-        Cover([(lake, boardToView)], soft);
+        Array.Clear(soft);
+        Cover(lake, boardToView, soft);
         for (var i = 0; i < soft.Length; i++)
             if (soft[i] > 0.3f) Add(new((i % Columns - Margin + 0.5f) * Cell, (i / Columns - Margin + 0.5f) * Cell), color, reach);
     }
@@ -169,18 +162,15 @@ sealed class LightField : IDisposable
             MemoryMarshal.AsBytes(pixels.AsSpan()));
     }
 
-    /// How full of some shapes each cell is.
-    static void Cover(IReadOnlyList<(SKPath Shape, Matrix3x2 ToView)> shapes, float[] cover)
+    /// How full of a shape each cell is.
+    static void Cover(SKPath shape, in Matrix3x2 shapeToView, float[] cover)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Columns, Rows, SKColorType.Alpha8));
-        foreach (var (shape, shapeToView) in shapes)
-        {
-            surface.Canvas.SetMatrix(toView.Invert());
-            surface.Canvas.Concat(shapeToView.ToSkia());
-            surface.Canvas.DrawPath(shape, fill);
-        }
+        surface.Canvas.SetMatrix(toView.Invert());
+        surface.Canvas.Concat(shapeToView.ToSkia());
+        surface.Canvas.DrawPath(shape, fill);
         using var drawn = surface.PeekPixels();
         var bytes = drawn.GetPixelSpan();
-        for (var i = 0; i < cover.Length; i++) cover[i] = bytes[i / Columns * drawn.RowBytes + i % Columns] / 255f;
+        for (var i = 0; i < cover.Length; i++) cover[i] = Math.Max(cover[i], bytes[i / Columns * drawn.RowBytes + i % Columns] / 255f);
     }
 }

@@ -7,8 +7,8 @@ namespace Lavafall.Engine;
 /// with light and shadow.
 sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
 {
-    /// It is soft: nobody sees that it is worked out only in each second frame, or more seldom while the camera moves.
-    const int FramesAtRest = 2, FramesOnTheMove = 4;
+    /// It is soft: nobody sees that it is worked out only in each second frame.
+    const int Frames = 2;
 
     readonly WindowLayer board = new(display), shade = new(display, BoardMap.Density, isEven: true);
     readonly BoardMap map = new(batch, display);
@@ -17,7 +17,7 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     readonly SKRuntimeEffectUniforms shadeValues = new(LightPrograms.Shade), lightValues = new(LightPrograms.Light);
     readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
     readonly Mosaic mosaic = new();
-    Matrix3x2 view, viewBefore;
+    Matrix3x2 view;
     /// From where light and shade were worked out to where they are seen now.
     Matrix3x2 drift = Matrix3x2.Identity;
     int age;
@@ -28,9 +28,7 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     /// Works out where there is light and shade, before anything is drawn.
     internal void Prepare(ReadOnlySpan<Renderer> board, ReadOnlySpan<Renderer> all, IReadOnlyList<Liquid> liquids, WorldPainter painter)
     {
-        var frames = painter.ToView == viewBefore ? FramesAtRest : FramesOnTheMove;
-        viewBefore = painter.ToView;
-        if (++age < frames && shade.IsCurrent && Matrix3x2.Invert(view, out var toBoard))
+        if (++age < Frames && shade.IsCurrent && Matrix3x2.Invert(view, out var toBoard))
         {
             drift = toBoard * painter.ToView;
             return;
@@ -38,21 +36,26 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
         (view, drift, age) = (painter.ToView, Matrix3x2.Identity, 0);
         touched.Clear();
         map.Draw(board, painter.ToView, painter, touched);
-        field.Walls = map.Walls;
         field.Clear();
+        foreach (var walls in WallEdges.All)
+            if (walls.Outline is { } outline) field.AddWalls(outline, walls.Transform.ToWorld * painter.ToView);
         LightSources.AddTo(field, liquids, all, painter.ToView);
         field.Spread(touched);
         touched.Join();
         DrawShade();
     }
 
-    /// The window's canvas in view units.
-    internal void Show(SKCanvas canvas)
+    /// On the window's canvas in view units, so far from its place.
+    internal void Show(SKCanvas canvas, Vector2 jolt)
     {
+        canvas.Save();
+        canvas.Translate(jolt.X, jolt.Y);
         using var picture = board.Get().Snapshot();
         using var plain = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKSamplingOptions.Default,
             board.ToPixels.Invert());
-        touched.GoOn(display.Fit.Visible);
+        var window = display.Fit.Visible;
+        window.Offset(-jolt.X, -jolt.Y);
+        touched.GoOn(window);
         Fill(canvas, plain, touched.Rest);
         using var soft = shade.Get().Snapshot();
         using var brightness = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
@@ -60,6 +63,7 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
         using var children = new SKRuntimeEffectChildren(LightPrograms.Light) { ["board"] = plain, ["shade"] = brightness };
         using var lit = LightPrograms.Light.ToShader(lightValues, children);
         Fill(canvas, lit, touched.Parts);
+        canvas.Restore();
     }
 
     /// Nothing may be on the stage that needs it.

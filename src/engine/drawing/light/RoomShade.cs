@@ -17,17 +17,16 @@ public sealed class RoomShade : Renderer
     const float Density = 18;
     const float Throwing = 0.9f, Hollow = 0.45f, Dimness = 0.25f;
 
-    static readonly SKPaint paint = new() { IsAntialias = true };
-
     /// How much a fire can do there: little against the daylight.
     [Designer] float fire = 1;
 
     [PerGame] static readonly List<RoomShade> all = [];
-    SKShader? picture;
-    SKPath? room;
+    SoftPicture? shade;
 
     internal static List<RoomShade> All => all;
-    internal SKPath? Outline => room;
+
+    /// All of the room.
+    internal SoftPicture? Shape { get; private set; }
     internal float Fire => fire;
 
     public override Rect Bounds => Need<ShapeRenderer>().Bounds;
@@ -36,17 +35,14 @@ public sealed class RoomShade : Renderer
     public void SetWalls(WallShape walls)
     {
         Forget();
-        room = Need<ShapeRenderer>().Trace();
-        picture = Draw(room, walls.Outline);
+        using var room = Need<ShapeRenderer>().Trace();
+        Shape = BoardMap.Draw(room);
+        shade = new(room.Bounds, Density, canvas => Draw(canvas, room, walls.Outline));
     }
 
     internal override void Paint(WorldPainter painter)
     {
-        if (picture == null) return;
-        var canvas = painter.BeginOwn(Transform.ToWorld);
-        (paint.Shader, paint.Color) = (picture, new(Tint.ToArgb()));
-        canvas.DrawPath(room, paint);
-        paint.Shader = null;
+        shade?.Draw(painter.BeginOwn(Transform.ToWorld), new(Tint.ToArgb()));
         painter.EndOwn();
     }
 
@@ -54,23 +50,16 @@ public sealed class RoomShade : Renderer
     protected internal override void OnDisabled() => all.Remove(this);
     protected internal override void OnDestroyed() => Forget();
 
-    static SKShader Draw(SKPath room, SKPath walls)
+    static void Draw(SKCanvas canvas, SKPath room, SKPath walls)
     {
         var box = room.Bounds;
-        using var surface = SKSurface.Create(new SKImageInfo(
-            (int)MathF.Ceiling(box.Width * Density), (int)MathF.Ceiling(box.Height * Density), SKColorType.Alpha8));
-        var canvas = surface.Canvas;
-        canvas.Scale(Density);
-        canvas.Translate(-box.Left, -box.Top);
+        canvas.ClipPath(room);
         using var dim = new SKPaint();
         using (dim.Shader = SKShader.CreateLinearGradient(new(box.Left, box.Top), new(box.Right, box.Bottom),
             [SKColors.Black.WithAlpha((byte)(Dimness * 255)), SKColors.Transparent], SKShaderTileMode.Clamp))
             canvas.DrawPaint(dim);
         Throw(default, Soft, Hollow);
         Throw(thrown, Sharp, Throwing);
-        using var image = surface.Snapshot();
-        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
-            SKMatrix.CreateScaleTranslation(1 / Density, 1 / Density, box.Left, box.Top));
 
         void Throw(Vector2 way, float softness, float strength)
         {
@@ -85,8 +74,8 @@ public sealed class RoomShade : Renderer
 
     void Forget()
     {
-        picture?.Dispose();
-        room?.Dispose();
-        (picture, room) = (null, null);
+        shade?.Dispose();
+        Shape?.Dispose();
+        (shade, Shape) = (null, null);
     }
 }

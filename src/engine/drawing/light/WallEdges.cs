@@ -24,6 +24,7 @@ public sealed class WallEdges : Renderer
 
     /// All walls of the board; null on one that shows only some of their edges.
     internal SKPath? Outline { get; private set; }
+    internal SoftPicture? Shape { get; private set; }
 
     public override Rect Bounds
     {
@@ -44,7 +45,7 @@ public sealed class WallEdges : Renderer
     public void SetWalls(WallShape all, WallShape some, bool onOthers)
     {
         Forget();
-        Outline = onOthers ? null : all.Outline;
+        if (!onOthers) (Outline, Shape) = (all.Outline, BoardMap.Draw(all.Outline));
         var part = onOthers ? SKPathOp.Difference : SKPathOp.Intersect;
         edges = Array.ConvertAll([dark * Rounding, lit * Rounding, dark, lit], facing =>
         {
@@ -72,6 +73,7 @@ public sealed class WallEdges : Renderer
     void Forget()
     {
         foreach (var edge in edges) edge.Dispose();
-        edges = [];
+        Shape?.Dispose();
+        (edges, Outline, Shape) = ([], null, null);
     }
 }

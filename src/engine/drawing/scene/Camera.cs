@@ -24,6 +24,14 @@ public sealed class Camera : Component
 
     public Color Background { get => background; set => background = value; }
 
+    /// How far the picture lies from its place, in view units. The eye itself stays where it is, and with it all that is only
+    /// drawn anew when the eye moves.
+    internal Vector2 Jolt { get; private set; }
+
+    /// The picture shakes, so far in world units, and comes to rest.
+    public void Shake(Vector2 strength, float seconds) => Tween.Shake(new(strength * ViewFit.UnitsPerWorldUnit, 0), seconds, 10,
+        way => Jolt += new Vector2(way.X, way.Y), this);
+
     /// From the world to view units, which run downwards from the left top corner of the scene.
     internal Matrix3x2 ToView => View(Transform.Position2D, Transform.Turn, size);
 

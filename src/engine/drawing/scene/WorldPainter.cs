@@ -39,22 +39,25 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
 
     internal void Paint(Scenes scenes)
     {
-        (canvas, ToView) = (display.Canvas, Camera.MainToView);
         var renderers = list.Gather(scenes);
         renderers = renderers[Undermost(renderers)..];
+        var litPart = LitPart(renderers);
+        var jolt = Camera.Main?.Jolt ?? default;
+        var shaken = Camera.MainToView * Matrix3x2.CreateTranslation(jolt);
+        (canvas, ToView) = (display.Canvas, litPart > 0 ? Camera.MainToView : shaken);
         liquids.Gather(renderers);
         wading.Find(renderers, liquids.Seen);
         fluids.Prepare(liquids.Seen, ToView, Time.Now);
         (isDark, lightsAreDrawn) = (Darkness.IsAnywhere, false);
-        var next = LitPart(renderers);
-        if (next > 0) PaintLit(renderers, next);
-        else next = ground.Draw(renderers, canvas, ToView, this);
+        if (litPart > 0) PaintLit(renderers, litPart, jolt);
+        ToView = shaken;
+        var next = litPart > 0 ? litPart : ground.Draw(renderers, canvas, ToView, this);
         PaintAll(renderers[next..]);
         masks.Switch(canvas, Masking.None, ToView);
         batch.Flush();
     }
 
-    void PaintLit(ReadOnlySpan<Renderer> all, int count)
+    void PaintLit(ReadOnlySpan<Renderer> all, int count, Vector2 jolt)
     {
         var board = all[..count];
         lit.Prepare(board, all, liquids.Seen, this);
@@ -67,7 +70,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
             masks.Switch(canvas, Masking.None, ToView);
         }
         canvas = window;
-        lit.Show(canvas);
+        lit.Show(canvas, jolt);
     }
 
     /// How many of them get light and shadow. A dark level hides its board, and what shines there.

@@ -121,7 +121,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     void ShowEffect()
     {
         Spectacle.Alarm(ExplosionCenter);
-        if (Camera.Main is { } eye) Tween.ShakePosition(eye.Transform, new(shake, 0), shakeSeconds);
+        Camera.Main?.Shake(shake, shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
         effect.SetActive(true);
     }
