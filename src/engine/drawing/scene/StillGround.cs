@@ -23,12 +23,12 @@ sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
         var still = CountStill(renderers, toView);
         if (still == 0 || !Fills(renderers[0], toView)) return drawn = 0;
         waited = still > drawn ? waited + 1 : 0;
-        if (drawn == 0 || still < drawn || waited > Patience || !picture.IsCurrent)
+        if (still < drawn || !picture.IsCurrent) drawn = 0;
+        if (drawn == 0 || waited > Patience)
         {
+            if (drawn == 0) picture.Get().Canvas.Clear(behind.ToArgb());
+            painter.PaintOn(picture.Get().Canvas, renderers[drawn..still]);
             (drawn, waited) = (still, 0);
-            var empty = picture.Get().Canvas;
-            empty.Clear(behind.ToArgb());
-            painter.PaintOn(empty, renderers[..drawn]);
         }
         batch.Flush();
         canvas.Save();
