@@ -49,6 +49,15 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         ActionExplosion?.Invoke([]);
     }
 
+    /// It goes out, and harms nobody.
+    internal void Fizzle()
+    {
+        if (exploded) return;
+        exploded = true;
+        Leavings.Puff(new(ExplosionCenter, 0));
+        GameObj.SetActive(false);
+    }
+
     public void Vibrate(Vector3 center, float force) { }
 
     /// Something has touched it that may set it off.

@@ -81,6 +81,18 @@ public sealed class BossTests : EnemyStage
         Assert.InRange(Runtime.Current.Scenes.FindAll<Bomb>().Count, 2, 4);
     }
 
+    [Fact]
+    public void The_bombs_of_a_jester_go_out_with_him()
+    {
+        Foe.Stand(ETypeAttackCharacter.Player, -10, "Player");
+        var jester = Meet<Jester2>("jester", -16);
+        Run(3);
+        jester.Lose(Death.Bomb);
+        jester.Lose(Death.Bomb);
+        Run(0.1f);
+        Assert.DoesNotContain(Runtime.Current.Scenes.FindAll<Bomb>(), static bomb => bomb.GameObj.ActiveInHierarchy);
+    }
+
     [Theory]
     [InlineData(false, false), InlineData(true, true)]
     public void A_hound_who_is_killed_on_his_way_eats_nothing(bool isKilled, bool isLeft)

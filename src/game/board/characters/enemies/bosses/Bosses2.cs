@@ -10,7 +10,7 @@ public sealed class JackMorvalk2 : Boss2
     protected override void AttackNormal(IObjectChecker target) => MeleeAttack(target, ECharacterDieReason.Stabbed);
 }
 
-/// He throws bombs, and never runs out of them.
+/// He throws bombs, and never runs out of them. Those that still lie about go out with him.
 public sealed class Jester2 : Boss2
 {
     /// Each throw is a copy of it.
@@ -22,6 +22,8 @@ public sealed class Jester2 : Boss2
     [Designer] float bombAngularVelocity;
     [Designer] float playAnimToAttackTime = 0.5f;
 
+    readonly List<Bomb> thrown = [];
+
     protected override void AttackNormal(IObjectChecker target)
     {
         PlayAttack();
@@ -32,15 +34,17 @@ public sealed class Jester2 : Boss2
     {
         base.OnCreated();
         bomb.SetActive(false);
+        HasDied += () => thrown.ForEach(static one => one.Alive()?.Fizzle());
     }
 
     void Throw()
     {
         CharacterState.PlaySoundAttack();
-        var thrown = bomb.Copy(Transform.Parent);
-        thrown.Transform.Position = shootLocate.Position;
-        thrown.SetActive(true);
-        var body = thrown.GetComponentInChildren<RigidBody>()!;
+        var next = bomb.Copy(Transform.Parent);
+        next.Transform.Position = shootLocate.Position;
+        next.SetActive(true);
+        thrown.Add(next.GetComponent<Bomb>()!);
+        var body = next.GetComponentInChildren<RigidBody>()!;
         body.Velocity = new Vector2(Transform.LocalScale.X, bombForceThrowY) * shootSpeed;
         body.AngularVelocity = bombAngularVelocity;
     }
