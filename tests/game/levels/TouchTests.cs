@@ -47,6 +47,19 @@ public sealed class TouchTests
         Assert.Equal((pulled, isWhole), (Pulled(player), player.Find("weightRope").GetComponent<Rope>()!.CanBeCut));
     }
 
+    /// Somebody may want to see how the road goes on. The pin is 4.4 long.
+    [Theory]
+    [InlineData(1.5f, -2, 0), InlineData(0.35f, -2, 0), InlineData(0.35f, 0.3f, 1), InlineData(0, -2, 1)]
+    public void On_a_road_a_finger_pulls_only_what_it_presses(float beside, float end, int pulled)
+    {
+        using var game = new TestGame(level: 190);
+        var player = game.Driver;
+        player.Run(2);
+        var pin = player.Find("bar").Transform.Position2D;
+        player.Drag(Place(pin.X + beside, pin.Y), Place(pin.X + end, pin.Y));
+        Assert.Equal(pulled, Pulled(player));
+    }
+
     /// Nobody knows this class, and nobody has to.
     sealed class Bell : GameComponent, IMove
     {

@@ -1,8 +1,8 @@
 namespace Orvane.LevelSystem;
 
 /// The finger on a board. A press does what is nearest, and a finger that slides on pulls every pin under it, and cuts all
-/// ropes that it crosses, however quick it is. A slider goes along with it. Off from the outcome of a level to the start of
-/// the next.
+/// ropes that it crosses, however quick it is. A slider goes along with it. On a road, where people swipe to look further, it
+/// pulls only what it presses. Off from the outcome of a level to the start of the next.
 public class InputManager : GameComponent
 {
     [Designer] SceneObject? trailTemplate;
@@ -26,6 +26,7 @@ public class InputManager : GameComponent
     /// unless the finger meets something else on its way.
     IMove? beside;
     Vector2 pressedAt;
+    bool isOnRoad;
     bool canTouch = true;
 
     internal bool CanTouch => canTouch;
@@ -66,7 +67,7 @@ public class InputManager : GameComponent
         TapWithOtherFingers();
         if (!Pointer.IsHeld)
         {
-            if (!hasCut && taken == null && beside.Alive() is { } meant) Take(meant, pressedAt);
+            if (!hasCut && taken == null && beside.Alive() is { } meant && !(isOnRoad && HasWandered)) Take(meant, pressedAt);
             Release();
             hover.Follow(Pointer.Position);
             return;
@@ -77,6 +78,8 @@ public class InputManager : GameComponent
     }
 
     protected override void OnDestroyed() => hover.End();
+
+    bool HasWandered => Vector2.Distance(Camera.Main!.ScreenToWorld(Pointer.Position), pressedAt) > Reach.Longest;
 
     /// The hero of the new level may be on his way in already.
     void OnNewLevel() => CheckTransition(isLevelTransition.Value);
@@ -105,8 +108,9 @@ public class InputManager : GameComponent
 
     void Press(Vector2 place)
     {
+        isOnRoad = Runtime.Current.Scenes.FindFirst<PhaseLevelController>() != null;
         var touched = reach.Nearest(place);
-        if (touched != null && reach.Exact(place) == null && reach.IsCutNear(place)) beside = touched;
+        if (touched != null && reach.Exact(place) == null && (isOnRoad || reach.IsCutNear(place))) beside = touched;
         else if ((touched ?? reach.Holding(place)) is { } meant) Take(meant, place);
         pressedAt = place;
     }
@@ -116,7 +120,7 @@ public class InputManager : GameComponent
     {
         foreach (var crossed in reach.Crossed(Camera.Main!.ScreenToWorld(before ?? Pointer.Position), place))
             if (!crossed.Collider.IsDestroyed) Take(Reach.MoveOf(crossed.Collider)!, crossed.Point);
-        if (!hasCut && reach.Exact(place) is { Grip: not Grip.Tap } touched) Take(touched, place);
+        if (!hasCut && !isOnRoad && reach.Exact(place) is { Grip: not Grip.Tap } touched) Take(touched, place);
     }
 
     void Take(IMove move, Vector2 place)

@@ -4,7 +4,8 @@ namespace Orvane.LevelSystem;
 /// on a small window than the pointer.
 sealed class Reach(LayerMask layers)
 {
-    const float Longest = 0.5f, Step = 0.1f, AroundWeight = 0.3f;
+    internal const float Longest = 0.5f;
+    const float Step = 0.1f, AroundWeight = 0.3f;
 
     readonly List<Collider> near = [];
     readonly List<RayHit> crossed = [], way = [];
