@@ -5,6 +5,8 @@ namespace Lavafall;
 public sealed class PinMove : Pin
 {
     const float NearEnough = 0.01f;
+    /// Of the track. The last bit takes as long as all the rest, and nobody sees it: from here on it may turn round.
+    const float NearlyThere = 0.1f;
     /// Shorter ways of a finger are taps.
     const float ShortestDrag = 0.15f;
     /// Units a second. Faster, it would throw what lies on it through the roof.
@@ -68,7 +70,7 @@ public sealed class PinMove : Pin
 
     public override void Move(Vector3 position)
     {
-        if (IsMove) return;
+        if (IsMove && MathF.Abs(AlongTrack(knob.Transform.Position2D) - (isBottom ? 0 : 1)) > NearlyThere) return;
         SetOff();
         isBottom = !isBottom;
     }
