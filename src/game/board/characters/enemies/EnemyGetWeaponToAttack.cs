@@ -3,7 +3,12 @@ namespace Lavafall;
 /// Lets an enemy pick up a weapon, which a chest is not. Then all enemies who wait for that begin to walk and to attack.
 public sealed class EnemyGetWeaponToAttack : GameComponent
 {
+    const string Slot = "weapon";
+
     [Designer] ScriptableEventNoParam enemyCheckAttackEvent;
+    [Designer] SkeletalAnimation look;
+    /// Then he holds what is in this one.
+    [Designer] string skin;
 
     bool hasWeapon;
 
@@ -20,6 +25,8 @@ public sealed class EnemyGetWeaponToAttack : GameComponent
             || weapon is ChestPuzzleItem) return;
         hasWeapon = true;
         weapon.SceneObject.SetActive(false);
+        var body = look.GetSkeleton();
+        body.Wear(body.Data.FindSlot(Slot), body.Data.GetSkin(skin).GetAttachment(body.Data.FindSlot(Slot), Slot));
         enemyCheckAttackEvent.Raise();
     }
 }
