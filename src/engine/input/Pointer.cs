@@ -27,6 +27,9 @@ public static class Pointer
     public static bool IsOverInterface => IsInterfaceAt(Position);
     public static bool IsInterfaceAt(Vector2 screen) => InterfaceAt(screen) is not null;
 
+    /// When a touch last met none of it, in real time.
+    public static double LastOnBoard => Input.LastOnBoard;
+
     /// The part of the interface that a touch there would meet.
     public static SceneObject? InterfaceAt(Vector2 screen) => Input.Route.FindGraphic(screen)?.SceneObject;
 }

@@ -16,6 +16,9 @@ sealed class PointerInput
     internal bool SeveralFingers { get; set; } = true;
     internal bool IsHand { get; set; }
 
+    /// When a finger last went down beside all interface, in real time.
+    internal double LastOnBoard { get; private set; } = double.NegativeInfinity;
+
     /// The first finger that is down, else the one that was used last.
     internal Finger Main => shown.Count > 0 ? shown[0] : last;
     internal IReadOnlyList<Finger> Fingers => shown;
@@ -95,6 +98,7 @@ sealed class PointerInput
         finger.Phase = FingerPhase.Began;
         finger.Position = finger.PressPosition = message.Position;
         shown.Add(last = finger);
+        if (Route.FindGraphic(message.Position) == null) LastOnBoard = Runtime.Current.Clock.UnscaledNow;
         Focus.LeaveUnless(finger.Gesture.Press());
     }
 

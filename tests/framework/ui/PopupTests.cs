@@ -45,6 +45,22 @@ public sealed class PopupTests : IDisposable
         Assert.False(screens.IsLocked);
     }
 
+    [Fact]
+    public void A_touch_meant_for_the_board_presses_no_button_that_has_just_come_there()
+    {
+        var (player, place, clicks) = (new GameDriver(Game.Runtime), new Vector2(540, 960), 0);
+        player.Run(1);
+        player.TapScreen(place);
+        Popups.Push("question", true);
+        player.Run(0.5f);
+        player.Find<UIButton>().OnClick.Add(() => clicks++);
+        player.TapScreen(place);
+        Assert.Equal(0, clicks);
+        player.Run(1);
+        player.TapScreen(place);
+        Assert.Equal(1, clicks);
+    }
+
     /// Whatever goes wrong, the player can go on, and nothing half-made stays.
     [Theory]
     [InlineData("no template", "There is no template \"nowhere\"")]

@@ -14,7 +14,8 @@ sealed class ScreenGame : IDisposable
         ("assets", """{ "quick": { "SimpleUITransitionAnimationSO": { "duration": 0.1, "beforeAlpha": 0.5 } } }"""),
         ("backdrop", """{ "address": "DefaultPopupBackdrop", "anchors": [0, 0, 1, 1], "PopupBackdrop": {} }"""),
         ("a", """{ "anchors": [0, 0, 1, 1] }"""), ("b", """{ "anchors": [0, 0, 1, 1] }"""),
-        ("c", """{ "anchors": [0, 0, 1, 1] }"""));
+        ("c", """{ "anchors": [0, 0, 1, 1] }"""),
+        ("question", """{ "anchors": [0, 0, 1, 1], "children": { "yes": { "size": [200, 200], "Image": {}, "UIButton": {} } } }"""));
 
     internal readonly PopupContainer Popups;
     internal readonly PageContainer Pages;

@@ -1,7 +1,7 @@
 namespace Orvane.UI;
 
-// Whom a tap means: this button, or another one that lay there a moment ago. What is refused is soon heard again, whatever
-// was tapped meanwhile.
+// Whom a tap means: this button, or what lay there a moment ago, be it another one or the board. What is refused is soon heard
+// again, whatever was tapped meanwhile.
 public partial class UIButton
 {
     /// Until a player sees that another button lies under his finger.
@@ -9,6 +9,9 @@ public partial class UIButton
 
     /// So long after a click, and so near to it, the finger is still there and hasn't come for something else.
     const float TimeToStay = 4, SamePlace = 100;
+
+    /// Who has just played on the board may go on there, and a screen that comes by itself takes him by surprise.
+    const float TimeToPlayOn = 2, TimeOfSurprise = 1;
 
     /// On any button: when it was, where, and when that button has gone since.
     [PerGame] static double lastClickOfAll;
@@ -21,7 +24,11 @@ public partial class UIButton
     bool WasClickedLast => lastClick == lastClickOfAll;
 
     /// Its screen may have waited for pictures.
-    double SeenSince => System.Math.Max(appearedAt, SceneObject.GetComponentInParent<UIScreen>()?.SeenSince ?? 0);
+    double SeenSince => System.Math.Max(appearedAt, ScreenSeenSince);
+    double ScreenSeenSince => SceneObject.GetComponentInParent<UIScreen>()?.SeenSince ?? 0;
+
+    bool IsMeantForBoard => ScreenSeenSince is > 0 and var seen && Now < seen + TimeOfSurprise
+        && Pointer.LastOnBoard is var touched && touched > lastClickOfAll && touched < seen && seen < touched + TimeToPlayOn;
 
     bool IsMeantForAnother(PointerEvent pointer)
     {

@@ -62,7 +62,7 @@ public partial class UIButton : Button
 
     protected override void OnPointerClick(PointerEvent pointer)
     {
-        if (IsRelease && IsPrevent || IsMeantForAnother(pointer)) return;
+        if (IsRelease && IsPrevent || IsMeantForBoard || IsMeantForAnother(pointer)) return;
         if (IsInteractable && !IsLocked) StartClick(pointer);
         else if (!Interactable && Now > lastClick + TimeOfDoubleClicks)
         {

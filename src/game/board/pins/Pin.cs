@@ -4,8 +4,10 @@ namespace Lavafall;
 /// rests on it.
 public abstract class Pin : GameComponent, IMove
 {
-    const float SecondsToConfess = 0.9f;
-    const int Flashes = 3;
+    const float SecondsToConfess = 1.2f;
+    const int Blushes = 3;
+
+    static readonly Color blushing = new(1, 0.3f, 0.3f);
 
     /// The visible part, which moves.
     [Designer] protected SceneObject model;
@@ -66,7 +68,12 @@ public abstract class Pin : GameComponent, IMove
     internal void Confess()
     {
         Tween.ShakePosition(model.Transform, new(0.3f, 0.18f, 0), SecondsToConfess);
-        if (halo is not null) Tween.Custom(0, 2 * Flashes, SecondsToConfess, now => Shine((int)now % 2 == 0 && now < 2 * Flashes), this);
+        Tween.Custom(0, Blushes, (SecondsToConfess, Ease.Linear), now => Blush((1 - MathF.Cos(now * MathF.Tau)) / 2), this);
+    }
+
+    void Blush(float share)
+    {
+        if (SR is { } look) look.Color = Color.Lerp(Color.White, blushing, share) with { A = look.Color.A };
     }
 
     protected override void OnCreated()

@@ -4,6 +4,8 @@ namespace Orvane.Match3;
 public sealed class GamePiece : GameComponent
 {
     const float ChosenScale = 1.15f, ChosenTime = 0.1f;
+    const float ShakeTime = 0.4f, ShakeAngle = 16;
+    const int HeadShakes = 2;
 
     [Designer] int score;
     /// Shown while the player has chosen it.
@@ -33,12 +35,17 @@ public sealed class GamePiece : GameComponent
         move = Tween.Position(Transform, board.GetWorldPosition(newX, newY), (time, Ease.Linear));
     }
 
-    /// The way to a place where it can't stay.
+    /// The way to a place where it can't stay: it shakes its head, and goes back.
     internal void Lean(int x, int y, float time)
     {
         move.Stop();
-        move = Tween.Position(Transform, board.GetWorldPosition(x, y), (time, Ease.Linear))
-            .OnComplete(() => Move(X, Y, time));
+        move = Tween.Position(Transform, board.GetWorldPosition(x, y), (time, Ease.Linear)).OnComplete(() =>
+        {
+            Move(X, Y, time);
+            Tween.Custom(0, HeadShakes, (ShakeTime, Ease.Linear), Turn, this);
+        });
+
+        void Turn(float now) => Transform.LocalEulerAngles = new(0, 0, ShakeAngle * MathF.Sin(now * MathF.Tau));
     }
 
     internal void SetChosen(bool isChosen)
