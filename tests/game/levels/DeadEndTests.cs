@@ -70,7 +70,7 @@ public sealed class DeadEndTests
         var (player, round) = (game.Driver, Content.Asset<Round>("round"));
         var thing = inTheWay == null ? null : player.Find(inTheWay);
         Pull(player, "pin");
-        player.Run(11);
+        player.Run(inTheWay == null ? 11 : 4);
         Assert.Equal(inTheWay == null ? ELossReason.Unknown : ELossReason.OnlyHarm, round.Loss.Reason);
         Assert.Same(thing?.GetComponent<Enemy>()?.Center.SceneObject ?? thing, round.Loss.At);
     }
