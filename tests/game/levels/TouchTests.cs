@@ -40,11 +40,15 @@ public sealed class TouchTests
     [Theory, InlineData(-1, 0, false), InlineData(-2.1f, 1, true)]
     public void Beside_a_pin_a_cut_begins_or_a_tap_pulls(float end, int pulled, bool isWhole)
     {
-        using var game = new TestGame(level: 24);
+        using var game = new TestGame(level: 12, board: """
+            { "use": "level", "LevelProof": {}, "children": { "king": { "use": "king", "at": [0, -4] },
+              "pin": { "use": "pin", "at": [-2.45, 0.5], "turn": -90, "PinLength": { "length": 6.5 } },
+              "rope": { "use": "rope", "at": [-1.55, 3.4], "RopeMaker": { "end2": [0, -1.8], "load": "weight" } }, "weight": { "use": "weight", "at": [-1.55, 1.15] } } }
+            """);
         var player = game.Driver;
         player.Run(2);
         player.Drag(Place(-2.1f, 2.6f), Place(end, 2.6f));
-        Assert.Equal((pulled, isWhole), (Pulled(player), player.Find("weightRope").GetComponent<Rope>()!.CanBeCut));
+        Assert.Equal((pulled, isWhole), (Pulled(player), player.Find("rope").GetComponent<Rope>()!.CanBeCut));
     }
 
     /// Somebody may want to see how the road goes on. The pin is 4.4 long.
