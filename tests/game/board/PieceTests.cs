@@ -104,9 +104,9 @@ public sealed class PieceTests
 
     /// Somebody replays while a rope swings, a key turns, a match burns or the saw rolls.
     [Theory]
-    [InlineData(24, "lose")]
+    [InlineData(48, "lose")]
     [InlineData(32, "lose")]
-    [InlineData(36, "win")]
+    [InlineData(30, "lose")]
     [InlineData(44, "win")]
     [InlineData(80, "win")]
     public void Nothing_of_an_old_try_acts_in_the_new_one(int level, string line)

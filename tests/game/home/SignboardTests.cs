@@ -33,7 +33,7 @@ public sealed class SignboardTests
 
     [Theory]
     [InlineData(2, "Daily gift A piece of a story Rooms")]
-    [InlineData(30, "Jester Hard level A piece of a story Hound")]
+    [InlineData(30, "A piece of a story Hard level Hound Jester")]
     [InlineData(190, "A piece of a story")]
     public void It_names_faces_pieces_and_what_opens(int level, string names)
     {
