@@ -5,6 +5,8 @@ public sealed class BoneFollower : GameComponent
 {
     [Designer] SkeletalAnimation figure;
     [Designer] string part = "torso";
+    /// Who lies on the floor has no flames below it.
+    [Designer] bool sinks = true;
 
     Vector2 atRest;
     int bone;
@@ -16,6 +18,10 @@ public sealed class BoneFollower : GameComponent
         if (bone < 0) throw new InvalidOperationException($"{Name} is to follow \"{part}\", which {figure.Asset.Name} lacks.");
     }
 
-    protected override void LateTick() => Transform.Position2D =
-        figure.Transform.TransformPoint(Vector2.Transform(atRest, figure.GetSkeleton().BonePlace(bone)));
+    protected override void LateTick()
+    {
+        var place = figure.Transform.TransformPoint(Vector2.Transform(atRest, figure.GetSkeleton().BonePlace(bone)));
+        if (!sinks) place.Y = MathF.Max(place.Y, figure.Transform.TransformPoint(atRest).Y);
+        Transform.Position2D = place;
+    }
 }
