@@ -46,7 +46,7 @@ public sealed partial class CardController
             });
         }
         var secondsToOutcome = timeScaleIn + timeDelayFlipChoose + timeFlip + timeDelayDisappear;
-        if (item.IsJokerCard) Lose(secondsToOutcome);
+        if (item.IsJokerCard != isJokerWanted) Lose(secondsToOutcome);
         else After(secondsToOutcome, () => Win(item));
     }
 

@@ -1,7 +1,8 @@
 namespace Lavafall;
 
 /// Find the card: three cards lie open, one of them the joker. They are turned over and change places, and the player
-/// picks one. Any other than the joker goes into the hero's hand and wins; for the joker, the enemy comes.
+/// picks one. Any other than the joker goes into the hero's hand and wins; for the joker, the enemy comes. Where the joker
+/// is wanted, it is the other way round.
 /// This file deals and shuffles; CardController.Pick.cs tells what follows from the player's choice.
 public sealed partial class CardController : GameComponent, IFieldHooks
 {
@@ -20,6 +21,8 @@ public sealed partial class CardController : GameComponent, IFieldHooks
     [Designer] TutorialHandLevelPickItem tutorialHand;
     /// Counted from 1.
     [Designer] internal int jokerCardOrder = 3;
+    /// Only he wins.
+    [Designer] bool isJokerWanted;
     [Designer] float timeDelayAppear = 3;
     /// A whole turn.
     [Designer] float timeFlip = 1;

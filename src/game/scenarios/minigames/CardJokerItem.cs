@@ -6,11 +6,12 @@ namespace Lavafall;
 /// player touches it.
 public sealed class CardJokerItem : GameComponent
 {
-    const float SecondsUntilDealt = 2, SecondsToDeal = 1.2f, Aside = 0.5f;
+    const float SecondsToDeal = 1.2f, Aside = 0.5f;
 
     /// On the card's own object, so that a touch finds the card where it is seen.
     [Designer] SpriteRenderer render;
     [Designer] ParticleSystem smokeFx;
+    [Designer] float secondsUntilDealt = 2;
 
     Sprite backsignSprite;
     Sprite? defaultSprite;
@@ -28,7 +29,7 @@ public sealed class CardJokerItem : GameComponent
         smokeFx.SceneObject.SetActive(false);
     }
 
-    protected override void OnStarted() => After(SecondsUntilDealt, () => Appear(SecondsToDeal));
+    protected override void OnStarted() => After(secondsUntilDealt, () => Appear(SecondsToDeal));
 
     protected override void OnPointerPress(PointerEvent pointer)
     {
