@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.SceneFlow;
 
 /// What has run out, in the order in which the player gets to hear of it. It waits for him, also over a restart.
@@ -10,6 +12,7 @@ public class EndedEvents : ScriptableVariableCustom
     }
 
     public bool IsEmpty => Waiting.Count == 0;
+    public bool HasPrize => Waiting.Exists(one => one.Prize.Values.Any(amount => amount > 0));
 
     public bool Has(EndedKind kind) => Waiting.Exists(one => one.Kind == kind);
 

@@ -5,5 +5,8 @@ public class EndedNews : News
 {
     [Designer] EndedEvents endedEvents;
 
-    protected override bool IsReady => !endedEvents.IsEmpty;
+    /// Waits until something of it has brought a prize.
+    [Designer] bool isPrizeWanted;
+
+    protected override bool IsReady => isPrizeWanted ? endedEvents.HasPrize : !endedEvents.IsEmpty;
 }
