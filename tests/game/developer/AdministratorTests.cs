@@ -73,7 +73,7 @@ public sealed class AdministratorTests : IDisposable
         Assert.Contains(game.Driver.Game.Scenes.FindAll<Text>(), text => text.Value == "Story 2");
         Set("village", "village_number", 3);
         OpenFromHome("kingdom_tab");
-        Assert.Equal((1, 2), (Count<VillageItem>("lock"), Count<VillageItem>("ribbon/complete")));
+        Assert.Equal((3, 2), (Count<VillageItem>("lock"), Count<VillageItem>("ribbon/complete")));
 
         game.Tap("handle");
         game.Tap("outfits");
@@ -122,7 +122,7 @@ public sealed class AdministratorTests : IDisposable
     [Theory]
     [InlineData(int.MinValue, 1, 0, 1, 0, 1, 0)]
     [InlineData(2, 2, 1, 2, 1, 2, 1)]
-    [InlineData(int.MaxValue, 3, 3, 1, 3, 4, 3)]
+    [InlineData(int.MaxValue, 3, 3, 1, 3, 6, 5)]
     public void Any_number_leads_somewhere(int number, int room, int rooms, int story, int stories, int village, int villages)
     {
         var decor = Content.Asset<DecorContainer>("rooms");

@@ -3,9 +3,6 @@ namespace Orvane.SceneFlow;
 /// The card collection: its albums, and the chests that fill them.
 public class CardContainer : ScriptableVariableCustom, ICallsPlayer
 {
-    /// So many chests in a row may bring nothing new.
-    const int ChestsWithoutNew = 2;
-
     [Designer] public readonly CardAlbum[] albums;
 
     /// Green, blue, violet.
@@ -29,9 +26,7 @@ public class CardContainer : ScriptableVariableCustom, ICallsPlayer
     public bool CallsPlayer => Array.Exists(albums, album => album.HasReward
         || album.Count < album.cards.Length && UserData.GetCurrentStarExchange() >= chests[0].stars);
 
-    int Disappointments { get => Load<int>("Disappointments"); set => Save("Disappointments", value); }
-
-    /// Draws the cards of a chest, each another one, and gives them to the player.
+    /// Draws the cards of a chest, each another one, and gives them to the player. The first one is new as long as any is missing.
     public DrawnCard[] Open(CardChest chest)
     {
         var left = new List<CardUnit>();
@@ -39,7 +34,7 @@ public class CardContainer : ScriptableVariableCustom, ICallsPlayer
         var drawn = new DrawnCard[chest.cards];
         for (var i = 0; i < drawn.Length; i++)
         {
-            var missing = i == 0 && Disappointments >= ChestsWithoutNew ? left.FindAll(card => !card.IsUnlock) : [];
+            var missing = i == 0 ? left.FindAll(card => !card.IsUnlock) : [];
             var card = chest.Draw(missing.Count > 0 ? missing : left);
             left.Remove(card);
             drawn[i] = new(card, card.IsUnlock ? coinsForDouble : 0);
@@ -51,7 +46,6 @@ public class CardContainer : ScriptableVariableCustom, ICallsPlayer
                 UserData.IdCardAlbumSelect = Array.Find(albums, album => album.cards.Contains(card))!.Name;
             }
         }
-        Disappointments = Array.Exists(drawn, card => card.IsNew) ? 0 : Disappointments + 1;
         return drawn;
     }
 }

@@ -9,7 +9,7 @@ public class PuzzleStoryPopup : Popup<PuzzleStoryView>
 
 public class PuzzleStoryView : View
 {
-    const float SecondsToGrow = 0.5f, SecondsToFly = 0.7f, SizeWhenFound = 1.5f, SecondsToSee = 1;
+    const float SecondsToGrow = 0.35f, SecondsToFly = 0.55f, SizeWhenFound = 1.5f, SecondsToSee = 1;
 
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] StoryPicture picture;

@@ -6,6 +6,9 @@ static class Calm
 {
     const float Seconds = 0.35f;
 
+    /// Until a button counts that shows an ad: nobody gets one for a pin that he was about to pull.
+    internal const float BeforeAd = 1;
+
     /// Its buttons can be used when nobody has touched anything for a moment.
     internal static IEnumerator Await(CanvasGroup window)
     {

@@ -48,7 +48,7 @@ public partial class WinView
         if (isClaimed) return;
         isClaimed = true;
         buttonContinue.Interactable = false;
-        SetSideButtons(false);
+        LockSideButtons();
         progress.Hurry();
         if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
         owedCoins = earned;

@@ -62,7 +62,7 @@ public partial class WinView : View
     {
         nextLevel = null;
         isClaimed = buttonContinue.Interactable = false;
-        SetSideButtons(false);
+        LockSideButtons();
         if (!IsCounted) Count();
         IsCounted = false;
         progress.Begin(wonIndex);
@@ -107,14 +107,15 @@ public partial class WinView : View
 
     void ShowButtons()
     {
-        SetSideButtons(true);
+        buttonHome.Interactable = buttonBuildAreaTask.Interactable = true;
+        After(Calm.BeforeAd, () => buttonVideoX5.Interactable = !isClaimed);
         buttonContinue.SceneObject.SetActive(true);
         Tween.Scale(buttonContinue.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack })
             .OnComplete(() => buttonContinue.Interactable = true);
     }
 
-    void SetSideButtons(bool usable) =>
-        buttonHome.Interactable = buttonVideoX5.Interactable = buttonBuildAreaTask.Interactable = usable;
+    void LockSideButtons() =>
+        buttonHome.Interactable = buttonVideoX5.Interactable = buttonBuildAreaTask.Interactable = false;
 
     void DisableThisPopup() => SceneObject.SetActive(false);
 }

@@ -23,6 +23,11 @@ public class LevelGoalSelector : GameComponent
     [Designer] SceneObject? alertEffect;
     [Designer] UIRect container;
     [Designer] Text titleText;
+
+    /// What a hard level pays besides.
+    [Designer] HardLevels hardLevels;
+    [Designer] SceneObject bonus;
+    [Designer] Text textBonus;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
@@ -89,7 +94,11 @@ public class LevelGoalSelector : GameComponent
 
     public void SetupVariable(LocaleText goal)
     {
-        var number = LevelUtil.IsNormalLevel(levelMode) ? CommonUtil.LevelNumber(currentLevelIndex) : 1;
+        var isNormal = LevelUtil.IsNormalLevel(levelMode);
+        var number = isNormal ? CommonUtil.LevelNumber(currentLevelIndex) : 1;
+        var coins = isNormal ? hardLevels.BonusFor(currentLevelIndex.Value) : 0;
+        bonus.SetActive(coins > 0);
+        textBonus.Value = $"+{coins}";
         titleText.Value = "<color=black>" + numberAndGoal.Fill($"{number}", goal.Value ?? "");
     }
 
