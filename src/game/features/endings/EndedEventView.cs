@@ -26,6 +26,9 @@ public class EndedEventRow : GameComponent
     [Designer] LocaleTextComponent textPlace;
     [Designer] readonly Dictionary<EndedKind, Sprite> pictures;
 
+    /// Instead, for the first places among others.
+    [Designer] readonly Sprite[] medals = [];
+
     /// With a place for that of the player, and one for the last.
     [Designer] readonly Dictionary<EndedKind, LocaleText> places;
     [Designer] readonly Dictionary<ETypeResource, Text> amounts;
@@ -35,7 +38,8 @@ public class EndedEventRow : GameComponent
 
     public void Init(EndedEvent ended)
     {
-        (picture.Sprite, textName.Value) = (pictures[ended.Kind], ended.Name);
+        var hasMedal = ended.Kind is EndedKind.Season or EndedKind.Race && ended.Place <= medals.Length;
+        (picture.Sprite, textName.Value) = (hasMedal ? medals[ended.Place - 1] : pictures[ended.Kind], ended.Name);
         textPlace.Variable = ended.Kind == EndedKind.Tower && ended.Place < ended.Of ? textCutOff : places[ended.Kind];
         textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}");
         foreach (var (kind, text) in amounts)
