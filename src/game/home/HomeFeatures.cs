@@ -1,6 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// What features hang into home: makes it from their templates and finds room for the buttons.
+/// What features hang into home: makes it from their templates and finds room for the buttons. Those that open in more
+/// than a few levels aren't seen yet.
 public class HomeFeatures : GameComponent
 {
     /// Of the buttons at the sides: from the middle of the screen, and from one to the next.
@@ -9,9 +10,12 @@ public class HomeFeatures : GameComponent
     /// How much higher the sides begin without a bar below the counters.
     const float BarHeight = 140;
 
+    const int LevelsAhead = 5;
+
     /// The tabs from the left, and the buttons of each side from the top.
     [Designer] readonly SceneObject[] features = [];
 
+    [Designer] IntVariable levelCurrentIndex;
     [Designer] UIRect buttons;
     [Designer] UIRect tabs;
 
@@ -24,7 +28,11 @@ public class HomeFeatures : GameComponent
         {
             var feature = template.Copy(template.GetComponent<HomeTab>() != null ? tabs : buttons);
             feature.Name = template.Name;
-            if (feature.GetComponent<HomeEntry>() is { } entry) Entries.Add(entry);
+            if (feature.GetComponent<HomeEntry>() is { } entry)
+            {
+                Entries.Add(entry);
+                if (entry is HomeButton && entry.Level > CommonUtil.LevelNumber(levelCurrentIndex) + LevelsAhead) feature.SetActive(false);
+            }
             if (feature.GetComponent<HomeTab>() is { } tab) Tabs.Add(tab);
         }
     }

@@ -22,23 +22,20 @@ public sealed class CardTests
         game.Show("CardCollectionPopup");
     }
 
-    [Theory]
-    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
-    [InlineData(6), InlineData(7), InlineData(8), InlineData(9), InlineData(10)]
-    public void Green_chests_fill_the_albums_and_never_disappoint_three_times(int seed)
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Green_chests_fill_the_albums_and_each_brings_something_new(int seed)
     {
         using var game = new TestGame(scene: "stage", seed: seed);
-        int chests = 0, inVain = 0, coins = 0;
+        int chests = 0, coins = 0;
         for (; Cards.Count < 24; chests++)
         {
             var before = Cards.Count;
             var drawn = Cards.Open(Cards.chests[0]);
-            inVain = Cards.Count > before ? 0 : inVain + 1;
             coins += Cards.coinsForDouble * (drawn.Length - (Cards.Count - before));
-            Assert.InRange(inVain, 0, 2);
+            Assert.True(Cards.Count > before);
             Assert.Equal(coins, UserData.GetCurrentCoin());
         }
-        Assert.InRange(chests, 20, 55);
+        Assert.InRange(chests, 12, 24);
         Assert.DoesNotContain(Cards.Open(Cards.chests[2]), card => card.IsNew);
     }
 
