@@ -9,15 +9,24 @@ public sealed class Rubble : GameComponent
 
     [Designer] RigidBody[] pieces;
     [Designer] ParticleSystem dust;
-    /// A wall may stand in it a little; its lowest stones start above it.
+    /// A wall may stand in it, and end in another one above.
     [Designer] LayerMask floor;
 
+    /// Out of a floor, to the middle of the wall.
+    const int MostSteps = 4;
+
     readonly List<Collider> found = [];
+    Vector2 middle;
 
     internal void Burst(Vector2 blast)
     {
         Tween.ShakePosition(Transform, new(0.05f, 0.05f, 0), SecondsToCrack);
-        foreach (var piece in pieces) piece.Simulated = false;
+        middle = default;
+        foreach (var piece in pieces)
+        {
+            piece.Simulated = false;
+            middle += piece.Transform.Position2D / pieces.Length;
+        }
         After(SecondsToCrack, () =>
         {
             foreach (var piece in pieces) Throw(piece, blast);
@@ -32,8 +41,8 @@ public sealed class Rubble : GameComponent
 
     void Throw(RigidBody piece, Vector2 blast)
     {
-        if (Physics.OverlapCircle(piece.Transform.Position2D, HalfStone, floor, found) > 0)
-            piece.Transform.Position += new Vector3(0, 2 * HalfStone, 0);
+        for (var i = 0; i < MostSteps && Physics.OverlapCircle(piece.Transform.Position2D, HalfStone, floor, found) > 0; i++)
+            piece.Transform.Position2D = Vector2.Lerp(piece.Transform.Position2D, middle, 0.5f);
         piece.Simulated = true;
         var away = piece.Transform.Position2D - blast;
         var speed = (away == default ? Vector2.UnitY : Vector2.Normalize(away)) * Speed * Luck();

@@ -11,6 +11,7 @@ public sealed class LiquidRemains : GameComponent
     const float LeastSpeed = 0.8f;
 
     const int LooksInFrame = 3, Most = 160;
+    const float HalfCrust = 0.3f;
     const float Thickest = 0.7f, Room = 12, TimeBetweenDrops = 0.6f;
     const int Drops = 2;
 
@@ -70,8 +71,12 @@ public sealed class LiquidRemains : GameComponent
         if (Physics.OverlapCircle(mark.Place, Near / 3, surfaces, found) == 0) return true;       // the pin is out
         if (!mark.IsLava) return !FindUnderside(mark);
         crust.Transform.EulerAngles = mark.Along;
-        Show(crust, mark.Place);
+        // Where a wall ends or turns, it would stick out into the air.
+        if (HasGround(-HalfCrust) && HasGround(HalfCrust)) Show(crust, mark.Place);
         return true;
+
+        bool HasGround(float aside) =>
+            Physics.OverlapCircle(mark.Place + crust.Transform.Right.XY() * aside, Near / 3, surfaces, found) > 0;
     }
 
     /// Where drops gather. A floor has none inside the room.

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.SceneFlow;
 
 /// Takes a photo of what has decided a lost level, for the popup that tells why. What melts or goes off long before the level is
@@ -7,6 +9,8 @@ public sealed class LossPhoto : GameComponent
     /// By then the blow is felt.
     [Designer] float delay = 0.15f;
     [Designer] Vector2 size = new(4.6f, 4.16f);
+    /// Somebody's middle is at least so far inside.
+    [Designer] Vector2 margin = new(0.8f, 1.1f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] Round round;
@@ -14,12 +18,14 @@ public sealed class LossPhoto : GameComponent
 
     SceneObject? kept;
 
-    /// Something has gone for good. If the level is lost with it, this is the photo.
+    /// Something has gone for good. If the level is lost with it, this is the photo: of its place, and of somebody near it, as
+    /// an empty place tells nothing.
     internal static void Keep(SceneObject thing)
     {
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { } photo) return;
         photo.kept = thing;
-        photo.Take(thing.Transform.Position2D);
+        var place = thing.Transform.Position2D;
+        photo.After(photo.delay, () => photo.Take(photo.WithWitness(place)));
     }
 
     protected override void OnEnabled()
@@ -32,6 +38,15 @@ public sealed class LossPhoto : GameComponent
     {
         var loss = round.Loss;
         if (loss.At == null || loss.At != kept) After(delay, () => Take(Middle(loss)));
+    }
+
+    Vector2 WithWitness(Vector2 place)
+    {
+        var figures = Runtime.Current.Scenes.FindAll<Figure>().ConvertAll(static figure => MiddleOf(figure.SceneObject));
+        if (figures.Count == 0) return place;
+        var nearest = figures.MinBy(figure => Vector2.Distance(figure, place));
+        var room = size / 2 - margin;
+        return Vector2.Clamp(place, nearest - room, nearest + room);
     }
 
     void Take(Vector2 middle) => BoardPhoto.Take(Rect.Around(middle, size));
