@@ -72,6 +72,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         Set("middle", liquid.Style.Middle);
         Set("bottom", liquid.Style.Bottom);
         Set("bubble", liquid.Style.Bubble);
+        Set("ember", liquid.Style.Ember);
         using var children = new SKRuntimeEffectChildren(FluidSurface.Paint)
             { ["shape"] = shapePaint, ["field"] = fieldPaint };
         using var program = FluidSurface.Paint.ToShader(values, children);

@@ -81,7 +81,7 @@ static class FluidSurface
     public static readonly SKRuntimeEffect Paint = Compile($$"""
         uniform shader shape, field;
         uniform float time, pixel;        // seconds; size of a pixel in view units
-        uniform half4 skin, top, middle, bottom, bubble;
+        uniform half4 skin, top, middle, bottom, bubble, ember;
         uniform half clear;               // how much is seen through it
 
         half4 main(float2 p)
@@ -102,6 +102,8 @@ static class FluidSurface
             color = mix(color, top.rgb, up * 0.55 * exp(-deep / 22));
             half foam = clamp((9 * up - deep) * sharp + 0.5, 0, 1);
             color = mix(color, skin.rgb, foam);
+            half alone = ember.a * (1 - smoothstep(0.2, 0.36, field.eval(p).r));
+            color = mix(color, mix(ember.rgb, middle.rgb, smoothstep(2, 12, deep)), alone);
 
             half outline = clamp((inside + 5.2) * sharp + 0.5, 0, 1);
             half body = clamp(inside * sharp + 0.5, 0, 1);
