@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 // Who the player is: name, country, language, clothes and the daily reward.
 public static partial class UserData
 {
-    const int DaysOfWeek = 7;
+    const int DaysOfWeek = 7, MostWeeks = 10_000;
 
     public static string GetCurrentName() => Data.Load("key_use_name", "");
     public static void SetCurrentName(string userName) => Data.Save("key_use_name", userName);
@@ -45,11 +45,12 @@ public static partial class UserData
         set => Data.Save("is_choose_skirt", value);
     }
 
-    public static int GetCurrentWeekDailyReward() => Data.Load("week_daily_reward", 1);
+    /// Both are counted from 1, also in a damaged save.
+    public static int GetCurrentWeekDailyReward() => Math.Clamp(Data.Load("week_daily_reward", 1), 1, MostWeeks);
     public static void SetCurrentWeekDailyReward(int value) => Data.Save("week_daily_reward", value);
     public static void NextWeekDailyReward() => SetCurrentWeekDailyReward(GetCurrentWeekDailyReward() + 1);
 
-    public static int GetCurrentDayDailyReward() => Data.Load("current_day_daily_reward", 1);
+    public static int GetCurrentDayDailyReward() => Math.Clamp(Data.Load("current_day_daily_reward", 1), 1, DaysOfWeek);
     public static void SetCurrentDayDailyReward(int day) =>
         Data.Save("current_day_daily_reward", Math.Min(day, DaysOfWeek));
     public static void NextDayDailyReward() => SetCurrentDayDailyReward(GetCurrentDayDailyReward() + 1);

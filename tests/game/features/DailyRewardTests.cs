@@ -67,4 +67,15 @@ public sealed class DailyRewardTests : IDisposable
         Calendar.Now = Calendar.Now.AddDays(1);
         Assert.False(gifts.IsClaimedToday);
     }
+
+    [Theory]
+    [InlineData(1, 0, 1)]
+    [InlineData(-3, 500, 7)]
+    [InlineData(int.MaxValue, 2, 2)]
+    public void A_damaged_save_has_a_gift_as_well(int week, int day, int next)
+    {
+        UserData.SetCurrentWeekDailyReward(week);
+        Data.Save("current_day_daily_reward", day);
+        Assert.Equal(next - 1, gifts.Claim(1)!.Day);
+    }
 }
