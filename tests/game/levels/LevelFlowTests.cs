@@ -151,7 +151,8 @@ public sealed class LevelFlowTests : IDisposable
         player.RunUntil(() => chapter.listPuzzleUnitData[4].IsUnlock, "the piece is kept");
         Assert.Equal(2, level.Value);                   // who quits now has won, and finds no second piece in that chest
         Assert.Null(player.Game.Scenes.FindFirst<PuzzleStoryView>());
-        player.Run(4);
+        player.RunUntil(() => player.Game.Scenes.FindFirst<PuzzleStoryView>() != null, "the story comes");
+        player.Run(1);
         Assert.False(IsShown("win"));
         Assert.Equal((true, place), (pin.SceneObject.ActiveSelf, pin.Transform.Position2D));     // the board is seen around it
         player.TapScreen(new(540, 300));
