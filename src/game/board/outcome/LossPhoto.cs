@@ -36,6 +36,8 @@ public sealed class LossPhoto : GameComponent
 
     void Show()
     {
+        // Now everybody may be seen.
+        foreach (var night in Runtime.Current.Scenes.FindAll<Darkness>()) Tween.Alpha(night, 0, delay);
         var loss = round.Loss;
         if (loss.At == null || loss.At != kept) After(delay, () => Take(Middle(loss)));
     }
