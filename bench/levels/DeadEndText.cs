@@ -16,16 +16,16 @@ static class DeadEndText
     static string With(string level, string causes)
     {
         if (level.IndexOf(Causes, StringComparison.Ordinal) is var list and >= 0)
-            return level.Insert(EndOf(level, list + Causes.Length), $",\n    {causes}");
+            return Append(level, list + Causes.Length, $"\n    {causes}");
         if (level.IndexOf(DeadEnd, StringComparison.Ordinal) is var part and >= 0)
-            return level.Insert(EndOf(level, part + DeadEnd.Length), $", {Causes}\n    {causes}]");
+            return Append(level, part + DeadEnd.Length, $" {Causes}\n    {causes}]");
         var next = level.IndexOf("  \"LossLines\"", StringComparison.Ordinal);
         if (next < 0) next = level.IndexOf("  \"LevelProof\"", StringComparison.Ordinal);
         return level.Insert(next, $"  {DeadEnd} {Causes}\n    {causes}] }},\n");
     }
 
-    /// After the last entry of a list or an object whose first begins here. No name has brackets.
-    static int EndOf(string text, int from)
+    /// Behind the last entry of a list or an object, which has just begun here and may be empty. No name has brackets.
+    static string Append(string text, int from, string entry)
     {
         for (var depth = 1; ; from++)
         {
@@ -33,6 +33,6 @@ static class DeadEndText
             else if (text[from] is ']' or '}' && --depth == 0) break;
         }
         while (char.IsWhiteSpace(text[from - 1])) from--;
-        return from;
+        return text.Insert(from, text[from - 1] is '[' or '{' ? $"{entry} " : $",{entry}");
     }
 }
