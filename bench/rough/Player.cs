@@ -13,6 +13,9 @@ sealed class Player(GameDriver driver, int seed)
     Task pulling = Task.CompletedTask;
     LevelComponent? tried;
 
+    /// He knows all solutions, and touches nothing else while a level is open.
+    internal bool IsMaster { get; init; }
+
     internal int Losses { get; private set; }
     internal int Touches { get; private set; }
 
@@ -27,15 +30,19 @@ sealed class Player(GameDriver driver, int seed)
             tried = level;
             driver.Game.AsGame(() => pulling = Pull(level.SceneObject.GetComponentInChildren<LevelProof>()!));
         }
-        else if (mood.Next(pulling.IsCompleted && level.State == ELevelState.LEVEL_PLAY ? 20 : 200) == 0) TouchSomething();
+        else if (mood.Next(Patience(level)) == 0) TouchSomething();
     }
+
+    /// Looks at a level until he touches something else. A master does so only when his solution has led to nothing.
+    int Patience(LevelComponent level) => !pulling.IsCompleted ? IsMaster ? int.MaxValue : 200
+        : IsMaster || level.State != ELevelState.LEVEL_PLAY ? 200 : 20;
 
     /// Somebody else has played meanwhile: he looks at the level anew.
     internal void Forget() => tried = null;
 
     async Task Pull(LevelProof proof)
     {
-        try { await ProofPlayer.Play(mood.Next(5) == 0 && proof.Lose.Count > 0 ? proof.Lose : proof.Win); }
+        try { await ProofPlayer.Play(!IsMaster && mood.Next(5) == 0 && proof.Lose.Count > 0 ? proof.Lose : proof.Win); }
         // The level was left before all pins were pulled.
         catch (InvalidOperationException) when (tried == null) { }
     }

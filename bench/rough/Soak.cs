@@ -17,18 +17,24 @@ static class Soak
     [Command("monkey", "[LEVELS] [SEED]", "the same with a monkey that takes the mouse at times")]
     internal static void RunWithMonkey(string[] words) => Run(words, withMonkey: true);
 
-    static void Run(string[] words, bool withMonkey)
+    /// A proof begins its level alone. Here a level comes after others, from NEXT, home or RETRY, and the liquids lie a little otherwise.
+    [Command("row", "[LEVELS] [SEED] [FIRST]", "plays all solutions in a row, and names the levels that they lose")]
+    internal static void RunSolutions(string[] words) => Run(words, withMonkey: false, isMaster: true);
+
+    static void Run(string[] words, bool withMonkey, bool isMaster = false)
     {
         var (levels, seed) = (Number(0, 200), Number(1, 1));
         var folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         File.WriteAllText(Path.Combine(folder, "services.json"), """{ "ad_outcome": "completed" }""");
+        if (words.Length > 2)
+            File.WriteAllText(Path.Combine(folder, "masterdata_0.json"), $$"""{ "current_level_index": "{{Number(2, 1) - 1}}" }""");
         try
         {
             using var driver = new GameDriver(GameStart.Start(new()
             {
                 ContentFolder = Benchmarks.Content, DataFolder = folder, Seed = seed,
             }));
-            Play(driver, levels, seed, withMonkey ? new(driver, seed) : null);
+            Play(driver, levels, new(driver, seed) { IsMaster = isMaster }, seed, withMonkey ? new(driver, seed) : null);
         }
         finally { Directory.Delete(folder, recursive: true); }
 
@@ -36,16 +42,16 @@ static class Soak
             words.Length > place ? int.Parse(words[place], System.Globalization.CultureInfo.InvariantCulture) : usual;
     }
 
-    static void Play(GameDriver driver, int levels, int seed, Monkey? monkey)
+    static void Play(GameDriver driver, int levels, Player player, int seed, Monkey? monkey)
     {
         driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
         var errors = 0;                                             // the log itself goes to the console
         Log.Received += (level, _, _) => errors += level == LogLevel.Error ? 1 : 0;
         Calendar.Now = new(2026, 5, 4, 10, 0, 0);                   // lives grow again in the game's time
-        var player = new Player(driver, seed);
         var whim = new Random(seed);
         var progress = Content.Asset<IntVariable>("current_level_index");
         var start = driver.Game.Clock.UnscaledNow;
+        if (player.IsMaster) Content.Asset<ScriptableEventNoParam>("lose_level").OnRaised += () => Console.WriteLine($"level {progress.Value + 1} is lost by its solution");
 
         Console.WriteLine(" won  lost  touches  minutes  heap MB  process MB  objects  tweens  routines  sounds");
         Report(driver, 0, player);
