@@ -26,7 +26,9 @@ static class ParticleDrawing
             var progress = particle.Progress;
             var color = OverLife.At(layer.colorOverLife, progress) * tint;
             if (rim == 0) color *= particle.Tint;
-            var length = particle.Size * OverLife.At(layer.sizeOverLife, progress) + 2 * rim;
+            var share = OverLife.At(layer.sizeOverLife, progress);
+            // The last of it would be nothing but outline.
+            var length = particle.Size * share + 2 * rim * Math.Min(1, 2 * share);
             var (width, angle) = (1f, particle.Angle * Angles.ToRadians);
             var height = 1f;
             if (layer.pointsAhead)

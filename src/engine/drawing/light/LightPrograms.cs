@@ -62,6 +62,8 @@ static class LightPrograms
             half3 color = board.eval(p).rgb, bright = shade.eval(p).rgb;
             half3 fire = max(bright - {{Neutral}}, 0) / (1 - {{Neutral}});
             color *= min(bright / {{Neutral}}, 1);
+            // Water beside lava stays blue: so much light would make it milk.
+            fire *= 1 - 0.85 * smoothstep(0.3, 0.6, color.b - color.r);
             // A blue wall has no red to give back: its brightness takes the colour of the fire. Outlines stay dark.
             half grey = dot(color, half3(0.3, 0.59, 0.11));
             half3 warm = half3(1, 1 - 0.1 * fire.r, 1 - 0.5 * fire.r);

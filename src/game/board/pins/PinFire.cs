@@ -51,7 +51,7 @@ public sealed class PinFire : PinElemental
             flare.Play();
             FluidAssets.Shared.Hiss();
         }
-        if (BoardChance.Passes(percentSpawnFx)) SpawnVFX(ball.Transform.Position);
+        if (BoardChance.Passes(percentSpawnFx)) Leavings.Flame(ball.Transform.Position);
     }
 
     static void SpawnVFX(Vector3 position)

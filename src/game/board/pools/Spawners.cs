@@ -49,3 +49,15 @@ public sealed class ParticleSystemSpawner : ElementSpawner<ParticleSystem>
 
     protected override void UnregisterEvent() => Leavings.Puffs -= SpawnFX;
 }
+
+/// The flames of what lava eats.
+public sealed class FlameSpawner : ElementSpawner<ParticleSystem>
+{
+    protected override void RegisterEvent()
+    {
+        base.RegisterEvent();
+        Leavings.Flames += GetComponentFromPool;
+    }
+
+    protected override void UnregisterEvent() => Leavings.Flames -= GetComponentFromPool;
+}

@@ -1,13 +1,13 @@
 namespace Lavafall;
 
-/// Makes what touches leave behind: pieces of rock and ice, puffs and hisses. The pools of a board offer theirs; of
+/// Makes what touches leave behind: pieces of rock and ice, steam, flames and hisses. The pools of a board offer theirs; of
 /// several the last one counts.
 static class Leavings
 {
     const int HissesInHundred = 5;
 
     internal static event CustomDelegate.GetTransformAction? Rocks, IcePieces;
-    internal static event CustomDelegate.GetParticleSystemAction? Puffs;
+    internal static event CustomDelegate.GetParticleSystemAction? Puffs, Flames;
 
     /// On somebody, or where a blast has broken something: with the name of the element.
     internal static event Action<Vector3, string>? Splashes;
@@ -22,12 +22,17 @@ static class Leavings
 
     internal static void Splash(Vector3 place, string element) => Splashes?.Invoke(place, element);
 
-    internal static void Puff(Vector3 place)
+    internal static void Puff(Vector3 place) => Show(Puffs?.Invoke(), place);
+
+    /// Something dry burns: it doesn't steam.
+    internal static void Flame(Vector3 place) => Show(Flames?.Invoke(), place);
+
+    static void Show(ParticleSystem? effect, Vector3 place)
     {
-        if (Puffs?.Invoke() is not { } puff) return;
-        puff.SceneObject.SetActive(true);
-        puff.Transform.Position = place;
-        puff.Play();
+        if (effect == null) return;
+        effect.SceneObject.SetActive(true);
+        effect.Transform.Position = place;
+        effect.Play();
     }
 
     internal static void Leave(Rule rule, Vector3 place, float chance)
@@ -44,7 +49,8 @@ static class Leavings
                 piece.SceneObject.SetActive(true);
             }
         }
-        Puff(place);
+        if (rule.Burns) Flame(place);
+        else Puff(place);
         if (rule.Hisses && (Dice.Range(0, 100) < HissesInHundred || FluidAssets.Shared.IsSilent))
             FluidAssets.Shared.Hiss(rule.Leaves == Kind.Rock);
     }

@@ -19,6 +19,9 @@ sealed record Rule(Kind One, Kind Other)
     /// A piece of rock or ice.
     internal Kind Leaves { get; init; }
 
+    /// In flames; otherwise it steams.
+    internal bool Burns { get; init; }
+
     /// No effect when no piece is to be had.
     internal bool ShowsOnlyPieces { get; init; }
     internal bool Hisses { get; init; }

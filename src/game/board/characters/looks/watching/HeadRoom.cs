@@ -3,10 +3,11 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall;
 
 /// Keeps a figure's head out of walls and pins, however it leans, recoils or turns: the whole figure is drawn as far from
-/// them as its head needs. Its body stays where it is.
+/// them as its head needs. Under a low ceiling it bends its knees, also at the top of a hop. Its body stays where it is.
 public sealed class HeadRoom : GameComponent
 {
     const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.6f, Haste = 9, Least = 0.003f;
+    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, LowestCrouch = 0.72f;
 
     [Designer] SkeletalAnimation figure;
     [Designer] LayerMask walls;
@@ -16,7 +17,7 @@ public sealed class HeadRoom : GameComponent
     Figure? owner;
     int head;
     Vector2 middle;
-    float half, nextLook, left, right, shift;
+    float half, top, nextLook, left, right, ceiling = float.PositiveInfinity, shift, crouch = 1;
 
     protected override void OnCreated()
     {
@@ -28,7 +29,7 @@ public sealed class HeadRoom : GameComponent
             var whole = face;
             foreach (var hat in hats)
                 if (AreaOf(hat) is { } area) whole = whole.Encapsulate(area);
-            (middle, half) = (new(whole.Center.X, face.Center.Y), whole.Size.X / 2);
+            (middle, half, top) = (new(whole.Center.X, face.Center.Y), whole.Size.X / 2, whole.Max.Y);
         }
     }
 
@@ -40,20 +41,39 @@ public sealed class HeadRoom : GameComponent
             : picture.Bounds.Transformed(Matrix3x2.CreateTranslation(data.Bones[data.Slots[slot].Bone].Joint - picture.Joint));
     }
 
+    /// Away from a wall at once, and back when there is room again.
     protected override void LateTick()
     {
-        var needed = owner is { IsDead: false } ? Needed() : 0;
-        if (MathF.Abs(needed - shift) < Least) return;
-        // Away from a wall at once, and back when there is room again.
-        var step = (needed - shift) * (MathF.Abs(needed) > MathF.Abs(shift) ? 1 : 1 - MathF.Exp(-Haste * Time.Delta));
-        figure.Transform.Position += new Vector3(step, 0, 0);
-        shift += step;
+        var isAlive = owner is { IsDead: false };
+        var (aside, height) = (isAlive ? Needed() : 0, isAlive ? Height() : 1);
+        var back = 1 - MathF.Exp(-Haste * Time.Delta);
+        if (MathF.Abs(aside - shift) >= Least)
+        {
+            var step = (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) ? 1 : back);
+            figure.Transform.Position += new Vector3(step, 0, 0);
+            shift += step;
+        }
+        if (MathF.Abs(height - crouch) < Least) return;
+        var next = crouch + (height - crouch) * (height < crouch ? 1 : back);
+        figure.Transform.LocalScale *= new Vector3(1, next / crouch, 1);
+        crouch = next;
     }
+
+    /// The share of it that fits below the ceiling.
+    float Height()
+    {
+        var feet = figure.Transform.Position.Y;
+        var hat = HatInWorld(top).Y;
+        return Math.Clamp((ceiling - AirAbove - feet) * crouch / MathF.Max(hat - feet, Chest), LowestCrouch, 1);
+    }
+
+    Vector2 HatInWorld(float height) =>
+        figure.Transform.TransformPoint(Vector2.Transform(new(middle.X, height), figure.GetSkeleton().BonePlace(head)));
 
     /// To the right, if it is positive.
     float Needed()
     {
-        var place = figure.Transform.TransformPoint(Vector2.Transform(middle, figure.GetSkeleton().BonePlace(head)));
+        var place = HatInWorld(middle.Y);
         if (Time.Now >= nextLook) Look(place.Y);
         var (x, reach) = (place.X - shift, half * MathF.Abs(figure.Transform.WorldScale.X) + Air);
         var (fromLeft, fromRight) = (left - (x - reach), x + reach - right);
@@ -67,7 +87,15 @@ public sealed class HeadRoom : GameComponent
         var from = new Vector2(Transform.Position.X, height);
         left = from.X - Room(-Vector2.UnitX);
         right = from.X + Room(Vector2.UnitX);
+        ceiling = MathF.Min(CeilingAt(from.X - HalfHat), CeilingAt(from.X + HalfHat));
 
         float Room(Vector2 side) => Physics.FindObstacle(from, side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
+    }
+    float CeilingAt(float x)
+    {
+        var chest = new Vector2(Math.Clamp(x, left + AirAbove, MathF.Max(right - AirAbove, left + AirAbove)), Transform.Position.Y + Chest);
+        // What is lower than a crouch is no ceiling, but something beside him.
+        return Physics.FindObstacle(chest, Vector2.UnitY, 2 * Sight, walls, out var wall) && wall.Distance > Chest / 2
+            ? chest.Y + wall.Distance : float.PositiveInfinity;
     }
 }
