@@ -5,8 +5,8 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
 {
     [Designer] BoolVariable isInLevelNormal;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
-    /// Seconds from the end of the level; somebody may stand on it.
-    [Designer] float timeDelaySink = 1.5f;
+    /// Seconds from the end of the level. By then nobody sees it any more.
+    [Designer] float timeDelaySink = 30;
 
     Vector3 initialScale;
     Tween sinking, shrinking;
