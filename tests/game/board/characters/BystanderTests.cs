@@ -59,6 +59,25 @@ public sealed class BystanderTests : EnemyStage
         }
     }
 
+    /// He turns round, or a portal lets him out of the wall's reach.
+    [Theory]
+    [InlineData(-1), InlineData(0.01f)]
+    public void Who_has_leaned_away_from_a_wall_is_drawn_at_his_place_later(float scale)
+    {
+        TestGame.Build(new(-16.1f, 2), new(0.5f, 5));
+        var one = Meet<Character>("skeleton", -15);
+        var look = one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.Transform;
+        var inside = look.LocalPosition.X;
+        Run(0.5f);
+        Assert.NotEqual(inside, look.LocalPosition.X);
+        one.Transform.LocalScale = new(scale, MathF.Abs(scale), 1);
+        Run(0.3f);
+        one.Transform.LocalScale = Vector3.One;
+        one.Transform.Position += new Vector3(3, 0, 0);
+        Run(1);
+        Assert.Equal(inside, look.LocalPosition.X, 0.02);
+    }
+
     static string Gesture(Character one) =>
         one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationState!.Current(Gestures)?.Name ?? "";
 }

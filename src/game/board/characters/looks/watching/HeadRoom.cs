@@ -9,6 +9,9 @@ public sealed class HeadRoom : GameComponent
     const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.6f, Haste = 9, Least = 0.003f;
     const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, LowestCrouch = 0.72f;
 
+    /// Whoever is smaller is on his way through a portal.
+    const float Smallest = 0.5f;
+
     [Designer] SkeletalAnimation figure;
     [Designer] LayerMask walls;
 
@@ -17,7 +20,9 @@ public sealed class HeadRoom : GameComponent
     Figure? owner;
     int head;
     Vector2 middle;
-    float half, top, nextLook, left, right, ceiling = float.PositiveInfinity, shift, crouch = 1;
+    float half, top, nextLook, left, right, ceiling = float.PositiveInfinity, crouch = 1;
+    /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
+    float shift, applied;
 
     protected override void OnCreated()
     {
@@ -44,19 +49,28 @@ public sealed class HeadRoom : GameComponent
     /// Away from a wall at once, and back when there is room again.
     protected override void LateTick()
     {
+        var unit = figure.Transform.Parent!.ToWorld.M11;
+        if (MathF.Abs(unit) < Smallest) return;
+        Apply(unit);
         var isAlive = owner is { IsDead: false };
         var (aside, height) = (isAlive ? Needed() : 0, isAlive ? Height() : 1);
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
-            var step = (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) ? 1 : back);
-            figure.Transform.Position += new Vector3(step, 0, 0);
-            shift += step;
+            shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) ? 1 : back);
+            Apply(unit);
         }
         if (MathF.Abs(height - crouch) < Least) return;
         var next = crouch + (height - crouch) * (height < crouch ? 1 : back);
         figure.Transform.LocalScale *= new Vector3(1, next / crouch, 1);
         crouch = next;
+    }
+
+    void Apply(float unit)
+    {
+        if (applied == shift / unit) return;
+        figure.Transform.LocalPosition += new Vector3(shift / unit - applied, 0, 0);
+        applied = shift / unit;
     }
 
     /// The share of it that fits below the ceiling.
