@@ -33,6 +33,7 @@ public partial class MenuController : GameComponent, IHomeScene
     [Designer] CanvasGroup menuScreenButtons;
 
     [Designer] LifeCost lifeCost;
+    [Designer] LifeWish lifeWish;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable levelCurrentIndex;
     [Designer] StringVariable typeStartLevel;
@@ -144,7 +145,7 @@ public partial class MenuController : GameComponent, IHomeScene
         typeStartLevel.Value = startType;
         if (!lifeCost.CanPay)
         {
-            ShowLifeShopPopup();
+            lifeWish.FillUpFor(() => Play(startType));
             return;
         }
         costCenterButtonClickTracking.Track("main_menu", "tap_to_play", "button_tap_to_play");

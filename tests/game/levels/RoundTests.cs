@@ -61,9 +61,7 @@ public sealed class RoundTests : IDisposable
         Assert.Equal(1, Popups);
         game.Tap("go");
         Assert.Equal((2, 0), (Popups, lives.Value));
-        game.Tap("free");
-        Assert.Equal((1, 5), (Popups, lives.Value));
-        game.Tap("go");
+        game.Tap("free");                      // and he is on his way
         Assert.Equal((0, 4, 1), (Popups, lives.Value, Level));
     }
 

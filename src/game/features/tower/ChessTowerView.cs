@@ -23,11 +23,12 @@ public class ChessTowerView : View, ILeadsHome
     [Designer] IntVariable levelMode, lifeNumberVariable;
     [Designer] StringVariable remoteConfigIsUseLife, typeStartLevel;
     [Designer] ScriptableEventNoParam playChessTowerLevelEvent;
-    [Designer] ScriptableEventNoParam ChessTowerPopupMatchFinishEvent, backToHomeEvent, showLifeShopPopupEvent;
+    [Designer] ScriptableEventNoParam ChessTowerPopupMatchFinishEvent, backToHomeEvent;
     [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent;
     [Designer] ScriptableEventAudioHandle eventResumeMusic;
     [Designer] FloatConstant fadeInAfterWinLevelDuration;
     [Designer] AdsChecker adsChecker;
+    [Designer] LifeWish lifeWish;
     [Designer] WayHome wayHome;
     [Designer] Home home;
 
@@ -128,7 +129,7 @@ public class ChessTowerView : View, ILeadsHome
         }
         if (!LifeClock.IsInfinite && lifeNumberVariable.Value <= 0 && remoteConfigIsUseLife.As<bool>())
         {
-            showLifeShopPopupEvent.Raise();
+            lifeWish.FillUpFor(() => Once(Play));
             return;
         }
         UserData.IsChessModeOpen = true;

@@ -8,7 +8,7 @@ public class LoseView : View
     [Designer] ScriptableEventLoadLevel loadLevelEvent;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, setDefaultCameraEvent;
     [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, hideScreenEffectPopupEvent;
-    [Designer] ScriptableEventNoParam showLifeShopPopupEvent, disableLoseNativeAdEvent;
+    [Designer] ScriptableEventNoParam disableLoseNativeAdEvent;
     [Designer] ScriptableEventNoParam showChessTowerPopupEvent, backToHomeAfterShowChessTowerLevelEvent;
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
     [Designer] FloatConstant fadeInAfterWinLevelDuration;
@@ -18,6 +18,7 @@ public class LoseView : View
     [Designer] LevelSetting levelSetting;
     [Designer] LevelReports levelReports;
     [Designer] LifeCost lifeCost;
+    [Designer] LifeWish lifeWish;
     [Designer] AdsChecker adsChecker;
     [Designer] LevelBreak levelBreak;
     [Designer] RewardedOffer rewardedOffer;
@@ -64,7 +65,7 @@ public class LoseView : View
         if (!lifeCost.CanPay)
         {
             disableLoseNativeAdEvent.Raise();
-            showLifeShopPopupEvent.Raise();
+            lifeWish.FillUpFor(OnButtonReplayPressed);
             return;
         }
         SetButtons(false);

@@ -6,12 +6,13 @@ public class QuitLevelView : View
 {
     [Designer] LocaleTextComponent title, quitButtonText;
     [Designer] Button closeButton, quitLevelButton;
-    [Designer] ScriptableEventNoParam quitLevelEvent, replayLevelEvent, showLifeShopPopupEvent;
+    [Designer] ScriptableEventNoParam quitLevelEvent, replayLevelEvent;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] StringVariable quitLevelTypeVariable;
     [Designer] IntVariable timeRetryLevel;
     [Designer] LevelReports levelReports;
     [Designer] LifeCost lifeCost;
+    [Designer] LifeWish lifeWish;
     [Designer] LocaleText quitLevelText, replayLevelText, quitText, replayText;
     [Designer] Round round;
 
@@ -44,7 +45,7 @@ public class QuitLevelView : View
     {
         if (!round.IsOpen) return;
         if (quitLevelTypeVariable.Value == nameof(GameplayController.QuitLevelType.EndPopup)) CloseByPlayer();
-        else if (!lifeCost.CanPay) showLifeShopPopupEvent.Raise();
+        else if (!lifeCost.CanPay) lifeWish.FillUpFor(Replay);
         else
         {
             lifeCost.Pay("replay_level");

@@ -15,6 +15,7 @@ public class LifeShopView : View
     /// Set: who closes the shop without a life leaves the level, too. Otherwise he is back where he came from.
     [Designer] BoolVariable? isInLevelVariable;
     [Designer] RewardedOffer rewardedOffer;
+    [Designer] LifeWish lifeWish;
     [Designer] ScriptableEventNoParam secondEvent;
 
     int MaxLife => lifeReplenishmentSetting.MaxLife;
@@ -40,8 +41,14 @@ public class LifeShopView : View
     /// They have come back by themselves.
     void CloseWhenFull()
     {
-        if (IsFull) ClosePopup(ActionClose);
+        if (IsFull) GoOn();
     }
+
+    void GoOn() => ClosePopup(() =>
+    {
+        ActionClose?.Invoke();
+        lifeWish.End(isFilled: true);
+    });
 
     void GetFreeLife()
     {
@@ -67,7 +74,7 @@ public class LifeShopView : View
         lifeNumberVariable.Value = MaxLife;
         TrackingUtil.TrackEarnResource("item", "life", MaxLife, reason, placement);
         buttonFreeLive.Interactable = buttonAd.Interactable = buttonRefill.Interactable = false;
-        ClosePopup(ActionClose);
+        GoOn();
     }
 
     public override void CloseByPlayer()
@@ -76,6 +83,7 @@ public class LifeShopView : View
         ClosePopup(() =>
         {
             ActionClose?.Invoke();
+            lifeWish.End(isFilled: false);
             if (isInLevelVariable is { Value: true } && lifeNumberVariable.Value <= 0) quitLevelEvent.Raise();
         });
     }
