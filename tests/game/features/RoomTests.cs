@@ -62,17 +62,6 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void What_is_too_dear_after_a_purchase_loses_its_mark()
-    {
-        using var game = Start(Home(coins: 300, built: 0));
-        game.Tap("build_button");
-        int Marks() => Runtime.Current.Scenes.FindAll<AreaTaskItem>().FindAll(item => item.Transform.Find("badge")!.SceneObject.ActiveSelf).Count;
-        var before = Marks();
-        game.Tap("buy");
-        Assert.Equal((200, before - 3), (UserData.GetCurrentCoin(), Marks()));
-    }
-
-    [Fact]
     public void A_complete_room_brings_a_chest_once_and_the_next_room_also_when_the_game_ends_between()
     {
         Dictionary<string, string> saved;
@@ -148,5 +137,23 @@ public sealed class RoomTests
         game.Driver.Tap(rooms[1].SceneObject);
         game.Driver.Run(1);
         Open<NewAreaPopup>();
+    }
+
+    /// The last chest leads there, and from then on the way to the rooms does, too.
+    [Fact]
+    public void After_the_last_room_a_village_waits()
+    {
+        var saved = Home(coins: 0, built: 0);
+        (saved["current_level_index"], saved["roomsCurrentRoomIndex"], saved["gardenIsGetReward"]) = ("30", "2", "true");
+        using var game = Start(saved);
+        game.Driver.Game.AsGame(() => Content.Asset<BoolVariable>("is_wait_show_area_task").Value = true);
+        game.Tap("close", thenWait: 3);                 // what has greeted him
+        Open<NewAreaPopup>();
+        game.Tap("open", thenWait: 4);
+        Open<VillagePopup>();
+        game.Tap("close", thenWait: 2);
+        game.Tap("castle_tab", thenWait: 2);
+        game.Tap("build_button", thenWait: 4);
+        Open<VillagePopup>();
     }
 }

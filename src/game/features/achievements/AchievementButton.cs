@@ -8,7 +8,7 @@ public class AchievementButton : HomeButton
     public override void WhenOpened(Popup popup) =>
         ((AchievementPopup)popup).View.SetAction(kind =>
         {
-            kingdomContainer.IsAttackWished = kind == ETypeAchievementGo.AttackKingdom;
+            kingdomContainer.Wish = kind == ETypeAchievementGo.AttackKingdom ? KingdomWish.Attack : KingdomWish.None;
             AchievementWay.Go(kind, home);
         });
 }

@@ -16,8 +16,8 @@ public class KingdomContainer : ScriptableVariableCustom
         set => Data.Save("IS_SHOW_TUTORIAL_KINGDOM", value);
     }
 
-    /// The player comes to the kingdom for an attack.
-    public bool IsAttackWished { get; set; }
+    /// What the player comes to the kingdom for, when something else has led him there.
+    public KingdomWish Wish { get; set; }
 
     /// The player has built something: from now on others come by.
     public bool IsBegun => listVillageData[0].IsBegun;
@@ -59,3 +59,5 @@ public class KingdomContainer : ScriptableVariableCustom
     public VillageData PreviousVillage(VillageData village) =>
         listVillageData[Math.Max(Array.IndexOf(listVillageData, village) - 1, 0)];
 }
+
+public enum KingdomWish { None, Build, Attack }

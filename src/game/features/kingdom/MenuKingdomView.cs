@@ -64,7 +64,7 @@ public class MenuKingdomView : MenuSwapView
         systemAttack.CheckBeingAttacked();
         var season = DateTime.MinValue;
         ShowRank();
-        if (kingdomContainer.IsAttackWished) BeginWishedAttack();
+        if (kingdomContainer.Wish != KingdomWish.None) FulfilWish();
         else if (!KingdomContainer.IsKnown && !Data.Load(RulesKey, false))
         {
             Data.Save(RulesKey, true);
@@ -91,12 +91,13 @@ public class MenuKingdomView : MenuSwapView
         (raid.IsBlocked ? raidHeldText : raid.PointsTaken > 0 ? raidLostText : raidVainText)
             .Fill(raid.Name, $"{raid.PointsTaken}"));
 
-    /// Who comes for that needs no guides.
-    void BeginWishedAttack()
+    /// Who comes for something needs no guides.
+    void FulfilWish()
     {
-        kingdomContainer.IsAttackWished = false;
         KingdomContainer.IsKnown = true;
-        OnClickButtonAttack();
+        if (kingdomContainer.Wish == KingdomWish.Attack) OnClickButtonAttack();
+        else OnClickButtonBuild();
+        kingdomContainer.Wish = KingdomWish.None;
     }
 
     /// The player sees the whole page, and nothing else wants his attention.

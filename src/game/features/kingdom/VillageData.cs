@@ -13,6 +13,9 @@ public class VillageData : ScriptableVariableCustom
     [Designer] public readonly int completionCoins;
 
     public LocaleText VillageName => villageName;
+
+    /// What the player will have here: its greatest building.
+    public Sprite Picture => listBuilding[0].LookAt(listBuilding[0].ListBuildingUpgradeData.Length)!;
     public VillageBuildingData[] ListBuilding => listBuilding;
 
     public bool IsUnlock { get => Load<bool>("isUnlock"); set => Save("isUnlock", value); }
@@ -27,7 +30,10 @@ public class VillageData : ScriptableVariableCustom
     public bool IsBegun => Array.Exists(listBuilding, building => building.Level > 0);
 
     /// Every building has reached its last level.
-    public bool IsMaxFullItem => Array.TrueForAll(listBuilding, building => building.IsMaxLevel);
+    public bool IsMaxFullItem => BuildingsLeft == 0;
+
+    /// That lack a step.
+    public int BuildingsLeft => Array.FindAll(listBuilding, building => !building.IsMaxLevel).Length;
 
     /// The number of the building whose next step costs the least. The first one when all are complete.
     public int Cheapest()

@@ -5,8 +5,6 @@ public class AreaTaskItem : GameComponent
 {
     [Designer] Image icon;
     [Designer] CurrencyButtonStatus buttonBuy;
-    [Designer] SceneObject badge;
-    [Designer] ScriptableEventNoParam eventUpdateCoin;
 
     public DecorPiece Piece { get; private set; }
 
@@ -15,12 +13,7 @@ public class AreaTaskItem : GameComponent
         Piece = piece;
         icon.Sprite = piece.Picture.Sprite;
         buttonBuy.Setup(piece.Data.price);
-        badge.SetActive(piece.Data.IsNew);
         if (piece.Data.IsNew) piece.Data.NoteSeen();
-        Listen(eventUpdateCoin, () =>
-        {
-            if (UserData.GetCurrentCoin() < piece.Data.price) badge.SetActive(false);
-        });
         buttonBuy.GetComponent<Button>()!.OnClick.Add(() => buy(this));
     }
 
@@ -28,7 +21,6 @@ public class AreaTaskItem : GameComponent
     public void Leave()
     {
         buttonBuy.GetComponent<Button>()!.Enabled = false;
-        badge.Go();
         SceneObject.Fade();
     }
 }

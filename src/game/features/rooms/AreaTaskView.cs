@@ -21,12 +21,17 @@ public class AreaTaskView : View
     [Designer] AreaTaskItem itemTemplate;
     [Designer] Button buttonPlay, buttonNewArea;
 
-    /// There is nothing more to furnish.
+    /// On the way on, when it leads to a village.
+    [Designer] LocaleTextComponent textNewArea;
+    [Designer] LocaleText newVillageText;
+
+    /// There is nothing more to build anywhere.
     [Designer] SceneObject allRoomsDone;
     [Designer] ParticleSystem dust;
     [Designer] Celebration celebration;
 
     [Designer] DecorContainer decorContainer;
+    [Designer] AfterRooms afterRooms;
     [Designer] Home home;
     [Designer] string popupNewArea = "NewAreaPopup";
     [Designer] ScriptableEventNoParam goToGameplayFromMenuEvent;
@@ -48,8 +53,10 @@ public class AreaTaskView : View
         buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
         buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
         var isCurrent = Room == decorContainer.CurrentRoomData;
-        buttonNewArea.SceneObject.SetActive(isCurrent && decorContainer.IsNewRoomReady);
-        allRoomsDone.SetActive(isCurrent && decorContainer.isMaxRoom && Room.IsGetReward);
+        var hasVillage = afterRooms.Village != null;
+        buttonNewArea.SceneObject.SetActive(isCurrent && (decorContainer.IsNewRoomReady || hasVillage));
+        if (hasVillage) textNewArea.Variable = newVillageText;
+        allRoomsDone.SetActive(isCurrent && decorContainer.AreAllComplete && !hasVillage);
         if (decorContainer.CostsAd) textPrize.Variable = prizeForAdText;
         textPrize.UpdateArgs($"{decorContainer.coinsForRoom}");
         textPrize.SceneObject.SetActive(!Room.IsGetReward);

@@ -35,6 +35,8 @@ public class DecorContainer : ScriptableVariableCustom
     /// This room is complete, and there is another one.
     public bool IsNewRoomReady => CurrentRoomData.IsGetReward && !isMaxRoom;
 
+    public bool AreAllComplete => isMaxRoom && CurrentRoomData.IsGetReward;
+
     public void GoToNextRoom()
     {
         if (!IsNewRoomReady) return;
@@ -61,7 +63,7 @@ public class DecorContainer : ScriptableVariableCustom
     {
         CurrentRoomData.IsGetReward = true;
         chestRewardData.Add(new("rewarded_on_complete_room", coinsForRoom, IsAds: CostsAd));
-        isWaitShowAreaTaskPopup.Value = !isMaxRoom;
+        isWaitShowAreaTaskPopup.Value = true;
         TrackingUtil.TrackCompleteArea(CurrentRoomIndex);
     }
 

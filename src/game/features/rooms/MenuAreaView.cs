@@ -5,17 +5,20 @@ public class MenuAreaView : MenuSwapView
 {
     [Designer] UIRect contain;
     [Designer] AreaRoomItem roomItemPrefab;
+    [Designer] VillageAfterRooms villageTemplate;
     [Designer] DecorContainer decorContainer;
     [Designer] ScrollView scrollRect;
     [Designer] float lengthOneItem;
 
     readonly List<AreaRoomItem> areaRoomItems = [];
+    VillageAfterRooms village;
     int currentIndex;
 
     public override void Setup()
     {
         foreach (var _ in decorContainer.listRoomData)
             areaRoomItems.Add(ObjectUtils.InstantiateTemplate(roomItemPrefab, contain));
+        village = ObjectUtils.InstantiateTemplate(villageTemplate, contain);
         ShowRooms();
         GoToCurrentRoom();
     }
@@ -36,6 +39,7 @@ public class MenuAreaView : MenuSwapView
             var room = decorContainer.listRoomData[i];
             areaRoomItems[i].Init(room, decorContainer.IsNewRoomReady && room == decorContainer.NextRoomData);
         }
+        village.Refresh();
     }
 
     void GoToCurrentRoom()

@@ -1,24 +1,37 @@
 namespace Orvane.SceneFlow;
 
-/// Home's Build button: how far the room is, or that a new one waits.
+/// Home's Build button: how far the room is, or that a new one waits. After the last room it leads to the village.
 public class MenuButtonTaskArea : HomeButton
 {
     [Designer] ProgressFillByImage progress;
     [Designer] SceneObject newArea;
+    [Designer] LocaleTextComponent textName;
+    [Designer] LocaleText villageText;
     [Designer] DecorContainer decorContainer;
+    [Designer] AfterRooms afterRooms;
     [Designer] DecorManager decorManager;
     [Designer] string popupNewArea = "NewAreaPopup";
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Need<Button>().OnClick.Add(Open);
+
+    /// Also when the player comes back from his village.
+    protected override void OnEnabled() => After(0, SetUp);         // by then the kingdom's tab knows whether it is open
+
+    void Open()
     {
-        Need<Button>().OnClick.Add(() => home.Show(decorContainer.IsNewRoomReady ? popupNewArea : Target));
-        SetUp();
+        if (afterRooms.Village != null) afterRooms.Go();
+        else home.Show(decorContainer.IsNewRoomReady ? popupNewArea : Target);
     }
 
     public void SetUp()
     {
         var room = decorContainer.CurrentRoomData;
         var (total, missing) = (room.listDecorItemData.Length, room.ListDecorItemDataNoUnLock.Count);
+        if (afterRooms.Village is { } village)
+        {
+            textName.Variable = villageText;
+            (total, missing) = (village.ListBuilding.Length, village.BuildingsLeft);
+        }
         newArea.SetActive(IsOpen && decorContainer.IsNewRoomReady);
         progress.SceneObject.SetActive(IsOpen && missing > 0);
         progress.Setup(total, total - missing);

@@ -1,29 +1,45 @@
 namespace Orvane.UI;
 
-/// Leads into the next room. Who closes it stays in the old one.
+/// Leads into the next room, or to the village that follows the last. Who closes it stays where he is.
 public class NewAreaPopup : Popup<NewAreaView>;
 
 public class NewAreaView : View
 {
     [Designer] Image icon;
-    [Designer] LocaleTextComponent title;
+    [Designer] LocaleTextComponent heading, title, textOpen;
+    [Designer] LocaleText newVillageText, buildText;
     [Designer] Button buttonOpen;
     [Designer] DecorContainer decorContainer;
+    [Designer] AfterRooms afterRooms;
     [Designer] Home home;
     [Designer] string popupAreaTask = "AreaTaskPopup";
 
     public override Task Initialize()
     {
-        var room = decorContainer.NextRoomData;
-        (icon.Sprite, title.Variable) = (room.icon, room.Title);
-        buttonOpen.OnClick.Add(Open);
+        if (afterRooms.Village is { } village)
+        {
+            (icon.Sprite, title.Variable) = (village.Picture, village.VillageName);
+            (heading.Variable, textOpen.Variable) = (newVillageText, buildText);
+            buttonOpen.OnClick.Add(() => Leave(afterRooms.Go));
+        }
+        else
+        {
+            (icon.Sprite, title.Variable) = (decorContainer.NextRoomData.icon, decorContainer.NextRoomData.Title);
+            buttonOpen.OnClick.Add(() => Leave(EnterRoom));
+        }
         return Task.CompletedTask;
     }
 
-    void Open()
+    void EnterRoom()
     {
         decorContainer.GoToNextRoom();
         home.Show(popupAreaTask);
+    }
+
+    /// Home does it as soon as this popup has gone.
+    void Leave(Action next)
+    {
+        next();
         CloseByPlayer();
     }
 }

@@ -36,7 +36,7 @@ public partial class MenuController
     /// The page begins with an attack.
     public void AttackKingdomView()
     {
-        kingdomContainer.IsAttackWished = true;
+        kingdomContainer.Wish = KingdomWish.Attack;
         ShowKingdomView();
     }
 
