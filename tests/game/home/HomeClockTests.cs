@@ -139,10 +139,10 @@ public sealed class HomeClockTests : IDisposable
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
-        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+25", "Mission: pins|Time is up. Steps done: 3 of 7|+130|+1"], rows.ConvertAll(row =>
+        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+25", "Mission: pins|Time ran out in step 4 of 7. 7 more, and it was yours!|+130|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
         Assert.Equal((155, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
-        game.Tap("continue", thenWait: 3);
+        game.Tap("close", thenWait: 3);
         Assert.Empty(Popups.Popups);
         Assert.False(Calls("race_button"));
         Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));

@@ -68,8 +68,8 @@ public abstract class Contest : ScriptableVariableCustom, ICallsPlayer
     /// For those that begin anew by themselves.
     protected virtual void GoOn() { }
 
-    protected EndedEvent Result(int place, int of, Dictionary<ETypeResource, int> prize, string? owedFor = null) =>
-        new(Kind, Title, place, of, prize, owedFor);
+    protected EndedEvent Result(int place, int of, Dictionary<ETypeResource, int> prize, string? owedFor = null, int missing = 0) =>
+        new(Kind, Title, place, of, prize, owedFor, missing);
 
     /// It has ended, and the player doesn't know it yet.
     public bool HasResult => endedEvents.Has(Kind);

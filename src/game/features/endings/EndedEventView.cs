@@ -11,10 +11,27 @@ public class EndedEventView : View
     [Designer] EndedEventRow rowTemplate;
     [Designer] EndedEvents endedEvents;
 
+    /// To the gift of the day, for who hasn't got it yet.
+    [Designer] Button buttonGift, buttonContinue;
+    [Designer] DailyRewards dailyRewards;
+    [Designer] Home home;
+    [Designer] string popupGift = "DailyRewardPopup";
+
     public override Task Initialize()
     {
         foreach (var ended in endedEvents.Take(MostRows)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(ended);
+        var hasGift = !dailyRewards.IsClaimedToday && home.IsOpen(popupGift) && PopupContainer.Main.Popups.Count == 0;
+        buttonGift.SceneObject.SetActive(hasGift);
+        buttonContinue.SceneObject.SetActive(!hasGift);
+        buttonGift.OnClick.Add(GoToGift);
         return Task.CompletedTask;
+    }
+
+    /// Home opens it as soon as this popup has gone.
+    void GoToGift()
+    {
+        home.Show(popupGift);
+        CloseByPlayer();
     }
 }
 
@@ -33,15 +50,16 @@ public class EndedEventRow : GameComponent
     [Designer] readonly Dictionary<EndedKind, LocaleText> places;
     [Designer] readonly Dictionary<ETypeResource, Text> amounts;
 
-    /// For a tower whose day was over before the player was at the top.
-    [Designer] LocaleText textCutOff;
+    /// Instead, for who lacked something for more: also how much.
+    [Designer] readonly Dictionary<EndedKind, LocaleText> nearMisses;
 
     public void Init(EndedEvent ended)
     {
         var hasMedal = ended.Kind is EndedKind.Season or EndedKind.Race && ended.Place <= medals.Length;
+        var isCutOff = ended.Missing > 0 || ended.Kind == EndedKind.Tower && ended.Place < ended.Of;
         (picture.Sprite, textName.Value) = (hasMedal ? medals[ended.Place - 1] : pictures[ended.Kind], ended.Name);
-        textPlace.Variable = ended.Kind == EndedKind.Tower && ended.Place < ended.Of ? textCutOff : places[ended.Kind];
-        textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}");
+        textPlace.Variable = (isCutOff ? nearMisses : places)[ended.Kind];
+        textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}", $"{ended.Missing}", $"{ended.Place + 1}");
         foreach (var (kind, text) in amounts)
         {
             var amount = ended.Prize.GetValueOrDefault(kind);

@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace Orvane.SceneFlow;
 
 /// What has run out, in the order in which the player gets to hear of it. It waits for him, also over a restart.
@@ -12,7 +10,6 @@ public class EndedEvents : ScriptableVariableCustom
     }
 
     public bool IsEmpty => Waiting.Count == 0;
-    public bool HasPrize => Waiting.Exists(one => one.Prize.Values.Any(amount => amount > 0));
 
     public bool Has(EndedKind kind) => Waiting.Exists(one => one.Kind == kind);
 
@@ -52,7 +49,8 @@ public class EndedEvents : ScriptableVariableCustom
 }
 
 /// `Name` is what the player knows it by. `Prize` is his already, unless `OwedFor` tells the statistics what he will get it
-/// for when he hears of it.
-public record EndedEvent(EndedKind Kind, string Name, int Place, int Of, Dictionary<ETypeResource, int> Prize, string? OwedFor = null);
+/// for when he hears of it. `Missing` is how much he lacked for more: for the next step of a mission, for a season's medal.
+public record EndedEvent(EndedKind Kind, string Name, int Place, int Of, Dictionary<ETypeResource, int> Prize, string? OwedFor = null,
+    int Missing = 0);
 
 public enum EndedKind { Race, Mission, Season, Tower }

@@ -5,8 +5,5 @@ public class EndedNews : News
 {
     [Designer] EndedEvents endedEvents;
 
-    /// Waits until something of it has brought a prize.
-    [Designer] bool isPrizeWanted;
-
-    protected override bool IsReady => isPrizeWanted ? endedEvents.HasPrize : !endedEvents.IsEmpty;
+    protected override bool IsReady => !endedEvents.IsEmpty;
 }

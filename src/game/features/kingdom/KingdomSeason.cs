@@ -10,6 +10,12 @@ public class KingdomSeason : Contest
     /// With the player, they are as many as the ranking shows.
     const int Rivals = 19;
 
+    /// For the first ones.
+    const int Medals = 3;
+
+    /// Who lacked no more points than that hears of it.
+    const int NearMedal = 300;
+
     const int FewestPoints = 60, MostPoints = 3000, Step = 10;
     const string KnownKey = "IS_START_VILLAGE_REWARD";
 
@@ -54,7 +60,10 @@ public class KingdomSeason : Contest
         var points = UserData.GetCurrentPointKingdom();
         if (points == 0 || IsKnown(NextEnd)) return null;
         var rivals = Load<List<KingdomRival>>("rivals") ?? [];
-        return Result(rivals.FindAll(rival => rival.Points > points).Count + 1, rivals.Count + 1, []);
+        var place = rivals.FindAll(rival => rival.Points > points).Count + 1;
+        rivals.Sort((one, other) => other.Points - one.Points);
+        var missing = place > Medals ? rivals[Medals - 1].Points - points : 0;
+        return Result(place, rivals.Count + 1, [], missing: missing <= NearMedal ? missing : 0);
     }
 
     protected override void GoOn()

@@ -110,7 +110,7 @@ public class MissionContainer : Contest
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return steps > 0 || CountTargetCurrent > 0 ? Result(steps, MaxLevel + 1, prize) : null;
+        return steps > 0 || CountTargetCurrent > 0 ? Result(steps, MaxLevel + 1, prize, missing: CountToNextPrize) : null;
     }
 
     /// Begins the next mission.
