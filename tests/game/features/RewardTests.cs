@@ -56,9 +56,7 @@ public sealed class RewardTests
         for (var piece = 1; piece <= 9; piece++) saved[$"homecoming_{piece}IsUnlock"] = "true";
         using (var game = new TestGame(saved: saved))
         {
-            game.Driver.Run(1);
-            game.Driver.Tap(game.Driver.Find("adventure_tab"));
-            game.Driver.Run(1);
+            game.Driver.Run(3);                     // home leads him to it
             game.Driver.Tap(game.Driver.Find("claim"));
             game.Driver.Run(0.3f);
             Assert.Equal(0, UserData.GetCurrentCoin());

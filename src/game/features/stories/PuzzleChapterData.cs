@@ -18,6 +18,10 @@ public class PuzzleChapterData : ScriptableVariableCustom
 
     public bool IsUnlock { get => Load<bool>("IsUnlock"); set => Save("IsUnlock", value); }
     public bool IsGetReward { get => Load<bool>("IsGetReward"); set => Save("IsGetReward", value); }
+
+    /// The player has been led to its chest.
+    public bool IsTold { get => Load<bool>("IsTold"); set => Save("IsTold", value); }
+
     public int UnitCurrentIndex { get => Load<int>("CurrentUnitIndex"); set => Save("CurrentUnitIndex", value); }
 
     public bool IsComplete => Array.TrueForAll(listPuzzleUnitData, unit => unit.IsUnlock);

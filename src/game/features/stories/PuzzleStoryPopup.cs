@@ -16,7 +16,11 @@ public class PuzzleStoryView : View
     [Designer] LocaleTextComponent title;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundFound;
-    [Designer] Audio soundPlaced;
+    [Designer] Audio soundPlaced, soundComplete;
+
+    /// With the last piece.
+    [Designer] Celebration celebration;
+    [Designer] SceneObject hint;
 
     PuzzleChapterData? chapter;
     Tween flight;
@@ -44,8 +48,17 @@ public class PuzzleStoryView : View
             .Chain(Tween.Scale(piece, SizeWhenFound, (SecondsToGrow, Ease.OutBack)))
             .Chain(Tween.AnchoredPosition(piece, place, (SecondsToFly, Ease.InOutCubic)))
             .Group(Tween.Scale(piece, 1, (SecondsToFly, Ease.InCubic)))
-            .ChainCallback(() => sfxPlayEvent.Play(soundPlaced));
+            .ChainCallback(HasLanded);
         if (!chapter.IsComplete) StartRoutine(GoOn());
+    }
+
+    void HasLanded()
+    {
+        sfxPlayEvent.Play(soundPlaced);
+        if (chapter is not { IsComplete: true }) return;
+        sfxPlayEvent.Play(soundComplete);
+        hint.SetActive(false);                  // the celebration has one of its own
+        celebration.Begin(CloseByPlayer);
     }
 
     IEnumerator GoOn()
