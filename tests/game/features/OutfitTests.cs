@@ -132,7 +132,7 @@ public sealed class OutfitTests
             game.Show("OutfitPage");
             var hats = game.Driver.Find<OutfitPiecesSheet>().SceneObject.GetComponentsInChildren<OutfitItem>();
             game.Driver.Tap(hats[Array.FindIndex(Outfits.Kind(OutfitType.Hat).list, hat => hat.Guid == "pirate_hat")].SceneObject);
-            game.Driver.Run(0.5f);
+            game.Driver.Run(1);
             Assert.Equal((1700, "royal_hat"), (UserData.GetCurrentCoin(), Outfits.Worn(OutfitType.Hat)!.Guid));
             var buy = game.Driver.Find("offer");
             game.Driver.Tap(buy);

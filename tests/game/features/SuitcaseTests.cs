@@ -86,6 +86,7 @@ public sealed class SuitcaseTests
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
         Content.Asset<FreeClock>("free_suitcase_gift").Restart();
+        Content.Asset<FreeClock>("free_suitcase").Restart();
         game.Driver.Run(1);
         game.Show("LuckyWheelPopup");
         var offer = game.Driver.Find("shop").Transform.Find("suitcase")!;
@@ -102,6 +103,7 @@ public sealed class SuitcaseTests
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
         Content.Asset<FreeClock>("free_suitcase_gift").Restart();
+        Content.Asset<FreeClock>("free_suitcase").Restart();
         game.Driver.Run(1);
         game.Show("LuckyWheelPopup");
         var price = game.Driver.Find("shop").Transform.Find("suitcase")!.SceneObject;
@@ -111,7 +113,10 @@ public sealed class SuitcaseTests
         game.Driver.RunUntil(() => PopupContainer.Main.Popups.Count == 1, "the message has gone");
         game.Driver.Tap(price);
         Assert.Equal(1000, UserData.GetCurrentCoin());
-        game.Driver.Run(0.5f);
+        game.Driver.Run(1);
+        // The next one costs the same
+        game.Driver.Tap(price);
+        game.Driver.Run(0.7f);
         game.Driver.Tap(price);
         Assert.Equal(1000 - Content.Asset<LuckyWheelContainer>("lucky_wheel").coinSuitcaseValue, UserData.GetCurrentCoin());
     }

@@ -1,17 +1,19 @@
 namespace Orvane.UI;
 
 /// On a button with a price: nobody pays what he couldn't read. Taps count only when the words have stood there for a moment,
-/// unchanged and with nothing over them.
+/// unchanged and with nothing over them. Who has bought something looks at that first: the next thing may have the same price.
 public class TimeToRead : GameComponent
 {
-    const float Seconds = 0.4f;
+    const float Seconds = 1, PaleUntilThen = 0.45f;
 
     /// Whoever looks whether something lies over it walks through all that is shown: a few times a second will do.
     const int FramesBetweenLooks = 6;
 
     [Designer] Text words;
     string? read;
+    Tween fading;
 
+    protected override void OnCreated() => Need<UIButton>().OnClick.Add(() => read = null);
     protected override void OnEnabled() => read = null;
 
     protected override void Tick()
@@ -19,6 +21,9 @@ public class TimeToRead : GameComponent
         if (words.Value == read && (Time.FrameCount % FramesBetweenLooks > 0 || CanBeSeen(words.Rect))) return;
         read = words.Value;
         Need<UIButton>().Ignore(Seconds);
+        fading.Stop();
+        words.Alpha = PaleUntilThen;
+        fading = Tween.Alpha(words, 1, new(Seconds) { Ease = Ease.InQuad });
     }
 
     bool CanBeSeen(UIRect price) =>

@@ -83,6 +83,10 @@ public class LuckyWheelView : View
         buttonFreeWheel.SceneObject.SetActive(isFree);
         buttonStartWheel.SceneObject.SetActive(!isFree);
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
+        // One thing at a time: who can open a suitcase needs neither a shop nor coins
+        var needsShop = !isFree && !luckyWheelContainer.CanOpen;
+        shop.SceneObject.SetActive(needsShop);
+        buttonFreeCoin.SceneObject.SetActive(needsShop);
         textTimeFree.Value = isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 

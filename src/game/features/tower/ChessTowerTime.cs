@@ -1,6 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// How much is left of the tower's day, below its button at home. The first day begins when the player opens the tower.
+/// How much is left of the tower's day, below its button at home: to climb, or until the next climb. Nobody has to hurry who
+/// hasn't begun one.
 public class ChessTowerVisualTime : EverySecond
 {
     [Designer] Text textTimeSecondLeft;
@@ -11,7 +12,7 @@ public class ChessTowerVisualTime : EverySecond
 
     protected override void Show()
     {
-        clock.Enabled = chessTowerContainer.IsFirstOpen;
+        clock.Enabled = chessTowerContainer.IsInitData;
         textTimeSecondLeft.Value = clock.Enabled ? Countdown.Format(chessTowerContainer.GetTimeRemainingBySecond()) : "";
     }
 }
