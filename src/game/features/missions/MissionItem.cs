@@ -18,7 +18,7 @@ public class MissionItem : GameComponent
         button.Enabled = isLocked;
         button.OnClick.Add(() => AnswerBubble.Say(Transform, opensAfterText.Fill($"{order}")));
         textOrder.SceneObject.SetActive(!isLocked);
-        textTarget.Value = $"{data.CountTarget}";
+        textTarget.Value = order == 0 ? $"{data.CountTarget}" : $"+{data.CountTarget}";
         foreach (var (kind, text) in (ReadOnlySpan<(ETypeResource, Text)>)[
             (ETypeResource.Coin, textAmountCoin), (ETypeResource.Star, textAmountStar),
             (ETypeResource.Bomb, textAmountBomb), (ETypeResource.Shield, textAmountShield)])

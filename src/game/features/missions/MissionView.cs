@@ -18,6 +18,9 @@ public class MissionView : View
     /// Over the levels: how much is done for the next reward.
     [Designer] Slider progressBar;
     [Designer] LocaleTextComponent textProgress;
+
+    /// What the steps ask for, one after the other.
+    [Designer] LocaleTextComponent textSteps;
     [Designer] Transform nextReward;
 
     /// In place of the next prize, when there is none left.
@@ -88,6 +91,7 @@ public class MissionView : View
             ObjectUtils.InstantiateTemplate(missionItemPrefab, itemParent).Init(levels[order], order);
         var (count, next) = (missionContainer.CountTargetCurrent, levels[missionContainer.LevelCurrent]);
         progressBar.Value = (float)count / next.CountTarget;
+        textSteps.UpdateArgs($"{levels[0].CountTarget}", $"{levels[1].CountTarget}", $"{levels[2].CountTarget}");
         textProgress.Variable = missionContainer.MissionCurrentProgressText;
         textProgress.UpdateArgs($"{count}", $"{next.CountTarget}");
         nextReward.Clear();
