@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// The mark of a blast on the wall behind it. It ends at the walls of the room.
+/// The mark of a blast on the wall behind it, if there is one. It ends at the walls of the room.
 public sealed class Soot : GameComponent
 {
     /// As it was drawn.
@@ -9,6 +9,11 @@ public sealed class Soot : GameComponent
 
     protected override void OnEnabled()
     {
+        if (Runtime.Current.Scenes.FindFirst<Walls>() is { HasBackWall: false })
+        {
+            SceneObject.SetActive(false);
+            return;
+        }
         var middle = Transform.Position2D;
         var (left, right) = (Room(middle, -Vector2.UnitX), Room(middle, Vector2.UnitX));
         var (down, up) = (Room(middle, -Vector2.UnitY), Room(middle, Vector2.UnitY));

@@ -18,8 +18,14 @@ public sealed class Walls : GameComponent, IFieldHooks
     /// Dyes the stone, and the cave.
     [Designer] Color color = Color.White;
 
+    /// Behind the room is stone, on which a blast leaves its mark; otherwise one sees the sky.
+    [Designer] bool hasBackWall = true;
+
+    internal bool HasBackWall => hasBackWall;
+
     /// Stone and cave as in another place.
-    internal void Resemble(Walls other) => (look, cave, color) = (other.look, other.cave, other.color);
+    internal void Resemble(Walls other) =>
+        (look, cave, color, hasBackWall) = (other.look, other.cave, other.color, other.hasBackWall);
 
     void IFieldHooks.AfterFieldsLoaded()
     {

@@ -49,7 +49,7 @@ public class CharacterState : FigureState
             case ECharacterDieReason.Fire or ECharacterDieReason.KillBySuperman: PlayDieBomb(); break;
             case ECharacterDieReason.Freeze:
                 PlayFreeze(false);
-                StartRoutine(MeltInLava());
+                StartRoutine(StandFrozen());
                 return;
             default: return;
         }
@@ -80,10 +80,10 @@ public class CharacterState : FigureState
         return near.Exists(static one => one.Body is { } hero && MathF.Abs(hero.Velocity.X) > Walking);
     }
 
-    /// Until then he stays.
-    IEnumerator MeltInLava()
+    /// Until lava melts him, or the hero comes by.
+    IEnumerator StandFrozen()
     {
-        while (LavaCollision.DropsAt(Transform.Position2D + new Vector2(0, MiddleOfBody), Near) < DropsToMelt)
+        while (LavaCollision.DropsAt(Transform.Position2D + new Vector2(0, MiddleOfBody), Near) < DropsToMelt && !IsInTheWay())
             yield return Wait.Seconds(TimeBetweenLooks);
         Vanish();
     }

@@ -9,6 +9,9 @@ public sealed class DarkKingBatWhenLose : GameComponent
     /// From one place to the next.
     [Designer] float timeMoveStep = 0.6f;
 
+    /// For its wings.
+    const float Room = 0.9f;
+
     Tween flight;
 
     public void Move()
@@ -16,9 +19,25 @@ public sealed class DarkKingBatWhenLose : GameComponent
         var places = new List<Vector3>();
         foreach (var place in listTransforms.Children) places.Add(place.Position);
         var way = Sequence.Create().ChainDelay(timeDelayMove);
+        var from = Transform.Position2D;
         foreach (var place in places)
-            way.ChainCallback(() => LookAt(place.X)).Chain(Tween.Position(Transform, place, (timeMoveStep, Ease.Linear)));
+        {
+            var wall = Physics.Linecast(from, place.XY(), Layers.Mask("Ground"), out var hit) ? hit : (RayHit?)null;
+            var end = wall is { } stone ? from + Vector2.Normalize(place.XY() - from) * MathF.Max(stone.Distance - Room, 0) : place.XY();
+            way.ChainCallback(() => LookAt(place.X)).Chain(Tween.Position(Transform, end.ToVector3(), (timeMoveStep, Ease.Linear)));
+            from = end;
+            if (wall == null) continue;
+            way.ChainCallback(GoUpInSmoke);
+            break;
+        }
         flight = way;
+    }
+
+    /// It can't fly through walls.
+    void GoUpInSmoke()
+    {
+        Leavings.Puff(Transform.Position);
+        SceneObject.SetActive(false);
     }
 
     public void MoveFlip() => Transform.LocalScale *= new Vector3(-1, 1, 1);
