@@ -8,7 +8,7 @@ namespace Orvane.SceneFlow;
 /// time does without it.
 public sealed class DeadEnd : GameComponent
 {
-    const float SecondsBetweenLooks = 0.5f, NewGround = 0.3f;
+    const float SecondsBetweenLooks = 0.5f;
 
     [Designer] float secondsToLoss = 3;
     /// Who pulls on although the cause is lost needn't do so for ever. By then whatever was in the air has come down.
@@ -21,14 +21,12 @@ public sealed class DeadEnd : GameComponent
     [Designer] Round round;
     [Designer] LossChannel loseLevelEvent;
 
-    /// Where everything has been since the last pin was out.
-    readonly Dictionary<RigidBody, Rect> known = [];
+    readonly BoardNews news = new();
     readonly SliderTrials sliders = new();
     readonly HashSet<SceneObject> left = [];
     List<PhaseLevelController> boards = [];
     LostCause? lostCause;
     float nextLook, lastNews, lostSince;
-    int living;
     bool hasMoves, knowsLoads;
 
     /// Then the level goes on when only harm is left, to see whether that is true.
@@ -52,15 +50,15 @@ public sealed class DeadEnd : GameComponent
         if (!round.IsOpen || !round.HasMoved || !hasMoves || Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
-        NoteCause(Array.Find(lostCauses, cause => cause.IsLost(left)));
+        NoteCause(FindCause());
         var hasChance = canPull || SceneObject.GetComponentInChildren<EnemySpawner>() != null;
         if (hasChance && lostCause == null && !IsOnTrial)
         {
             NoteNews();
             return;
         }
-        var bodies = Movable();
-        if (HasNews(bodies)) NoteNews();
+        var bodies = BoardNews.Movable(SceneObject);
+        if (news.Look(SceneObject, bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
         if (Time.Now - lastNews < secondsToLoss && (lostCause is null or { WaitsForRest: true } || Time.Now - lostSince < secondsToLostCause)) return;
         HasGivenUp |= lostCause != null;
@@ -72,8 +70,11 @@ public sealed class DeadEnd : GameComponent
     public (IEnumerable<SceneObject> Left, bool IsLost) Look()
     {
         FindLeft();
-        return (left, Array.Exists(lostCauses, cause => cause.IsLost(left)));
+        return (left, FindCause() != null);
     }
+
+    /// The first mistake is told, also to who then makes others.
+    LostCause? FindCause() => lostCause?.IsLost(left) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left));
 
     void Lose(ELossReason reason)
     {
@@ -96,6 +97,7 @@ public sealed class DeadEnd : GameComponent
     void NoteCause(LostCause? cause)
     {
         if (cause == lostCause) return;
+        if (lostCause == null) lastNews = Time.Now;             // that the board rested before has nothing to do with it
         lostCause = cause;
         lostSince = Time.Now;
         if (cause?.Wreck is { } wreck) LossPhoto.Keep(wreck);
@@ -122,41 +124,12 @@ public sealed class DeadEnd : GameComponent
             else canPull = true;
         }
         foreach (var enemy in SceneObject.GetComponentsInChildren<Enemy>())
-            if (enemy.State != ECharacterState.LOSE && !IsSent(enemy.SceneObject)) left.Add(enemy.SceneObject);
+            if (enemy.State != ECharacterState.LOSE && !BoardNews.IsSent(enemy.SceneObject)) left.Add(enemy.SceneObject);
         return canPull;
     }
 
     /// It belongs to a board along the road to which the king hasn't come.
     bool IsForLater(Transform thing) => boards.Exists(board => board.IsForLater(thing.Position2D));
-
-    /// All that gets somewhere without being a pin or a shot. The rest of a rope may dangle for long, and changes nothing.
-    List<RigidBody> Movable()
-    {
-        var bodies = SceneObject.GetComponentsInChildren<RigidBody>();
-        bodies.RemoveAll(static body => body.Type == BodyType.Static || body.SceneObject.Layer == BoardLayers.Pin
-            || body.SceneObject.Layer == BoardLayers.Rope || body.GetComponent<Bullet>() != null || IsSent(body.SceneObject));
-        return bodies;
-    }
-
-    bool HasNews(List<RigidBody> bodies)
-    {
-        var isNew = false;
-        foreach (var body in bodies)
-        {
-            var place = Rect.Around(body.Transform.Position2D, new(2 * NewGround));
-            if (known.TryGetValue(body, out var before) && before.Contains(place.Center)) continue;
-            known[body] = before == default ? place : before.Encapsulate(place);
-            isNew = true;
-        }
-        var alive = SceneObject.GetComponentsInChildren<Character>().FindAll(
-            static one => one.State != ECharacterState.LOSE && !IsSent(one.SceneObject)).Count;
-        isNew |= alive != living;
-        living = alive;
-        return isNew;
-    }
-
-    /// A portal sends one after the other, and that is no news.
-    static bool IsSent(SceneObject figure) => figure.GetComponentInParent<EnemySpawner>() != null;
 
     /// The enemy who still stands, best the one for whom it is too late, or else what the hero can't get to.
     SceneObject? InTheWay()
