@@ -1,7 +1,8 @@
 namespace Orvane.UI;
 
-/// On a button with a price: nobody pays what he couldn't read. Taps count only when the words have stood there for a moment,
-/// unchanged and with nothing over them. Who has bought something looks at that first: the next thing may have the same price.
+/// On a button with a price, be it coins or an ad: nobody pays what he couldn't read. Taps count only when the words have
+/// stood there for a moment, unchanged and with nothing over them. Who has bought something looks at that first: the next
+/// thing may have the same price.
 public class TimeToRead : GameComponent
 {
     const float Seconds = 1, PaleUntilThen = 0.45f;
