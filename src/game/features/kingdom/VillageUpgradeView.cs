@@ -8,6 +8,7 @@ public class VillageUpgradeView : GameComponent
     [Designer] LocaleTextComponent title;
 
     /// What the last building brings.
+    [Designer] SceneObject prize;
     [Designer] LocaleTextComponent textPrize;
 
     /// Over the chosen building.
@@ -59,7 +60,7 @@ public class VillageUpgradeView : GameComponent
         var next = village.ListBuilding[building].Next;
         offer.SetActive(next != null);
         complete.SetActive(village.IsMaxFullItem);
-        textPrize.SceneObject.SetActive(!village.IsMaxFullItem);
+        prize.SetActive(!village.IsMaxFullItem);
         arrow.SceneObject.SetActive(next != null);
         arrow.Position = scene.Sites[building].Button.Transform.Position;
         if (next == null) return;

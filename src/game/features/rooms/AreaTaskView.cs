@@ -12,6 +12,7 @@ public class AreaTaskView : View
     [Designer] LocaleTextComponent title;
 
     /// What the last piece brings.
+    [Designer] SceneObject prize;
     [Designer] LocaleTextComponent textPrize;
     [Designer] LocaleText prizeForAdText;
 
@@ -59,7 +60,7 @@ public class AreaTaskView : View
         allRoomsDone.SetActive(isCurrent && decorContainer.AreAllComplete && !hasVillage);
         if (decorContainer.CostsAd) textPrize.Variable = prizeForAdText;
         textPrize.UpdateArgs($"{decorContainer.coinsForRoom}");
-        textPrize.SceneObject.SetActive(!Room.IsGetReward);
+        prize.SetActive(!Room.IsGetReward);
         if (Room.IsGetReward) FillScreen(0);
         return Task.CompletedTask;
     }
@@ -90,7 +91,7 @@ public class AreaTaskView : View
     {
         playAudioEvent.Play(soundComplete);
         buttonPlay.SceneObject.SetActive(false);
-        textPrize.SceneObject.SetActive(false);
+        prize.SetActive(false);
         celebration.Begin(CloseByPlayer);
         FillScreen(0.6f);
     }
