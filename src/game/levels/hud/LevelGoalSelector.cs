@@ -28,6 +28,8 @@ public class LevelGoalSelector : GameComponent
     [Designer] HardLevels hardLevels;
     [Designer] SceneObject bonus;
     [Designer] Text textBonus;
+    /// Of the coins.
+    [Designer] LocaleText hardBonus;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
@@ -98,7 +100,7 @@ public class LevelGoalSelector : GameComponent
         var number = isNormal ? CommonUtil.LevelNumber(currentLevelIndex) : 1;
         var coins = isNormal ? hardLevels.BonusFor(currentLevelIndex.Value) : 0;
         bonus.SetActive(coins > 0);
-        textBonus.Value = $"+{coins}";
+        textBonus.Value = hardBonus.Fill($"{coins}");
         titleText.Value = "<color=black>" + numberAndGoal.Fill($"{number}", goal.Value ?? "");
     }
 
