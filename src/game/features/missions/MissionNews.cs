@@ -8,5 +8,9 @@ public class MissionNews : News
     protected override bool IsReady => missionContainer.IsCanResetEvent
         || missionContainer is { IsStartEvent: true, IsShowInfo: false, IsOffered: false, HasSteps: false };
 
-    public override void NoteTold() => missionContainer.IsOffered = true;
+    public override void NoteTold()
+    {
+        if (missionContainer.IsCanResetEvent) missionContainer.ResetNewEvent();
+        missionContainer.IsOffered = true;
+    }
 }
