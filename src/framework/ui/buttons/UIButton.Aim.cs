@@ -13,6 +13,12 @@ public partial class UIButton
     /// Who has just played on the board may go on there, and a screen that comes by itself takes him by surprise.
     const float TimeToPlayOn = 2, TimeOfSurprise = 1;
 
+    /// What has come may still have to grow, or wait for its screen.
+    const float TimeToGetReady = 0.8f;
+
+    /// It starts what can't be taken back, such as an ad: nobody gets that for a pin that he was about to pull.
+    [Designer] bool needsThought;
+
     /// On any button: when it was, where, and when that button has gone since.
     [PerGame] static double lastClickOfAll;
     [PerGame] static Vector2 lastPlace;
@@ -27,8 +33,20 @@ public partial class UIButton
     double SeenSince => System.Math.Max(appearedAt, ScreenSeenSince);
     double ScreenSeenSince => SceneObject.GetComponentInParent<UIScreen>()?.SeenSince ?? 0;
 
-    bool IsMeantForBoard => ScreenSeenSince is > 0 and var seen && Now < seen + TimeOfSurprise
-        && Pointer.LastOnBoard is var touched && touched > lastClickOfAll && touched < seen && seen < touched + TimeToPlayOn;
+    /// The finger was on the board before this button had come, and nowhere else since.
+    bool IsMeantForBoard
+    {
+        get
+        {
+            var (touched, seen) = (Pointer.LastOnBoard, SeenSince);
+            if (touched < lastClickOfAll || touched >= seen) return false;
+            var isSurprise = needsThought || ScreenSeenSince > 0 && seen < touched + TimeToPlayOn;
+            return Now < touched + TimeToNotice || isSurprise && Now < seen + TimeOfSurprise;
+        }
+    }
+
+    /// It has come a moment ago, and nobody has used it yet.
+    bool IsOnItsWay => Now < SeenSince + TimeToGetReady && lastClick < appearedAt;
 
     bool IsMeantForAnother(PointerEvent pointer)
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane.UI;
 
 /// The button of every screen: six kinds of click, a squash under the finger, a sound and a light vibration.
@@ -27,6 +29,9 @@ public partial class UIButton : Button
 
     /// The finger has left the button: no click follows from this press.
     public bool IsPrevent { get; private set; }
+
+    /// For the button to be ready.
+    RoutineHandle? waiting;
 
     protected override void OnStarted()
     {
@@ -63,12 +68,26 @@ public partial class UIButton : Button
     protected override void OnPointerClick(PointerEvent pointer)
     {
         if (IsRelease && IsPrevent || IsMeantForBoard || IsMeantForAnother(pointer)) return;
+        if (!IsInteractable && IsOnItsWay) waiting ??= StartRoutine(ClickWhenReady(pointer));
+        else ClickOrRefuse(pointer);
+    }
+
+    void ClickOrRefuse(PointerEvent pointer)
+    {
         if (IsInteractable && !IsLocked) StartClick(pointer);
         else if (!Interactable && Now > lastClick + TimeOfDoubleClicks)
         {
             audioPlayEvent.Alive()?.Play(audioRefused);
             onRefused.Invoke();
         }
+    }
+
+    /// A tap that came while the button did isn't lost.
+    IEnumerator ClickWhenReady(PointerEvent pointer)
+    {
+        while (!IsInteractable && IsOnItsWay) yield return null;
+        waiting = null;
+        ClickOrRefuse(pointer);
     }
 
     protected override void OnEnabled()
@@ -81,6 +100,7 @@ public partial class UIButton : Button
     {
         base.OnDisabled();
         IsRelease = true;
+        waiting = null;
         if (WasClickedLast) lastGoneAt = Now;
         ForgetClicks();
         RestoreScale();

@@ -46,8 +46,6 @@ public class LoseView : View
     public override Task Initialize()
     {
         SetButtons(true);
-        buttonSkip.Interactable = buttonReplayChess.Interactable = false;
-        After(Calm.BeforeAd, () => buttonSkip.Interactable = buttonReplayChess.Interactable = buttonHome.Interactable);
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
         var isTower = UserData.IsChessModeOpen;
         buttonReplayChess.SceneObject.SetActive(isTower);

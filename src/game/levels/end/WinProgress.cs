@@ -85,7 +85,7 @@ public class WinProgress : GameComponent
         var popups = Popups;
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
         disableWinNativeAdEvent.Raise();
-        yield return popups.Push(due.Popup, playAnimation: true, onLoad: (_, popup) => Note(due, popup));
+        yield return popups.Push(due.Popup, playAnimation: true, onLoad: (_, _) => Note(due));
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
         hideWinRewardEvent.Raise();
         enableWinNativeAdEvent.Raise();
@@ -93,9 +93,8 @@ public class WinProgress : GameComponent
     }
 
     /// The popup is there: only now what happens once has happened, and a bar that has given its chest is empty.
-    void Note(News due, Popup popup)
+    void Note(News due)
     {
-        StartRoutine(Calm.Await(popup.GetOrAddComponent<CanvasGroup>()));
         due.NoteTold();
         filling.Stop();
         ShowGift(cardChestBar.Value);

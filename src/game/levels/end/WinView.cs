@@ -107,8 +107,7 @@ public partial class WinView : View
 
     void ShowButtons()
     {
-        buttonHome.Interactable = buttonBuildAreaTask.Interactable = true;
-        After(Calm.BeforeAd, () => buttonVideoX5.Interactable = !isClaimed);
+        buttonHome.Interactable = buttonBuildAreaTask.Interactable = buttonVideoX5.Interactable = true;
         buttonContinue.SceneObject.SetActive(true);
         Tween.Scale(buttonContinue.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack })
             .OnComplete(() => buttonContinue.Interactable = true);

@@ -1,14 +1,19 @@
 namespace Orvane.LevelSystem;
 
-/// One board of a level that has several. It slides in when the one before is done, and away when its receptacle tells
-/// that it is done itself; the end of the last one wins the level.
+/// One board of a level that has several. It comes when the one before is done, and goes when its receptacle tells that it is
+/// done itself, both behind the curtain; the end of the last one wins the level.
 public sealed class LevelPhase : GameComponent
 {
+    /// After the last board, the victory covers what goes.
+    const float SecondsToVictory = 2;
+
     [Designer] Transform pinMap;
     /// Notices what leaves the board; away while that slides.
     [Designer] SceneObject? boxCheckElementOutside;
     [Designer] ELevelPhaseType levelPhaseType;
-    [Designer] ScriptableEventNoParam winLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, showTransitionOverlayInLevelEvent;
+    /// Until the curtain is shut.
+    [Designer] FloatConstant fadeInAfterWinLevelDuration;
     [Designer] int phaseIndex;
     [Designer] int numberPhase;
     [Designer] float timeTransitionPinMap;
@@ -87,14 +92,26 @@ public sealed class LevelPhase : GameComponent
     void OnClickItemPhase(int triggeredPhaseIndex)
     {
         if (triggeredPhaseIndex == phaseIndex && levelPhaseType == ELevelPhaseType.ActiveWithItemClick)
-            ShowPinMapTransition();
+            BehindCurtain(ShowPinMapTransition);
     }
 
     void OnPhaseEnded(int endedPhaseIndex)
     {
         if (endedPhaseIndex != phaseIndex) return;
-        HidePinMap(pinMap, () => triggerNextPhase?.Invoke(phaseIndex + 1));
-        if (phaseIndex + 1 == numberPhase) winLevelEvent.Raise();
+        if (phaseIndex + 1 < numberPhase) BehindCurtain(Leave);
+        else
+        {
+            winLevelEvent.Raise();
+            tweens.Add(Tween.Delay(SecondsToVictory, Leave, this));
+        }
+    }
+
+    void Leave() => HidePinMap(pinMap, () => triggerNextPhase?.Invoke(phaseIndex + 1));
+
+    void BehindCurtain(Action change)
+    {
+        showTransitionOverlayInLevelEvent.Raise();
+        tweens.Add(Tween.Delay(fadeInAfterWinLevelDuration.Value, change, this));
     }
 }
 
@@ -104,6 +121,6 @@ public enum ELevelPhaseType
     /// It is there at once.
     ActiveDefault,
     ActiveWithEndPreviousPhase,
-    /// It slides in when the player has tapped the thing that leads to it.
+    /// It comes when the player has tapped the thing that leads to it.
     ActiveWithItemClick,
 }
