@@ -1,0 +1,34 @@
+namespace Orvane.LevelSystem;
+
+/// The first look at a road: what it leads to, and from there back to the hero. Who presses anywhere has seen enough, and who
+/// tries again knows it.
+public sealed class RoadPreview : GameComponent
+{
+    const float SecondsAtGoal = 0.9f, SecondsBack = 1.3f, Haste = 5;
+
+    [Designer] Transform goal;
+    [Designer] IntVariable timeRetryLevel;
+
+    protected override void OnStarted()
+    {
+        if (timeRetryLevel.Value == 0) StartRoutine(Look());
+    }
+
+    IEnumerator Look()
+    {
+        yield return null;                   // by now the camera stands before the hero
+        var finger = Runtime.Current.Scenes.FindFirst<InputManager>();
+        var camera = Camera.Main!.Transform;
+        var (start, pace) = (camera.Position.X, 1f);
+        finger?.DisableTouch();
+        for (var seconds = 0f; seconds < SecondsAtGoal + SecondsBack; seconds += Time.Delta * pace)
+        {
+            if (Pointer.WentDown) pace = Haste;
+            var way = Math.Max(0, seconds - SecondsAtGoal) / SecondsBack;
+            camera.Position = camera.Position with { X = float.Lerp(goal.Position.X, start, way * way * (3 - 2 * way)) };
+            yield return null;
+        }
+        camera.Position = camera.Position with { X = start };
+        finger?.EnableTouch();
+    }
+}
