@@ -90,7 +90,11 @@ public class PopupManager : GameComponent
     public void SetLoseGameplayState() => round.TakesLoss(new());
 
     void ShowSoon(SceneObject popup, float delay) =>
-        popupDelay = Tween.Delay(delay, () => popup.SetActive(true), this);
+        popupDelay = Tween.Delay(delay, () =>
+        {
+            popup.SetActive(true);
+            StartRoutine(Calm.Await(popup.GetComponent<CanvasGroup>()!));
+        }, this);
 
     public void ShowFadeBackground()
     {
