@@ -16,9 +16,6 @@ public partial class UIButton
     /// What has come may still have to grow, or wait for its screen.
     const float TimeToGetReady = 0.8f;
 
-    /// It starts what can't be taken back, such as an ad: nobody gets that for a pin that he was about to pull.
-    [Designer] bool needsThought;
-
     /// On any button: when it was, where, and when that button has gone since.
     [PerGame] static double lastClickOfAll;
     [PerGame] static Vector2 lastPlace;
@@ -40,7 +37,7 @@ public partial class UIButton
         {
             var (touched, seen) = (Pointer.LastOnBoard, SeenSince);
             if (touched < lastClickOfAll || touched >= seen) return false;
-            var isSurprise = needsThought || ScreenSeenSince > 0 && seen < touched + TimeToPlayOn;
+            var isSurprise = ScreenSeenSince > 0 && seen < touched + TimeToPlayOn;
             return Now < touched + TimeToNotice || isSurprise && Now < seen + TimeOfSurprise;
         }
     }
