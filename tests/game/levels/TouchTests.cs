@@ -58,7 +58,7 @@ public sealed class TouchTests
     {
         using var game = new TestGame(level: 190);
         var player = game.Driver;
-        player.Run(2);
+        player.Run(3);                       // first the road is shown
         var pin = player.Find("bar").Transform.Position2D;
         player.Drag(Place(pin.X + beside, pin.Y), Place(pin.X + end, pin.Y));
         Assert.Equal(pulled, Pulled(player));
