@@ -49,6 +49,19 @@ public sealed class RoundTests : IDisposable
         Assert.Equal(4, lives.Value);
     }
 
+    /// While the popup still comes in.
+    [Fact]
+    public void A_single_early_tap_on_the_button_counts()
+    {
+        Driver.Run(1);
+        TestGame.Raise("lose_level");
+        Driver.RunUntil(() => Driver.Game.Scenes.FindObject("retry") != null, "the popup comes");
+        Driver.Run(0.1f);
+        Driver.Tap(Driver.Find("retry"));
+        Driver.Run(0.5f);
+        Assert.Equal(4, lives.Value);
+    }
+
     [Fact]
     public void Another_try_without_lives_leads_through_the_shop()
     {
