@@ -7,6 +7,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// Who falls as fast has lost his footing: he doesn't run across a pit.
     const float Falling = 2;
 
+    /// Who has turned round so often walks up and down, and wonders how to go on.
+    const int TurnsToWonder = 2;
+
     [Designer] float speedMove = 1.5f;
     [Designer] float speedRun = 1.5f;
     [Designer] LayerMask lmObstacleObject;
@@ -24,6 +27,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     RigidBody body;
     WayAhead way;
     bool isMoveRight, isHeld;
+    int turns;
 
     public float SpeedMove => look.IsRunning ? speedRun : speedMove;
 
@@ -72,7 +76,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         }
         if (isHeld) king.Move();
         isHeld = false;
-        if (isHigh && king.IsRight() == isMoveRight) isMoveRight = !isMoveRight;
+        if (isHigh && king.IsRight() == isMoveRight) TurnRound();
         king.Face(isMoveRight);
         if (isLow && !isHigh) king.Jump(jumpForce);
         else
@@ -83,6 +87,12 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     }
 
     Vector2 Knees(KingCharacter king) => king.Bottom.Position2D + new Vector2(0, obstacleObjectHighCanJump);
+
+    void TurnRound()
+    {
+        isMoveRight = !isMoveRight;
+        if (++turns % TurnsToWonder == 0) GetComponent<FigureFace>()?.Show("question");
+    }
 
     /// Until a wall is gone.
     void Wait(KingCharacter king)

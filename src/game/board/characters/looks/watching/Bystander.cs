@@ -2,12 +2,15 @@ namespace Lavafall;
 
 /// Somebody who sees what happens around him. While he waits, his head follows what moves, he ducks from a blast, shields his
 /// face from what burns beside him, sweats under running lava, hopes when his friend comes and gloats when his enemy is in
-/// trouble. Whatever falls on his head shakes him, also when he doesn't wait. It changes nothing but his looks.
+/// trouble. Whatever falls on his head shakes him, also when he doesn't wait; a stone that hits only his legs makes him
+/// shrug. It changes nothing but his looks.
 public sealed class Bystander : GameComponent
 {
     const float TimeBetweenLooks = 0.12f, TimeBetweenStarts = 5, TimeToGaze = 0.5f;
     const float EyeHeight = 2, ChestHeight = 1.3f, Crown = 0.95f, RoomToTurn = 1.15f;
     const float Blast = 4.5f, SecondsDown = 0.9f;
+    /// Slower stones only lean on him.
+    const float Bump = 1, SecondsToShrug = 1.4f;
 
     [Designer] SkeletalAnimation figure;
     /// It hides what is behind it.
@@ -20,7 +23,7 @@ public sealed class Bystander : GameComponent
     FigureFace face;
     Gaze gaze;
     Sight? watched;
-    float nextLook, nextStart, endOfGaze, endOfDucking;
+    float nextLook, nextStart, endOfGaze, endOfStart;
     bool wasAfraid, isSweating;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
@@ -34,6 +37,7 @@ public sealed class Bystander : GameComponent
         (self, face, gaze) = (GetComponent<Figure>(), Need<FigureFace>(), new(figure));
         (straight, gesture, shudder) = (new(figure, 1), new(figure, 2), new(figure, 3));
         if (IsFoe && self != null) self.HasDied += Spectacle.FoeFalls;
+        if (GetComponent<CharacterParts>() is { } parts) parts.Body.actionTriggerEnter += FeelBump;
         nextStart = Time.Now + TimeBetweenStarts / 2;      // what is there from the start is no surprise
     }
 
@@ -123,7 +127,7 @@ public sealed class Bystander : GameComponent
         }
         wasAfraid = heat.IsNear;
         Sweat(heat.IsAbove);
-        if (Time.Now < endOfDucking) return;
+        if (Time.Now < endOfStart) return;
 
         var gloats = IsFoe && !heat.IsNear && Spectacle.IsHeroInTrouble;
         var hopes = !IsFoe && !heat.IsNear && (Spectacle.IsThereHope || watched is { What: ESight.Hero });
@@ -133,10 +137,20 @@ public sealed class Bystander : GameComponent
 
     void Duck(Vector2 blast)
     {
-        if (Vector2.Distance(blast, Eyes) > Blast || Time.Now < endOfDucking || !IsWaiting()) return;
-        endOfDucking = Time.Now + SecondsDown;
+        if (Vector2.Distance(blast, Eyes) > Blast || Time.Now < endOfStart || !IsWaiting()) return;
+        endOfStart = Time.Now + SecondsDown;
         face.Mood = "afraid";
         gesture.Play("duck");
+    }
+
+    /// Whoever dies of it has other worries.
+    void FeelBump(SceneObject thing)
+    {
+        if (!IsFoe || thing.Layer != BoardLayers.Stone || self is not { IsDead: false } || Time.Now < endOfStart || !IsWaiting()
+            || thing.GetComponentInParent<RigidBody>() is not { } stone || stone.Velocity.Length() < Bump) return;
+        endOfStart = Time.Now + SecondsToShrug;
+        face.Mood = "";
+        gesture.Play("shrug");
     }
 
     void Sweat(bool now)
