@@ -19,7 +19,6 @@ public sealed class InspectorLevelEndless : Police2
     bool isMoving;
     /// He was told so during a blow, and does it afterwards.
     bool isToTurn, isToStrike;
-    bool hasBeenStruckInTheBack;
 
     bool CanAct => State is not (ECharacterState.WIN or ECharacterState.LOSE)
         && state is not (PlayerLevelPlatformerState.ATTACK or PlayerLevelPlatformerState.DIE);
@@ -122,22 +121,10 @@ public sealed class InspectorLevelEndless : Police2
         Brawl.ShowHit(this, hitFx, other, tweens);
         ui.OnEnemyHit(damage, CharacterStat.GetRemainingHpRatio(damage, stat.HP, stat.FullHP));
         stat.HP -= damage;
-        if (stat.HP > 0)
-        {
-            LearnToTurn(enemy);
-            return;
-        }
+        if (stat.HP > 0) return;
         Stand();
         state = PlayerLevelPlatformerState.DIE;
         Lose(ECharacterDieReason.Kill, enemy.SceneObject);
-    }
-
-    /// The first blow from behind turns him by itself, and shows the player that he can.
-    void LearnToTurn(EnemyLevelEndless enemy)
-    {
-        if (hasBeenStruckInTheBack || enemy.Transform.Position.X > Transform.Position.X == IsRight) return;
-        hasBeenStruckInTheBack = isToTurn = true;
-        if (CanAct) TurnIfTold();
     }
 
     void TurnIfTold()

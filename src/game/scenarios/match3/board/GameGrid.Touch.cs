@@ -3,7 +3,7 @@ namespace Orvane.Match3;
 /// The finger on a board of gems: it drags a gem to its neighbour, or touches one and then the other.
 public sealed partial class GameGrid
 {
-    const float DarkenTime = 0.12f;
+    const float DarkenTime = 0.12f, RuleJump = 0.12f;
 
     static readonly Color dark = new(0.62f, 0.58f, 0.72f, 1);
 
@@ -85,9 +85,10 @@ public sealed partial class GameGrid
         Swapped?.Invoke();
     }
 
-    /// There and back.
+    /// There and back, and the sign below tells why.
     void ShowInVain(GamePiece one, GamePiece other)
     {
+        if (rule.Alive() is { } sign) Tween.PunchScale(sign.Transform, new(RuleJump));
         if (Board[other.X, other.Y].IsMovable)
         {
             one.Lean(other.X, other.Y, fillTime);

@@ -20,6 +20,8 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     [Designer] SpriteRenderer? frame;
     /// Says that no match was left, when all gems change.
     [Designer] SceneObject? newGems;
+    /// Says what makes a match; it calls for attention when somebody swaps in vain.
+    [Designer] SceneObject? rule;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] Audio soundSwap;
     [Designer] Audio soundSwapWrong;

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.Match3;
 
 /// Finds the fewest swaps that clear a wall of gems: of most walls there are none.
@@ -17,13 +19,14 @@ public sealed class GemSolver
     }
 
     /// Which cells hold the gems that nobody can clear any more, whatever he does. None while the wall can still be opened.
+    /// Two of a colour tell by themselves why it is lost, so they go before all that needs a thought.
     public static List<int> LeftOver(GemBoard wall)
     {
         List<GemSwap>? best = null;
         var fewest = int.MaxValue;
         var seen = new HashSet<string>();
         var way = new List<GemSwap>();
-        return Opens(wall) ? [] : CellsAfter(wall, best!);
+        return Opens(wall) ? [] : WithoutPartner(wall) is { Count: > 0 } alone ? alone : CellsAfter(wall, best!);
 
         bool Opens(GemBoard board)
         {
@@ -40,6 +43,15 @@ public sealed class GemSolver
             }
             return false;
         }
+    }
+
+    /// One or two of a colour make no three.
+    static List<int> WithoutPartner(GemBoard wall)
+    {
+        var colored = Enumerable.Range(0, wall.Columns * wall.Rows).Where(i => Of(i).IsColored);
+        return [.. colored.GroupBy(i => Of(i).Color).Where(static same => same.Count() < 3).SelectMany(static same => same).Where(wall.IsInTheWay)];
+
+        Gem Of(int cell) => wall[cell % wall.Columns, cell / wall.Columns];
     }
 
     /// Where the gems that stay lie now, before all these swaps.
