@@ -105,6 +105,7 @@ public sealed class HeadRoom : GameComponent
 
         float Room(Vector2 side) => Physics.FindObstacle(from, side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
     }
+
     float CeilingAt(float x)
     {
         var chest = new Vector2(Math.Clamp(x, left + AirAbove, MathF.Max(right - AirAbove, left + AirAbove)), Transform.Position.Y + Chest);
