@@ -7,8 +7,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// Who falls as fast has lost his footing: he doesn't run across a pit.
     const float Falling = 2;
 
-    /// Who has turned round so often walks up and down, and wonders how to go on.
+    /// Who turns round so often on a way so long walks up and down, and wonders how to go on.
     const int TurnsToWonder = 2;
+    const float WayToWonder = 2;
 
     [Designer] float speedMove = 1.5f;
     [Designer] float speedRun = 1.5f;
@@ -28,6 +29,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     WayAhead way;
     bool isMoveRight, isHeld;
     int turns;
+    float placeOfTurn;
 
     public float SpeedMove => look.IsRunning ? speedRun : speedMove;
 
@@ -91,7 +93,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     void TurnRound()
     {
         isMoveRight = !isMoveRight;
-        if (++turns % TurnsToWonder == 0) GetComponent<FigureFace>()?.Show("question");
+        var here = Transform.Position.X;
+        if (MathF.Abs(here - placeOfTurn) > WayToWonder && ++turns % TurnsToWonder == 0) GetComponent<FigureFace>()?.Show("question");
+        placeOfTurn = here;
     }
 
     /// Until a wall is gone.
