@@ -85,11 +85,19 @@ public class WinProgress : GameComponent
         var popups = Popups;
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
         disableWinNativeAdEvent.Raise();
-        yield return popups.Push(due.Popup, playAnimation: true, onLoad: (_, _) => Note(due));
-        yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
+        yield return Open(due);
         hideWinRewardEvent.Raise();
         enableWinNativeAdEvent.Raise();
         IsDone = true;
+    }
+
+    /// Whatever else is his follows at once, such as a chest after the coins of a race. An offer comes alone.
+    IEnumerator Open(News due)
+    {
+        var popups = Popups;
+        yield return popups.Push(due.Popup, playAnimation: true, onLoad: (_, _) => Note(due));
+        yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
+        if (news.AtVictory is { IsOffer: false } next && next != due) yield return Open(next);
     }
 
     /// The popup is there: only now what happens once has happened, and a bar that has given its chest is empty.
