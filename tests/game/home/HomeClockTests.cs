@@ -139,7 +139,7 @@ public sealed class HomeClockTests : IDisposable
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
-        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+25", "Mission: pins|Time ran out in step 4 of 7. 7 more, and it was yours!|+130|+1"], rows.ConvertAll(row =>
+        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+25", "Mission: pins|Time ran out in step 4 of 7:\n4 of 11 pins.|+130|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
         Assert.Equal((155, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("close", thenWait: 3);
@@ -196,6 +196,7 @@ public sealed class HomeClockTests : IDisposable
     [Fact]
     public void After_the_greeting_nothing_opens_that_the_player_has_not_asked_for()
     {
+        missions.IsShowInfo = false;                                    // he knows nothing of the one that ends
         Later(hours: 80);
         Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
         game.Tap("claim", thenWait: 4);

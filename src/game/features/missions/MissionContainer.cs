@@ -110,7 +110,9 @@ public class MissionContainer : Contest
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return steps > 0 || CountTargetCurrent > 0 ? Result(steps, MaxLevel + 1, prize, missing: CountToNextPrize) : null;
+        if (!IsShowInfo && !HasSteps) return null;
+        var progress = MissionCurrentProgressText.Fill($"{CountTargetCurrent}", $"{ListCountTargetWithType()[LevelCurrent]}");
+        return Result(steps, MaxLevel + 1, prize, missing: CountToNextPrize) with { Progress = progress };
     }
 
     /// Begins the next mission.
