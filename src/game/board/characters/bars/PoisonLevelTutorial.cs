@@ -33,7 +33,7 @@ public class PoisonLevelTutorial : GameComponent
         tweens.Add(Tween.Delay(SecondsUntilStart, Show, this));
     }
 
-    protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
+    protected override void OnDisabled() => CommonUtil.StopAllTweens(tweens);
 
     protected override void Tick()
     {
