@@ -4,6 +4,9 @@ namespace Orvane.SceneFlow;
 /// complete, and its chest comes.
 public class VillageUpgradeView : GameComponent
 {
+    /// Nothing is for sale while the new building is looked at.
+    const float TimeToAdmire = 1.2f;
+
     [Designer] VillageScene scene;
     [Designer] LocaleTextComponent title;
 
@@ -75,9 +78,21 @@ public class VillageUpgradeView : GameComponent
         scene.Show(village);
         scene.Sites[chosen].Rise();
         scene.Play(dust, chosen);
-        Choose(village.ListBuilding[chosen].IsMaxLevel ? village.Cheapest() : chosen);
         PrepareNext();
-        if (village.IsMaxFullItem) Celebrate();
+        offer.SetActive(false);
+        arrow.SceneObject.SetActive(false);
+        if (village.IsMaxFullItem)
+        {
+            Choose(chosen);
+            Celebrate();
+        }
+        else After(TimeToAdmire, ChooseNext);
+    }
+
+    /// Unless the player has chosen himself.
+    void ChooseNext()
+    {
+        if (!offer.ActiveSelf) Choose(village.ListBuilding[chosen].IsMaxLevel ? village.Cheapest() : chosen);
     }
 
     void Celebrate()
