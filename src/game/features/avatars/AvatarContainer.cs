@@ -48,8 +48,14 @@ public class AvatarContainer : DataAsset
 
     public AvatarUnit AvatarRandomUnit() => ListAvatar.PickRandom();
 
-    /// The last two avatars are never drawn.
-    public int AvatarRandomIndex() => Dice.Range(0, ListAvatar.Length - 2);
+    /// For somebody else: the last two avatars are never drawn, nor is the player's own.
+    public int AvatarRandomIndex()
+    {
+        var (own, count) = (AvatarUnitIndex(AvatarCurrentUnit), ListAvatar.Length - 2);
+        if (own >= count) return Dice.Range(0, count);
+        var drawn = Dice.Range(0, count - 1);
+        return drawn < own ? drawn : drawn + 1;
+    }
 
     /// Of a number that was saved once; there may be fewer by now.
     public AvatarUnit At(int index) => ListAvatar[index % ListAvatar.Length];

@@ -53,6 +53,12 @@ public class RaceContainer : Contest
     /// When the first race of the day began.
     public DateTime TimeTrackingDay { get => LoadTime("keyTrackingTime", ""); set => Save("keyTrackingTime", value); }
 
+    /// When it last called the player.
+    internal DateTime TimeOffered { get => LoadTime("keyTimeOffered", ""); set => Save("keyTimeOffered", value); }
+
+    /// He has flown one today, or been asked to.
+    internal bool IsKnownToday => IsToday(TimeTrackingDay) || IsToday(TimeOffered);
+
     /// Races begun on that day.
     public int StartRaceCount { get => Load<int>("keyStartRaceCount"); set => Save("keyStartRaceCount", value); }
 
@@ -140,6 +146,7 @@ public class RaceContainer : Contest
     /// When the player reached the goal; now if he hasn't.
     TimeSpan Finish => HasReachedGoal && LoadTime("keyFinishTime", "") - TimeStartDay is { Ticks: > 0 } time ? time : Passed;
 
+    static bool IsToday(DateTime time) => time.Date == Calendar.Now.Date;
     RaceBotData? Bot(int slot) => Load<RaceBotData?>($"BotData{slot}");
     void SaveBot(int slot, RaceBotData bot) => Save($"BotData{slot}", bot);
 }

@@ -16,11 +16,17 @@ public class RaceOpensNews : News
     public override void NoteTold() => UserData.NumRaceLevelWinToCheck = RaceContainer.WinsUntilOffer + 1;
 }
 
-/// Once in a game, calls who wins level after level and flies no race.
+/// Once in a game, calls who wins level after level and flies no race; not on a day when it has called him or he has flown one.
 public class RaceOfferNews : RaceOpensNews
 {
     [Designer] RaceContainer raceContainer;
 
-    protected override bool IsReady =>
-        UserData.NumRaceLevelWinToCheck == RaceContainer.WinsUntilOffer && !raceContainer.IsInEventTime();
+    protected override bool IsReady => UserData.NumRaceLevelWinToCheck == RaceContainer.WinsUntilOffer
+        && !raceContainer.IsInEventTime() && !raceContainer.IsKnownToday;
+
+    public override void NoteTold()
+    {
+        base.NoteTold();
+        raceContainer.TimeOffered = Calendar.Now;
+    }
 }
