@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Game.Tests;
 
 /// However a contest ends, and wherever the player is meanwhile, he hears of it once.
@@ -61,6 +63,15 @@ public sealed class ContestTests : IDisposable
         told += SeePage(contest) + SeePage(contest);
         var isWaiting = Content.Asset<EndedEvents>("ended_events_waiting").Has(Enum.Parse<EndedKind>(contest, ignoreCase: true));
         Assert.Equal((1, false), (told, isWaiting));
+    }
+
+    [Fact]
+    public void A_mission_that_was_only_read_tells_its_end()
+    {
+        Close();
+        SeePage("mission");
+        Later(73);
+        Assert.True(TellsIdleMission(game.Driver.Find<EndedEventRow>()));
     }
 
     /// Earlier versions noted its end only when the player saw it.
@@ -135,12 +146,16 @@ public sealed class ContestTests : IDisposable
         return told;
     }
 
+    /// The one that home has begun meanwhile, and that the player has only read.
+    static bool TellsIdleMission(EndedEventRow row) =>
+        row.Transform.Find("words/place")!.GetComponent<Text>()!.Value.Contains("step 1 of");
+
     /// On the card at home, beside the next mission, at the finish of the race, or over the offer of a new climb.
     int Told()
     {
         var scenes = game.Driver.Game.Scenes;
         var offer = scenes.FindFirst<ChessTowerView>()?.Transform.Find("panel/window/offer/text")?.GetComponent<Text>();
-        return scenes.FindAll<EndedEventRow>().Count + scenes.FindAll<RaceEventReward>().Count
+        return scenes.FindAll<EndedEventRow>().Count(row => !TellsIdleMission(row)) + scenes.FindAll<RaceEventReward>().Count
             + (offer?.Value.Contains("floor 3") == true ? 1 : 0);
     }
 }

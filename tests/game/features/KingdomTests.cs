@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Game.Tests;
 
 /// Villages, attacks, raids, the chest of the day and the season. Whatever costs something is paid and given in one step.
@@ -76,6 +78,26 @@ public sealed class KingdomTests
             game.Tap("kingdom_tab");
             Assert.Equal((1, 1400), (Kingdom.CurrentVillageIndex, UserData.GetCurrentCoin()));
             Assert.Null(Content.Asset<ChestRewardDataSO>("chest_reward_data").Next);
+        }
+    }
+
+    [Fact]
+    public void Taps_in_haste_build_once()
+    {
+        using var game = Start(Home(coins: 5000));
+        game.Tap("kingdom_tab");
+        game.Tap("build", thenWait: 2);
+        var price = game.Driver.Find<CurrencyButtonStatus>().SceneObject;
+        var place = price.Transform.Position2D;
+        foreach (var built in (int[])[1, 2])
+        {
+            for (var tap = 0; tap < 6; tap++)
+            {
+                game.Driver.Tap(place);
+                game.Driver.Run(0.3f);
+            }
+            Assert.Equal(built, Kingdom.CurrentVillageData.ListBuilding.Sum(building => building.Level));
+            game.Driver.Run(2);
         }
     }
 

@@ -45,6 +45,14 @@ public sealed class WinProgressTests : IDisposable
             offer.NoteTold();
         }
         Assert.Equal(1, calls);
+
+        UserData.NumRaceLevelWinToCheck = 3;                            // as in a new game
+        Assert.False(offer.IsDue);
+        Calendar.Now = Calendar.Now.AddDays(1);
+        Assert.True(offer.IsDue);
+        Race.Join();
+        Calendar.Now = Calendar.Now.AddHours(2);
+        Assert.Equal(Calendar.Now.Date != Race.TimeTrackingDay.Date, offer.IsDue);
     }
 
     /// The full bar is followed by the figure itself.
@@ -96,6 +104,25 @@ public sealed class WinProgressTests : IDisposable
         game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         driver.Run(2);
         Assert.IsType<DailyRewardPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
+    }
+
+    [Fact]
+    public void The_chest_follows_the_end_of_a_race()
+    {
+        var driver = game.Driver;
+        driver.Run(1);
+        driver.Tap(driver.Find("play"));
+        driver.Run(4);
+        Race.Join();
+        UserData.SetCurrentPointRace(14);
+        TestGame.Raise("show_win");
+        driver.Run(3);
+        game.Tap("next", thenWait: 8);
+        Assert.IsType<RaceEventPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
+        driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: true));
+        driver.Run(2);
+        Assert.Equal((0, 0), (Gift.Value, UserData.NumChest1Open));
+        Assert.InRange(Content.Asset<CardContainer>("cards").Count, 1, 2);
     }
 
     static RaceContainer Race => Content.Asset<RaceContainer>("race");
