@@ -19,6 +19,6 @@ static class RoomToFall
         return true;
 
         float Room(Vector2 direction, float most) => Physics.Raycast(figure.Position2D + new Vector2(0, Chest), direction,
-            most, Layers.Mask("Ground"), out var wall) ? wall.Distance : most;
+            most, Layers.Mask("Ground", "Pin"), out var wall) ? wall.Distance : most;
     }
 }
