@@ -1,64 +1,64 @@
 namespace Lavafall.Game.Tests;
 
 /// The game asks for a rating once, after an easy victory.
-public sealed class RatingTests : IDisposable
+public sealed class RatingTests
 {
-    TestGame game = null!;
+    static int Asked => PopupContainer.Main.Popups.Count;
 
-    public void Dispose() => game.Dispose();
-
-    /// Wins the level and goes on.
-    void Win(int level, string before = "")
+    static TestGame Play(int level, Dictionary<string, string>? saved = null)
     {
-        game = new(saved: new() { ["current_level_index"] = $"{level - 1}", [before] = "true" });
+        saved ??= [];
+        saved["current_level_index"] = $"{level - 1}";
+        var game = new TestGame(saved: saved);
         game.Driver.Run(1);
         game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Scene!.Play("home"));
+        game.Driver.Run(1);
+        while (PopupContainer.Main is { Popups.Count: > 0 } popups
+            && game.Driver.Game.Scenes.Loaded[^1].Name == "menu")
+        {
+            game.Driver.Game.AsGame(() => popups.Pop(playAnimation: false));
+            game.Driver.Run(1);
+        }
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.Loaded[^1].Name == "gameplay", "the level comes");
-        game.Driver.Run(4);
-        TestGame.Raise("show_win");
-        game.Driver.Run(3);
-        Assert.Empty(PopupContainer.Main.Popups);                       // it covers no victory
-        game.Tap("next", thenWait: 2);
+        game.Driver.Run(6);
+        return game;
     }
 
     [Theory]
-    [InlineData(7, "", false)]
-    [InlineData(8, "", true)]
-    [InlineData(8, "fail_in_level8", false)]
-    [InlineData(16, "fail_in_level8", true)]
-    [InlineData(16, "is_rating_asked", false)]
-    [InlineData(16, "is_rate_game", false)]
-    public void The_first_easy_victory_before_some_levels_asks(int level, string before, bool asks)
+    [InlineData(8, "", 0)]
+    [InlineData(9, "", 1)]
+    [InlineData(9, "fail_in_level8", 0)]
+    [InlineData(17, "fail_in_level8", 1)]
+    [InlineData(17, "is_rating_asked", 0)]
+    public void The_first_of_some_levels_asks_that_follows_an_easy_victory(int level, string before, int asked)
     {
-        Win(level, before);
-        Assert.Equal(asks, PopupContainer.Main.Popups.Count == 1);
-        if (asks) game.Tap("close");
-        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WinView>() == null, "the next level comes", 15);
-        game.Driver.Run(5);
-        Assert.Empty(PopupContainer.Main.Popups);                       // nor a board that begins
+        using var game = Play(level, new() { [before] = "true" });
+        Assert.Equal(asked, Asked);
+        game.Driver.Run(60);                           // nothing happens on the board behind it
+        Assert.Equal(ELevelState.LEVEL_PLAY, game.Driver.Find<LevelComponent>().State);
     }
 
     [Fact]
     public void Who_has_rated_is_left_alone()
     {
-        Win(8);
+        using var game = Play(9);
         game.Tap("rate");
         game.Tap("star 4", 2);
         Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
         game.Tap("close");
         TestGame.Raise("show_rate_popup");
         game.Driver.Run(1);
-        Assert.Empty(PopupContainer.Main.Popups);
+        Assert.Equal(0, Asked);
     }
 
     [Fact]
     public void Without_the_store_the_popup_can_still_be_left()
     {
-        Win(8);
+        using var game = Play(9);
         OutsideServices.Review = new NoReview();
         game.Tap("rate");
         game.Tap("close");
-        Assert.Empty(PopupContainer.Main.Popups);
+        Assert.Equal(0, Asked);
     }
 
     class NoReview : IStoreReview

@@ -5,13 +5,18 @@ public class RatePopup : Popup<RateView>;
 /// Asks whether the player likes the game. Once he has tapped "rate", it never comes again.
 public class RateView : View
 {
+    const float DarkTime = 1, FadeTime = 0.7f;
+
     [Designer] Button rateButton;
+    [Designer] Image fadeBackground;
     [Designer] ScriptableEventNoParam closeRatePopupEvent, reviewEvent;
 
     public override Task Initialize()
     {
         ActionClose = closeRatePopupEvent.Raise;
         rateButton.OnClick.Add(Rate);
+        fadeBackground.Color = Color.Black;
+        Tween.Alpha(fadeBackground, 0, new(FadeTime) { StartDelay = DarkTime });
         return Task.CompletedTask;
     }
 

@@ -1,21 +1,27 @@
 namespace Orvane.SceneFlow;
 
-/// Asks once whether the player likes the game: as he goes on from the first easy victory that leads to a level of the list.
-public class RatingAndReviewManager : News
+/// Asks for the rating popup, once: when the first level of the list has come in that follows an easy victory.
+public class RatingAndReviewManager : GameComponent
 {
     const string AskedKey = "is_rating_asked";
 
-    [Designer] IntVariable levelMode;
+    [Designer] IntVariable levelMode, currentLevelIndex;
+    [Designer] ScriptableEventNoParam showRatePopupEvent;
 
     /// Numbers, not indices.
     [Designer] List<int> listShowRatingAndReviewPopupLevels;
 
     /// The level before was won at the first try.
-    bool WasEasy => !Data.Load($"fail_in_level{levelCurrentIndex.Value}", false);
+    bool WasEasy => !Data.Load($"fail_in_level{currentLevelIndex.Value}", false);
 
-    protected override bool IsReady => levelMode.Value == (int)LevelMode.Normal
-        && listShowRatingAndReviewPopupLevels.Contains(levelCurrentIndex.Value + 1)
-        && WasEasy && !Data.Load(AskedKey, false) && !Data.Load("is_rate_game", false);
+    protected override void OnCreated() =>
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), TryShowRatingAndReviewPopup);
 
-    public override void NoteTold() => Data.Save(AskedKey, true);
+    void TryShowRatingAndReviewPopup()
+    {
+        if (levelMode.Value != (int)LevelMode.Normal || !WasEasy || Data.Load(AskedKey, false)
+            || !listShowRatingAndReviewPopupLevels.Contains(currentLevelIndex.Value + 1)) return;
+        Data.Save(AskedKey, true);
+        showRatePopupEvent.Raise();
+    }
 }
