@@ -84,10 +84,7 @@ public sealed class WinProgressTests : IDisposable
     [Fact]
     public void The_way_on_waits_for_the_chest_and_the_bar_begins_anew_when_it_is_there()
     {
-        var driver = game.Driver;
-        driver.Run(1);
-        driver.Tap(driver.Find("play"));
-        driver.Run(4);
+        var driver = BeginLevel();
         var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
         TestGame.Raise("show_win");
         driver.Run(1.8f);
@@ -109,10 +106,7 @@ public sealed class WinProgressTests : IDisposable
     [Fact]
     public void The_chest_follows_the_end_of_a_race()
     {
-        var driver = game.Driver;
-        driver.Run(1);
-        driver.Tap(driver.Find("play"));
-        driver.Run(4);
+        var driver = BeginLevel();
         Race.Join();
         UserData.SetCurrentPointRace(14);
         TestGame.Raise("show_win");
@@ -123,6 +117,16 @@ public sealed class WinProgressTests : IDisposable
         driver.Run(2);
         Assert.Equal((0, 0), (Gift.Value, UserData.NumChest1Open));
         Assert.InRange(Content.Asset<CardContainer>("cards").Count, 1, 2);
+    }
+
+    /// From home.
+    GameDriver BeginLevel()
+    {
+        var driver = game.Driver;
+        driver.Run(1);
+        driver.Tap(driver.Find("play"));
+        driver.Run(4);
+        return driver;
     }
 
     static RaceContainer Race => Content.Asset<RaceContainer>("race");

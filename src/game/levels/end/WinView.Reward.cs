@@ -48,7 +48,7 @@ public partial class WinView
         if (isClaimed) return;
         isClaimed = true;
         buttonContinue.Interactable = false;
-        LockSideButtons();
+        SetSideButtons(false);
         progress.Hurry();
         if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
         owedCoins = earned;

@@ -62,7 +62,7 @@ public partial class WinView : View
     {
         nextLevel = null;
         isClaimed = buttonContinue.Interactable = false;
-        LockSideButtons();
+        SetSideButtons(false);
         if (!IsCounted) Count();
         IsCounted = false;
         progress.Begin(wonIndex);
@@ -107,14 +107,14 @@ public partial class WinView : View
 
     void ShowButtons()
     {
-        buttonHome.Interactable = buttonBuildAreaTask.Interactable = buttonVideoX5.Interactable = true;
+        SetSideButtons(true);
         buttonContinue.SceneObject.SetActive(true);
         Tween.Scale(buttonContinue.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack })
             .OnComplete(() => buttonContinue.Interactable = true);
     }
 
-    void LockSideButtons() =>
-        buttonHome.Interactable = buttonVideoX5.Interactable = buttonBuildAreaTask.Interactable = false;
+    void SetSideButtons(bool usable) =>
+        buttonHome.Interactable = buttonVideoX5.Interactable = buttonBuildAreaTask.Interactable = usable;
 
     void DisableThisPopup() => SceneObject.SetActive(false);
 }

@@ -24,8 +24,8 @@ public sealed class RoadPreview : GameComponent
         for (var seconds = 0f; seconds < SecondsAtGoal + SecondsBack; seconds += Time.Delta * pace)
         {
             if (Pointer.WentDown) pace = Haste;
-            var way = Math.Max(0, seconds - SecondsAtGoal) / SecondsBack;
-            camera.Position = camera.Position with { X = float.Lerp(goal.Position.X, start, way * way * (3 - 2 * way)) };
+            var way = (seconds - SecondsAtGoal) / SecondsBack;
+            camera.Position = camera.Position with { X = Math.LerpSmooth(goal.Position.X, start, way) };
             yield return null;
         }
         camera.Position = camera.Position with { X = start };
