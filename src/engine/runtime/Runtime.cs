@@ -28,11 +28,9 @@ public sealed class Runtime : IDisposable
         art = new(() => new(Path.Combine(options.ContentFolder, "art"), bakery: options.Bakery));
         // Beside the opening of the window.
         var content = Task.Run(() => new ContentStore(options.ContentFolder, () => Art, options.FirstContent));
-        if (options.Picture != PictureMode.None)
-        {
-            Task.Run(() => Art.Prepare(options.FirstPictures)).Forget();
-            Task.Run(Painters.Compile).Forget();
-        }
+        Task[] warmUps = options.Picture == PictureMode.None
+            ? []
+            : [Task.Run(() => Art.Prepare(options.FirstPictures)), Task.Run(Painters.Compile)];
 
         Picture = new(options);
         try { Content = content.GetAwaiter().GetResult(); }
@@ -41,6 +39,8 @@ public sealed class Runtime : IDisposable
             Picture.Dispose();
             throw;
         }
+        // Only now: what else a start that failed was preparing must not be heard in the next game.
+        foreach (var warmUp in warmUps) warmUp.Forget();
         Physics = new(Content.Gravity);
         Input = new();
         Canvases = new();
