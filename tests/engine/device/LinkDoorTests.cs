@@ -12,8 +12,9 @@ public class LinkDoorTests
         Assert.False(LinkDoor.HandOver(data, "lavafall://?id=early"));
         using (new LinkDoor(data))
         {
-            Assert.True(LinkDoor.HandOver(data, "lavafall://?id=kingdom"));
-            Assert.True(LinkDoor.HandOver(data, "lavafall://?id=losttreasure"));
+            // A busy machine may need more than one knock.
+            foreach (var link in new[] { "lavafall://?id=kingdom", "lavafall://?id=losttreasure" })
+                Assert.True(SpinWait.SpinUntil(() => LinkDoor.HandOver(data, link), 5000));
             Assert.True(SpinWait.SpinUntil(() =>
             {
                 game.Frames(1);

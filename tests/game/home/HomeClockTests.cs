@@ -173,9 +173,16 @@ public sealed class HomeClockTests : IDisposable
         game.Tap("rank");
         int BestPoints() => game.Driver.Find<VillageRankView>().SceneObject.GetComponentsInChildren<VillageRankElement>()
             .ConvertAll(row => int.Parse(row.SceneObject.Transform.Find("score")!.GetComponent<Text>()!.Value!)).Append(-1).Max();
-        game.Driver.RunUntil(() => BestPoints() >= 50, "the ranking is there");
+        // It is fetched on other threads, which need real time.
+        void RunUntilBest(Func<int, bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Driver.RunFrame();
+            return isSo(BestPoints());
+        }, TimeSpan.FromSeconds(30)));
+
+        RunUntilBest(points => points >= 50);
         Calendar.Now = season.End.AddSeconds(1);
-        game.Driver.RunUntil(() => BestPoints() == 0, "the next season begins");
+        RunUntilBest(points => points == 0);
         game.Driver.Run(1);
         Assert.IsType<EndedEventPopup>(Popups.Popups.Last().Value);
         game.Tap("continue", thenWait: 2);
