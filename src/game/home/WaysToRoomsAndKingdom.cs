@@ -13,18 +13,19 @@ public class TutorialMenu : GameComponent
 
     /// Behind the buttons.
     [Designer] internal string popupAreaTask, pageKingdom;
+    [Designer] LocaleText roomsText, kingdomText;
     [Designer] Vector3 offSetHand = new(0.3f, -1, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
 
     public bool CheckTutorialDecor() => currentLevelIndex.Value > LastLevelIndexBeforeDecor
-        && !DecorContainer.IsKnown && decorContainer.CanUpgrade && Show(popupAreaTask, offSetHand);
+        && !DecorContainer.IsKnown && decorContainer.CanUpgrade && Show(popupAreaTask, roomsText, offSetHand);
 
     public bool CheckTutorialKingdom() => currentLevelIndex.Value > LastLevelIndexBeforeKingdom
-        && !KingdomContainer.IsKnown && Show(pageKingdom, offSetHandKingdom);
+        && !KingdomContainer.IsKnown && Show(pageKingdom, kingdomText, offSetHandKingdom);
 
-    bool Show(string target, Vector3 offset)
+    bool Show(string target, LocaleText words, Vector3 offset)
     {
         if (home.Scene?.Find(target) is not { } entry) return false;
-        guide.ShowButtonTutorial(entry.GetComponent<Button>()!, entry.SceneObject, offset);
+        guide.ShowButtonTutorial(entry.GetComponent<Button>()!, entry.SceneObject, words, offset);
         return guide.IsShown;
     }
 }

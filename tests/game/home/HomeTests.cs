@@ -58,10 +58,10 @@ public sealed class HomeTests : IDisposable
         var button = Content.Make("button_green", Popups.Transform).GetComponent<Button>()!;
         game.Driver.Run(0.1f);
         button.Interactable = false;
-        Do(() => guide.ShowButtonTutorial(button, button.SceneObject));
+        PointAtIt();
         Assert.False(guide.IsShown);
         button.Interactable = true;
-        Do(() => guide.ShowButtonTutorial(button, button.SceneObject));
+        PointAtIt();
         Assert.True(guide.IsShown);
         Do(() => button.Click());
         Assert.False(guide.IsShown);
@@ -72,9 +72,12 @@ public sealed class HomeTests : IDisposable
         var taps = 0;
         other.OnClick.Add(() => taps++);
         button.Transform.Position += new Vector3(0, 3, 0);
-        Do(() => guide.ShowButtonTutorial(button, button.SceneObject));
+        PointAtIt();
         game.Driver.Tap(other.SceneObject);
         Assert.Equal((false, 1), (guide.IsShown, taps));
+
+        void PointAtIt() =>
+            Do(() => guide.ShowButtonTutorial(button, button.SceneObject, Content.Asset<LocaleText>("text_guide_rooms")));
     }
 
     /// What opens by itself on a visit, in a game in which everything has landed. Two visits on the same day.

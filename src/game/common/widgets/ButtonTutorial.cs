@@ -1,11 +1,12 @@
 namespace Orvane.SceneFlow;
 
-/// Dims the screen but for one thing, and points with a hand at the button that the player shall tap. The next tap ends it,
-/// wherever it lands, and does what it means there.
+/// Dims the screen but for one thing, and points with a hand at the button that the player shall tap; a line says what for.
+/// The next tap ends it, wherever it lands, and does what it means there.
 public class ButtonTutorial : GameComponent
 {
     [Designer] SceneObject background;
     [Designer] Transform hand;
+    [Designer] LocaleTextComponent line;
 
     /// From the button, in world units.
     [Designer] Vector3 defaultOffset = new(0.3f, -0.5f, 0);
@@ -29,7 +30,7 @@ public class ButtonTutorial : GameComponent
 
     /// `highlighted` is raised over the dimmed screen: the button, or what it lies in. Without an offset the hand
     /// stands where it usually does. Nothing happens for a button that can't be tapped: the player would be caught.
-    public void ShowButtonTutorial(Button button, SceneObject highlighted, Vector3 handOffset = default)
+    public void ShowButtonTutorial(Button button, SceneObject highlighted, LocaleText words, Vector3 handOffset = default)
     {
         Hide();
         if (!button.IsInteractable) return;
@@ -38,6 +39,7 @@ public class ButtonTutorial : GameComponent
         (highlight.OverrideSorting, highlight.SortingLayer, highlight.SortingOrder) =
             (true, Canvas.OverlayLayer, 1);
         button.OnClick.Add(Hide);
+        line.Variable = words;
         background.Come();
         hand.SceneObject.Come();
         // At a button in a corner it would stand outside the window.

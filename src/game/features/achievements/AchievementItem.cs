@@ -14,7 +14,7 @@ public class AchievementItem : GameComponent
 
     [Designer] LocaleTextComponent title;
     [Designer] ProcessUI processUI;
-    [Designer] Text textRewardItemAmount;
+    [Designer] Text textRewardItemAmount, textInChest;
     [Designer] Transform iconPlace;
     [Designer] Button buttonGoNow, buttonClaim, buttonChest;
     [Designer] SceneObject checkComplete, backgroundFull, rewardNormal;
@@ -92,14 +92,13 @@ public class AchievementItem : GameComponent
         rewardChest.SceneObject.SetActive(lines != 1);
         buttonChest.SceneObject.SetActive(lines != 1);
         textRewardItemAmount.Value = $"{Math.Max(Math.Max(coin, star), Math.Max(bomb, shield))}";
+        textInChest.Value = WhatIsInside(" ");
     }
 
-    void TellWhatIsInside()
-    {
-        var inside = data.GetRewardCurrentLevel().rewardData.ListItemReward
-            .ConvertAll(line => $"{line.Count} <icon={line.Type.ToString().ToLowerInvariant()}>");
-        AnswerBubble.Say(buttonChest.Transform, chestHoldsText.Fill(string.Join("   ", inside)));
-    }
+    void TellWhatIsInside() => AnswerBubble.Say(buttonChest.Transform, chestHoldsText.Fill(WhatIsInside("   ")));
+
+    string WhatIsInside(string between) => string.Join(between, data.GetRewardCurrentLevel().rewardData.ListItemReward
+        .ConvertAll(line => $"{line.Count}<icon={line.Type.ToString().ToLowerInvariant()}>"));
 
     void HideButtons()
     {

@@ -83,7 +83,10 @@ public class DailyRewardPanel : GameComponent
         dailyRewards.BeginWeek();
         var highlighted = dailyRewards.HighlightedDay - 1;
         for (var i = 0; i < days.Length; i++)
-            days[i].Init(dailyRewards.datas[i], dailyRewards.CoinsOn(dailyRewards.datas[i]), i == highlighted % days.Length);
+        {
+            var day = dailyRewards.datas[i];
+            days[i].Init(day, dailyRewards.PictureOf(day), dailyRewards.CoinsOn(day), i == highlighted % days.Length);
+        }
         textValueX5.Value = $"{dailyRewards.Next.Value.amount * 5}";
         textCountTotalDay.Value = $"{dailyRewards.ShownCount}";
         Tween.Custom(rewardProgressBar.Value, dailyRewards.ShownPart, 1, part => rewardProgressBar.Value = part, this);

@@ -18,6 +18,7 @@ public class DailyRewards : DataAsset, ICallsPlayer
 
     /// For an outfit that the player has already, and for a pin when he has them all.
     [Designer] int coinsForOutfit, coinsForPin;
+    [Designer] Sprite pictureOfCoins;
     [Designer] CharacterOutfitContainer outfitContainer;
 
     /// The next gift, counted from 1 over all weeks.
@@ -32,6 +33,9 @@ public class DailyRewards : DataAsset, ICallsPlayer
     /// What a day gives in coins: also for an outfit that the player has already.
     public int CoinsOn(DailyRewardVariable day) =>
         day.Value.outfitUnit is { Value.isUnlocked: true } ? coinsForOutfit : day.Value.amount;
+
+    /// Coins in place of an outfit that the player has already.
+    public Sprite PictureOf(DailyRewardVariable day) => CoinsOn(day) > day.Value.amount ? pictureOfCoins : day.Value.icon;
 
     /// Of the date of this moment.
     public bool IsClaimedToday

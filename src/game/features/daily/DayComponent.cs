@@ -7,17 +7,15 @@ public class DayComponent : GameComponent
     [Designer] Text textValueReward;
     [Designer] SceneObject claimedObject;
     [Designer] Image imageBackground, imageIconReward;
-    /// In place of an outfit that the player has already.
-    [Designer] Sprite iconCoins;
     [Designer] Sprite backgroundNormal, backgroundCurrent, backgroundClaimed;
     [Designer] Graphic glowFxImage;
 
-    public void Init(DailyRewardVariable day, int coins, bool isHighlighted)
+    public void Init(DailyRewardVariable day, Sprite picture, int coins, bool isHighlighted)
     {
         var isClaimed = day.IsClaimed();
         textDayVariable.UpdateArgs($"{day.Value.day}");
         textValueReward.Value = coins > 0 ? $"+{coins}" : "";
-        imageIconReward.Sprite = coins > day.Value.amount ? iconCoins : day.Value.icon;
+        imageIconReward.Sprite = picture;
         claimedObject.SetActive(isClaimed);
         textValueReward.SceneObject.SetActive(!isClaimed);
         imageIconReward.SceneObject.SetActive(!isClaimed);

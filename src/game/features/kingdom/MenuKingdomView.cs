@@ -26,6 +26,7 @@ public class MenuKingdomView : MenuSwapView
     [Designer] Transform flag;
     [Designer] VillageHorseFlag horse;
     [Designer] ButtonTutorial menuKingdomTutorial;
+    [Designer] LocaleText guideBuildText, guideAttackText, guideNewVillageText;
     [Designer] VillageGetRankData villageGetRankData;
     [Designer] SceneObject Info;
     [Designer] Home home;
@@ -111,18 +112,18 @@ public class MenuKingdomView : MenuSwapView
         {
             if (hasPointedAtBuild) return;
             hasPointedAtBuild = true;
-            menuKingdomTutorial.ShowButtonTutorial(buttonBuild, buttonBuild.SceneObject);
+            menuKingdomTutorial.ShowButtonTutorial(buttonBuild, buttonBuild.SceneObject, guideBuildText);
         }
         else if (kingdomContainer.IsBegun && !Data.Load(AttackGuide, false))
         {
             Data.Save(AttackGuide, true);
-            menuKingdomTutorial.ShowButtonTutorial(buttonAttack, buttonAttack.SceneObject);
+            menuKingdomTutorial.ShowButtonTutorial(buttonAttack, buttonAttack.SceneObject, guideAttackText);
         }
         else if (!kingdomContainer.ListVillageData[newest].IsShow)
         {
             kingdomContainer.ListVillageData[newest].IsShow = true;
             menuKingdomTutorial.ShowButtonTutorial(
-                listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject, belowName);
+                listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject, guideNewVillageText, belowName);
         }
     }
 

@@ -19,6 +19,13 @@ public class DecorRoomData : ScriptableVariableCustom
     /// It is complete.
     public bool IsGetReward { get => Load<bool>("IsGetReward"); set => Save("IsGetReward", value); }
 
+    /// The cheapest piece that it lacks. Null when it is complete.
+    public DecorUnitVariable? Next => Array.Find(listDecorItemData, item => !item.IsUnlock);
+
+    /// As the piece will stand in the room.
+    public Sprite PictureOf(DecorUnitVariable piece) =>
+        scene.GetComponentsInChildren<DecorPiece>(includeInactive: true).Find(place => place.Data == piece)!.Picture.Sprite!;
+
     public List<DecorUnitVariable> ListDecorItemDataNoUnLock =>
         [.. Array.FindAll(listDecorItemData, item => !item.IsUnlock)];
 }

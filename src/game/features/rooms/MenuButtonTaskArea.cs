@@ -1,9 +1,10 @@
 namespace Orvane.SceneFlow;
 
-/// Home's Build button: how far the room is, or that a new one waits. After the last room it leads to the village.
+/// Home's Build button: the next piece and how far the room is, or that a new one waits. After the last room it leads to the village.
 public class MenuButtonTaskArea : HomeButton
 {
     [Designer] ProgressFillByImage progress;
+    [Designer] NextPiece next;
     [Designer] SceneObject newArea;
     [Designer] LocaleTextComponent textName;
     [Designer] LocaleText villageText;
@@ -35,6 +36,7 @@ public class MenuButtonTaskArea : HomeButton
         newArea.SetActive(IsOpen && decorContainer.IsNewRoomReady);
         progress.SceneObject.SetActive(IsOpen && missing > 0);
         progress.Setup(total, total - missing);
+        if (IsOpen) next.Refresh();
     }
 
     public override void WhenOpened(Popup popup) => ((AreaTaskPopup)popup).View.Room = decorManager.Preview;

@@ -1,39 +1,51 @@
 namespace Orvane.SceneFlow;
 
-/// The board beside the king says what the next wins bring, one thing after the other. A tap shows the whole road.
+/// The board beside the king says what the next wins bring and, once today's gift is taken, what tomorrow's is: one thing after
+/// the other. A tap leads to what it shows: the whole road, or the gifts.
 public class Signboard : GameComponent
 {
-    const int Shown = 3;
+    const int WinsShown = 3;
     const float TimeToRead = 4, TurnTime = 0.15f;
 
     /// What the board shows, and what it shows when nothing waits any more.
     [Designer] Transform sign;
     [Designer] SceneObject flowers;
     [Designer] Image picture;
-    [Designer] LocaleTextComponent textLevel;
+    [Designer] Text words;
+    [Designer] LocaleText levelText, tomorrowText;
     [Designer] RoadAhead road;
+    [Designer] DailyRewards dailyRewards;
     [Designer] Home home;
-    [Designer] string popup;
+    [Designer] string popupRoad, popupGift;
 
-    protected override void OnCreated() => sign.SceneObject.GetComponent<Button>()!.OnClick.Add(() => home.Show(popup));
+    string target = "";
+
+    protected override void OnCreated() => sign.SceneObject.GetComponent<Button>()!.OnClick.Add(() => home.Show(target));
 
     protected override void OnEnabled() => StartRoutine(Tell());
 
     IEnumerator Tell()
     {
         yield return null;                      // by then all that hangs at home knows whether it is open
-        var next = road.Next(Shown);
-        sign.SceneObject.SetActive(next.Count > 0);
-        flowers.SetActive(next.Count == 0);
-        for (var i = 0; next.Count > 0; i = (i + 1) % next.Count)
+        for (var i = 0; ; i++)
         {
-            picture.Sprite = next[i].Picture;
-            textLevel.UpdateArgs($"{next[i].Level}");
+            var lines = Lines();
+            sign.SceneObject.SetActive(lines.Count > 0);
+            flowers.SetActive(lines.Count == 0);
+            if (lines.Count > 0) (picture.Sprite, words.Value, target) = lines[i % lines.Count];
             Tween.ScaleX(sign, 1, TurnTime);
-            if (next.Count == 1) yield break;
             yield return Wait.Seconds(TimeToRead);
+            if (lines.Count < 2) continue;
             Tween.ScaleX(sign, 0, TurnTime);
             yield return Wait.Seconds(TurnTime);
         }
+    }
+
+    List<(Sprite Picture, string Words, string Target)> Lines()
+    {
+        var lines = road.Next(WinsShown).ConvertAll(next => (next.Picture, levelText.Fill($"{next.Level}"), popupRoad));
+        if (dailyRewards.IsClaimedToday)
+            lines.Insert(Math.Min(1, lines.Count), (dailyRewards.PictureOf(dailyRewards.Next), tomorrowText.Value!, popupGift));
+        return lines;
     }
 }
