@@ -6,6 +6,13 @@ namespace Lavafall.Game.Tests;
 /// The board beside the king: what it promises comes, in the level that it names.
 public sealed class SignboardTests
 {
+    /// Nothing opens by itself and no hand points anywhere.
+    static TestGame FreeHome(int level) => new(saved: new()
+    {
+        ["current_level_index"] = $"{level - 1}", ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now),
+        ["missionskeyIsShowInfo"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+    });
+
     static List<Prospect> Road => Content.Asset<RoadAhead>("road_ahead").Next(5);
 
     [Theory]
@@ -37,17 +44,43 @@ public sealed class SignboardTests
     [InlineData(190, "A piece of a story")]
     public void It_names_faces_pieces_and_what_opens(int level, string names)
     {
-        using var game = new TestGame(saved: new()
-        {
-            ["current_level_index"] = $"{level - 1}", ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now),
-            ["missionskeyIsShowInfo"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
-        });
+        using var game = FreeHome(level);
         game.Driver.Run(1);
         var known = string.Join(' ', Road.ConvertAll(one => one.Name).FindAll(name => name != "A chest"));
         Assert.StartsWith(names, known, StringComparison.Ordinal);
         Assert.True(Road.TrueForAll(one => one.Level >= level));
         game.Tap("sign");
         Assert.Equal(Road.Count, game.Driver.Game.Scenes.FindAll<RoadStation>().Count);
+    }
+
+    [Fact]
+    public void Who_has_taken_todays_gift_sees_tomorrows_and_a_tap_leads_there()
+    {
+        using var game = FreeHome(30);
+        game.Driver.Game.AsGame(() => Content.Asset<DailyRewards>("daily_rewards").Claim(1));
+        var words = game.Driver.Find("sign").GetComponentInChildren<Text>()!;
+        game.Driver.RunUntil(() => words.Value == "Tomorrow", "the board tells tomorrow's gift", 12);
+        game.Driver.Run(0.5f);                                       // it has turned round
+        game.Tap("sign");
+        Assert.NotNull(game.Driver.Find<DailyRewardPopup>());
+    }
+
+    [Theory]
+    [InlineData(0, "carpet", 100)]
+    [InlineData(2, "candles", 200)]
+    [InlineData(6, "bed", 0)]
+    public void The_way_to_the_rooms_shows_what_comes_next_and_its_price(int bought, string picture, int price)
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "30", ["user_current_coin"] = "1350", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true" });
+        var rooms = Content.Asset<DecorContainer>("rooms");
+        game.Driver.Game.AsGame(() =>
+        {
+            for (var i = 0; i < bought; i++) rooms.Buy(rooms.CurrentRoomData.Next!);
+            game.Driver.Find<MenuButtonTaskArea>().SetUp();
+        });
+        var button = game.Driver.Find("build_button");
+        Assert.EndsWith(picture, button.GetComponentsInChildren<Image>().Find(part => part.SceneObject.Name == "icon")!.Sprite!.Name);
+        Assert.Equal(price > 0, button.GetComponentsInChildren<Text>().Exists(text => text.Value == $"<icon=coin> {price}"));
     }
 
     [Fact]
