@@ -32,7 +32,7 @@ static class FigureRoom
     const float Overlap = 0.1f, Stones = 0.03f;
 
     /// These may vanish behind a wall.
-    static readonly string[] soft = ["cape", "hair", "skirt"];
+    static readonly string[] soft = ["cape", "hair", "skirt", "tail"];
 
     internal static IEnumerable<Flaw> Find(SkeletalAnimation look)
     {
@@ -64,7 +64,8 @@ static class FigureRoom
     }
 
     static RayHit? Wall(Vector2 from, Vector2 way, float points) =>
-        Physics.FindObstacle(from, way, points > 0 ? (points - 0.5f) / PointsPerUnit + Stones : 0, 1 << Layers.Index("Ground") | 1 << Layers.Index("Pin"), out var hit) ? hit : null;
+        Physics.FindObstacle(from, way, points > 0 ? (points - 0.5f) / PointsPerUnit + Stones : 0, 1 << Layers.Index("Ground") | 1 << Layers.Index("Pin"), out var hit)
+            && BoardThings.ThingOf(hit.Collider.Transform).GetComponentInChildren<Renderer>() != null ? hit : null;
 
     static bool Carries(SkeletonData data, int bone, int other)
     {

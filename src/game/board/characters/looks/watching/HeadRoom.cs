@@ -4,10 +4,11 @@ namespace Lavafall;
 
 /// Keeps a figure's head out of walls and pins, however it leans, recoils or turns: the whole figure is drawn as far from
 /// them as its head needs. Under a low ceiling it bends its knees, also at the top of a hop. Its body stays where it is.
+/// Whoever begins in a narrow cell is a little smaller than others, from then on.
 public sealed class HeadRoom : GameComponent
 {
-    const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.6f, Haste = 9, Least = 0.003f;
-    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, LowestCrouch = 0.72f;
+    const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.8f, Haste = 9, Least = 0.003f;
+    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, LowestCrouch = 0.72f, Slimmest = 0.88f;
 
     /// Whoever is smaller is on his way through a portal.
     const float Smallest = 0.5f;
@@ -19,8 +20,10 @@ public sealed class HeadRoom : GameComponent
 
     Figure? owner;
     int head;
-    Vector2 middle;
-    float half, top, nextLook, left, right, ceiling = float.PositiveInfinity, crouch = 1;
+    /// Of the head; with its hat it may be wider.
+    Vector2 middle, half;
+    bool isFitted;
+    float top, nextLook, left, right, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
 
@@ -34,7 +37,7 @@ public sealed class HeadRoom : GameComponent
             var whole = face;
             foreach (var hat in hats)
                 if (AreaOf(hat) is { } area) whole = whole.Encapsulate(area);
-            (middle, half, top) = (new(whole.Center.X, face.Center.Y), whole.Size.X / 2, whole.Max.Y);
+            (middle, half, top) = (new(whole.Center.X, face.Center.Y), new(whole.Size.X / 2, face.Size.Y / 2), whole.Max.Y);
         }
     }
 
@@ -89,21 +92,39 @@ public sealed class HeadRoom : GameComponent
     {
         var place = HatInWorld(middle.Y);
         if (Time.Now >= nextLook) Look(place.Y);
-        var (x, reach) = (place.X - shift, half * MathF.Abs(figure.Transform.WorldScale.X) + Air);
+        var (x, reach) = (place.X - shift, HalfWidth() + Air);
+        if (!isFitted) Fit(reach);
         var (fromLeft, fromRight) = (left - (x - reach), x + reach - right);
         var way = fromLeft > 0 && fromRight > 0 ? (fromLeft - fromRight) / 2 : MathF.Max(fromLeft, 0) - MathF.Max(fromRight, 0);
         return Math.Clamp(way, -Most, Most);
     }
 
+    /// As it is bent at the moment.
+    float HalfWidth()
+    {
+        var bent = figure.GetSkeleton().BonePlace(head);
+        return new Vector2(half.X * bent.M11, half.Y * bent.M21).Length() * MathF.Abs(figure.Transform.WorldScale.X);
+    }
+
+    void Fit(float reach)
+    {
+        isFitted = true;
+        var size = Math.Clamp(((right - left) / 2 - Air) / (reach - Air), Slimmest, 1);
+        figure.Transform.LocalScale *= new Vector3(size, size, 1);
+    }
+
     void Look(float height)
     {
         nextLook = Time.Now + TimeBetweenLooks;
-        var from = new Vector2(Transform.Position.X, height);
-        left = from.X - Room(-Vector2.UnitX);
-        right = from.X + Room(Vector2.UnitX);
-        ceiling = MathF.Min(CeilingAt(from.X - HalfHat), CeilingAt(from.X + HalfHat));
+        var (x, tall) = (Transform.Position.X, half.Y * figure.Transform.WorldScale.Y);
+        left = x - Room(-Vector2.UnitX);
+        right = x + Room(Vector2.UnitX);
+        ceiling = MathF.Min(CeilingAt(x - HalfHat), CeilingAt(x + HalfHat));
 
-        float Room(Vector2 side) => Physics.FindObstacle(from, side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
+        // Beside the forehead, the nose and the chin: a pin may end between them.
+        float Room(Vector2 side) => MathF.Min(RoomAt(height, side), MathF.Min(RoomAt(height + tall, side), RoomAt(height - tall, side)));
+
+        float RoomAt(float y, Vector2 side) => Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
     }
 
     float CeilingAt(float x)
