@@ -94,13 +94,13 @@ public sealed class TimedEventTests : IDisposable
         Assert.Equal((true, ETypeMission.PullPin), (missions.IsStartEvent, missions.TypeMissionCurrent));
 
         missions.AddTarget(ETypeMission.DefeatEnemy, 100);
-        missions.AddTarget(ETypeMission.PullPin, 17);                     // the first levels ask for 5, 7 and 9
-        Assert.Equal((2, 5), (missions.LevelCurrent, missions.CountTargetCurrent));
+        missions.AddTarget(ETypeMission.PullPin, 11);                     // the first levels ask for 5, 4 and 4
+        Assert.Equal((2, 2), (missions.LevelCurrent, missions.CountTargetCurrent));
         Assert.Equal(2, missions.GetMissionReward(0, 2).Count);
         Assert.Empty(missions.GetMissionReward(0, 2));
 
         missions.AddTarget(ETypeMission.PullPin, 10000);
-        Assert.Equal((6, 19), (missions.LevelCurrent, missions.CountTargetCurrent));
+        Assert.Equal((6, 5), (missions.LevelCurrent, missions.CountTargetCurrent));
         Assert.Equal(10, missions.GetMissionReward(0, 6).Count);
         Assert.Empty(missions.GetMissionReward(0, 6));
 
@@ -115,7 +115,7 @@ public sealed class TimedEventTests : IDisposable
     public void What_a_mission_has_reached_is_paid_also_to_who_comes_when_it_is_over()
     {
         missions.ResetNewEvent();
-        missions.AddTarget(ETypeMission.PullPin, 25);
+        missions.AddTarget(ETypeMission.PullPin, 15);
         Calendar.Now = start.AddDays(4);
         missions.ResetNewEvent();
         Assert.Equal((130, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));

@@ -113,7 +113,7 @@ public sealed class HomeClockTests : IDisposable
     public void An_open_mission_gives_way_to_the_next_one()
     {
         Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PullPin);
-        Do(() => missions.AddTarget(ETypeMission.PullPin, 15));
+        Do(() => missions.AddTarget(ETypeMission.PullPin, 10));
         missions.IsShowInfo = true;
         game.Show("MissionPopup");
         Later(hours: 80);
@@ -132,14 +132,14 @@ public sealed class HomeClockTests : IDisposable
         var race = Content.Asset<RaceContainer>("race");
         Do(race.Join);
         Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PullPin);
-        missions.AddTarget(ETypeMission.PullPin, 25);
+        missions.AddTarget(ETypeMission.PullPin, 15);
         game.Show("OutfitPage", thenWait: 2);
         Later(hours: 80);
         Assert.Empty(Popups.Popups);                                    // not over the wardrobe
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
-        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+25", "Mission: pins|Time ran out in step 4 of 7:\n4 of 11 pins.|+130|+1"], rows.ConvertAll(row =>
+        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+25", "Mission: pins|Time ran out in step 4 of 7:\n2 of 4 pins.|+130|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
         Assert.Equal((155, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("close", thenWait: 3);

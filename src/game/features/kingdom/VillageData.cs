@@ -15,7 +15,7 @@ public class VillageData : ScriptableVariableCustom
     public LocaleText VillageName => villageName;
 
     /// What the player will have here: its greatest building.
-    public Sprite Picture => listBuilding[0].LookAt(listBuilding[0].ListBuildingUpgradeData.Length)!;
+    public Sprite Picture => listBuilding[0].FullLook;
     public VillageBuildingData[] ListBuilding => listBuilding;
 
     public bool IsUnlock { get => Load<bool>("isUnlock"); set => Save("isUnlock", value); }
@@ -34,6 +34,9 @@ public class VillageData : ScriptableVariableCustom
 
     /// That lack a step.
     public int BuildingsLeft => Array.FindAll(listBuilding, building => !building.IsMaxLevel).Length;
+
+    /// The building whose next step costs the least.
+    public VillageBuildingData Next => listBuilding[Cheapest()];
 
     /// The number of the building whose next step costs the least. The first one when all are complete.
     public int Cheapest()
@@ -64,6 +67,9 @@ public class VillageBuildingData : ScriptableVariableCustom
 
     /// More than anybody has when nothing more can be built.
     public int NextPrice => Next?.price ?? Price.OutOfReach;
+
+    /// After the last step.
+    public Sprite FullLook => listBuildingUpgradeData[^1].picture;
 
     /// What stands there after so many steps. Null before the first.
     public Sprite? LookAt(int level) => level > 0 ? listBuildingUpgradeData[level - 1].picture : null;

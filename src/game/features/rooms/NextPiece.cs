@@ -18,7 +18,7 @@ public class NextPiece : GameComponent
     public void Refresh()
     {
         var room = decorContainer.CurrentRoomData;
-        if (afterRooms.Village is { } village && village.ListBuilding[village.Cheapest()].Next is { } step) Show(step.picture, step.price);
+        if (afterRooms.Village is { } village) Show(village.Next.FullLook, village.Next.NextPrice);
         else if (room.Next is { } piece) Show(room.PictureOf(piece), piece.price);
         else if (decorContainer.IsNewRoomReady) picture.Sprite = decorContainer.NextRoomData.icon;
     }
