@@ -158,7 +158,9 @@ public class MenuKingdomView : MenuSwapView
     public void OnClickButtonBuild() => OnClickVillageItem(kingdomContainer.CurrentVillageData);
     public void OnClickButtonAttack()
     {
-        Data.Save(AttackGuide, true);           // nobody has to show him the way any more
+        // Nobody has to show him the way any more
+        Data.Save(AttackGuide, true);
+        KingdomContainer.IsKnown = true;
         Open(view => view.ShowAttackView());
     }
 
