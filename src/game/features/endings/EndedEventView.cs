@@ -41,6 +41,7 @@ public class EndedEventRow : GameComponent
     [Designer] Image picture;
     [Designer] Text textName;
     [Designer] LocaleTextComponent textPlace;
+    [Designer] SceneObject prize;
     [Designer] readonly Dictionary<EndedKind, Sprite> pictures;
 
     /// Instead, for the first places among others.
@@ -60,6 +61,7 @@ public class EndedEventRow : GameComponent
         (picture.Sprite, textName.Value) = (hasMedal ? medals[ended.Place - 1] : pictures[ended.Kind], ended.Name);
         textPlace.Variable = (isCutOff ? nearMisses : places)[ended.Kind];
         textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}", $"{ended.Missing}", $"{ended.Place + 1}", ended.Progress);
+        prize.SetActive(ended.Prize.Count > 0);
         foreach (var (kind, text) in amounts)
         {
             var amount = ended.Prize.GetValueOrDefault(kind);
