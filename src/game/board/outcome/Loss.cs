@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 public sealed class Loss
 {
     /// Their board may be gone by now, and must not be kept.
-    readonly WeakReference<SceneObject?> at = new(null), by = new(null);
+    readonly WeakReference<SceneObject?> at = new(null), by = new(null), look = new(null);
 
     internal Loss() { }
 
@@ -20,7 +20,11 @@ public sealed class Loss
         this.by.SetTarget(by);
         if (at != null && at.GetComponentInParent<Figure>(includeInactive: true) == null && (reason == ELossReason.Treasure || !at.ActiveInHierarchy))
             Thing = at.GetComponent<Target>()?.Picture ?? at.GetComponentInChildren<SpriteRenderer>(includeInactive: true)?.Sprite;
-        Message = say != null ? new(LossSpeaker.Mistake, say) : LineFor(reason, by, at) ?? otherwise ?? WordsOf(reason, by, at);
+        var line = say == null ? LineFor(reason, by, at) : null;
+        look.SetTarget(line?.Look);
+        Message = say != null ? new(LossSpeaker.Mistake, say)
+            : line != null ? new(line.IsLoose ? LossSpeaker.Level : LossSpeaker.Mistake, line.Say)
+            : otherwise ?? WordsOf(reason, by, at);
     }
 
     public ELossReason Reason { get; }
@@ -31,6 +35,9 @@ public sealed class Loss
     /// Who or what has decided it.
     public SceneObject? By => by.TryGetTarget(out var thing) ? thing.Alive() : null;
 
+    /// What the words speak of, where that is something else.
+    public SceneObject? Look => look.TryGetTarget(out var thing) ? thing.Alive() : null;
+
     /// What has been lost, where that can't be seen any more.
     public Sprite? Thing { get; }
 
@@ -38,10 +45,10 @@ public sealed class Loss
     public LossMessage? Message { get; }
 
     /// The board's own, for this mistake.
-    static LossMessage? LineFor(ELossReason reason, SceneObject? by, SceneObject? at)
+    static LossLine? LineFor(ELossReason reason, SceneObject? by, SceneObject? at)
     {
         foreach (var lines in Runtime.Current.Scenes.FindAll<LossLines>())
-            if (lines.For(reason, by, at) is { } line) return new(line.IsLoose ? LossSpeaker.Level : LossSpeaker.Mistake, line.Say);
+            if (lines.For(reason, by, at) is { } line) return line;
         return null;
     }
 

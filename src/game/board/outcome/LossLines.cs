@@ -54,8 +54,11 @@ public sealed class LossLine : IFieldHooks
     /// He hasn't done these yet.
     [Designer] SceneObject[] before = [];
     [Designer] LocaleText say;
+    /// What the photo shows, if that isn't what has decided it.
+    [Designer] SceneObject? look;
 
     internal LocaleText Say => say;
+    internal SceneObject? Look => look.Alive();
     internal bool CaresForMoves => after.Length + before.Length > 0;
 
     /// It may be told after a loss that it doesn't speak of.

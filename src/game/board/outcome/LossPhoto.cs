@@ -42,22 +42,30 @@ public sealed class LossPhoto : GameComponent
         if (loss.At == null || loss.At != kept) After(delay, () => Take(Middle(loss)));
     }
 
-    Vector2 WithWitness(Vector2 place)
+    Vector2 WithWitness(Vector2 place) => NearestTo(place) is { } nearest ? Vector2.Clamp(place, nearest - Room, nearest + Room) : place;
+
+    /// Somebody who is too far away to fit in beside it stays out.
+    Vector2 WithNeighbour(Vector2 place) => NearestTo(place) is { } nearest && Vector2.Abs(nearest - place) is var way && way.X < 2 * Room.X && way.Y < 2 * Room.Y
+        ? WithWitness(place) : place;
+
+    /// Around the middle of the picture, for the middle of somebody.
+    Vector2 Room => size / 2 - margin;
+
+    static Vector2? NearestTo(Vector2 place)
     {
         var figures = Runtime.Current.Scenes.FindAll<Figure>().ConvertAll(static figure => MiddleOf(figure.SceneObject));
-        if (figures.Count == 0) return place;
-        var nearest = figures.MinBy(figure => Vector2.Distance(figure, place));
-        var room = size / 2 - margin;
-        return Vector2.Clamp(place, nearest - room, nearest + room);
+        return figures.Count == 0 ? null : figures.MinBy(figure => Vector2.Distance(figure, place));
     }
 
     void Take(Vector2 middle) => BoardPhoto.Take(Rect.Around(middle, size));
 
-    /// Both who has struck and who was struck, if there is room for them.
+    /// Both who has struck and who was struck, if there is room for them; beside a thing, who stands near it.
     Vector2 Middle(Loss loss)
     {
+        if (loss.Look is { } look) return WithNeighbour(MiddleOf(look));
         var victim = loss.At is { } at ? MiddleOf(at) : Hero;
         if (loss.By is not { } by) return victim;
+        if (by == loss.At && by.GetComponentInParent<Figure>(includeInactive: true) == null) return WithNeighbour(victim);
         var half = (MiddleOf(by) - victim) / 2;
         return MathF.Abs(half.X) < size.X / 4 && MathF.Abs(half.Y) < size.Y / 4 ? victim + half : victim;
     }

@@ -30,9 +30,11 @@ public sealed class CharacterStrength : GameComponent
     }
 }
 
-/// On a thing that makes the king stronger. It goes when the level ends.
+/// On a thing that makes the king stronger. It goes when the level ends; after a loss with its number, as it is on the photo.
 public sealed class ItemStrength : GameComponent
 {
+    const float SecondsToFade = 0.3f;
+
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] int strength;
@@ -42,7 +44,8 @@ public sealed class ItemStrength : GameComponent
     protected override void OnCreated()
     {
         strengthNumberUI.DisplayStrength(strength);
-        Listen(winLevelEvent, loseLevelEvent, DisableItem);
+        Listen(winLevelEvent, DisableItem);
+        Listen(loseLevelEvent, () => After(SecondsToFade, DisableItem));
     }
 
     public void DisableItem() => SceneObject.SetActive(false);
