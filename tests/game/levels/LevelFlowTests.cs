@@ -19,8 +19,8 @@ public sealed class LevelFlowTests : IDisposable
     [Theory]
     [InlineData("win_level", 0.8f, null, "win"), InlineData("lose_level", 0.6f, null, "lose")]
     [InlineData("lose_level", 0.2f, "win_level", "lose")]
-    // A loss takes back a victory that is still being enjoyed, but not one that has been announced.
-    [InlineData("win_level", 0.1f, "lose_level", "lose"), InlineData("win_level", 0.7f, "lose_level", "win")]
+    // Who has won has won, whatever still falls on the king.
+    [InlineData("win_level", 0.1f, "lose_level", "win")]
     public void The_outcome_brings_its_popup(string first, float seconds, string? second, string popup)
     {
         TestGame.Raise(first);

@@ -39,14 +39,18 @@ public sealed class LossPhoto : GameComponent
         // Now everybody may be seen.
         foreach (var night in Runtime.Current.Scenes.FindAll<Darkness>()) Tween.Alpha(night, 0, delay);
         var loss = round.Loss;
-        if (loss.At == null || loss.At != kept) After(delay, () => Take(Middle(loss)));
+        if (loss.Look != null || loss.At == null || loss.At != kept) After(delay, () => Take(Middle(loss)));
     }
 
     Vector2 WithWitness(Vector2 place) => NearestTo(place) is { } nearest ? Vector2.Clamp(place, nearest - Room, nearest + Room) : place;
 
-    /// Somebody who is too far away to fit in beside it stays out.
-    Vector2 WithNeighbour(Vector2 place) => NearestTo(place) is { } nearest && Vector2.Abs(nearest - place) is var way && way.X < 2 * Room.X && way.Y < 2 * Room.Y
-        ? WithWitness(place) : place;
+    /// Nobody is worth it that the thing itself leaves the picture.
+    Vector2 WithNeighbour(Vector2 place)
+    {
+        var middle = WithWitness(place);
+        var moved = Vector2.Abs(middle - place);
+        return moved.X < Room.X && moved.Y < Room.Y ? middle : place;
+    }
 
     /// Around the middle of the picture, for the middle of somebody.
     Vector2 Room => size / 2 - margin;
