@@ -8,7 +8,7 @@ public sealed class LossPhoto : GameComponent
 {
     /// By then the blow is felt.
     [Designer] float delay = 0.15f;
-    [Designer] Vector2 size = new(4.6f, 4.16f);
+    [Designer] Vector2 size = new(4.4f, 4.4f);
     /// Somebody's middle is at least so far inside.
     [Designer] Vector2 margin = new(0.8f, 1.1f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
@@ -61,7 +61,8 @@ public sealed class LossPhoto : GameComponent
         return figures.Count == 0 ? null : figures.MinBy(figure => Vector2.Distance(figure, place));
     }
 
-    void Take(Vector2 middle) => BoardPhoto.Take(Rect.Around(middle, size));
+    void Take(Vector2 middle) => BoardPhoto.Take(PhotoFrame.Around(middle, size,
+        Runtime.Current.Scenes.FindAll<HeadRoom>().ConvertAll(static figure => figure.Head)));
 
     /// Both who has struck and who was struck, if there is room for them; beside a thing, who stands near it.
     Vector2 Middle(Loss loss)

@@ -27,6 +27,16 @@ public sealed class HeadRoom : GameComponent
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
 
+    /// With its hat, as it is seen now.
+    internal Rect Head
+    {
+        get
+        {
+            var (hat, chin) = (HatInWorld(top), HatInWorld(middle.Y - half.Y));
+            return Rect.Around((hat + chin) / 2, Vector2.Abs(hat - chin) + new Vector2(HalfWidth()));
+        }
+    }
+
     protected override void OnCreated()
     {
         owner = GetComponent<Figure>();
