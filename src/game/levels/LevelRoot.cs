@@ -4,6 +4,8 @@ namespace Orvane.SceneFlow;
 /// go, and the outcome announced. The board is cleared when nobody sees it any more.
 public abstract class LevelRoot : LevelComponent
 {
+    const float LeastToSee = 0.2f;
+
     [Designer] ScriptableEventNoParam OnWinLevelEvent;
     [Designer] ScriptableEventNoParam OnLoseLevelEvent;
     [Designer] FloatVariable zoomCameraSizeSO;
@@ -60,9 +62,17 @@ public abstract class LevelRoot : LevelComponent
         ClearBoard(withTargets: false);
     }
 
+    /// All losses have one beat, which begins with the death, also where that is told later.
+    float TimeToSeeLoss()
+    {
+        var victim = round.Loss.At?.GetComponentInParent<Figure>(includeInactive: true);
+        var passed = victim is { IsDead: true } ? Time.Now - victim.TimeOfDeath : 0;
+        return Math.Max(timeDelayShowLose - passed, LeastToSee);
+    }
+
     IEnumerator Lose()
     {
-        yield return Wait.Seconds(timeDelayShowLose);
+        yield return Wait.Seconds(TimeToSeeLoss());
         round.Settle();
         var isNear = levelLoseTypeVariable != null && IsShownFromNear((ECharacterDieReason)levelLoseTypeVariable.Value);
         zoomCameraSizeSO.Value = isNear ? camZoomSizeLose : camZoomSize;

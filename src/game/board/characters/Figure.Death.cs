@@ -14,6 +14,8 @@ public abstract partial class Figure : IBomber
     public bool IsDead => Death != null;
     public virtual SceneObject GameObj => SceneObject;
 
+    internal float TimeOfDeath { get; private set; }
+
     /// The gravest that has reached him.
     protected ECharacterDieReason? Death { get; private set; }
 
@@ -46,7 +48,11 @@ public abstract partial class Figure : IBomber
         if (typeDie is ECharacterDieReason.Bomb or ECharacterDieReason.Laser) typeDie = ECharacterDieReason.Fire;
         if (typeDie <= Death) return;
         var isFirst = !IsDead;
-        if (isFirst) End();
+        if (isFirst)
+        {
+            End();
+            TimeOfDeath = Time.Now;
+        }
         Death = typeDie;
         if (isFirst || ShowsGraverDeath) Show(typeDie);
         if (isFirst) Tell(loss, by);

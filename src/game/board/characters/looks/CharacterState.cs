@@ -5,6 +5,8 @@ public class CharacterState : FigureState
 {
     const float TimeToLie = 2.2f, TimeToFall = 0.25f, TimeToHide = 0.1f;
 
+    const float LongestToSee = 0.3f;
+
     /// Nobody walks over him: as soon as he has fallen, he is gone before a hero gets there.
     const float TimeToBeSeen = 0.7f, Way = 1.7f, Walking = 0.5f;
 
@@ -21,7 +23,9 @@ public class CharacterState : FigureState
 
     readonly List<Collider> near = [];
 
-    public void PlayWin() => Show(stateWin, true);
+    /// One after the other they see that they have won.
+    public void PlayWin() => After(Lag * LongestToSee, () => Show(stateWin, true));
+
     public void PlayLose(bool isLoop) => Show(stateLose, isLoop);
 
     /// The sound comes with the blow.

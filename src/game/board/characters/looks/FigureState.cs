@@ -30,6 +30,7 @@ public abstract class FigureState : FigureLook
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
+    static readonly Vector2 paceOfPlaces = new(0.38f, 0.23f);
     static readonly Color soot = new(0.25f, 0.12f, 0.14f);
 
     /// Somebody has been hit hard.
@@ -55,6 +56,7 @@ public abstract class FigureState : FigureLook
             return;
         }
         PlayAnim(stateIdle.anim, true);
+        Skip(Lag);
         if (isPlayAudio) PlaySound(stateIdle.sound, false);
     }
 
@@ -185,14 +187,26 @@ public abstract class FigureState : FigureLook
 
     protected virtual void HasNoRoom() { }
 
+    /// Neighbours don't move in step: how far he is from the others' beat, from 0 to 1, by where he stands.
+    protected float Lag => Math.Repeat(Vector2.Dot(Transform.Position2D, paceOfPlaces), 1);
+
+    /// Begins what plays now so far in it.
+    void Skip(float share)
+    {
+        if (share > 0 && skeleton.AnimationState?.Current(0) is { } now) now.Time = share * now.Length;
+    }
+
     IEnumerator IdleInTurn(bool isPlayAudio)
     {
+        var skipped = Lag;
         for (var next = 0; stateIdles.Count > 0; next = (next + 1) % stateIdles.Count)
         {
             var state = stateIdles[next];
             PlayAnim(state.anim, false);
+            Skip(skipped);
             if (isPlayAudio) PlaySound(state.sound, false);
-            yield return Wait.Seconds(GetAnimationDuration(state.anim));
+            yield return Wait.Seconds(GetAnimationDuration(state.anim) * (1 - skipped));
+            skipped = 0;
         }
     }
 }

@@ -1,0 +1,37 @@
+namespace Lavafall;
+
+/// Between walls and pins nobody swings his weapon, or it would go through them: who threatens or rejoices there holds it upright.
+/// A blow needs no such room, as somebody stands in front of it. It changes nothing but his looks.
+public sealed class RoomToSwing : GameComponent
+{
+    const float TimeBetweenLooks = 0.15f, Reach = 2.4f, Chest = 1.3f;
+    const int Track = 7;
+
+    [Designer] SkeletalAnimation figure;
+    [Designer] LayerMask walls;
+    /// The animations that need room.
+    [Designer] string[] swings = [];
+
+    Overlay upright;
+    int weapon;
+    string shown = "";
+    float nextLook;
+
+    protected override void OnCreated()
+    {
+        upright = new(figure, Track);
+        weapon = figure.Asset.Data.FindSlot("weapon");
+        if (weapon < 0) Enabled = false;
+    }
+
+    protected override void Tick()
+    {
+        if (Time.Now < nextLook && figure.AnimationName == shown) return;
+        (nextLook, shown) = (Time.Now + TimeBetweenLooks, figure.AnimationName);
+        upright.Play(Array.IndexOf(swings, shown) >= 0 && figure.GetSkeleton().IsVisible(weapon) && IsNarrow() ? "hold-upright" : "");
+    }
+
+    bool IsNarrow() => IsBlocked(Vector2.UnitX) || IsBlocked(-Vector2.UnitX);
+
+    bool IsBlocked(Vector2 side) => Physics.FindObstacle(Transform.Position2D + new Vector2(0, Chest), side, Reach, walls, out _);
+}
