@@ -6,6 +6,9 @@ public sealed class ParticleEffect : DataAsset
 {
     [Designer] readonly ParticleLayer[] layers;
 
+    /// What flies into a wall doesn't come out on its other side. For effects that begin outside all rooms it changes nothing.
+    [Designer] internal bool staysInRoom;
+
     public ParticleEffect() { }
     internal ParticleEffect(params ParticleLayer[] layers) => this.layers = layers;
 

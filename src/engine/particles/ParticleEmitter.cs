@@ -35,9 +35,9 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     }
 
     /// Tells how many particles have reached a force field.
-    public int Advance(float seconds, in Matrix3x2 place, float scale, ReadOnlySpan<ForceField> fields)
+    public int Advance(float seconds, in Matrix3x2 place, float scale, ReadOnlySpan<ForceField> fields, Enclosure? room = null)
     {
-        var hits = Move(seconds, scale, fields);
+        var hits = Move(seconds, scale, fields, room);
         if (IsEmitting) EmitDue(seconds, place, scale);
         return hits;
     }
@@ -92,7 +92,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
         return share - MathF.Floor(share);
     }
 
-    int Move(float seconds, float scale, ReadOnlySpan<ForceField> fields)
+    int Move(float seconds, float scale, ReadOnlySpan<ForceField> fields, Enclosure? room)
     {
         var slowing = 1 / (1 + Layer.drag * seconds);
         var fall = new Vector2(0, -Layer.gravity * scale * seconds);
@@ -117,6 +117,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
                 continue;
             }
             particle.Position += step;
+            if (room != null && !Layer.attached && !room.Contains(particle.Position)) continue;
             particle.Angle += particle.Spin * seconds;
             particles[kept++] = particle;
         }

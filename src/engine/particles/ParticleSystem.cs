@@ -131,9 +131,10 @@ public sealed class ParticleSystem : Renderer, IShown
     internal void Advance(float seconds)
     {
         var fields = ExternalForces.Active;
+        var room = effect.staysInRoom && IsAlive && Transform is not UIRect ? Enclosure.Around(Transform.Position2D) : null;
         var hits = 0;
         foreach (var emitter in emitters)
-            hits += emitter.Advance(seconds, PlaceOf(emitter.Layer), ScaleOf(emitter.Layer), fields);
+            hits += emitter.Advance(seconds, PlaceOf(emitter.Layer), ScaleOf(emitter.Layer), fields, room);
         for (; hits > 0; hits--) ParticleHit?.Invoke();
     }
 

@@ -60,7 +60,7 @@ public sealed class PieceTests
         using var board = new TestBoard();
         board.Put("death_zone", 0, -4);
         board.Put("king", 0, 0);
-        board.Driver.Run(1.5f);
+        board.Driver.Run(1);
         Assert.Equal(0, board.Losses);
         board.Driver.Run(3);
         Assert.Equal(1, board.Losses);

@@ -17,8 +17,8 @@ public sealed class Enclosure : Component
 
     SKPath Outline => outline ??= Need<ShapeRenderer>().Trace();
 
-    /// The one in which somebody stands.
-    internal static Enclosure? Around(Vector2 feet, int order)
+    /// The one in which somebody stands, or something is.
+    internal static Enclosure? Around(Vector2 feet, int order = int.MinValue)
     {
         foreach (var one in all)
             if (order < one.below && one.Contains(feet)) return one;
@@ -41,7 +41,7 @@ public sealed class Enclosure : Component
     protected internal override void OnDisabled() => all.Remove(this);
     protected internal override void OnDestroyed() => outline?.Dispose();
 
-    bool Contains(Vector2 place)
+    internal bool Contains(Vector2 place)
     {
         var own = Transform.InverseTransformPoint(place);
         return Outline.Contains(own.X, own.Y);
