@@ -75,6 +75,23 @@ public sealed class DeadEndTests
         Assert.Same(thing?.GetComponent<Enemy>()?.Center.SceneObject ?? thing, round.Loss.At);
     }
 
+    /// Who pulls on, though the board is lost, sees what that does before he is told.
+    [Fact]
+    public void Each_pull_has_its_time_before_the_loss()
+    {
+        using var game = new TestGame(Level, board: Board(
+            """ "other": { "use": "pin", "at": [0, 3] }, "third": { "use": "pin", "at": [0, 5] } """,
+            """ "lostCauses": [{ "only": ["other", "third", "ogre"] }, { "only": ["third", "ogre"] }] """));
+        var (player, round) = (game.Driver, Content.Asset<Round>("round"));
+        Pull(player, "pin");
+        player.Run(1.5f);
+        player.Tap(player.Find("other"));
+        player.Run(2);
+        Assert.True(round.IsOpen);
+        player.Run(3);
+        Assert.Equal(ELossReason.OnlyHarm, round.Loss.Reason);
+    }
+
     /// He can't get past the wall between them.
     [Fact]
     public void Pins_of_a_board_that_the_king_cannot_reach_are_no_chance()
