@@ -4,8 +4,8 @@ namespace Orvane.SceneFlow;
 
 /// Part of a level with a board of pins: loses it when nothing good can come any more. That is so when no pin is left to
 /// pull, or only some with which no order wins, sliders change nothing any more, nobody dies and nothing gets to where it
-/// hasn't been, be it that the king walks up and down for ever. A level in which something comes by itself after a longer
-/// time does without it.
+/// hasn't been, be it that the king walks up and down for ever. Sliders that may still change something blink then. A level
+/// in which something comes by itself after a longer time does without it.
 public sealed class DeadEnd : GameComponent
 {
     const float SecondsBetweenLooks = 0.5f;
@@ -64,6 +64,7 @@ public sealed class DeadEnd : GameComponent
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);
+        else if (!hasChance) sliders.Blink();
     }
 
     /// What it sees now, and whether it knows that nothing wins any more with that.

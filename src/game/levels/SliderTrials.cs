@@ -16,6 +16,7 @@ sealed class SliderTrials
     int stand;
     int? restedAt;
     float movedAt;
+    bool isLit;
 
     internal bool AreSpent => tried.Count == sliders.Count << sliders.Count;
 
@@ -31,6 +32,14 @@ sealed class SliderTrials
         tried.Clear();
         restedAt = null;
         movedAt = now;
+        if (isLit) Blink();
+    }
+
+    /// Called again and again while nothing else is left to do, so that the player sees what is.
+    internal void Blink()
+    {
+        isLit = !isLit;
+        foreach (var slider in sliders) slider.Alive()?.Shine(isLit);
     }
 
     /// Called again and again while nothing happens. `bodies` are all that lie or stand about.

@@ -46,6 +46,7 @@ public sealed class DeadEndTests
         if (isKingWalking) TestGame.Raise("king_sets_off");
         player.Run(15);
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
+        player.RunUntil(() => player.Game.Scenes.FindObject("halo") != null, "the slider blinks", 2);
         player.Tap(player.Find("slide"));
         player.Run(6);
         Assert.Equal(isLost ? ELevelState.LEVEL_LOSE : ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
