@@ -10,6 +10,9 @@ public sealed class DeadEnd : GameComponent
 {
     const float SecondsBetweenLooks = 0.5f;
 
+    /// What comes of a move is seen, though all was lost before it.
+    const float SecondsToSee = 2;
+
     [Designer] float secondsToLoss = 3;
     /// Who pulls on although the cause is lost needn't do so for ever. By then whatever was in the air has come down.
     [Designer] float secondsToLostCause = 8;
@@ -26,7 +29,8 @@ public sealed class DeadEnd : GameComponent
     readonly HashSet<SceneObject> left = [];
     List<PhaseLevelController> boards = [];
     LostCause? lostCause;
-    float nextLook, lastNews, lostSince;
+    float nextLook, lastNews, lastMove, lostSince;
+    int countLeft;
     bool hasMoves, knowsLoads;
 
     /// Then the level goes on when only harm is left, to see whether that is true.
@@ -50,6 +54,7 @@ public sealed class DeadEnd : GameComponent
         if (!round.IsOpen || !round.HasMoved || !hasMoves || Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
         var canPull = FindLeft();
+        if (left.Count != countLeft) (countLeft, lastMove) = (left.Count, Time.Now);
         NoteCause(FindCause());
         var hasChance = canPull || SceneObject.GetComponentInChildren<EnemySpawner>() != null;
         if (hasChance && lostCause == null && !IsOnTrial)
@@ -60,6 +65,7 @@ public sealed class DeadEnd : GameComponent
         var bodies = BoardNews.Movable(SceneObject);
         if (news.Look(SceneObject, bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
+        if (Time.Now - lastMove < SecondsToSee) return;
         if (Time.Now - lastNews < secondsToLoss && (lostCause is null or { WaitsForRest: true } || Time.Now - lostSince < secondsToLostCause)) return;
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
