@@ -25,11 +25,12 @@ public sealed class BoxCheckWin : GameComponent
     [Designer] ScriptableEventNoParam? stopCountdownEvent;
 
     int count;
+    bool isLost;
 
     protected override void OnCreated()
     {
         UI.SetActive(isCheckWin);
-        Listen(loseLevelEvent, () => UI.SetActive(false));
+        Listen(loseLevelEvent, Close);
     }
 
     protected override void OnStarted()
@@ -42,7 +43,7 @@ public sealed class BoxCheckWin : GameComponent
     {
         if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
         ball.SceneObject.SetActive(false);
-        if (count >= numberToWin) return;
+        if (isLost || count >= numberToWin) return;
         Show(++count * CountedPart / numberToWin);
         heap.SetActive(true);
         heap.Transform.LocalPosition = new(0, Depth * ((float)count / numberToWin - 1), 0);
@@ -54,6 +55,13 @@ public sealed class BoxCheckWin : GameComponent
             if (isCheckWin) winLevelEvent.Raise();
             UI.SetActive(false);
         });
+    }
+
+    /// Nobody sees it fill up behind the words that tell why he has lost.
+    void Close()
+    {
+        isLost = true;
+        UI.SetActive(false);
     }
 
     void Show(float part)
