@@ -6,6 +6,9 @@ public sealed class RoadPreview : GameComponent
 {
     const float SecondsAtGoal = 0.9f, SecondsBack = 1.3f, Haste = 5;
 
+    /// After this share of the way back the board seems to stand: whoever presses now means a pin.
+    const float Settled = 0.8f;
+
     [Designer] Transform goal;
     [Designer] IntVariable timeRetryLevel;
 
@@ -23,12 +26,14 @@ public sealed class RoadPreview : GameComponent
         finger?.DisableTouch();
         for (var seconds = 0f; seconds < SecondsAtGoal + SecondsBack; seconds += Time.Delta * pace)
         {
-            if (Pointer.WentDown) pace = Haste;
             var way = (seconds - SecondsAtGoal) / SecondsBack;
             camera.Position = camera.Position with { X = Math.LerpSmooth(goal.Position.X, start, way) };
+            if (Pointer.WentDown) pace = Haste;
+            else if (way > Settled && !Pointer.IsHeld) finger?.EnableTouch();
             yield return null;
         }
         camera.Position = camera.Position with { X = start };
+        while (finger is { CanTouch: false } && Pointer.IsHeld) yield return null;      // that press was only in a hurry
         finger?.EnableTouch();
     }
 }
