@@ -104,7 +104,7 @@ public sealed class DeadEnd : GameComponent
     void NoteCause(LostCause? cause)
     {
         if (cause == lostCause) return;
-        if (cause != null) lastNews = Time.Now;                 // that the board rested before has nothing to do with it
+        if (lostCause == null) lastNews = Time.Now;             // that the board rested before has nothing to do with it
         lostCause = cause;
         lostSince = Time.Now;
         if (cause?.Wreck is { } wreck) LossPhoto.Keep(wreck);
