@@ -25,7 +25,7 @@ sealed class Wishes
         Wish? next = null;
         if (Has("build_button") && Array.Find(rooms.CurrentRoomData.listDecorItemData, piece => !piece.IsUnlock) is { } piece)
             Offer(piece.Name, piece.price, "rooms", () => rooms.Buy(piece));
-        if (Has("kingdom_tab") && kingdom.CurrentVillageData is var village && village.ListBuilding[village.Cheapest()] is { IsMaxLevel: false } building)
+        if (Has("kingdom_tab") && kingdom.CurrentVillageData is var village && village.Next is { IsMaxLevel: false } building)
             Offer($"{building.Name} {building.Level + 1}", building.NextPrice, "villages", () => kingdom.Build(village, building));
         if (Has("wardrobe_button") && CheapestOutfit() is { } outfit)
             Offer(outfit.Name, outfit.Value.coin, "clothes and pins", () => outfits.Buy(outfit));
