@@ -49,6 +49,23 @@ public sealed class RoadTests
         if (!isOgreThere) Assert.True(king.Transform.Position.X > start + 5, $"He is at {king.Transform.Position.X}.");
     }
 
+    /// In a wide window it is in sight. He can't begin behind it, where nobody could win.
+    [Fact]
+    public void Who_has_pulled_a_later_fence_too_early_can_still_win_at_the_next_try()
+    {
+        using var game = new TestGame(level: 120);
+        var driver = game.Driver;
+        driver.Run(4);
+        driver.Tap(driver.Find("lowBar"));
+        var firstTry = Task.CompletedTask;
+        driver.Game.AsGame(() => firstTry = ProofPlayer.Play([.. driver.Find<LevelProof>().Win.TakeWhile(step => step.Board == null)]));
+        driver.RunUntil(() => firstTry.IsCompleted, "the first board is solved", 60);
+        driver.Run(15);
+        driver.Game.AsGame(driver.Find<GameplayController>().Replay);
+        driver.Run(3);
+        Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver, () => ProofPlayer.Play(driver.Find<LevelProof>().Win)));
+    }
+
     /// All boards of the game to which a king comes along a road.
     public static TheoryData<int, string> LaterBoards
     {

@@ -77,10 +77,16 @@ public sealed class PhaseLevelController : GameComponent
         SendKing(isRunning: true);
     }
 
-    /// From now on this board is the one that counts.
+    /// From now on this board is the one that counts. In a wide window its fence may have been pulled from afar: then the king
+    /// runs on, and there is no place before it to which he could come back.
     public void Register()
     {
         if (isRegistered) return;
+        if (pinKeyMovePlayers.Count > 0 && IsFenceOpen)
+        {
+            eventCompletedPhase.Invoke();
+            return;
+        }
         isRegistered = true;
         if (pinKeyMoveEvent is not null) pinKeyMoveEvent.OnRaised += CheckMovePlayer;
         if (kingStopFindTargetEvent is not null) kingStopFindTargetEvent.OnRaised += CallStopMove;
@@ -94,10 +100,11 @@ public sealed class PhaseLevelController : GameComponent
         if (kingStopFindTargetEvent is not null) kingStopFindTargetEvent.OnRaised -= CallStopMove;
     }
 
+    bool IsFenceOpen => pinKeyMovePlayers.TrueForAll(static pin => pin is not { IsMoved: false });
+
     void CheckMovePlayer()
     {
-        foreach (var pin in pinKeyMovePlayers)
-            if (pin is { IsMoved: false }) return;
+        if (!IsFenceOpen) return;
         SendKing(isRunning: eventCompletedPhase.Calls(nameof(Register)));
         eventCompletedPhase.Invoke();
         UnRegister();
