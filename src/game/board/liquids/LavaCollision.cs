@@ -20,7 +20,11 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
         if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
     }
 
-    internal static void LoseTreasure(Touch touch) => FluidAssets.Shared.LoseLevelEvent?.Raise(ELossReason.Treasure, touch.Other);
+    internal static void LoseTreasure(Touch touch)
+    {
+        Sinking.Show(touch.Other);
+        FluidAssets.Shared.LoseLevelEvent?.Raise(ELossReason.Treasure, touch.Other);
+    }
 
     internal static void Burn(Touch touch) => BurntCoins.Burn(touch.Other.GetComponent<Ball>()!,
         FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);

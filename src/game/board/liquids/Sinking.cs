@@ -1,0 +1,29 @@
+namespace Lavafall;
+
+/// How a thing goes down in lava: nobody believes that it is gone at once. The thing itself is. On a floor it melts where it stands.
+static class Sinking
+{
+    const float Seconds = 0.8f, Depth = 1.2f, Lean = 12, Melted = 0.15f;
+
+    /// Behind the lava, which hides what is below its surface.
+    const int BehindLava = -1;
+
+    internal static void Show(SceneObject thing)
+    {
+        var foot = thing.Transform.Position2D + new Vector2(0, 0.1f);
+        // How far it can go down, as a part of the whole way.
+        var room = Physics.Raycast(foot, -Vector2.UnitY, Depth, Layers.Mask("Ground", "Pin", "Stone"), out var floor)
+            ? floor.Distance / Depth : 1;
+        foreach (var look in thing.GetComponentsInChildren<SkeletalAnimation>(includeInactive: true))
+        {
+            if (!look.SceneObject.ActiveSelf) continue;
+            var copy = look.SceneObject.Copy(thing.Transform.Parent).GetComponent<SkeletalAnimation>()!;
+            var (place, from) = (copy.Transform, look.Transform);
+            (place.Position, place.LocalScale, copy.SortingOrder) = (from.Position, from.LocalScale, BehindLava);
+            Tween.PositionY(place, from.Position.Y - Depth * room, (Seconds, Ease.InSine));
+            Tween.ScaleY(place, from.LocalScale.Y * float.Lerp(Melted, 1, room), (Seconds, Ease.InSine));
+            Tween.Rotation(place, new(0, 0, from.Turn + Lean * room), Seconds);
+            copy.SceneObject.Destroy(Seconds);
+        }
+    }
+}
