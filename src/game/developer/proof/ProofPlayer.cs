@@ -27,7 +27,7 @@ public static class ProofPlayer
             if (step.Pin == null) throw new InvalidOperationException("A pin of the level's proof is gone before its turn.");
             if (step.Pin.GetComponent<GameGrid>() is { } gems) await (step.Swaps is { } swaps ? GemHand.Play(gems, swaps) : GemHand.Play(gems, step.Poorly));
             else if (step.Taps > 1) await ProofFinger.Tap(step.Pin, step.Taps, step.TapsPerSecond);
-            else if (step.Pin.GetComponent<LevelSpecial>() is { } picture) await Restore(picture);
+            else if (step.Pin.GetComponent<LevelSpecial>() is { } picture) await Restore(picture, step.Poorly);
             else await ProofFinger.Touch(BoardMove.TargetOf(step.Pin), step.Drag, step.Hold);
         }
         await Rest();
@@ -40,13 +40,13 @@ public static class ProofPlayer
         await ProofFinger.Arrival(board);
     }
 
-    /// Chance has turned the tiles; he taps until each is upright.
-    static async Task Restore(LevelSpecial picture)
+    /// He taps until each tile is upright, or no turn is left.
+    static async Task Restore(LevelSpecial picture, bool poorly)
     {
         while (true)
         {
-            await Frames.Until(() => picture.CanTurn || picture.NextPiece == null);
-            if (picture.NextPiece is not { } piece) return;
+            await Frames.Until(() => picture.CanTurn || picture.NextPiece() == null);
+            if (picture.NextPiece(poorly) is not { } piece) return;
             await ProofFinger.Touch(piece);
         }
     }

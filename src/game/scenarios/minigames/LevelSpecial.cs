@@ -1,18 +1,26 @@
 namespace Lavafall;
 
 /// A level without a board: a picture has been torn into square tiles, and each tap turns one of them. When all are
-/// upright, they close up, and a panel shows what the player has found. Nobody can lose here.
+/// upright, they close up, and a panel shows what the player has found. It can only be lost where the turns are counted.
 public sealed class LevelSpecial : LevelComponent, IFieldHooks
 {
     const float ScreenWidth = Screen.Width / Screen.UnitsPerWorldUnit, PartOfScreen = 0.8f;
-    const float SecondsUntilTorn = 2.2f, SecondsToTear = 0.8f, Gap = 1.05f, MergedSize = 0.7f, SecondsToLeave = 0.2f;
+    const float SecondsUntilTorn = 2.2f, SecondsToTear = 0.8f, Gap = 1.05f, MergedSize = 0.7f, SecondsToLeave = 0.2f, SecondsToSeeLoss = 1;
 
     [Designer] ScriptableEventNoParam showNewCluePopupEvent;
     [Designer] Button buttonGotIt;
     [Designer] Sprite originalSprite;
     [Designer] int numPiece = 9;
-    /// Who turns a tile turns its neighbour on the right as well.
+    /// Who turns a tile turns its neighbour on the left as well.
     [Designer] bool turnsNeighbour;
+    /// How often each tile has to be turned until it is upright, along the rows; without them chance decides.
+    [Designer] int[] turnsToUpright = [];
+    /// The level is lost when they are used up; 0 for as many as one likes.
+    [Designer] int turns;
+    /// Shows how many are left.
+    [Designer] LocaleTextComponent? turnsLeft;
+    [Designer] LossChannel loseLevelEvent;
+    [Designer] ScriptableEventNoParam OnLoseLevelEvent;
     [Designer] SceneObject piecePrefab;
     [Designer] Transform pieceContainer;
     [Designer] float delayWinTime = 0.7f;
@@ -27,13 +35,14 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     [Designer] WayHome wayHome;
 
     PictureTile[] pieces = [];
-    bool isAbleToClick, isSolved;
+    bool isAbleToClick, isSolved, isLost;
 
     int Columns => (int)MathF.Sqrt(numPiece);
 
-    /// The first that isn't upright, for who plays a recorded solution.
-    public SceneObject? NextPiece => isSolved ? null
-        : Array.Find(pieces, static tile => !tile.IsUpright)?.Piece;
+    /// The last that isn't upright, for who plays a recorded solution: those before it may turn along. A poor player
+    /// begins with the first.
+    public SceneObject? NextPiece(bool poorly = false) => isSolved || isLost ? null
+        : (poorly ? Array.Find(pieces, static tile => !tile.IsUpright) : Array.FindLast(pieces, static tile => !tile.IsUpright))?.Piece;
 
     /// Taps count: the picture is torn, and no tile is turning.
     public bool CanTurn => isAbleToClick;
@@ -42,6 +51,8 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     {
         if (numPiece < 1 || Columns * Columns != numPiece)
             throw new ArgumentException($"numPiece is {numPiece}; a square grid has 1, 4, 9, 16 or more tiles");
+        if (turnsToUpright.Length != 0 && turnsToUpright.Length != numPiece)
+            throw new ArgumentException($"turnsToUpright has {turnsToUpright.Length} numbers for {numPiece} tiles");
     }
 
     protected override void OnCreated()
@@ -55,7 +66,8 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         for (var i = 0; i < numPiece; i++)
         {
             var area = new Rect(corner.X + i % Columns * tile, corner.Y + (Columns - 1 - i / Columns) * tile, tile, tile);
-            pieces[i] = new(piecePrefab.Copy(pieceContainer), originalSprite.Cut($"{i}", area, new(0.5f)), i, Columns);
+            pieces[i] = new(piecePrefab.Copy(pieceContainer), originalSprite.Cut($"{i}", area, new(0.5f)), i, Columns,
+                turnsToUpright.Length == 0 ? null : turnsToUpright[i]);
             pieces[i].Place(spacing);
         }
         After(SecondsUntilTorn, () =>
@@ -69,6 +81,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     {
         base.OnStarted();
         buttonGotIt.OnClick.Add(GetNewClue);
+        ShowTurns();
     }
 
     protected override void Tick()
@@ -77,6 +90,12 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         var point = Camera.Main!.ScreenToWorld(Pointer.Position);
         if (Array.Find(pieces, piece => piece.Covers(point)) is { } touched) Turn(touched);
     }
+
+    public override void OnLoseLevel() => After(SecondsToSeeLoss, () =>
+    {
+        round.Settle();
+        OnLoseLevelEvent.Raise();
+    });
 
     public void GetNewClue()
     {
@@ -90,12 +109,21 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         sfxPlayEvent.Play(soundTurn);
         var turn = piece.Turn(rotateDuration);
         if (turnsNeighbour && NeighbourOf(piece) is { } neighbour) neighbour.Turn(rotateDuration);
-        if (NextPiece != null) turn.OnComplete(() => isAbleToClick = true);
-        else Solve();
+        var isLastTurn = turns > 0 && --turns == 0;
+        ShowTurns();
+        if (NextPiece() == null) Solve();
+        else if (!isLastTurn) turn.OnComplete(() => isAbleToClick = true);
+        else
+        {
+            isLost = true;
+            turn.OnComplete(() => loseLevelEvent.Raise(ELossReason.DeadEnd, piece.Piece));
+        }
     }
 
+    void ShowTurns() => turnsLeft.Alive()?.UpdateArgs($"{turns}");
+
     PictureTile? NeighbourOf(PictureTile piece) =>
-        Array.IndexOf(pieces, piece) + 1 is var next && next % Columns != 0 ? pieces[next] : null;
+        Array.IndexOf(pieces, piece) is var place && place % Columns != 0 ? pieces[place - 1] : null;
 
     void Solve()
     {

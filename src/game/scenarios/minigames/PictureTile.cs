@@ -12,8 +12,8 @@ public sealed class PictureTile
     /// A piece of sky is upright however it lies, since nobody can see more.
     readonly bool isPlain;
 
-    /// `index` counts along the rows of a grid with `size` columns, from the left top.
-    internal PictureTile(SceneObject piece, Sprite picture, int index, int size)
+    /// `index` counts along the rows of a grid with `size` columns, from the left top. Without `turnsToUpright` chance turns it.
+    internal PictureTile(SceneObject piece, Sprite picture, int index, int size, int? turnsToUpright)
     {
         (Piece, this.size, column, row) = (piece, size, index % size, index / size);
         piece.Name = $"Piece {index}";
@@ -22,7 +22,9 @@ public sealed class PictureTile
         box.Size = picture.Size;
         (renderer, collider) = (sprite, box);
         isPlain = picture.LooksTheSameTurned();
-        Direction = isPlain ? RotateDirection.Up : (RotateDirection)Dice.Range((int)RotateDirection.Right, (int)RotateDirection.Left + 1);
+        Direction = isPlain ? RotateDirection.Up
+            : turnsToUpright is { } turns ? (RotateDirection)((4 - turns) % 4)
+            : (RotateDirection)Dice.Range((int)RotateDirection.Right, (int)RotateDirection.Left + 1);
     }
 
     internal SceneObject Piece { get; }
