@@ -51,6 +51,17 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void Who_came_from_home_to_build_is_back_there_when_he_closes_the_village()
+    {
+        using var game = Start(Home());
+        Do(game, Content.Asset<AfterRooms>("after_rooms").Go);
+        game.Driver.Run(2);
+        Do(game, Assert.IsType<VillagePopup>(Assert.Single(Popups.Popups).Value).View.CloseByPlayer);
+        game.Driver.Run(2);
+        Assert.Equal("home", game.Driver.Find<MenuView>().CurrentPage);
+    }
+
+    [Fact]
     public void The_last_building_brings_a_chest_once_and_the_next_village_also_when_the_game_ends_between()
     {
         Dictionary<string, string> saved;

@@ -29,6 +29,26 @@ public sealed class MissionTests
         }
     }
 
+    /// What the bar was still counting belongs to the last one.
+    [Fact]
+    public void A_new_mission_begins_empty_also_while_the_bar_is_filling()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "24", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+            ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now), ["missionskeyIsShowInfo"] = "true",
+        });
+        var missions = Content.Asset<MissionContainer>("missions");
+        game.Driver.Run(1);
+        missions.AddTarget(missions.TypeMissionCurrent, 4);
+        game.Driver.Game.AsGame(game.Driver.Find<MissionProgressUI>().CheckRewardMissionAndSetUp);
+        string Shown() => game.Driver.Find("mission_bar").Transform.Find("track/text")!.GetComponent<Text>()!.Value!;
+        game.Driver.RunUntil(() => Shown()[0] == '2', "it fills");
+        game.Driver.Game.AsGame(missions.ResetNewEvent);
+        game.Driver.Run(1);
+        Assert.StartsWith("0/", Shown(), StringComparison.Ordinal);
+    }
+
     /// Home asks what is due whenever a popup has closed, whatever page is there.
     [Fact]
     public void The_bar_waits_with_its_news_until_it_is_seen()

@@ -136,11 +136,14 @@ public class DailyRewards : DataAsset, ICallsPlayer
         return 0;
     }
 
+    /// He has it on at once, unless he has chosen another.
     OutfitUnitVariable? GiveRandomPin()
     {
         OutfitUnitVariable? pin = Array.FindAll(outfitContainer.outfits[(int)OutfitType.Pin].list,
             one => one.Value is { isUnlocked: false, unlockType: not OutfitUnlockType.Rewarded }).PickRandom();
-        pin?.Unlock();
+        if (pin == null) return null;
+        pin.Unlock();
+        if (outfitContainer.Worn(OutfitType.Pin) is not { Value.IsOwnLook: false }) outfitContainer.Wear(pin);
         return pin;
     }
 }

@@ -60,7 +60,7 @@ public class EndedEventRow : GameComponent
         var isCutOff = ended.Missing > 0 || ended.Kind == EndedKind.Tower && ended.Place < ended.Of;
         (picture.Sprite, textName.Value) = (hasMedal ? medals[ended.Place - 1] : pictures[ended.Kind], ended.Name);
         textPlace.Variable = (isCutOff ? nearMisses : places)[ended.Kind];
-        textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}", $"{ended.Missing}", $"{ended.Place + 1}", ended.Progress);
+        textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}", $"{ended.Missing}");
         prize.SetActive(ended.Prize.Count > 0);
         foreach (var (kind, text) in amounts)
         {

@@ -49,9 +49,8 @@ public class EndedEvents : ScriptableVariableCustom
 }
 
 /// `Name` is what the player knows it by. `Prize` is his already, unless `OwedFor` tells the statistics what he will get it
-/// for when he hears of it. `Missing` is how much he lacked for more: for the next step of a mission, for a season's medal.
-/// `Progress` says in words how far he has come in the last step.
+/// for when he hears of it. `Missing` is how much he lacked for a season's medal.
 public record EndedEvent(EndedKind Kind, string Name, int Place, int Of, Dictionary<ETypeResource, int> Prize, string? OwedFor = null,
-    int Missing = 0, string Progress = "");
+    int Missing = 0);
 
 public enum EndedKind { Race, Mission, Season, Tower }

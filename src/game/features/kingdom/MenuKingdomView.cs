@@ -18,6 +18,7 @@ public class MenuKingdomView : MenuSwapView
     /// In the order of the villages; there may be more of them.
     [Designer] VillageItem[] listVillageItem;
     [Designer] string popupVillage = "village_popup", popupVillageChestOpen = "VillageChestOpenPopup", popupEnded = "EndedEventPopup";
+    [Designer] string pageHome = "home";
     [Designer] LocaleText completeFirstText;
 
     /// Of the latest raid: with a shield, without, and when there was nothing to take.
@@ -92,12 +93,16 @@ public class MenuKingdomView : MenuSwapView
         (raid.IsBlocked ? raidHeldText : raid.PointsTaken > 0 ? raidLostText : raidVainText)
             .Fill(raid.Name, $"{raid.PointsTaken}"));
 
-    /// Who comes for something needs no guides.
+    /// Who comes for something needs no guides. Who came only to build is back at home afterwards.
     void FulfilWish()
     {
         KingdomContainer.IsKnown = true;
         if (kingdomContainer.Wish == KingdomWish.Attack) OnClickButtonAttack();
-        else OnClickButtonBuild();
+        else OpenVillage(kingdomContainer.CurrentVillageData, () =>
+        {
+            ShowMap();
+            home.Show(pageHome);
+        });
         kingdomContainer.Wish = KingdomWish.None;
     }
 
@@ -145,10 +150,12 @@ public class MenuKingdomView : MenuSwapView
         ShowMap();
     }
 
-    public void OnClickVillageItem(VillageData village)
+    public void OnClickVillageItem(VillageData village) => OpenVillage(village, ShowMap);
+
+    void OpenVillage(VillageData village, Action closed)
     {
         village.IsShow = true;
-        Open(view => view.Init(village, ShowUpdateNextRoom, ShowMap));
+        Open(view => view.Init(village, ShowUpdateNextRoom, closed));
     }
 
     public void OnClickLockItem(VillageData village) =>

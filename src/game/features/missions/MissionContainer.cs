@@ -101,7 +101,7 @@ public class MissionContainer : Contest
         (LevelCurrent, CountTargetCurrent) = (level, count);
     }
 
-    /// What the player has reached is paid now, if it hasn't been before.
+    /// What the player has reached is paid now, if it hasn't been before. Who has won nothing hears of the next mission only.
     protected override EndedEvent? FindResult()
     {
         var rewards = GetMissionReward(LevelGetRewardPrevious, LevelCurrent);
@@ -110,9 +110,7 @@ public class MissionContainer : Contest
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        if (!IsShowInfo && !HasSteps) return null;
-        var progress = MissionCurrentProgressText.Fill($"{CountTargetCurrent}", $"{ListCountTargetWithType()[LevelCurrent]}");
-        return Result(steps, MaxLevel + 1, prize, missing: CountToNextPrize) with { Progress = progress };
+        return steps == 0 ? null : Result(steps, MaxLevel + 1, prize);
     }
 
     /// Begins the next mission.

@@ -34,8 +34,10 @@ public class MissionProgressUI : GameComponent
         Listen(secondEvent, ShowNews);
     }
 
+    /// Nothing counts on from before: what was running may belong to the last mission.
     void ShowLastSeen()
     {
+        Tween.StopAll(this);
         counters.SetActive(false);
         SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
     }

@@ -9,7 +9,7 @@ public class WonOutfitShow : UntilTouched
     [Designer] Transform show;
     [Designer] OutfitPicture picture;
     [Designer] LocaleTextComponent textName, textWhere;
-    [Designer] LocaleText newText, lookText;
+    [Designer] LocaleText newText, lookText, pinsWornText;
     [Designer] CharacterOutfitContainer outfitContainer;
 
     Action? left;
@@ -23,7 +23,7 @@ public class WonOutfitShow : UntilTouched
         picture.Show(outfitContainer.KindOf(won), won.Value);
         textName.Variable = won.Value.name;
         var look = outfitContainer.LookCompletedBy(won);
-        textWhere.Variable = look == null ? newText : lookText;
+        textWhere.Variable = look != null ? lookText : outfitContainer.Worn(OutfitType.Pin) == won ? pinsWornText : newText;
         textWhere.UpdateArgs($"{look?.name.Value}");
         show.SetScale(0);
         Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });
