@@ -11,6 +11,11 @@ public abstract class UntilTouched : GameComponent
     /// Without a touch it goes by itself after so many seconds.
     [Designer] float secondsToStay = float.PositiveInfinity;
 
+    /// So large that nobody reads what is behind it.
+    [Designer] bool hidesAll;
+
+    internal bool HidesAll => hidesAll;
+
     protected override void Tick()
     {
         secondsToStay -= Time.Delta;
