@@ -24,20 +24,29 @@ public class VfxMagnetComponent : GameComponent
     [Designer] Transform? canvas;
     [Designer] ScriptableEventGetSceneObject? getCanvasMasterEvent;
 
+    /// Then all coins that still fly are there at once: they don't belong on what comes next.
+    [Designer] ScriptableEventNoParam? landEvent;
+
     readonly List<VfxParticleCollision> flying = [];
 
     protected override void OnEnabled()
     {
         spawnEvent.OnRaised += SpawnCoinFx;
         returnPoolEvent.OnRaised += ReturnVfxToPool;
+        if (landEvent != null) Listen(landEvent, Land);
         TakePool();
     }
 
     protected override void OnDisabled()
     {
-        for (var i = flying.Count - 1; i >= 0; i--) flying[i].HandBack();
+        Land();
         spawnEvent.OnRaised -= SpawnCoinFx;
         returnPoolEvent.OnRaised -= ReturnVfxToPool;
+    }
+
+    void Land()
+    {
+        for (var i = flying.Count - 1; i >= 0; i--) flying[i].HandBack();
     }
 
     void TakePool() =>

@@ -10,8 +10,8 @@ public class ChestOpenView : View
 {
     const float ArrivalTime = 0.35f, ShakeTime = 0.4f, CardTime = 0.3f, CardStep = 255, Fall = 1400;
 
-    /// To look at a card. Then the next chest comes, or what was there before.
-    const float TimeForCard = 0.8f;
+    /// Whoever looks away for a moment still sees his cards. Then the next chest comes, or what was there before.
+    const float TimeForCards = 8;
 
     [Designer] CardContainer cards;
     [Designer] AchievementTaskSO achievementCardCollected;
@@ -59,7 +59,7 @@ public class ChestOpenView : View
             yield return Open(next.Kind, next.Cards);
             hint.SetActive(true);
             isTapped = false;
-            yield return Pause(TimeForCard * next.Cards.Length);
+            yield return Pause(TimeForCards);
             hint.SetActive(false);
         }
         achievementCardCollected.SetTarget(cards.Count);
