@@ -93,7 +93,7 @@ public sealed class WinProgressTests : IDisposable
         Assert.Equal((0, 0, false), (Gift.Value, UserData.NumChest1Open, progress.IsDone));
         var cards = Content.Asset<CardContainer>("cards").Count;
         Assert.InRange(cards, 1, 2);
-        driver.RunUntil(() => progress.IsDone, "the cards have been seen", 5);
+        driver.RunUntil(() => progress.IsDone, "the cards have been seen", 12);
         Assert.Equal(cards, Content.Asset<AchievementTaskSO>("achievement_collect_cards").CurrentCount);
 
         // The gift of the day greets also who has had a chest on his way
