@@ -3,7 +3,7 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall;
 
 /// Keeps a figure's head out of walls and pins, however it leans, recoils or turns: the whole figure is drawn as far from
-/// them as its head needs. Under a low ceiling it bends its knees, also at the top of a hop. Its body stays where it is.
+/// them as its head needs, and enemies as far from whom they meet as both need. Under a low ceiling it bends its knees, also at the top of a hop. Its body stays where it is.
 /// Whoever begins in a narrow cell is a little smaller than others, from then on.
 public sealed class HeadRoom : GameComponent
 {
@@ -17,6 +17,7 @@ public sealed class HeadRoom : GameComponent
     [Designer] LayerMask walls;
 
     static readonly string[] hats = ["crown", "hat"];
+    [PerGame] static readonly List<HeadRoom> all = [];
 
     Figure? owner;
     int head;
@@ -51,6 +52,9 @@ public sealed class HeadRoom : GameComponent
         }
     }
 
+    protected override void OnEnabled() => all.Add(this);
+    protected override void OnDisabled() => all.Remove(this);
+
     Rect? AreaOf(string part)
     {
         var data = figure.Asset.Data;
@@ -66,7 +70,8 @@ public sealed class HeadRoom : GameComponent
         if (MathF.Abs(unit) < Smallest) return;
         Apply(unit);
         var isAlive = owner is { IsDead: false };
-        var (aside, height) = (isAlive ? Needed() : 0, isAlive ? Height() : 1);
+        // Who is struck falls where he is seen.
+        var (aside, height) = isAlive ? (Needed(), Height()) : (shift, 1);
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
@@ -129,6 +134,13 @@ public sealed class HeadRoom : GameComponent
         var (x, tall) = (Transform.Position.X, half.Y * figure.Transform.WorldScale.Y);
         left = x - Room(-Vector2.UnitX);
         right = x + Room(Vector2.UnitX);
+        foreach (var other in all)
+        {
+            if (other == this || !IsMeeting(other)) continue;
+            var between = (x + other.Transform.Position.X) / 2;
+            if (between > x) right = MathF.Min(right, between);
+            else left = MathF.Max(left, between);
+        }
         ceiling = MathF.Min(CeilingAt(x - HalfHat), CeilingAt(x + HalfHat));
 
         // Beside the forehead, the nose and the chin: a pin may end between them.
@@ -136,6 +148,9 @@ public sealed class HeadRoom : GameComponent
 
         float RoomAt(float y, Vector2 side) => Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
     }
+
+    bool IsMeeting(HeadRoom other) => (owner is Enemy || other.owner is Enemy) && other.owner is { IsDead: false }
+        && MathF.Abs(other.Transform.Position.Y - Transform.Position.Y) < Chest;
 
     float CeilingAt(float x)
     {
