@@ -61,8 +61,9 @@ public sealed class LossPhoto : GameComponent
         return figures.Count == 0 ? null : figures.MinBy(figure => Vector2.Distance(figure, place));
     }
 
+    /// A slime has no head that could be cut off.
     void Take(Vector2 middle) => BoardPhoto.Take(PhotoFrame.Around(middle, size,
-        Runtime.Current.Scenes.FindAll<HeadRoom>().ConvertAll(static figure => figure.Head)));
+        Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head)));
 
     /// Both who has struck and who was struck, if there is room for them; beside a thing, who stands near it.
     Vector2 Middle(Loss loss)
