@@ -9,6 +9,7 @@ public sealed class Hand : GameComponent
 
     /// To both sides of the rope.
     [Designer] Vector2 reach = new(1, 0);
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     AnimatorComponent animator;
 
@@ -22,6 +23,9 @@ public sealed class Hand : GameComponent
 
     protected override void OnCreated() => animator = SceneObject.GetComponentInChildren<AnimatorComponent>()
         ?? throw new InvalidOperationException($"{Name}: the hand needs an AnimatorComponent on itself or below.");
+
+    /// Nothing is left to cut then.
+    protected override void OnEnabled() => Listen(winLevelEvent, loseLevelEvent, () => SceneObject.SetActive(false));
 
     protected override void OnStarted() => CutRope(Transform.Position);
 }
