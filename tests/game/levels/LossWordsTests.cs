@@ -10,6 +10,7 @@ public sealed class LossWordsTests
           "archer": { "use": "archer", "at": [-4.5, -5.75] },
           "bar": { "use": "pin", "at": [2, -4], "turn": 90 }, "door": { "use": "pin", "at": [-2, -4], "turn": 90 },
           "other": { "use": "pin", "at": [0, 3], "PinLength": { "length": 12 } },
+          "frozen": { "use": "ice_pin", "at": [0, 4.5] },
           "nextBoard": { "active": false, "children": { "gate": { "use": "pin", "at": [0, 5] } } } } }
         """;
 
@@ -27,6 +28,7 @@ public sealed class LossWordsTests
     [InlineData("other bar", """ "by": "ogre", "after": ["other", "bar"] """, Line)]
     [InlineData("other bar", """ "by": "ogre", "after": ["bar", "other"] """, Ogre)]
     [InlineData("bar", """ "by": "ogre", "after": ["nextBoard/gate"] """, Ogre)]
+    [InlineData("bar", """ "by": "ogre", "after": ["frozen"] """, Ogre)]
     public void A_line_of_the_board_holds_only_for_its_own_mistake(string pulls, string mistake, string told)
     {
         using var game = new TestGame(12, board: Board($$"""{ {{mistake}}, {{Say}} }"""));

@@ -8,7 +8,7 @@ public sealed class LossLines : GameComponent
     [Designer] LossLine[] lines;
 
     readonly List<(SceneObject Thing, IMove Move, bool? Side)> moves = [];
-    /// Those of a later board come with it.
+    /// They could be done once: those of a later board come with it, and a frozen pin has to thaw.
     readonly HashSet<SceneObject> arrived = [];
     /// In this order.
     readonly List<SceneObject> done = [];
@@ -34,7 +34,7 @@ public sealed class LossLines : GameComponent
         foreach (var (thing, move, side) in moves)
         {
             var isThere = !thing.IsDestroyed && thing.ActiveInHierarchy;
-            if (isThere) arrived.Add(thing);
+            if (isThere && move.IsOpen) arrived.Add(thing);
             var isDone = arrived.Contains(thing) && (!isThere || !move.IsOpen || move.Side != side);
             if (isDone && !done.Contains(thing)) done.Add(thing);
             else if (!isDone && side == null) done.Remove(thing);
