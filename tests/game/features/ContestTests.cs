@@ -148,7 +148,7 @@ public sealed class ContestTests : IDisposable
 
     /// The one that home has begun meanwhile, and that the player has only read.
     static bool TellsIdleMission(EndedEventRow row) =>
-        row.Transform.Find("words/place")!.GetComponent<Text>()!.Value.Contains("step 1 of");
+        row.Transform.Find("words/place")!.GetComponent<Text>()!.Value.StartsWith("Prizes won: 0 of", StringComparison.Ordinal);
 
     /// On the card at home, beside the next mission, at the finish of the race, or over the offer of a new climb.
     int Told()

@@ -101,7 +101,7 @@ public class MissionContainer : Contest
         (LevelCurrent, CountTargetCurrent) = (level, count);
     }
 
-    /// What the player has reached is paid now, if it hasn't been before. Who has won nothing hears of the next mission only.
+    /// What the player has reached is paid now, if it hasn't been before.
     protected override EndedEvent? FindResult()
     {
         var rewards = GetMissionReward(LevelGetRewardPrevious, LevelCurrent);
@@ -110,7 +110,7 @@ public class MissionContainer : Contest
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return steps == 0 ? null : Result(steps, MaxLevel + 1, prize);
+        return IsShowInfo || HasSteps ? Result(steps, MaxLevel + 1, prize) : null;
     }
 
     /// Begins the next mission.
