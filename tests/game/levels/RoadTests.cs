@@ -74,8 +74,8 @@ public sealed class RoadTests
             var found = new TheoryData<int, string>();
             foreach (var file in Directory.GetFiles(Path.Combine(Checkout.Content, "levels"), "level_*.json"))
                 if (File.ReadAllText(file) is var level && level.Contains("\"RoadCheckpoint\""))
-                    foreach (Match board in Regex.Matches(level, "\"board\": \"(\\w+)\""))
-                        found.Add(int.Parse(Path.GetFileNameWithoutExtension(file)["level_".Length..]), board.Groups[1].Value);
+                    foreach (var board in Regex.Matches(level, "\"board\": \"(\\w+)\"").Select(static one => one.Groups[1].Value).Distinct())
+                        found.Add(int.Parse(Path.GetFileNameWithoutExtension(file)["level_".Length..]), board);
             return found;
         }
     }
