@@ -26,6 +26,9 @@ public class PinNormal : Pin
     const float LastPart = 0.35f;
     const float RadiusOfKnob = 0.4f;
 
+    /// So far it moves when another pin holds it. Nobody sees past it then, and no drop gets through.
+    const float Nudge = 0.1f;
+
     Vector3 posDefault;
     float nextClick;
     Tween tweenMove, fading;
@@ -103,7 +106,7 @@ public class PinNormal : Pin
         foreach (var hit in ahead)
             if (!hit.Collider.IsTrigger && hit.SceneObject.GetComponentInParent<Pin>() is { IsMove: false } other && other != this)
             {
-                room = MathF.Max(hit.Distance - RadiusOfKnob, 0);
+                room = Math.Clamp(hit.Distance - RadiusOfKnob, 0, Nudge);
                 return other;
             }
         return null;
