@@ -27,7 +27,7 @@ public class TimeToRead : GameComponent
         fading = Tween.Alpha(words, 1, new(Seconds) { Ease = Ease.InQuad });
     }
 
-    bool CanBeSeen(UIRect price) => !Runtime.Current.Scenes.FindAll<UntilTouched>().Exists(static one => one.HidesAll)
+    bool CanBeSeen(UIRect price) => !UntilTouched.IsAllHidden
         && Pointer.InterfaceAt(Canvas.ToScreen(price.TransformPoint(price.Rect.Center)))?.GetComponentInParent<UIButton>()
             == Need<UIButton>();
 }

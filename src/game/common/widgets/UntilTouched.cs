@@ -14,7 +14,12 @@ public abstract class UntilTouched : GameComponent
     /// So large that nobody reads what is behind it.
     [Designer] bool hidesAll;
 
-    internal bool HidesAll => hidesAll;
+    [PerGame] static readonly List<UntilTouched> shown = [];
+
+    internal static bool IsAllHidden => shown.Exists(static one => one.hidesAll);
+
+    protected override void OnCreated() => shown.Add(this);
+    protected override void OnDestroyed() => shown.Remove(this);
 
     protected override void Tick()
     {
