@@ -5,7 +5,7 @@ using Orvane.SceneFlow;
 namespace Lavafall.Bench.Levels;
 
 /// What players read when they lose: plays the recorded mistake of each level, and then forty people who pull whatever tempts them, a
-/// quarter of them in haste. For each level a picture shows all that they were told, with the photo beside it.
+/// quarter of them in haste. For each level it writes each line with all orders that led to it, and a picture shows the photos beside them.
 ///     losses 26-50          these levels; the pictures go to .cache/losses
 ///     losses 26 12          only twelve people
 static class LossSheets
@@ -54,8 +54,12 @@ static class LossSheets
     {
         Tally($"{level}", ends);
         foreach (var line in told.OrderByDescending(line => line.Times))
-            Console.WriteLine($"        {line.Times,2} {line.End.Speaker}, {line.End.Reason} by {(line.End.By == "" ? "nobody" : line.End.By)} "
-                + $"after {string.Join(", ", line.End.Moves)}: {OneLine(line.End.Text)}");
+        {
+            Console.WriteLine($"        {line.Times,2} {line.End.Speaker}: {OneLine(line.End.Text)}");
+            foreach (var same in ends.FindAll(end => end.State == ELevelState.LEVEL_LOSE && end.Text == line.End.Text)
+                .GroupBy(end => $"{end.Reason} by {(end.By == "" ? "nobody" : end.By)} after {string.Join(", ", end.Moves)}").OrderByDescending(same => same.Count()))
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"            {same.Count(),2} {same.Key} ({same.Max(end => end.Seconds)} s)"));
+        }
         foreach (var line in told)
             foreach (var thing in line.End.Absent)
                 Console.WriteLine($"        untrue? There is no {thing} here: {OneLine(line.End.Text)}");
