@@ -6,7 +6,8 @@ public class MenuView : GameComponent
 {
     const string Home = "home";
 
-    /// How many times as wide as the others the chosen tab is.
+    /// How many times as wide as the others the chosen tab is. It spreads over its neighbours: each stays where the finger has
+    /// learnt to find it.
     const float ChosenTab = 1.6f;
 
     [Designer] UIRect menuSwapView;
@@ -57,9 +58,11 @@ public class MenuView : GameComponent
         foreach (var tab in features.Tabs)
         {
             var isHome = tab.Target == Home;
+            ((UIRect)tab.Transform).AnchoredPosition = new((features.Tabs.IndexOf(tab) + 0.5f) * Screen.Width / features.Tabs.Count, 0);
             tab.GetComponent<MenuSwapButton>()!.Init(() => Show(tab.Target), isHome ? TabWidth * ChosenTab : TabWidth,
                 isHome ? buttonClickBackground : buttonUnclickBackground, isHome);
         }
+        pages[home].Tab.Transform.SetAsLastSibling();
         Listen(EnableDragView, EnableDrag);
         AreaRoomItem.PreviewRoomComplete += ShowMenuRoom;
         DecorManager.ActionClosePreviewRoomComplete += ReturnCurrentSwapView;
@@ -124,6 +127,7 @@ public class MenuView : GameComponent
         {
             previous.GetComponent<MenuSwapButton>()!.SetVisualUnclick(timeSwap, TabWidth, buttonUnclickBackground);
             next.GetComponent<MenuSwapButton>()!.SetVisualClick(timeSwap, TabWidth * ChosenTab, buttonClickBackground);
+            next.Transform.SetAsLastSibling();
         }
         mover.Stop();
         var to = -PlaceOf(page).X;

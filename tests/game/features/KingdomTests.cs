@@ -76,16 +76,13 @@ public sealed class KingdomTests
             Assert.Equal(("400", "3"), (saved["user_current_coin"], saved["meadow_hallLevel"]));
             game.Driver.Run(4);
             Assert.Single(Popups.Popups);                       // to be admired
-            game.Tap("celebration", thenWait: 2);
-            game.Tap("take", thenWait: 3);
-            game.Tap("continue", thenWait: 2);
+            game.Tap("celebration", thenWait: 7);               // the chest opens and leaves by itself
             Assert.Empty(Popups.Popups);
             Assert.Equal((1, 1400), (Kingdom.CurrentVillageIndex, UserData.GetCurrentCoin()));
         }
         using (var game = Start(saved))
         {
-            game.Tap("take", thenWait: 3);
-            game.Tap("continue", thenWait: 2);
+            game.Driver.Run(6);
             game.Tap("kingdom_tab");
             Assert.Equal((1, 1400), (Kingdom.CurrentVillageIndex, UserData.GetCurrentCoin()));
             Assert.Null(Content.Asset<ChestRewardDataSO>("chest_reward_data").Next);

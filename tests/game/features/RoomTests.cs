@@ -76,9 +76,8 @@ public sealed class RoomTests
             Open<ChestRewardPopup>();
             game.Tap("take", thenWait: 0);
             saved = game.OnDisk();
-            game.Driver.Run(3);
+            game.Driver.Run(5);                 // it leaves by itself
             Assert.Equal(1000, UserData.GetCurrentCoin());
-            game.Tap("continue", thenWait: 2);
             Assert.Empty(PopupContainer.Main.Popups);
             game.Tap("build_button");
             Open<NewAreaPopup>();

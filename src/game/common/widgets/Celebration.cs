@@ -1,10 +1,10 @@
 namespace Orvane.UI;
 
-/// Over something that the player has completed. It stays to be admired until he taps.
+/// Over something that the player has completed. It stays to be admired, and goes by itself; a tap is quicker.
 public class Celebration : GameComponent
 {
     /// Whoever has bought the last piece with quick taps shall see it, too.
-    const float TimeUntilTap = 1;
+    const float TimeUntilTap = 1, TimeToAdmire = 5;
 
     [Designer] Button buttonTap;
     [Designer] SceneObject hint;
@@ -18,6 +18,7 @@ public class Celebration : GameComponent
         this.admired = admired;
         SceneObject.SetActive(true);
         After(TimeUntilTap, () => hint.SetActive(true));
+        After(TimeToAdmire, GoOn);
     }
 
     void GoOn()

@@ -1,11 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// One level of the mission in the list.
+/// One level of the mission in the list: on the left what it asks for, on the right what it brings.
 public class MissionItem : GameComponent
 {
     [Designer] SceneObject completeVisual, lockVisual, onGoingVisual;
     [Designer] Text textOrder, textTarget, textAmountCoin, textAmountStar, textAmountBomb, textAmountShield;
+    [Designer] Image target;
     [Designer] LocaleText opensAfterText;
+    [Designer] MissionContainer missionContainer;
 
     public void Init(MissionItemData data, int order)
     {
@@ -18,7 +20,8 @@ public class MissionItem : GameComponent
         button.Enabled = isLocked;
         button.OnClick.Add(() => AnswerBubble.Say(Transform, opensAfterText.Fill($"{order}")));
         textOrder.SceneObject.SetActive(!isLocked);
-        textTarget.Value = order == 0 ? $"{data.CountTarget}" : $"+{data.CountTarget}";
+        textTarget.Value = $"{data.CountTarget}";
+        target.Sprite = missionContainer.MissionCurrentTargetSprite;
         foreach (var (kind, text) in (ReadOnlySpan<(ETypeResource, Text)>)[
             (ETypeResource.Coin, textAmountCoin), (ETypeResource.Star, textAmountStar),
             (ETypeResource.Bomb, textAmountBomb), (ETypeResource.Shield, textAmountShield)])

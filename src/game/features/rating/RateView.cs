@@ -8,6 +8,9 @@ public class RateView : View
     const float DarkTime = 1, FadeTime = 0.7f;
 
     [Designer] Button rateButton;
+
+    /// They lead there, too.
+    [Designer] readonly Button[] stars = [];
     [Designer] Image fadeBackground;
     [Designer] ScriptableEventNoParam closeRatePopupEvent, reviewEvent;
 
@@ -15,6 +18,7 @@ public class RateView : View
     {
         ActionClose = closeRatePopupEvent.Raise;
         rateButton.OnClick.Add(Rate);
+        foreach (var star in stars) star.OnClick.Add(Rate);
         fadeBackground.Color = Color.Black;
         Tween.Alpha(fadeBackground, 0, new(FadeTime) { StartDelay = DarkTime });
         return Task.CompletedTask;

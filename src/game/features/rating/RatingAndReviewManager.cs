@@ -1,6 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Asks for the rating popup, once: when the first level of the list has come in that follows an easy victory.
+/// Asks for the rating popup, once: when the first level of the list has come in that follows an easy victory. Never in the
+/// middle of a contest.
 public class RatingAndReviewManager : GameComponent
 {
     const string AskedKey = "is_rating_asked";
@@ -20,6 +21,7 @@ public class RatingAndReviewManager : GameComponent
     void TryShowRatingAndReviewPopup()
     {
         if (levelMode.Value != (int)LevelMode.Normal || !WasEasy || Data.Load(AskedKey, false)
+            || UserData.IsChessModeOpen || UserData.IsInRaceEvent
             || !listShowRatingAndReviewPopupLevels.Contains(currentLevelIndex.Value + 1)) return;
         Data.Save(AskedKey, true);
         showRatePopupEvent.Raise();

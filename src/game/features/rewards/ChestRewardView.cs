@@ -1,11 +1,12 @@
 namespace Orvane.UI;
 
-/// A chest for something that is complete: a room or a village. Some open only for an ad.
+/// A chest for something that is complete: a room or a village. Some open only for an ad. The others open and leave by
+/// themselves; who is in a hurry taps.
 public class ChestRewardPopup : Popup<ChestRewardView>;
 
 public class ChestRewardView : View
 {
-    const float TimeUntilNoThanks = 1;
+    const float TimeUntilNoThanks = 1, TimeToSeeChest = 1, TimeToSeeCoins = 1.5f;
 
     [Designer] RewardChest chest;
     [Designer] UIButton btnClaim, btnClaimNoAd, btnNoThanks, btnContinue;
@@ -26,6 +27,7 @@ public class ChestRewardView : View
         txtCoin.Value = txtCoinNoAds.Value = $"+{reward.CoinReward}";
         ShowOnly(reward.IsAds ? btnClaim : btnClaimNoAd);
         if (reward.IsAds) After(TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));
+        else After(TimeToSeeChest, OpenChest);
         return Task.CompletedTask;
     }
 
@@ -39,7 +41,11 @@ public class ChestRewardView : View
         isClaimReward = true;
         ShowOnly(null);
         chestRewardData.RemoveNext();
-        chest.Open(reward.CoinReward, "chest_reward" + reward.PlacementReward, () => ShowOnly(btnContinue));
+        chest.Open(reward.CoinReward, "chest_reward" + reward.PlacementReward, () =>
+        {
+            ShowOnly(btnContinue);
+            After(TimeToSeeCoins, Continue);
+        });
     }
 
     public void Continue()

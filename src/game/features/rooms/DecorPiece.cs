@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow.
 public class DecorPiece : GameComponent
 {
-    const float Shadow = 0.3f;
+    const float Shadow = 0.3f, AlphaToBeSeen = 0.85f, TimeToBeSeen = 1;
 
     [Designer] DecorUnitVariable data;
 
@@ -16,6 +16,14 @@ public class DecorPiece : GameComponent
     {
         Picture.Grey = !data.IsUnlock;
         Picture.Alpha = data.IsUnlock ? 1 : Shadow;
+    }
+
+    /// For a moment, as it would look.
+    public void ShowItself()
+    {
+        (Picture.Grey, Picture.Alpha) = (false, AlphaToBeSeen);
+        Tween.PunchScale(Transform, new(0.08f));
+        After(TimeToBeSeen, Show);
     }
 
     /// It drops into its place.

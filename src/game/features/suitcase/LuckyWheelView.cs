@@ -26,7 +26,8 @@ public class LuckyWheelView : View
     /// With how many in a hundred hold something to wear.
     [Designer] LocaleTextComponent textChances;
 
-    /// What a grey button lacks.
+    /// What the player lacks for a suitcase with a lock.
+    [Designer] LocaleTextComponent textMissing;
     [Designer] LocaleText bothMissingText, keyMissingText, suitcaseMissingText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
     [Designer] LuckyWheelRoll luckyWheelRoll;
@@ -86,6 +87,8 @@ public class LuckyWheelView : View
         // One thing at a time: who can open a suitcase needs neither a shop nor coins
         var needsShop = !isFree && !luckyWheelContainer.CanOpen;
         shop.SceneObject.SetActive(needsShop);
+        textMissing.SceneObject.SetActive(needsShop);
+        textMissing.Variable = WhatIsMissing;
         buttonFreeCoin.SceneObject.SetActive(needsShop);
         textTimeFree.Value = isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }

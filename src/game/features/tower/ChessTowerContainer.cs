@@ -50,7 +50,10 @@ public class ChessTowerContainer : Contest
         set => Save("keyPreviousLevelIndex", value);
     }
 
-    public bool IsMaxLevel => CurrentLevelIndex == rangeValues.Length;
+    public bool IsMaxLevel => CurrentLevelIndex == Floors;
+
+    /// To the top.
+    public int Floors => rangeValues.Length;
 
     /// Bots that reach the top with the player and share the prize.
     public int NumBotEnd => Load<int>("keyBotEnd");

@@ -4,9 +4,10 @@ namespace Orvane.SceneFlow;
 /// others jump up. The last jump leads to the treasure.
 public class ChessTowerVisual : GameComponent
 {
-    const float TimeToLook = 2.5f, TimeOfFall = 1.5f, StepUp = 4;
+    const float TimeToLook = 2.5f, TimeOfFall = 1.5f, TimeToGrieve = 3.5f, StepUp = 4;
 
-    [Designer] SceneObject info, loseVisual;
+    /// `titleOfFall`: told once. Who comes back later only reads when the next climb begins.
+    [Designer] SceneObject info, loseVisual, titleOfFall;
     [Designer] ChessTowerWinVisual towerWinVisual;
     [Designer] ChessTowerTutorial towerTutorialVisual;
 
@@ -50,7 +51,7 @@ public class ChessTowerVisual : GameComponent
         SetUp(floor);
         buttonPlay.SceneObject.SetActive(tower.IsPLaying);
         if (floor != tower.CurrentLevelIndex) StartRoutine(Climb(floor, tower.CurrentLevelIndex));
-        else if (tower.IsLose) ShowLose();
+        else if (tower.IsLose) ShowLose(isNew: false);
         else if (tower.IsWin || tower.IsMaxLevel) ShowPrize();
         else if (!tower.IsShowTutorial) ShowTutorial();
     }
@@ -84,7 +85,7 @@ public class ChessTowerVisual : GameComponent
         buttonClose.SceneObject.SetActive(false);
         yield return Wait.Seconds(timeDelayShow);
 
-        ShowFloor(to);
+        ShowFloor(hasWon ? to : from);
         Tween.Custom(before, after, timeJump, count => ShowContestants((int)count), this);
         if (hasWon) player.JumpTo(next.Place, timeJump);
         else
@@ -100,12 +101,13 @@ public class ChessTowerVisual : GameComponent
             else Drop(chessTowerBots[i], left, from);
         left.Break();
         if (from > 0) playAudioEvent.Play(audioBreak);
-        yield return Wait.Seconds(TimeToLook);
+        yield return Wait.Seconds(hasWon ? TimeToLook : TimeOfFall);
 
         if (!hasWon)
         {
-            ShowLose();
+            ShowLose(isNew: true);
             playAudioEvent.Play(audioLost);
+            After(TimeToGrieve, () => Finished?.Invoke());          // who is in a hurry taps
         }
         else if (chessTowerContainer.IsMaxLevel) ShowPrize();
         else
@@ -135,9 +137,10 @@ public class ChessTowerVisual : GameComponent
     void ShowFloor(int floor) => textLevel.Value = $"{floor}/{platforms.Length - 1}";
     void ShowContestants(int count) => textPlayer.Value = $"{count}/{chessTowerContainer.NumPlayerMatch}";
 
-    void ShowLose()
+    void ShowLose(bool isNew)
     {
         info.SetActive(false);
+        titleOfFall.SetActive(isNew);
         buttonClose.SceneObject.SetActive(false);
         loseVisual.SetActive(true);
     }

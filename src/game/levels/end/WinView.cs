@@ -16,7 +16,7 @@ public partial class WinView : View
     /// The coins for a level in which none could be gathered.
     [Designer] public readonly int numberCoinReceive = 100;
     [Designer] IntVariable coinBonusWinValue;
-    [Designer] Text textCoinReward, textCoinRewardx5;
+    [Designer] Text textCoinReward, textTimes, textCoinRewardx5;
 
     /// What a hard level pays besides, seen only after one.
     [Designer] HardLevels hardLevels;
@@ -70,6 +70,7 @@ public partial class WinView : View
         eventPauseMusic.Raise(AudioHandle.invalid);
 
         textCoinReward.Value = $"{owedCoins.Amount}";
+        textTimes.Value = $"{owedCoins.Amount} x{ManyTimes}";         // not the bonus
         textCoinRewardx5.Value = $"{owedCoins.Amount * ManyTimes}";
 
         hardLevelBonus.SetActive(owedBonus != null);

@@ -30,6 +30,12 @@ public class LevelGoalSelector : GameComponent
     [Designer] Text textBonus;
     /// Of the coins.
     [Designer] LocaleText hardBonus;
+
+    /// The floor of the tower that a victory brings.
+    [Designer] ChessTowerContainer chessTowerContainer;
+    [Designer] SceneObject floor;
+    [Designer] Text textFloor;
+    [Designer] LocaleText floorText;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
@@ -101,6 +107,8 @@ public class LevelGoalSelector : GameComponent
         var coins = isNormal ? hardLevels.BonusFor(currentLevelIndex.Value) : 0;
         bonus.SetActive(coins > 0);
         textBonus.Value = hardBonus.Fill($"{coins}");
+        floor.SetActive(isNormal && UserData.IsChessModeOpen);
+        textFloor.Value = floorText.Fill($"{chessTowerContainer.CurrentLevelIndex + 1}", $"{chessTowerContainer.Floors}");
         titleText.Value = "<color=black>" + numberAndGoal.Fill($"{number}", goal.Value ?? "");
     }
 

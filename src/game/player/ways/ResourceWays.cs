@@ -7,7 +7,7 @@ public class ResourceWays : DataAsset
     [Designer] public readonly LocaleText title, purpose;
     [Designer] public readonly ResourceWay[] ways;
 
-    /// How many the player lacks, and how many wins that is.
+    /// How many the player lacks, and what a win brings.
     [Designer] public readonly LocaleText missingText;
     [Designer] public readonly int perWin = 1;
     [Designer] string popup = "ResourceWaysPopup";

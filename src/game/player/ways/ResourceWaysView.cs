@@ -16,7 +16,7 @@ public class ResourceWaysView : View
         picture.Sprite = ways.picture;
         title.Variable = ways.title;
         purpose.Variable = missing > 0 ? ways.missingText : ways.purpose;
-        purpose.UpdateArgs($"{missing}", $"{(missing + ways.perWin - 1) / ways.perWin}");
+        purpose.UpdateArgs($"{missing}", $"{ways.perWin}");
         foreach (var way in ways.ways)
             if (home.GivesNow(way.place)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
     }

@@ -1,0 +1,34 @@
+namespace Orvane.UI;
+
+/// Tells at home what has opened there, once and one thing at a time: a bubble beside it says what it is good for. It waits
+/// until nothing lies over home, and the next tap takes it away.
+public class JustOpened : GameComponent
+{
+    /// Whoever has gone on for so many levels knows it.
+    const int LevelsToTell = 8;
+
+    /// By the names of the templates. What opens with a page or a hand of its own is missing here.
+    [Designer] readonly Dictionary<string, LocaleText> words = [];
+    [Designer] HomeFeatures features;
+    [Designer] Home home;
+    [Designer] IntVariable levelCurrentIndex;
+    [Designer] ScriptableEventNoParam secondEvent;
+
+    /// The others wait for the next return.
+    bool hasTold;
+
+    protected override void OnStarted() => Listen(secondEvent, Tell);
+
+    void Tell()
+    {
+        if (hasTold || !home.IsCalm || features.Entries.Find(IsNew) is not { } opened) return;
+        hasTold = true;
+        Data.Save(KeyOf(opened), true);
+        AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!);
+    }
+
+    bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry.IsOpen
+        && CommonUtil.LevelNumber(levelCurrentIndex) - entry.Level < LevelsToTell && !Data.Load(KeyOf(entry), false);
+
+    static string KeyOf(HomeEntry entry) => $"is_told_open_{entry.SceneObject.Name}";
+}
