@@ -19,6 +19,7 @@ public sealed class LossChannel : ScriptableEventNoParam
         base.Raise();
     }
 
-    /// Something is on its way that will lose the level, and this is why, whatever it does then.
-    public void Blame(ELossReason reason) => round.Blamed = reason;
+    /// Something is on its way that will lose the level, and this is why, whatever it does then; and who or what has decided it, if that
+    /// isn't where it ends.
+    public void Blame(ELossReason reason, SceneObject? by = null) => round.Blamed = new(reason, null, by);
 }

@@ -26,7 +26,7 @@ public sealed class Round : DataAsset
     public Loss Loss { get; private set; } = new();
 
     /// This is why, whatever loses the level: somebody has said so before.
-    internal ELossReason Blamed { get; set; }
+    internal Loss? Blamed { get; set; }
 
     /// For those who show the end.
     public ECharacterDieReason HeroDeath => (ECharacterDieReason)levelLoseTypeVariable.Value;
@@ -67,7 +67,7 @@ public sealed class Round : DataAsset
     {
         if (IsLost || IsSettled) return false;
         State = ELevelState.LEVEL_LOSE;
-        Loss = Blamed == default ? loss : new(Blamed, loss.At);
+        Loss = Blamed == null ? loss : new(Blamed.Reason, loss.At, Blamed.By);
         return true;
     }
 }

@@ -76,12 +76,12 @@ public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
     void Fail(Dictionary<int, SceneObject> accidents, int index)
     {
         if (accidents.TryGetValue(index, out var accident)) accident.SetActive(true);
-        LoseByGas();
+        LoseByGas(accident);
     }
 
-    public void LoseByGas()
+    public void LoseByGas(SceneObject? accident = null)
     {
-        loseLevelEvent.Blame(ELossReason.WrongAnswer);
+        loseLevelEvent.Blame(ELossReason.WrongAnswer, accident);
         bomb.SetActive(true);
     }
 
