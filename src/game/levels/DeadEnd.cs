@@ -27,6 +27,7 @@ public sealed class DeadEnd : GameComponent
     readonly BoardNews news = new();
     readonly SliderTrials sliders = new();
     readonly HashSet<SceneObject> left = [];
+    readonly MovesDone moves = new();
     List<PhaseLevelController> boards = [];
     LostCause? lostCause;
     float nextLook, lastNews, lastMove, lostSince;
@@ -47,8 +48,14 @@ public sealed class DeadEnd : GameComponent
         Listen(userStartPlayEvent, NoteLoads);
     }
 
+    protected override void OnStarted()
+    {
+        if (lostCauses.Any(static cause => cause.CaresForMoves)) moves.Follow(SceneObject);
+    }
+
     protected override void Tick()
     {
+        moves.Look();
         // Not before the first move: until then the board may still be on its way. And where all is only tapped, that decides by
         // itself what comes of it, and takes its time.
         if (!round.IsOpen || !round.HasMoved || !hasMoves || Time.Now < nextLook) return;
@@ -81,7 +88,7 @@ public sealed class DeadEnd : GameComponent
     }
 
     /// The first mistake is told, also to who then makes others.
-    LostCause? FindCause() => lostCause?.IsLost(left) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left));
+    LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
 
     void Lose(ELossReason reason)
     {

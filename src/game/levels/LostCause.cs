@@ -22,6 +22,8 @@ public sealed class LostCause
     [Designer] PinMove? slider;
     /// It stands in more lava than the hero bears, and he has to get past.
     [Designer] SceneObject? bather;
+    /// The player has done these, in this order: the other way round they would have helped.
+    [Designer] SceneObject[] after = [];
     /// What the player is told. Without it, he hears what is gone and what is still there.
     [Designer] LocaleText? say;
     /// What the photo shows, if that isn't what is still there, or what has gone for good.
@@ -31,6 +33,7 @@ public sealed class LostCause
 
     internal LocaleText? Say => say;
     internal bool WaitsForRest => only != null;
+    internal bool CaresForMoves => after.Length > 0;
 
     /// Neither a pin nor a rope nor an enemy, or where the lava is: this is what the player should look at.
     internal SceneObject? Thing => look.Alive() ?? bather ?? Array.Find(left, IsThing);
@@ -55,10 +58,11 @@ public sealed class LostCause
         }
     }
 
-    internal bool IsLost(HashSet<SceneObject> things)
+    internal bool IsLost(HashSet<SceneObject> things, MovesDone moves)
     {
         return only?.All(things.Contains) != false && (only == null || things.Count == only.Length)
             && Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
+            && moves.HasInOrder(after)
             && slider?.IsBelow(left[0].Transform.Position2D) != false
             && (bather == null || LavaCollision.DropsAt(bather.Transform.Position2D, Bath) > Harmless);
 

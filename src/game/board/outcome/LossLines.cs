@@ -7,39 +7,21 @@ public sealed class LossLines : GameComponent
 {
     [Designer] LossLine[] lines;
 
-    readonly List<(SceneObject Thing, IMove Move, bool? Side)> moves = [];
-    /// They could be done once: those of a later board come with it, and a frozen pin has to thaw.
-    readonly HashSet<SceneObject> arrived = [];
-    /// In this order.
-    readonly List<SceneObject> done = [];
+    readonly MovesDone moves = new();
 
     internal LossLine? For(ELossReason reason, params ReadOnlySpan<SceneObject?> parts)
     {
         foreach (var line in lines)
-            if (line.Fits(reason, parts, done)) return line;
+            if (line.Fits(reason, parts, moves)) return line;
         return null;
     }
 
     protected override void OnStarted()
     {
-        if (!lines.Any(static line => line.CaresForMoves)) return;
-        foreach (var move in SceneObject.GetComponentsInChildren<IMove>(includeInactive: true))
-            moves.Add((move.SceneObject, move, move.Side));
+        if (lines.Any(static line => line.CaresForMoves)) moves.Follow(SceneObject);
     }
 
-    /// Whatever kind of move it is: done is what is under way or gone, and a slider that has once been moved. What had to slide
-    /// back isn't.
-    protected override void Tick()
-    {
-        foreach (var (thing, move, side) in moves)
-        {
-            var isThere = !thing.IsDestroyed && thing.ActiveInHierarchy;
-            if (isThere && move.IsOpen) arrived.Add(thing);
-            var isDone = arrived.Contains(thing) && (!isThere || !move.IsOpen || move.Side != side);
-            if (isDone && !done.Contains(thing)) done.Add(thing);
-            else if (!isDone && side == null) done.Remove(thing);
-        }
-    }
+    protected override void Tick() => moves.Look();
 }
 
 /// A mistake, and what there is to say about it.
@@ -69,16 +51,9 @@ public sealed class LossLine : IFieldHooks
         if (by.Length == 0 && reason == null) throw new ArgumentException("a line needs \"by\", who or what decides it, or a \"reason\"");
     }
 
-    internal bool Fits(ELossReason why, ReadOnlySpan<SceneObject?> parts, List<SceneObject> done)
+    internal bool Fits(ELossReason why, ReadOnlySpan<SceneObject?> parts, MovesDone moves)
     {
-        if (reason != null && reason != why || Array.Exists(before, done.Contains)) return false;
-        var last = -1;
-        foreach (var move in after)
-        {
-            var place = done.IndexOf(move);
-            if (place <= last) return false;
-            last = place;
-        }
+        if (reason != null && reason != why || moves.HasAnyOf(before) || !moves.HasInOrder(after)) return false;
         if (by.Length == 0) return true;
         foreach (var part in parts)
             for (var one = part?.Transform; one != null; one = one.Parent)
