@@ -57,11 +57,12 @@ sealed class TestGame : IDisposable
         Runtime.Current.AsGame(() => Content.Asset<ScriptableEventNoParam>(channel).Raise());
 
     /// A piece of wall or floor, where nobody gets through.
-    internal static void Build(Vector2 at, Vector2 size, string layer = "Ground")
+    internal static SceneObject Build(Vector2 at, Vector2 size, string layer = "Ground")
     {
         var wall = new SceneObject("wall") { Layer = Layers.Index(layer) };
         wall.AddComponent<BoxCollider>().Size = size;
         wall.Transform.Position2D = at;
+        return wall;
     }
 
     internal static SceneObject Put(string template, Vector2 at, float turn = 0)

@@ -24,6 +24,14 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     public void Stop() => IsEmitting = false;
     public void Clear() => Count = 0;
 
+    public void Clear(Predicate<Vector2> isThere)
+    {
+        var kept = 0;
+        foreach (var particle in Particles)
+            if (!isThere(particle.Position)) particles[kept++] = particle;
+        Count = kept;
+    }
+
     /// `place` leads from the emitter to where its particles live; `scale` is how large that makes them.
     public void Emit(int count, in Matrix3x2 place, float scale)
     {
@@ -34,10 +42,12 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
         }
     }
 
-    /// Tells how many particles have reached a force field.
-    public int Advance(float seconds, in Matrix3x2 place, float scale, ReadOnlySpan<ForceField> fields, Enclosure? room = null)
+    /// Tells how many particles have reached a force field. Those that leave the room are gone; `toBoard` leads there from where
+    /// they live.
+    public int Advance(float seconds, in Matrix3x2 place, float scale, ReadOnlySpan<ForceField> fields,
+        Enclosure? room = null, in Matrix3x2 toBoard = default)
     {
-        var hits = Move(seconds, scale, fields, room);
+        var hits = Move(seconds, scale, fields, room, toBoard);
         if (IsEmitting) EmitDue(seconds, place, scale);
         return hits;
     }
@@ -92,7 +102,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
         return share - MathF.Floor(share);
     }
 
-    int Move(float seconds, float scale, ReadOnlySpan<ForceField> fields, Enclosure? room)
+    int Move(float seconds, float scale, ReadOnlySpan<ForceField> fields, Enclosure? room, in Matrix3x2 toBoard)
     {
         var slowing = 1 / (1 + Layer.drag * seconds);
         var fall = new Vector2(0, -Layer.gravity * scale * seconds);
@@ -117,7 +127,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
                 continue;
             }
             particle.Position += step;
-            if (room != null && !Layer.attached && !room.Contains(particle.Position)) continue;
+            if (room != null && !room.Contains(Vector2.Transform(particle.Position, toBoard))) continue;
             particle.Angle += particle.Spin * seconds;
             particles[kept++] = particle;
         }

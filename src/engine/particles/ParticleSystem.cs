@@ -112,6 +112,12 @@ public sealed class ParticleSystem : Renderer, IShown
         foreach (var emitter in emitters) emitter.Clear();
     }
 
+    /// Only those in these places on the board.
+    public void Clear(Predicate<Vector2> isThere)
+    {
+        foreach (var emitter in emitters) emitter.Clear(isThere);
+    }
+
     /// Sends out this many particles of the first layer now.
     public void Emit(int count) => Main.Emit(count, PlaceOf(Main.Layer), ScaleOf(Main.Layer));
 
@@ -134,7 +140,8 @@ public sealed class ParticleSystem : Renderer, IShown
         var room = effect.staysInRoom && IsAlive && Transform is not UIRect ? Enclosure.Around(Transform.Position2D) : null;
         var hits = 0;
         foreach (var emitter in emitters)
-            hits += emitter.Advance(seconds, PlaceOf(emitter.Layer), ScaleOf(emitter.Layer), fields, room);
+            hits += emitter.Advance(seconds, PlaceOf(emitter.Layer), ScaleOf(emitter.Layer), fields,
+                room, emitter.Layer.attached ? Transform.ToWorld : Matrix3x2.Identity);
         for (; hits > 0; hits--) ParticleHit?.Invoke();
     }
 

@@ -22,6 +22,43 @@ public sealed class TraceTests : IDisposable
         Assert.Equal(0, crust.ParticleCount);
     }
 
+    [Fact]
+    public void A_pin_that_is_pulled_leaves_no_crust_in_the_air()
+    {
+        var pin = board.Put<PinNormal>("pin", 0, -1);
+        var crust = board.Put("liquid_remains").Transform.Find("crust")!.GetComponent<ParticleSystem>()!;
+        var drops = new List<SceneObject>();
+        for (var x = -1f; x <= 1; x += 0.3f) drops.Add(board.Put("lava", x, 2));
+        board.Driver.Run(1);
+        foreach (var drop in drops) drop.SetActive(false);
+        board.Driver.Run(0.3f);
+        Assert.NotEqual(0, crust.ParticleCount);
+        pin.Move(default);
+        Assert.Equal(0, crust.ParticleCount);
+    }
+
+    /// It would look like a leak.
+    [Theory, InlineData(-20, 1, 30), InlineData(0, 0, 0)]
+    public void The_last_drops_of_water_fall_from_the_end_of_a_slope_only(float turn, int least, int most)
+    {
+        TestGame.Build(new(0, 0), new(4, 0.5f)).Transform.Turn = turn;
+        var drips = board.Put("liquid_remains").Transform.Find("drips")!.GetComponent<ParticleSystem>()!;
+        TestGame.Build(new(0, -8), new(30, 1));
+        var drops = new List<SceneObject>();
+        for (var x = -1f; x <= 1; x += 0.3f) drops.Add(board.Put("water", x, 2));
+        board.Driver.Run(0.7f);
+        foreach (var drop in drops) drop.SetActive(false);
+        var (fallen, leftmost) = (0, 10f);
+        for (var i = 0; i < 100; i++)
+        {
+            board.Driver.RunFrame();
+            fallen = Math.Max(fallen, drips.ParticleCount);
+            if (drips.ParticleCount > 0) leftmost = Math.Min(leftmost, drips.Transform.Position.X);
+        }
+        Assert.InRange(fallen, least, most);
+        Assert.True(leftmost > 1.8f, $"a drop fell at {leftmost}");
+    }
+
     /// They lie on the floor beside it, also those that stood in it, and then they are gone.
     [Fact]
     public void The_stones_of_a_broken_wall_fly_and_fall_to_dust()

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// What liquids leave on the walls and pins over which they have run, once they are gone from there: lava a crust that glows,
-/// darkens and crumbles, water some drops that still fall.
+/// darkens and crumbles, water some last drops, which run down a slope and fall from its end.
 public sealed class LiquidRemains : GameComponent
 {
     /// One mark in each square of this size, while the liquid is so near.
@@ -12,14 +12,17 @@ public sealed class LiquidRemains : GameComponent
 
     const int LooksInFrame = 3, Most = 160;
     const float HalfCrust = 0.3f;
-    const float Thickest = 0.7f, Room = 12, TimeBetweenDrops = 0.6f;
-    const int Drops = 2;
+    const float LeastSlope = 0.05f, Steepest = 0.8f, LongestSlope = 7;
+
+    /// Of a last drop, on the slope. Then it needs so much room: nothing stops its fall.
+    const float Running = 3, Fall = 4.2f;
 
     [PerGame] static LiquidRemains? here;
 
     [Designer] ParticleSystem crust, drips;
     /// What can be wet.
     [Designer] LayerMask surfaces;
+    [Designer] ScriptableEventInt pinCheckMoveEvent;
 
     readonly List<Mark> marks = [];
     readonly HashSet<(int, int, bool)> marked = [];
@@ -33,6 +36,8 @@ public sealed class LiquidRemains : GameComponent
             && contact.RelativeVelocity.LengthSquared() > LeastSpeed * LeastSpeed)
             board.Note(contact.Point, contact.SceneObject.Transform.EulerAngles, isLava);
     }
+
+    protected override void OnCreated() => Listen(pinCheckMoveEvent, _ => crust.Clear(IsOnMovingPin));
 
     protected override void OnEnabled() => here = this;
 
@@ -66,53 +71,58 @@ public sealed class LiquidRemains : GameComponent
 
     bool IsOver(Mark mark)
     {
-        if (mark.Drops > 0) return Time.Now >= mark.NextDrop && Drip(mark);
+        if (mark.Falls is { } falls) return Time.Now >= falls && Show(drips, mark.Place);
         if (Physics.OverlapCircle(mark.Place, Near, Layers.Mask(mark.IsLava ? "Fire" : "Water"), found) > 0) return false;
-        if (Physics.OverlapCircle(mark.Place, Near / 3, surfaces, found) == 0) return true;       // the pin is out
-        if (!mark.IsLava) return !FindUnderside(mark);
+        if (!HasGround(mark.Place) || IsOnMovingPin(mark.Place)) return true;
+        if (!mark.IsLava) return !RunDown(mark);
         crust.Transform.EulerAngles = mark.Along;
         // Where a wall ends or turns, it would stick out into the air.
-        if (HasGround(-HalfCrust) && HasGround(HalfCrust)) Show(crust, mark.Place);
-        return true;
-
-        bool HasGround(float aside) =>
-            Physics.OverlapCircle(mark.Place + crust.Transform.Right.XY() * aside, Near / 3, surfaces, found) > 0;
+        var half = crust.Transform.Right.XY() * HalfCrust;
+        return !HasGround(mark.Place - half) || !HasGround(mark.Place + half) || Show(crust, mark.Place);
     }
 
-    /// Where drops gather. A floor has none inside the room.
-    bool FindUnderside(Mark mark)
+    bool HasGround(Vector2 place) => Physics.OverlapCircle(place, Near / 3, surfaces, found) > 0;
+
+    /// It leaves, and what is on it would stay in the air.
+    bool IsOnMovingPin(Vector2 place)
     {
-        for (var depth = Square; depth < Thickest; depth += Square / 2)
+        if (!HasGround(place)) return false;
+        foreach (var collider in found)
+            if (collider.SceneObject.GetComponentInParent<Pin>() is { IsMove: true }) return true;
+        return false;
+    }
+
+    /// To where the slope ends in the air. On level ground, and before a wall, water stays.
+    bool RunDown(Mark mark)
+    {
+        var (sin, cos) = MathF.SinCos(mark.Along.Z * Angles.ToRadians);
+        if (MathF.Abs(sin) is < LeastSlope or > Steepest) return false;
+        var downhill = new Vector2(cos, sin) * -MathF.Sign(sin);
+        for (var way = Square; way < LongestSlope; way += Square / 2)
         {
-            var below = mark.Place - new Vector2(0, depth);
-            if (Physics.OverlapPoint(below, surfaces) != null) continue;
-            if (!Physics.Raycast(below, -Vector2.UnitY, Room, surfaces, out _)) return false;
-            (mark.Place, mark.Drops) = (below, Drops);
-            mark.NextDrop = Time.Now + Dice.Aside(0, 100) * TimeBetweenDrops / 100;
-            return true;
+            var place = mark.Place + downhill * way;
+            if (Physics.OverlapPoint(place + new Vector2(0, Near), surfaces) != null) return false;
+            if (HasGround(place)) continue;
+            (mark.Place, mark.Falls) = (place, Time.Now + way / Running);
+            return !Physics.Raycast(place, -Vector2.UnitY, Fall, surfaces, out _);
         }
         return false;
     }
 
-    bool Drip(Mark mark)
-    {
-        Show(drips, mark.Place);
-        mark.NextDrop = Time.Now + TimeBetweenDrops;
-        return --mark.Drops == 0;
-    }
-
-    static void Show(ParticleSystem what, Vector2 place)
+    static bool Show(ParticleSystem what, Vector2 place)
     {
         what.Transform.Position2D = place;
         what.Emit(1);
+        return true;
     }
 
     /// Walls and pins are drawn along their own x axis.
     sealed class Mark(Vector2 place, Vector3 along, (int, int, bool IsLava) square)
     {
         internal Vector2 Place = place;
-        internal float NextDrop;
-        internal int Drops;
+
+        /// When its last drop does, once it is on its way.
+        internal float? Falls;
 
         internal Vector3 Along => along;
         internal (int, int, bool) Square => square;
