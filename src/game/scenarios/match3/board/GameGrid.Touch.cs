@@ -3,7 +3,7 @@ namespace Orvane.Match3;
 /// The finger on a board of gems: it drags a gem to its neighbour, or touches one and then the other.
 public sealed partial class GameGrid
 {
-    const float DarkenTime = 0.12f, RuleJump = 0.12f;
+    const float DarkenTime = 0.12f, RuleJump = 0.08f;
 
     static readonly Color dark = new(0.62f, 0.58f, 0.72f, 1);
 
@@ -47,7 +47,7 @@ public sealed partial class GameGrid
 
     bool IsOnGem(Vector2 place)
     {
-        var cell = place - GetWorldPosition(0, 0).XY();
+        var cell = (place - GetWorldPosition(0, 0).XY()) / Transform.LocalScale.X;
         var (x, y) = ((int)MathF.Round(cell.X), (int)MathF.Round(-cell.Y));
         return x >= 0 && x < Board.Columns && y >= 0 && y < Board.Rows && Board[x, y].IsMovable;
     }

@@ -66,7 +66,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
             {
                 if (Board.IsWall && Board[x, y].IsEmpty) continue;          // no wall was ever there
                 backgrounds[x, y] = Place(backgroundPrefab, x, y);
-                if (Board[x, y].IsClearable) pieces[x, y] = New(x, y, y);
+                if (Board[x, y].IsClearable) pieces[x, y] = New(x, y);
             }
         for (var i = 0; i < Board.Items.Count; i++) New(Board.Items[i], itemPrefabs[i]);
     }
@@ -164,11 +164,10 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 
     SceneObject? Find(PieceType type) => Array.Find(piecePrefabs, pair => pair.type == type)?.prefab;
 
-    /// Comes from another row when it falls in.
-    GamePiece New(int x, int y, int fromY)
+    GamePiece New(int x, int y)
     {
         var gem = Board[x, y];
-        var piece = Place(Find(gem.Type)!, x, fromY).GetComponent<GamePiece>()!;
+        var piece = Place(Find(gem.Type)!, x, y).GetComponent<GamePiece>()!;
         piece.Init(this, x, y, gem);
         return piece;
     }
@@ -208,8 +207,8 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 
     void IGemStage.Enter(int x)
     {
-        pieces[x, 0] = New(x, 0, -1);
-        pieces[x, 0]!.Move(x, 0, fillTime);
+        pieces[x, 0] = New(x, 0);
+        pieces[x, 0]!.Enter(fillTime);
     }
 
     void IGemStage.Recolor(int x, int y) => pieces[x, y]!.Recolor(Board[x, y].Color, DealTime);

@@ -3,16 +3,26 @@ namespace Orvane.Match3;
 /// A gem on the stage. It tells its board where the finger is, and goes where the board lets it fall.
 public sealed class GamePiece : GameComponent
 {
-    const float ChosenScale = 1.15f, ChosenTime = 0.1f;
-    const float ShakeTime = 0.4f, ShakeAngle = 16;
+    const float ChosenScale = 1.2f, ChosenTime = 0.08f;
+
+    /// A gem that the player holds, or that shakes its head, is before the others, their settings and the frame.
+    const int Before = 10;
+
+    /// The edge of the frame: there new gems are small enough to be hidden.
+    const float EdgeAbove = 0.75f, ScaleInEdge = 0.4f;
+    const float ShakeTime = 0.5f, ShakeAngle = 18;
     const int HeadShakes = 2;
 
     [Designer] int score;
     /// Shown while the player has chosen it.
     [Designer] SceneObject? glow;
+    /// Shown while it shakes its head.
+    [Designer] SceneObject? refusal;
 
     GameGrid board;
+    SpriteRenderer[] pictures;
     Tween move, lift;
+    bool isBefore;
 
     public int Score => score;
     public int X { get; private set; }
@@ -25,6 +35,14 @@ public sealed class GamePiece : GameComponent
         (this.board, X, Y, Type) = (board, x, y, gem.Type);
         ColorComponent = GetComponent<ColorPiece>();
         if (gem.IsColored) ColorComponent.Alive()?.SetColor(gem.Color);
+        pictures = [.. SceneObject.GetComponentsInChildren<SpriteRenderer>(true)];
+    }
+
+    void StandBefore(bool isBefore)
+    {
+        if (isBefore == this.isBefore) return;
+        this.isBefore = isBefore;
+        foreach (var picture in pictures) picture.SortingOrder += isBefore ? Before : -Before;
     }
 
     /// Belongs there from now on, and arrives after a time.
@@ -35,14 +53,29 @@ public sealed class GamePiece : GameComponent
         move = Tween.Position(Transform, board.GetWorldPosition(newX, newY), (time, Ease.Linear));
     }
 
+    /// From under the frame into the row below it.
+    internal void Enter(float time)
+    {
+        Transform.Position += new Vector3(0, EdgeAbove * Transform.WorldScale.Y, 0);
+        Transform.LocalScale = new(ScaleInEdge);
+        Move(X, Y, time);
+        lift = Tween.Scale(Transform, 1, time);
+    }
+
     /// The way to a place where it can't stay: it shakes its head, and goes back.
     internal void Lean(int x, int y, float time)
     {
         move.Stop();
+        StandBefore(true);
         move = Tween.Position(Transform, board.GetWorldPosition(x, y), (time, Ease.Linear)).OnComplete(() =>
         {
             Move(X, Y, time);
-            Tween.Custom(0, HeadShakes, (ShakeTime, Ease.Linear), Turn, this);
+            refusal.Alive()?.SetActive(true);
+            Tween.Custom(0, HeadShakes, (ShakeTime, Ease.Linear), Turn, this).OnComplete(() =>
+            {
+                StandBefore(false);
+                refusal.Alive()?.SetActive(false);
+            });
         });
 
         void Turn(float now) => Transform.LocalEulerAngles = new(0, 0, ShakeAngle * MathF.Sin(now * MathF.Tau));
@@ -50,6 +83,7 @@ public sealed class GamePiece : GameComponent
 
     internal void SetChosen(bool isChosen)
     {
+        StandBefore(isChosen);
         glow.Alive()?.SetActive(isChosen);
         lift.Stop();
         lift = Tween.Scale(Transform, isChosen ? ChosenScale : 1, ChosenTime);
