@@ -8,7 +8,11 @@ public class LevelNotification : GameComponent
     /// Of the screen and the card together: out of sight.
     const float HiddenPart = 0.6f;
 
+    /// So near its place it is seen: there it lies between the buttons, and not behind one.
+    const float SeenFrom = 160;
+
     [Designer] UIRect container;
+    [Designer] CanvasGroup visibility;
     [Designer] Text notificationText;
     [Designer] Image visualIcon;
     [Designer] Button clickButton;
@@ -39,6 +43,11 @@ public class LevelNotification : GameComponent
         clickButton.OnClick.Add(TrackingClickTip);
         showPosition = container.AnchoredPosition;
         container.SceneObject.SetActive(false);
+    }
+
+    protected override void Tick()
+    {
+        if (isShowing) visibility.Alpha = 1 - Math.Min(1, MathF.Abs(container.AnchoredPosition.X - showPosition.X) / SeenFrom);
     }
 
     public void DelayShowNotification()
