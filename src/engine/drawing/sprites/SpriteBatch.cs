@@ -11,6 +11,8 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
     /// Drivers may bend the pattern of a turned picture that reaches far out of the view. In view units.
     const float LongestTurned = 700;
 
+    const float StepsInPixel = 256;
+
     readonly QuadArrays quads = new(MaxQuads);
     readonly SKPaint paint = new();
     SKCanvas? canvas;
@@ -44,9 +46,10 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
     /// Draws a rectangle of the sprite's sheet at a rectangle of its world units.
     internal void DrawPiece(Sprite sprite, SKRect source, Rect place, in Matrix3x2 toView, in Look look)
     {
-        var right = new Vector2(place.Width * toView.M11, place.Width * toView.M12);
-        var up = new Vector2(place.Height * toView.M21, place.Height * toView.M22);
-        var corner = Vector2.Transform(place.Min, toView);
+        var exact = Vector2.Transform(place.Min, toView);
+        var corner = Snap(exact);
+        var right = Snap(exact + place.Width * new Vector2(toView.M11, toView.M12)) - corner;
+        var up = Snap(exact + place.Height * new Vector2(toView.M21, toView.M22)) - corner;
         var longest = MathF.Max(right.Length(), up.Length());
         if (toView.M12 != 0 && longest > LongestTurned)
         {
@@ -56,6 +59,10 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         var tint = Prepare(sprite.Sheet, look, sprite.Source);
         Add(source, corner + up, corner + up + right, corner + right, corner, tint);
     }
+
+    /// Two pieces that meet have their edge at the very same place, or now and then a line of pixels is left between them.
+    static Vector2 Snap(Vector2 corner) =>
+        new(MathF.Round(corner.X * StepsInPixel) / StepsInPixel, MathF.Round(corner.Y * StepsInPixel) / StepsInPixel);
 
     void DrawInParts(Sprite sprite, SKRect source, Vector2 corner, Vector2 right, Vector2 up, int parts, in Look look)
     {
