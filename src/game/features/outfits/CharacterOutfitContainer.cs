@@ -33,7 +33,7 @@ public class CharacterOutfitContainer : DataAsset
         foreach (var kind in outfits)
         {
             var owned = Array.FindAll(kind.list, outfit => outfit.Value.isUnlocked);
-            counts[kind.type] = new(owned.Length, kind.list.Length, Array.Exists(kind.list, outfit => outfit.IsNew));
+            counts[kind.type] = new(owned.Length, kind.list.Length, Array.Exists(owned, outfit => outfit.IsNew));
         }
     }
 

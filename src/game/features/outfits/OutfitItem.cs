@@ -14,14 +14,14 @@ public class OutfitItem : GameComponent
         this.piece = piece;
         picture.Show(kind, piece.Value);
         way.Show(piece.Value);
-        badge.SetActive(piece.IsNew);
+        badge.SetActive(piece is { IsNew: true, Value.isUnlocked: true });      // the others show their prices
         Need<Button>().OnClick.Add(() => clicked(piece));
     }
 
     public void Mark(OutfitUnitVariable tried, OutfitUnitVariable worn)
     {
         frame.SetActive(piece == tried);
-        if (piece == tried || piece.Value is { isUnlocked: false, IsAffordable: false }) badge.SetActive(false);
+        if (piece == tried) badge.SetActive(false);
         check.SetActive(piece == worn);
         way.SceneObject.SetActive(!piece.Value.isUnlocked);
     }

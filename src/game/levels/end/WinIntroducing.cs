@@ -84,6 +84,7 @@ public class WinIntroducing : GameComponent
         doneGameObject.SetActive(true);
         Tween.PunchScale(icon.Transform, new(0.4f));
         unitNameText.Value = arrivesText.Fill(arrived.nameText.Value!);
+        progressBar.FillAmount = 0;              // words are read on the dark track
         unitLevelTargetText.Value = arrived.roleText.Value!;
         if (introducingContainer.GetIntroducingUnit(arrived.level + 1) is { } next)
             running = Tween.Delay(TimeToMeet, () => Show(next, 0, arrived.level), this);
