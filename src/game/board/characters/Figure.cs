@@ -102,7 +102,7 @@ public abstract partial class Figure : GameComponent
     protected abstract void StopSteps();
 
     /// Also the dead, when it is part of their death.
-    protected void Turn()
+    protected internal void Turn()
     {
         IsRight = !IsRight;
         Transform.LocalScale *= new Vector3(-1, 1, 1);

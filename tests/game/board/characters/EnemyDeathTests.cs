@@ -40,6 +40,23 @@ public sealed class EnemyDeathTests : EnemyStage
             Assert.Equal("Die", Layers.Name(one.Transform.Find(part)!.SceneObject.Layer));
     }
 
+    [Theory]
+    [InlineData(-4, 4, "die-attack")]
+    [InlineData(-1, 5, "die-attack")]                       // with his back to the wall
+    [InlineData(-1.3f, 1.6f, "sink-down")]
+    public void The_dead_lie_between_walls_not_in_them(float left, float right, string shown)
+    {
+        const float Place = -12, HalfWall = 0.25f, Touch = 0.4f;
+        foreach (var wall in (float[])[left - HalfWall, right + HalfWall]) TestGame.Build(new(Place + wall, 2), new(2 * HalfWall, 4));
+        var ogre = Meet<Character>("ogre", Place);
+        ogre.Lose(Death.Kill);
+        Run(1.3f);
+        Assert.Equal(shown, Shown(ogre));
+        var seen = ogre.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.Bounds;
+        Assert.InRange(seen.Min.X, Place + left - Touch, Place + right);
+        Assert.InRange(seen.Max.X, Place + left, Place + right + Touch);
+    }
+
     [Theory, InlineData("lava", true), InlineData("water", false)]
     public void Lava_melts_who_is_frozen(string liquid, bool melts)
     {

@@ -67,8 +67,12 @@ public class CharacterState : FigureState
         Change(ref stateAttack, SuperAttackStateVariable);
     }
 
-    /// He goes up in smoke before he lies there.
-    protected override void HasNoRoom() => After(TimeToFall, Vanish);
+    /// Who burns in a pit, or can't sink down, goes up in smoke before he lies there.
+    protected override void HasNoRoom()
+    {
+        if (IsBurning || !CanSink) After(TimeToFall, Vanish);
+        else base.HasNoRoom();
+    }
 
     IEnumerator LieThere()
     {

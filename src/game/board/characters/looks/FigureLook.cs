@@ -8,7 +8,9 @@ public abstract class FigureLook : GameComponent
     Figure? figure;
 
     /// Who is no figure, such as somebody in a story, shows whatever he is told to.
-    protected bool IsSettled => (figure ??= GetComponent<Figure>()) is { MayShow: false };
+    protected bool IsSettled => Owner is { MayShow: false };
+
+    protected Figure? Owner => figure ??= GetComponent<Figure>();
 
     /// Seconds; 0 when the figure has no such animation.
     public float GetAnimationDuration(string name) => skeleton.Asset.Data.Duration(name);

@@ -30,6 +30,8 @@ public abstract class FigureState : FigureLook
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
+    const string SinkDown = "sink-down";
+
     static readonly Vector2 paceOfPlaces = new(0.38f, 0.23f);
     static readonly Color soot = new(0.25f, 0.12f, 0.14f);
 
@@ -180,12 +182,24 @@ public abstract class FigureState : FigureLook
     }
 
     /// He still stands so long.
-    void FallAfter(float seconds) => After(seconds, () =>
+    void FallAfter(float seconds)
     {
-        if (!RoomToFall.Make(Transform)) HasNoRoom();
-    });
+        var room = new RoomToFall(skeleton, Transform);
+        if (room.IsBetterTurned()) Owner.Alive()?.Turn();
+        After(seconds, () =>
+        {
+            if (!room.Make()) HasNoRoom();
+        });
+    }
 
-    protected virtual void HasNoRoom() { }
+    /// He sinks down where he stands, if his kind can.
+    protected virtual void HasNoRoom()
+    {
+        if (CanSink) ShowDead(() => PlayAnim(SinkDown, false));
+    }
+
+    protected bool CanSink => skeleton.Asset.Data.FindAnimation(SinkDown) != null;
+    protected bool IsBurning => flames is { ActiveSelf: true };
 
     /// Neighbours don't move in step: how far he is from the others' beat, from 0 to 1, by where he stands.
     protected float Lag => Math.Repeat(Vector2.Dot(Transform.Position2D, paceOfPlaces), 1);

@@ -1,24 +1,85 @@
+using Lavafall.Engine.Animation;
+
 namespace Lavafall;
 
-/// Who falls on his back needs room behind him. Beside a wall he is pushed away from it, or he would lie in the stone.
-static class RoomToFall
+/// Who falls on his back needs a free piece of floor for it: no wall, pin or chest, no edge, and nobody who stands or lies there.
+/// He turns to the side that has it, and slides as far as he must.
+sealed class RoomToFall(SkeletalAnimation look, Transform figure)
 {
-    const float Needed = 2.35f, LeftAhead = 0.8f, Chest = 1, Seconds = 0.4f;
+    /// From his place to his heels, as he lies.
+    const float Legs = 1.8f;
 
-    /// Between walls as near as this, head and feet would stand out of them.
-    const float Narrow = 2.4f;
+    const float Chest = 1, Knee = 0.5f, Seconds = 0.4f, Sight = 4.5f;
 
-    /// False in a pit that is too narrow for him.
-    internal static bool Make(Transform figure)
+    /// He turns round for a way that is shorter by this.
+    const float WorthATurn = 0.5f;
+
+    /// What is as wide as this hides a head. Coins and small stones don't count.
+    const float Wide = 1.1f;
+
+    /// Hair, arms and weapons may touch.
+    const float Touch = 0.35f;
+
+    const float StepAlongFloor = 0.4f, HighestStep = 0.45f, SameFloor = 1.5f;
+
+    /// From his place to the top of his head, as he lies. A crown rolls on a little.
+    readonly float back = look.Asset.Data.FindSlot("crown") < 0 ? 1.3f : 2;
+
+    /// He would have to slide less if he fell to his other side.
+    internal bool IsBetterTurned()
     {
-        var ahead = Vector2.TransformNormal(Vector2.UnitX, figure.ToWorld).X < 0 ? -Vector2.UnitX : Vector2.UnitX;
-        var (behind, before) = (Room(-ahead, Needed), Room(ahead, Needed + LeftAhead));
-        if (behind + before < Narrow) return false;
-        var way = Math.Min(Needed - behind, before - LeftAhead);
-        if (way > 0) Tween.PositionX(figure, figure.Position.X + ahead.X * way, Seconds);
-        return true;
-
-        float Room(Vector2 direction, float most) => Physics.Raycast(figure.Position2D + new Vector2(0, Chest), direction,
-            most, Layers.Mask("Ground", "Pin"), out var wall) ? wall.Distance : most;
+        var (behind, before) = Around();
+        return behind + before >= back + Legs && MathF.Abs(Slide(before, behind)) < MathF.Abs(Slide(behind, before)) - WorthATurn;
     }
+
+    /// False where it is too narrow for him.
+    internal bool Make()
+    {
+        var (behind, before) = Around();
+        if (behind + before < back + Legs) return false;
+        var way = Slide(behind, before);
+        if (way != 0) Tween.PositionX(figure, figure.Position.X + Ahead * way, Seconds);
+        return true;
+    }
+
+    /// Ahead, if it is positive.
+    float Slide(float behind, float before) => behind < back ? back - behind : MathF.Min(before - Legs, 0);
+
+    float Ahead => MathF.Sign(Vector2.TransformNormal(Vector2.UnitX, figure.ToWorld).X);
+
+    (float Behind, float Before) Around() => (Room(new(-Ahead, 0)), Room(new(Ahead, 0)));
+
+    float Room(Vector2 side)
+    {
+        var (place, most) = (figure.Position2D, Sight);
+        foreach (var height in (ReadOnlySpan<float>)[Chest, Knee])
+            if (Physics.FindObstacle(place + new Vector2(0, height), side, most, Layers.Mask("Ground", "Pin"), out var wall)) most = wall.Distance;
+        var things = new List<RayHit>();
+        Physics.RaycastAll(place + new Vector2(0, Knee), side, most, Layers.Mask("Ball", "Stone"), things);
+        foreach (var thing in things)
+            if (thing.Distance > 0 && !thing.Collider.IsTrigger && thing.Collider.Bounds.Width >= Wide) most = MathF.Min(most, thing.Distance);
+        foreach (var other in Runtime.Current.Scenes.FindAll<Figure>())
+            if (other.Transform != figure && MathF.Abs(other.Transform.Position.Y - place.Y) < SameFloor) most = MathF.Min(most, RoomBefore(other, place.X, side.X));
+        return Floor(place, side, most);
+    }
+
+    /// Who has gone up in smoke is in nobody's way.
+    static float RoomBefore(Figure other, float x, float side)
+    {
+        if (other.SceneObject.GetComponentInChildren<SkeletalAnimation>() is not { Enabled: true, Bounds: var seen }) return float.PositiveInfinity;
+        if ((seen.Center.X - x) * side <= 0) return float.PositiveInfinity;
+        return MathF.Max((side > 0 ? seen.Min.X - x : x - seen.Max.X) + Touch, 0);
+    }
+
+    /// Up to its edge. Who is in the air falls on.
+    static float Floor(Vector2 place, Vector2 side, float most)
+    {
+        if (!IsFloor(place)) return most;
+        for (var way = StepAlongFloor; way < most; way += StepAlongFloor)
+            if (!IsFloor(place + side * way)) return way - StepAlongFloor;
+        return most;
+    }
+
+    static bool IsFloor(Vector2 place) =>
+        Physics.FindObstacle(place + new Vector2(0, HighestStep), -Vector2.UnitY, 2 * HighestStep, Layers.Mask("Ground", "Pin"), out _);
 }

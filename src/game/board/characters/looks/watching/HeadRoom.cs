@@ -13,6 +13,9 @@ public sealed class HeadRoom : GameComponent
     /// Whoever is smaller is on his way through a portal.
     const float Smallest = 0.5f;
 
+    /// The cosine of how far a head hangs at most on somebody who doesn't fall.
+    const float Upright = 0.75f;
+
     [Designer] SkeletalAnimation figure;
     [Designer] LayerMask walls;
 
@@ -69,9 +72,8 @@ public sealed class HeadRoom : GameComponent
         var unit = figure.Transform.Parent!.ToWorld.M11;
         if (MathF.Abs(unit) < Smallest) return;
         Apply(unit);
-        var isAlive = owner is { IsDead: false };
-        // Who is struck falls where he is seen.
-        var (aside, height) = isAlive ? (Needed(), Height()) : (shift, 1);
+        // Who is struck falls where he is seen. Who only despairs, or sinks down, still needs room for his hat.
+        var (aside, height) = owner is { IsDead: false } ? (Needed(), Height()) : IsUpright ? (Needed(), 1) : (shift, 1);
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
@@ -83,6 +85,8 @@ public sealed class HeadRoom : GameComponent
         figure.Transform.LocalScale *= new Vector3(1, next / crouch, 1);
         crouch = next;
     }
+
+    bool IsUpright => figure.GetSkeleton().BonePlace(head).M22 > Upright;
 
     void Apply(float unit)
     {
