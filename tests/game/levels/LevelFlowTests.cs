@@ -186,7 +186,7 @@ public sealed class LevelFlowTests : IDisposable
             Assert.Equal((Camera.RestingSize, Vector2.Zero), (Camera.Main!.Size, Camera.Main.Transform.Position2D));
             TestGame.Raise("win_level");
             player.Run(seconds);
-            Assert.InRange(Camera.Main.Size, 8.4f, 9.5f);
+            Assert.InRange(Camera.Main.Size, 6.4f, 8);
             TestGame.Raise("replay_level");
             player.Run(0.5f);
         }

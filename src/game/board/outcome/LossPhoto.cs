@@ -6,8 +6,8 @@ namespace Orvane.SceneFlow;
 /// lost is photographed then.
 public sealed class LossPhoto : GameComponent
 {
-    /// By then the blow is felt.
-    [Designer] float delay = 0.15f;
+    /// By then the blow is felt, and the flash of a blast hides nobody any more.
+    [Designer] float delay = 0.15f, delayAfterBlast = 0.5f;
     [Designer] Vector2 size = new(4.4f, 4.4f);
     /// Somebody's middle is at least so far inside.
     [Designer] Vector2 margin = new(0.8f, 1.1f);
@@ -39,7 +39,8 @@ public sealed class LossPhoto : GameComponent
         // Now everybody may be seen.
         foreach (var night in Runtime.Current.Scenes.FindAll<Darkness>()) Tween.Alpha(night, 0, delay);
         var loss = round.Loss;
-        if (loss.Look != null || loss.At == null || loss.At != kept) After(delay, () => Take(Middle(loss)));
+        var flash = loss.Reason is ELossReason.Bomb or ELossReason.Mine or ELossReason.WrongAnswer ? delayAfterBlast : delay;
+        if (loss.Look != null || loss.At == null || loss.At != kept) After(flash, () => Take(Middle(loss)));
     }
 
     Vector2 WithWitness(Vector2 place) => NearestTo(place) is { } nearest ? Vector2.Clamp(place, nearest - Room, nearest + Room) : place;

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall;
 
 /// The stone walls of a board, built when it wakes from the lines along which they run. Where lines meet, the walls
@@ -22,6 +24,9 @@ public sealed class Walls : GameComponent, IFieldHooks
     [Designer] bool hasBackWall = true;
 
     internal bool HasBackWall => hasBackWall;
+
+    /// In the world.
+    internal float Lowest => Array.ConvertAll(lines, static line => line.Min(static point => point.Y)).Min() + Transform.Position.Y;
 
     /// Stone and cave as in another place.
     internal void Resemble(Walls other) =>

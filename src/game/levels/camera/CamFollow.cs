@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.LevelSystem;
 
 /// The eye on the level. It rests while the player thinks, goes near the hero when a level has ended, and can follow
@@ -21,8 +23,11 @@ public class CamFollow : GameComponent
     [Designer] float camSizeDefault = Camera.RestingSize;
     [Designer] float offsetY = 0.3f;
     [Designer] float offCamSize = 1;
-    /// How far it goes to a side to see the end of a level. With more, a board would be cut off there.
-    [Designer] float farthestAside = 0.5f;
+    /// So much nearer than to a loss: he and what he has won fill the picture.
+    [Designer] float nearerToVictory = 2;
+    /// What it sees below the floor of a board.
+    [Designer] float airBelow = 1.2f;
+    [Designer] Round round;
 
     Camera mainCamera;
     RoutineHandle? follow;
@@ -89,10 +94,13 @@ public class CamFollow : GameComponent
         if (isCameraZooming) return;
         isCameraZooming = true;
         StopFollow();
-        var x = Transform.Position.X;
-        point.X = Math.Clamp(point.X, x - farthestAside, x + farthestAside);
-        var size = zoomCameraSizeSO.Value + offCamSize;
+        var size = zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
+        // Nothing is seen that the resting view leaves out at its sides.
+        var (x, aside) = (Transform.Position.X, MathF.Max(camSizeDefault - size, 0) * ViewFit.Width / ViewFit.Height);
+        point.X = Math.Clamp(point.X, x - aside, x + aside);
         point.Y -= offsetY;
+        // Below a board there is nothing to see.
+        if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls) point.Y = MathF.Max(point.Y, walls.Min(static wall => wall.Lowest) - airBelow + size);
         // The picture of a place in which people stand ends where the resting view does.
         if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true })
             point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));

@@ -23,6 +23,8 @@ public sealed class FigureFace : GameComponent
 
     protected override void LateTick()
     {
+        // No stars circle over somebody who has been swallowed.
+        emote.SceneObject.SetActive(figure.SceneObject.ActiveSelf);
         var animation = figure.AnimationName;
         if (animation != shown && emotes.TryGetValue(animation, out var fitting)) Show(fitting);
         shown = animation;

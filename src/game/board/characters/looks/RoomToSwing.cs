@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// Between walls and pins nobody swings his weapon, or it would go through them: who threatens or rejoices there holds it upright.
-/// A blow needs no such room, as somebody stands in front of it. It changes nothing but his looks.
+/// Between walls and pins nobody swings his weapon, or it would go through them: who threatens or rejoices there holds it upright,
+/// and who strikes doesn't reach back into a wall behind him. It changes nothing but his looks.
 public sealed class RoomToSwing : GameComponent
 {
     const float TimeBetweenLooks = 0.15f, Reach = 2.4f, Chest = 1.3f;
@@ -11,6 +11,8 @@ public sealed class RoomToSwing : GameComponent
     [Designer] LayerMask walls;
     /// The animations that need room.
     [Designer] string[] swings = [];
+    /// What he does instead of reaching back, for each blow.
+    [Designer] Dictionary<string, string> blows = [];
 
     Overlay upright;
     int weapon;
@@ -28,7 +30,13 @@ public sealed class RoomToSwing : GameComponent
     {
         if (Time.Now < nextLook && figure.AnimationName == shown) return;
         (nextLook, shown) = (Time.Now + TimeBetweenLooks, figure.AnimationName);
-        upright.Play(Array.IndexOf(swings, shown) >= 0 && figure.GetSkeleton().IsVisible(weapon) && IsNarrow() ? "hold-upright" : "");
+        upright.Play(figure.GetSkeleton().IsVisible(weapon) ? Fitting() : "");
+    }
+
+    string Fitting()
+    {
+        if (blows.TryGetValue(shown, out var blow)) return IsBlocked(new(-MathF.Sign(figure.Transform.ToWorld.M11), 0)) ? blow : "";
+        return Array.IndexOf(swings, shown) >= 0 && IsNarrow() ? "hold-upright" : "";
     }
 
     bool IsNarrow() => IsBlocked(Vector2.UnitX) || IsBlocked(-Vector2.UnitX);
