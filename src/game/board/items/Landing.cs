@@ -15,6 +15,7 @@ public sealed class Landing : GameComponent
     protected override void OnContactEnter(Contact hit)
     {
         if (Time.Now < next || hit.RelativeVelocity.LengthSquared() < hardHit * hardHit) return;
+        if (hit.Point.Y > Transform.Position.Y) return;             // a shaking pin has thrown it against the ceiling
         next = Time.Now + SecondsBetween;
         dust.Transform.Position = hit.Point.ToVector3();
         dust.Transform.EulerAngles = default;
