@@ -67,7 +67,7 @@ public sealed class AdministratorTests : IDisposable
 
         Set("room", "room_number", 3);
         OpenFromHome("areas_tab");
-        Assert.Equal((0, 2), (Count<AreaRoomItem>("lock"), Count<AreaRoomItem>("status/completed")));
+        Assert.Equal((5, 2), (Count<AreaRoomItem>("lock"), Count<AreaRoomItem>("status/completed")));
         Set("story", "story_number", 2);
         OpenFromHome("adventure_tab");
         Assert.Contains(game.Driver.Game.Scenes.FindAll<Text>(), text => text.Value == "Story 2");
@@ -122,7 +122,7 @@ public sealed class AdministratorTests : IDisposable
     [Theory]
     [InlineData(int.MinValue, 1, 0, 1, 0, 1, 0)]
     [InlineData(2, 2, 1, 2, 1, 2, 1)]
-    [InlineData(int.MaxValue, 3, 3, 1, 3, 6, 5)]
+    [InlineData(int.MaxValue, 8, 8, 1, 3, 6, 5)]
     public void Any_number_leads_somewhere(int number, int room, int rooms, int story, int stories, int village, int villages)
     {
         var decor = Content.Asset<DecorContainer>("rooms");

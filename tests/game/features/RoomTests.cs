@@ -65,7 +65,7 @@ public sealed class RoomTests
     public void A_complete_room_brings_a_chest_once_and_the_next_room_also_when_the_game_ends_between()
     {
         Dictionary<string, string> saved;
-        using (var game = Start(Home(coins: 350, built: 5)))
+        using (var game = Start(Home(coins: 250, built: 5)))
         {
             game.Tap("build_button");
             game.Tap("buy", thenWait: 0);
@@ -143,7 +143,7 @@ public sealed class RoomTests
     public void After_the_last_room_a_village_waits()
     {
         var saved = Home(coins: 0, built: 0);
-        (saved["current_level_index"], saved["roomsCurrentRoomIndex"], saved["gardenIsGetReward"]) = ("30", "2", "true");
+        (saved["current_level_index"], saved["roomsCurrentRoomIndex"], saved["star_towerIsGetReward"]) = ("30", "7", "true");
         using var game = Start(saved);
         game.Driver.Game.AsGame(() => Content.Asset<BoolVariable>("is_wait_show_area_task").Value = true);
         game.Tap("close", thenWait: 3);                 // what has greeted him

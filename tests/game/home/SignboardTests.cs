@@ -67,7 +67,7 @@ public sealed class SignboardTests
 
     [Theory]
     [InlineData(0, "carpet", 100)]
-    [InlineData(2, "candles", 200)]
+    [InlineData(2, "candles", 150)]
     [InlineData(6, "bed", 0)]
     public void The_way_to_the_rooms_shows_what_comes_next_and_its_price(int bought, string picture, int price)
     {
