@@ -1,11 +1,12 @@
 namespace Orvane.UI;
 
 /// Tells at home what has opened there, once and one thing at a time: a bubble beside it says what it is good for. It waits
-/// until nothing lies over home, and the next tap takes it away.
+/// until nothing lies over home, and goes by itself or with the next tap.
 public class JustOpened : GameComponent
 {
     /// Whoever has gone on for so many levels knows it.
     const int LevelsToTell = 8;
+    const float TimeToRead = 4;
 
     /// By the names of the templates. What opens with a page or a hand of its own is missing here.
     [Designer] readonly Dictionary<string, LocaleText> words = [];
@@ -24,7 +25,7 @@ public class JustOpened : GameComponent
         if (hasTold || !home.IsCalm || features.Entries.Find(IsNew) is not { } opened) return;
         hasTold = true;
         Data.Save(KeyOf(opened), true);
-        AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!);
+        AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!, TimeToRead);
     }
 
     bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry.IsOpen

@@ -18,10 +18,12 @@ public class AnswerBubble : UntilTouched
     [Designer] UIRect tail, body;
     [Designer] Text text;
 
-    public static void Say(Transform about, string words)
+    /// Who hasn't asked for it may want to see what is behind: then it goes by itself after so many seconds.
+    public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity)
     {
         shown.Alive()?.Go();
         shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
+        shown.secondsToStay = secondsToStay;
         shown.Show((UIRect)about, words);
     }
 

@@ -9,7 +9,7 @@ public abstract class UntilTouched : GameComponent
     [Designer] protected CanvasGroup group;
 
     /// Without a touch it goes by itself after so many seconds.
-    [Designer] float secondsToStay = float.PositiveInfinity;
+    [Designer] protected float secondsToStay = float.PositiveInfinity;
 
     /// So large that nobody reads what is behind it.
     [Designer] bool hidesAll;

@@ -16,8 +16,8 @@ public class AreaTaskView : View
     [Designer] LocaleTextComponent textPrize;
     [Designer] LocaleText prizeForAdText;
 
-    /// Above the shop; a complete room fills the screen.
-    [Designer] UIRect roomPlace;
+    /// Above the shop; a complete room fills the screen, and the king has moved in.
+    [Designer] UIRect roomPlace, king;
     [Designer] Transform shop;
     [Designer] AreaTaskItem itemTemplate;
     [Designer] Button buttonPlay, buttonNewArea;
@@ -61,6 +61,9 @@ public class AreaTaskView : View
         if (decorContainer.CostsAd) textPrize.Variable = prizeForAdText;
         textPrize.UpdateArgs($"{decorContainer.coinsForRoom}");
         prize.SetActive(!Room.IsGetReward);
+        king.AnchoredPosition = Room.kingPlace;
+        king.SetAsLastSibling();
+        king.SceneObject.SetActive(Room.IsGetReward);
         if (Room.IsGetReward) FillScreen(0);
         return Task.CompletedTask;
     }
@@ -94,6 +97,9 @@ public class AreaTaskView : View
         prize.SetActive(false);
         celebration.Begin(CloseByPlayer);
         FillScreen(0.6f);
+        king.SceneObject.SetActive(true);
+        king.LocalScale = Vector3.Zero;
+        Tween.Scale(king, 1, new(0.5f) { Ease = Ease.OutBack });
     }
 
     void FillScreen(float seconds)

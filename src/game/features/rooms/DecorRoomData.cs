@@ -10,6 +10,9 @@ public class DecorRoomData : ScriptableVariableCustom
     [Designer(OnDemand = true)] public readonly SceneObject scene;
     [Designer] public readonly DecorUnitVariable[] listDecorItemData = [];
 
+    /// Where the king stands in it once it is complete.
+    [Designer] public readonly Vector2 kingPlace;
+
     public LocaleText Title => title;
     public bool IsUnlock { get => Load<bool>("isUnlock"); set => Save("isUnlock", value); }
 
