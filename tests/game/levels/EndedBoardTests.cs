@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Runtime.CompilerServices;
 
 namespace Lavafall.Game.Tests.Levels;
@@ -22,17 +23,16 @@ public sealed class EndedBoardTests
         Assert.False(board.IsAlive, $"The board of level {level} is still in memory.");
     }
 
-    /// In 104 loose coins lie under the king's feet, and a pit behind him. In 126 the princess stands over a pit, on a drawer
-    /// that goes with the board.
-    [Theory, InlineData(104), InlineData(126)]
+    /// In 104 loose coins lie under the king's feet, and a pit behind him. In 179 he stands on a lift that goes with the board.
+    [Theory, InlineData(104), InlineData(179)]
     public void After_a_victory_nobody_falls_into_a_pit(int level)
     {
-        const float Floor = -4.2f;
         using var game = new TestGame(level);
         Win(game);
+        var figures = game.Driver.Game.Scenes.FindAll<CharacterParts>();
+        var heights = figures.ToDictionary(static figure => figure, static figure => figure.Transform.Position.Y);
         game.Driver.Run(5);
-        Assert.All(game.Driver.Game.Scenes.FindAll<CharacterParts>(),
-            static figure => Assert.Equal(Floor, figure.Transform.Position.Y, tolerance: 0.5f));
+        Assert.All(figures, figure => Assert.Equal(heights[figure], figure.Transform.Position.Y, tolerance: 0.5f));
     }
 
     /// On its own, or the stack would keep the board.
