@@ -19,6 +19,8 @@ public sealed class Laser : GameComponent
     SceneObject glow;
     ILaserChecker? victim;
 
+    internal bool Crosses(Vector2 from, Vector2 to) => lines.Exists(line => line.Crosses(from, to));
+
     protected override void OnStarted()
     {
         CreateLine();

@@ -18,6 +18,7 @@ public sealed class LaserLine : GameComponent, IFieldHooks
     readonly List<RayHit> hits = [];
     SceneObject? endPointLight;
     float? length;
+    Vector2 start;
 
     internal Vector2 End { get; private set; }
 
@@ -26,6 +27,7 @@ public sealed class LaserLine : GameComponent, IFieldHooks
     internal Vector2? Trace(Vector2 from, Vector2 aim, out Collider? hit)
     {
         hit = null;
+        start = from;
         var way = Vector2.Normalize(aim - from);
         length ??= Vector2.Distance(from, aim);
         End = from + way * length.Value;
@@ -44,6 +46,14 @@ public sealed class LaserLine : GameComponent, IFieldHooks
         lineRenderer.SetPoint(0, from);
         lineRenderer.SetPoint(1, End);
         return reflected;
+    }
+
+    /// Somebody who went straight from here to there would get into it.
+    internal bool Crosses(Vector2 from, Vector2 to)
+    {
+        return Side(start, End, from) * Side(start, End, to) <= 0 && Side(from, to, start) * Side(from, to, End) <= 0;
+
+        static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
     }
 
     internal void ShowGlow(SceneObject template)

@@ -11,6 +11,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     const int TurnsToWonder = 2;
     const float WayToWonder = 2;
 
+    const float DistanceFromBeam = 1.6f;
+
     [Designer] float speedMove = 1.5f;
     [Designer] float speedRun = 1.5f;
     [Designer] LayerMask lmObstacleObject;
@@ -22,6 +24,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// He stops at what is too high, instead of turning.
     [Designer] bool isNotChangeDirectionMoveWhenMeetObstacle;
     [Designer] ScriptableEventNoParam? kingStopFindTargetEvent;
+    /// He waits before its beam until it is gone.
+    [Designer] Laser? laser;
 
     KingCharacter? king;
     KingCharacterState look;
@@ -71,7 +75,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
             Stop(king);
             return;
         }
-        if (isHigh && way.IsBlockedBehind(knees))
+        if (isHigh && way.IsBlockedBehind(knees) || laser.Alive()?.Crosses(knees, knees + king.Ahead * DistanceFromBeam) == true)
         {
             Wait(king);
             return;
@@ -98,7 +102,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         placeOfTurn = here;
     }
 
-    /// Until a wall is gone.
+    /// Until a wall or a beam is gone.
     void Wait(KingCharacter king)
     {
         king.Walk(0);
