@@ -75,7 +75,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
             Stop(king);
             return;
         }
-        if (isHigh && way.IsBlockedBehind(knees) || laser.Alive()?.Crosses(knees, knees + king.Ahead * DistanceFromBeam) == true)
+        var isBeamAhead = laser.Alive()?.Crosses(knees, knees + king.Ahead * DistanceFromBeam) == true;
+        if (isBeamAhead && !isHeld) GetComponent<FigureFace>()?.Show("alert");
+        if (isBeamAhead || isHigh && way.IsBlockedBehind(knees))
         {
             Wait(king);
             return;
