@@ -73,7 +73,9 @@ public abstract class Pin : GameComponent, IMove
 
     void Blush(float share)
     {
-        if (SR is { } look) look.Color = Color.Lerp(Color.White, blushing, share) with { A = look.Color.A };
+        // A slider has no picture of its own, but is made of several.
+        foreach (var look in SR is { } one ? [one] : model.GetComponentsInChildren<SpriteRenderer>())
+            if (look.SceneObject != halo) look.Color = Color.Lerp(Color.White, blushing, share) with { A = look.Color.A };
     }
 
     protected override void OnCreated()
