@@ -36,6 +36,9 @@ public sealed class RigidBody : Component, IFieldHooks
     /// Units a second.
     public Vector2 Velocity { get => link?.Body.Velocity ?? default; set => Body.Velocity = value; }
 
+    /// How fast it came to what has touched it just now, and may have stopped it.
+    public Vector2 VelocityBefore => link?.Body.VelocityBefore ?? default;
+
     /// Degrees a second, counter-clockwise.
     public float AngularVelocity
     {

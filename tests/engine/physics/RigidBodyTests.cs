@@ -233,6 +233,28 @@ public class RigidBodyTests
         Assert.Contains("a polygon has 3 to 64 corners", failure.Message);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(3.05f)]
+    [InlineData(3.1f)]
+    [InlineData(3.15f)]
+    [InlineData(3.2f)]
+    [InlineData(3.25f)]
+    [InlineData(3.3f)]
+    [InlineData(4)]
+    public void Whose_trigger_lies_close_around_him_still_learns_how_fast_he_was_hit(float height)
+    {
+        using var game = new TestRuntime();
+        Box("head", 0, 0, 1, 1);
+        var skin = Box("skin", 0, 0, 1.02f, 1.02f);
+        skin.GetComponent<Collider>()!.IsTrigger = true;
+        var speed = 0f;
+        On<Ear>(skin).Answer = stone => speed = stone.GetComponent<RigidBody>()!.VelocityBefore.Length();
+        Ball(0, height);
+        game.Run(2);
+        Assert.InRange(speed, 5, 9);
+    }
+
     [Fact]
     public void A_settled_board_allocates_nothing()
     {
