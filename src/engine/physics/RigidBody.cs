@@ -37,7 +37,7 @@ public sealed class RigidBody : Component, IFieldHooks
     public Vector2 Velocity { get => link?.Body.Velocity ?? default; set => Body.Velocity = value; }
 
     /// How fast it came to what has touched it just now, and may have stopped it.
-    public Vector2 VelocityBefore => link?.Body.VelocityBefore ?? default;
+    public Vector2 ImpactVelocity => link?.Body.ImpactVelocity ?? default;
 
     /// Degrees a second, counter-clockwise.
     public float AngularVelocity

@@ -249,7 +249,7 @@ public class RigidBodyTests
         var skin = Box("skin", 0, 0, 1.02f, 1.02f);
         skin.GetComponent<Collider>()!.IsTrigger = true;
         var speed = 0f;
-        On<Ear>(skin).Answer = stone => speed = stone.GetComponent<RigidBody>()!.VelocityBefore.Length();
+        On<Ear>(skin).Answer = stone => speed = stone.GetComponent<RigidBody>()!.ImpactVelocity.Length();
         Ball(0, height);
         game.Run(2);
         Assert.InRange(speed, 5, 9);

@@ -11,7 +11,7 @@ sealed class Body
     bool fixedRotation;
     float mass = 1;
     float inertia;
-    Vector2 velocity, aStepAgo, twoStepsAgo;
+    Vector2 velocity, aStepAgo, twoStepsAgo, threeStepsAgo;
     float angularVelocity;
 
     internal Body(PhysicsWorld world, BodyType type)
@@ -81,9 +81,9 @@ sealed class Body
         set => velocity = Require.Finite(value, "velocity", this);
     }
 
-    /// Three steps ago. Who hears that this has come into a trigger may find it stopped already, by something solid
-    /// close behind the edge: this tells how fast it came.
-    public Vector2 VelocityBefore { get; private set; }
+    /// How fast it came. Who hears that this has come into a trigger may find it stopped already, by something solid close
+    /// behind the edge.
+    public Vector2 ImpactVelocity => threeStepsAgo.LengthSquared() > velocity.LengthSquared() ? threeStepsAgo : velocity;
 
     /// Radians a second.
     public float AngularVelocity
@@ -220,7 +220,7 @@ sealed class Body
     /// The solver's result, which needs no check.
     internal void SetMotion(Vector2 newVelocity, float newSpin)
     {
-        (VelocityBefore, twoStepsAgo, aStepAgo) = (twoStepsAgo, aStepAgo, velocity);
+        (threeStepsAgo, twoStepsAgo, aStepAgo) = (twoStepsAgo, aStepAgo, velocity);
         velocity = newVelocity;
         angularVelocity = newSpin;
     }

@@ -93,5 +93,5 @@ static class Rules
 
     /// What lies or hangs still does no harm, and neither does what can't fall.
     static bool IsBlow(Touch touch) => touch.Other.GetComponentInParent<RigidBody>() is { } body
-        && (body.Type != BodyType.Dynamic || body.VelocityBefore.Length() > Still);
+        && (body.Type != BodyType.Dynamic || body.ImpactVelocity.Length() > Still);
 }

@@ -92,7 +92,7 @@ public sealed class KingCharacterCollision : GameComponent
 
     /// Pebbles that he kicks up on his way do him no harm.
     static bool IsFalling(SceneObject obj) =>
-        obj.GetComponentInParent<RigidBody>() is not { } body || body.VelocityBefore.Y < -HarmlessFall;
+        obj.GetComponentInParent<RigidBody>() is not { } body || body.ImpactVelocity.Y < -HarmlessFall;
 
     /// False when the touch means nothing more.
     bool TouchItem(SceneObject obj)
