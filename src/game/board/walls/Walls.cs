@@ -65,8 +65,11 @@ public sealed class Walls : GameComponent, IFieldHooks
         Transform Front(bool isInner)
         {
             var picture = front.SceneObject.Copy(Transform).GetComponent<StillPicture>()!;
+            var edges = picture.SceneObject.GetComponentInChildren<WallEdges>()!;
             if (isInner) picture.SortingOrder--;
-            picture.SceneObject.GetComponentInChildren<WallEdges>()!.SetWalls(all, first, isInner);
+            // It hangs from the walls of others, and ends under them.
+            else if (lines[0][0] != lines[0][^1]) edges.SortingOrder = --picture.SortingOrder;
+            edges.SetWalls(all, first, isInner);
             return picture.Transform;
         }
     }
