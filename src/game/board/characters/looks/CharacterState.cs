@@ -14,6 +14,9 @@ public class CharacterState : FigureState
     const int DropsToMelt = 3;
     const float MiddleOfBody = 1.4f, Near = 1, TimeBetweenLooks = 0.1f;
 
+    /// The light of lava ends at its surface, and would cut his cloud in two.
+    const int BeforeLight = 60;
+
     /// Plays once before stateDieBomb.
     [Designer] protected CharacterStateVariable stateDieBombSwap = new();
     [Designer] CharacterStateVariable SuperMoveStateVariable = new();
@@ -91,15 +94,18 @@ public class CharacterState : FigureState
     /// Until lava melts him, or the hero comes by.
     IEnumerator StandFrozen()
     {
-        while (LavaCollision.DropsAt(Transform.Position2D + new Vector2(0, MiddleOfBody), Near) < DropsToMelt && !IsInTheWay())
+        while (!IsInLava && !IsInTheWay())
             yield return Wait.Seconds(TimeBetweenLooks);
         Vanish();
     }
+
+    bool IsInLava => LavaCollision.DropsAt(Transform.Position2D + new Vector2(0, MiddleOfBody), Near) >= DropsToMelt;
 
     void Vanish()
     {
         if (puff == null || puff.ActiveSelf) return;
         var seen = SceneObject.GetComponentsInChildren<Renderer>();
+        if (IsInLava) puff.Need<ParticleSystem>().SortingOrder = BeforeLight;
         puff.SetActive(true);
         After(TimeToHide, () =>
         {
