@@ -17,7 +17,7 @@ public sealed class HeroAtEnd : GameComponent
 
     protected override void OnEnabled()
     {
-        var look = playerRuntime.KingCharacter.Alive() != null ? null
+        var look = playerRuntime.KingCharacter.Alive() is { } ruler ? ruler.GetComponent<KingOutfitModifier>()?.Costume
             : playerRuntime.Hero.Alive()?.Parent?.SceneObject.GetComponentInChildren<SkeletalAnimation>(includeInactive: true);
         king.SetActive(look == null);
         other.SceneObject.SetActive(look != null);

@@ -19,6 +19,11 @@ public sealed class KingOutfitModifier : GameComponent
 
     readonly List<string> _currentSkinParts = [];
 
+    /// As long as he wears what the level has given him, and nothing that the player has chosen.
+    internal SkeletalAnimation? Costume => IsInCostume ? skeletonAnimation : null;
+
+    bool IsInCostume => !wearsOutfit || _currentSkinParts.Contains(noel);
+
     public void BuildBaseSkin() => WearOnly(baseSkin);
     public void SetNoelSkins() => WearOnly(noel);
 
@@ -40,8 +45,8 @@ public sealed class KingOutfitModifier : GameComponent
 
     public void BuildCharacterSkins()
     {
-        skeletonAnimation.ChangeSkins(wearsOutfit && !_currentSkinParts.Contains(noel)
-            ? KingClothes.Over(_currentSkinParts, KingClothes.Chosen(outfitContainer)) : [.. _currentSkinParts]);
+        skeletonAnimation.ChangeSkins(IsInCostume ? [.. _currentSkinParts]
+            : KingClothes.Over(_currentSkinParts, KingClothes.Chosen(outfitContainer)));
         if (GetComponent<KingCharacterState>() is { } look) look.ShowWeapon();
     }
 
