@@ -20,7 +20,6 @@ public class PuzzleStoryView : View
 
     /// With the last piece.
     [Designer] Celebration celebration;
-    [Designer] SceneObject hint;
 
     PuzzleChapterData? chapter;
     Tween flight;
@@ -57,7 +56,6 @@ public class PuzzleStoryView : View
         sfxPlayEvent.Play(soundPlaced);
         if (chapter is not { IsComplete: true }) return;
         sfxPlayEvent.Play(soundComplete);
-        hint.SetActive(false);                  // the celebration has one of its own
         celebration.Begin(CloseByPlayer);
     }
 
