@@ -163,9 +163,13 @@ public sealed class ParticleSystem : Renderer, IShown
     /// On the board. An effect in the interface is drawn in its place there.
     internal override void Paint(WorldPainter painter)
     {
-        if (Transform is UIRect) return;
+        if (Transform is UIRect || !IsAlive) return;
+        var room = effect.staysInRoom ? Enclosure.Around(Transform.Position2D, SortingOrder) : null;
+        var reachesOut = room?.Holds(Bounds) == false;
+        if (reachesOut) painter.BeginIn(room!);
         foreach (var emitter in emitters)
             painter.Batch.Draw(emitter, emitter.Layer.attached ? Transform.ToWorld * painter.ToView : painter.ToView, Color);
+        if (reachesOut) painter.EndIn();
     }
 
     /// Particles fly far from their source; those out of sight cost little.

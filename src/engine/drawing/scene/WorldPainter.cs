@@ -173,10 +173,21 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
             figures.Draw(canvas, figure, toWorld * ToView, look);
             return;
         }
+        BeginIn(room);
+        figures.Draw(canvas, figure, toWorld * ToView, look);
+        EndIn();
+    }
+
+    /// What is drawn now ends at the walls of this room.
+    internal void BeginIn(Enclosure room)
+    {
         batch.Flush();
         canvas.Save();
         room.Clip(canvas, ToView);
-        figures.Draw(canvas, figure, toWorld * ToView, look);
+    }
+
+    internal void EndIn()
+    {
         batch.Flush();
         canvas.Restore();
     }
