@@ -18,6 +18,8 @@ public sealed class DeadEnd : GameComponent
     [Designer] float secondsToLostCause = 8;
     /// With these no order wins any more. `bench -- hopeless` finds them.
     [Designer] LostCause[] lostCauses = [];
+    /// With these only a slider helps, though a pin could be pulled to no good. The sliders then blink for who hesitates.
+    [Designer] LostCause[] sliderTurns = [];
     /// What is still there; and what is gone, and what is still there.
     [Designer] LocaleText stillThereText, goneText;
     [Designer] ScriptableEventNoParam userStartPlayEvent;
@@ -64,7 +66,8 @@ public sealed class DeadEnd : GameComponent
         if (left.Count != countLeft) (countLeft, lastMove) = (left.Count, Time.Now);
         NoteCause(FindCause());
         var hasChance = canPull || SceneObject.GetComponentInChildren<EnemySpawner>() != null;
-        if (hasChance && lostCause == null && !IsOnTrial)
+        var isSlidersTurn = Array.Exists(sliderTurns, turn => turn.IsLost(left, moves));
+        if (hasChance && lostCause == null && !IsOnTrial && !isSlidersTurn)
         {
             NoteNews();
             return;
@@ -77,7 +80,7 @@ public sealed class DeadEnd : GameComponent
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);
-        else if (!hasChance) sliders.Blink();
+        else if (!hasChance || isSlidersTurn && Time.Now - lastNews >= secondsToLostCause) sliders.Blink();
     }
 
     /// What it sees now, and whether it knows that nothing wins any more with that.

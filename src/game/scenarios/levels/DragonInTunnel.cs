@@ -94,7 +94,8 @@ public sealed class HeadDragonCharacter : GameComponent
     }
 }
 
-/// A bomb that goes off at the dragon's head, and at nothing else. Switched off and on again, it is whole.
+/// A bomb that goes off at the dragon's head. On the floor its fuse burns down, and nobody has anything of it. Switched off and
+/// on again, it is whole.
 public sealed class BombLevelHeadDragon : GameComponent
 {
     [Designer] ParticleSystem exploreEffect;
@@ -106,11 +107,14 @@ public sealed class BombLevelHeadDragon : GameComponent
     [Designer] RigidBody rigid;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio? soundExplode;
+    [Designer] LayerMask floor;
+    [Designer] float secondsOnFloor = 1;
 
-    Tween vanishing;
+    Tween fuse, vanishing;
 
     public void Explore()
     {
+        fuse.Stop();
         coll.Enabled = false;
         rigid.Velocity = Vector2.Zero;
         rigid.Type = BodyType.Kinematic;
@@ -123,10 +127,12 @@ public sealed class BombLevelHeadDragon : GameComponent
     protected override void OnContactEnter(Contact contact)
     {
         if (contact.SceneObject.GetComponent<HeadDragonCharacter>() != null) Explore();
+        else if (floor.Contains(contact.SceneObject.Layer) && !fuse.IsAlive) fuse = Tween.Delay(secondsOnFloor, Explore, this);
     }
 
     protected override void OnDisabled()
     {
+        fuse.Stop();
         vanishing.Stop();
         rigid.Type = BodyType.Dynamic;
         ShowBomb(true);

@@ -22,6 +22,9 @@ public sealed class Hud : GameComponent
     [Designer] LocaleText movesRemaining;
     [Designer] LocaleText targetScore;
     [Designer] LocaleText bubblesRemaining;
+    /// Says "Almost!", or this when much was missing.
+    [Designer] LocaleTextComponent missedText;
+    [Designer] LocaleText farFromIt;
 
     int _starIndex;
 
@@ -69,7 +72,11 @@ public sealed class Hud : GameComponent
         Preferences.TrySaveAll();
     }
 
-    public void OnGameLose() => gameOver.ShowLose();
+    public void OnGameLose(bool isNear)
+    {
+        if (!isNear) missedText.Variable = farFromIt;
+        gameOver.ShowLose();
+    }
 
     internal static string SceneName => Runtime.Current.Scenes.Active.Name;
 

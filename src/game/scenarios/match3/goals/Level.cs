@@ -73,7 +73,7 @@ public abstract class Level : GameComponent
             reachedEvent.Alive()?.Raise();
             return;
         }
-        hud.OnGameLose();
+        hud.OnGameLose(Goal.IsNear);
         missedEvent.Alive()?.Raise(Missed, gameGrid.SceneObject);
     }
 

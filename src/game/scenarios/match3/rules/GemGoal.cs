@@ -23,6 +23,9 @@ public sealed class GemGoal(LevelType type, int limit, int target)
 
     public bool IsReached => type == LevelType.Obstacle ? Target == 0 : Score >= Target;
 
+    /// One more bubble, or a tenth of the points.
+    public bool IsNear => type == LevelType.Obstacle ? Target <= 1 : Score >= Target * 0.9f;
+
     public void OnMove() => swaps++;
     public void Pass(float time) => seconds += time;
 
