@@ -18,7 +18,14 @@ public class JustOpened : GameComponent
     /// The others wait for the next return.
     bool hasTold;
 
-    protected override void OnStarted() => Listen(secondEvent, Tell);
+    protected override void OnStarted()
+    {
+        Listen(secondEvent, Tell);
+        // Whoever has found it himself needs no word.
+        foreach (var entry in features.Entries)
+            if (words.ContainsKey(entry.SceneObject.Name))
+                entry.SceneObject.Need<Button>().OnClick.Add(() => Data.Save(KeyOf(entry), true));
+    }
 
     void Tell()
     {

@@ -52,6 +52,22 @@ public sealed class AchievementTests
     }
 
     [Fact]
+    public void A_new_mission_counts_every_point_also_after_a_raid()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "30", ["user_current_point_kingdom"] = "90",
+        });
+        UserData.MinusPointKingdom(40);
+        var missions = Content.Asset<MissionContainer>("missions");
+        missions.ResetNewEvent();
+        Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PointKingdom);
+        UserData.AddPointKingdom(30);
+        TestGame.Raise("update_kingdom_point");
+        Assert.Equal((1, 10), (missions.LevelCurrent, missions.CountTargetCurrent));
+    }
+
+    [Fact]
     public void One_tap_claims_all_that_waits()
     {
         using var game = new TestGame(saved: new()

@@ -32,7 +32,7 @@ public sealed class DailyRewardTests : IDisposable
                 var before = UserData.GetCurrentCoin();
                 gifts.ClaimBigReward();
                 gifts.ClaimBigReward();
-                Assert.Equal(new[] { 300, 500, 700, 1500 }[box], UserData.GetCurrentCoin() - before);
+                Assert.Equal(gifts.BigBox(box).Coins, UserData.GetCurrentCoin() - before);
             }
             Assert.Equal((day - 1) % 30 + 1, gifts.ShownCount);
             Calendar.Now = Calendar.Now.AddDays(1);

@@ -84,8 +84,8 @@ public sealed class TowerTests
         }
         Assert.True(Tower.IsWin);
         game.Tap("claim", 4);
-        Assert.Equal((false, 0), (UserData.IsChessModeOpen, Popups.Popups.Count));
-        Assert.Equal("gameplay", Scene(game));
+        Assert.Equal((false, "menu"), (UserData.IsChessModeOpen, Scene(game)));
+        Assert.Null(game.Driver.Game.Scenes.FindFirst<ChessTowerView>());
     }
 
     /// Level 14 shows the tower for the first time, when the player has seen his victory and goes on.

@@ -13,6 +13,7 @@ public class MissionTrackingTarget : GameComponent
     [Designer] ScriptableEventNoParam updateResourcePointKingdomEvent;
     [Designer] MissionContainer missionContainer;
     [Designer] KingdomSeason kingdomSeason;
+    [Designer] VillageAttackSystem systemAttack;
     [Designer] AchievementTaskSO achievementPullPin, achievementAttackEnemy, achievementWinLevel;
 
     /// By their order on the board; a pin that is moved again counts once.
@@ -20,7 +21,7 @@ public class MissionTrackingTarget : GameComponent
     int countEnemyDie;
     bool isUpdateMissionGamePlay;
 
-    /// The highest that has been seen in this season: what a raid takes and the player wins back doesn't count.
+    /// The highest that has been seen in this season and mission: what a raid takes and the player wins back doesn't count.
     int pointKingdom;
     DateTime season;
 
@@ -33,12 +34,22 @@ public class MissionTrackingTarget : GameComponent
         Listen(updateResourcePointKingdomEvent, CountKingdomPoints);
         SeeKingdomPoints();
         Data.OnRestoreEvent += SeeKingdomPoints;
+        missionContainer.SetActionNewEvent(SeeKingdomPoints);
     }
 
-    protected override void OnDestroyed() => Data.OnRestoreEvent -= SeeKingdomPoints;
+    protected override void OnDestroyed()
+    {
+        Data.OnRestoreEvent -= SeeKingdomPoints;
+        missionContainer.RemoveActionNewEvent(SeeKingdomPoints);
+    }
 
-    /// What a restored backup brings has been counted where it was earned.
-    void SeeKingdomPoints() => (season, pointKingdom) = (kingdomSeason.Start, UserData.GetCurrentPointKingdom());
+    /// What a restored backup brings has been counted where it was earned, and a new mission owes nothing for the raids
+    /// before it.
+    void SeeKingdomPoints()
+    {
+        systemAttack.CheckBeingAttacked();
+        (season, pointKingdom) = (kingdomSeason.Start, UserData.GetCurrentPointKingdom());
+    }
 
     void BeginLevel()
     {

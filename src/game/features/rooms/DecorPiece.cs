@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow.
 public class DecorPiece : GameComponent
 {
-    const float Shadow = 0.3f, AlphaToBeSeen = 0.85f, TimeToBeSeen = 1;
+    const float Shadow = 0.3f, AlphaToBeSeen = 0.85f, TimeToBeSeen = 2;
 
     [Designer] DecorUnitVariable data;
 
@@ -22,7 +22,7 @@ public class DecorPiece : GameComponent
     public void ShowItself()
     {
         (Picture.Grey, Picture.Alpha) = (false, AlphaToBeSeen);
-        Tween.PunchScale(Transform, new(0.08f));
+        Tween.PunchScale(Transform, new(0.25f));
         After(TimeToBeSeen, Show);
     }
 

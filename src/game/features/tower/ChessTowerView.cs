@@ -3,7 +3,7 @@ namespace Orvane.UI;
 public class ChessTowerPopup : Popup<ChessTowerView>;
 
 /// The chess tower. Offers the run of the day, finds the other contestants, and shows the climb after each level. It opens
-/// at home and in a level; from there the way out leads home, or on to the next ordinary level when the run is over.
+/// at home and in a level; from there the way out leads home, or on to the next ordinary level when the player has fallen.
 public class ChessTowerView : View, ILeadsHome
 {
     const string Placement = "lost_treasure", StartType = "lost_treasure_start";
@@ -46,6 +46,11 @@ public class ChessTowerView : View, ILeadsHome
         debugButton.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         towerVisual.Played += () => Once(Play);
         towerVisual.Finished += () => Once(Finish);
+        towerVisual.Claimed += () =>
+        {
+            SetBackToHomeWhenFinish();
+            Once(Finish);
+        };
         adsChecker.ShowBanner(isOnTopScreen: false, Placement);
         Listen(secondEvent, FollowDay);
         chessTowerContainer.BeginFirstDay();
@@ -141,13 +146,13 @@ public class ChessTowerView : View, ILeadsHome
     async Task Finish()
     {
         UserData.IsChessModeOpen = false;
-        if (IsAtHome) await Close();
-        else if (isBackToHomeWhenFinish) await GoHome();
-        else
+        if (IsAtHome)
         {
-            levelMode.Value = (int)LevelMode.Normal;
-            await GoOn();
+            await Close();
+            return;
         }
+        levelMode.Value = (int)LevelMode.Normal;
+        await (isBackToHomeWhenFinish ? GoHome() : GoOn());
     }
 
     /// Into the player's next level. It counts for the tower while he is in a run.

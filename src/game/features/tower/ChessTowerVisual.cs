@@ -36,6 +36,9 @@ public class ChessTowerVisual : GameComponent
     /// He has seen the end of his run.
     public event Action? Finished;
 
+    /// He has the treasure.
+    public event Action? Claimed;
+
     protected override void OnCreated()
     {
         buttonPlay.OnClick.Add(() => Played?.Invoke());
@@ -158,7 +161,7 @@ public class ChessTowerVisual : GameComponent
             playAudioEvent.Play(audioCheer);
             playAudioEvent.Play(audioTreasure);
         }
-        towerWinVisual.Show(avatar, chessTowerContainer, isNew, () => Finished?.Invoke());
+        towerWinVisual.Show(avatar, chessTowerContainer, isNew, () => Claimed?.Invoke());
     }
 
     void ShowTutorial()

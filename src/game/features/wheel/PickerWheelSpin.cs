@@ -4,9 +4,6 @@ namespace Orvane.SceneFlow;
 /// flies off.
 public class PickerWheelSpin : GameComponent
 {
-    /// Of the prize, before it flies.
-    public const float TimeToSee = 1;
-
     const float WholeTurns = 3 * 360;
 
     [Designer] PickerWheelPieces pieces;
@@ -21,6 +18,9 @@ public class PickerWheelSpin : GameComponent
     /// What it is good for, until the next spin; in the order of `ETypeResource`.
     [Designer] LocaleTextComponent textWon;
     [Designer] LocaleText[] wonTexts;
+
+    /// Of the prize, before it flies.
+    [Designer] public readonly float timeToSee = 1;
 
     /// To the side, where the wheel waits while the other one is there.
     [Designer] float rangeMove = 1500;
@@ -86,7 +86,7 @@ public class PickerWheelSpin : GameComponent
         won.SceneObject.SetActive(true);
         won.Transform.SetScale(0.3f);
         Tween.Scale(won.Transform, 1, new(0.3f) { Ease = Ease.OutBack });
-        After(TimeToSee, () =>
+        After(timeToSee, () =>
         {
             rewardFlight.Start(piece.TypeResource, piece.Number, won.Icon);
             won.SceneObject.SetActive(false);

@@ -34,11 +34,12 @@ public class PickerWheelView : View
     {
         var isSuper = pickerWheelTime.IsSupperRoll;
         achievementSpin.AddTarget(1);
-        pickerWheelTime.Pay(isFree: !isAds).OnSpin(spinDuration, isAds && !RewardedOffer.IsFree);
+        var wheel = pickerWheelTime.Pay(isFree: !isAds);
+        wheel.OnSpin(spinDuration, isAds && !RewardedOffer.IsFree);
         playAudioEvent.Play(isSuper ? soundSpinSuper : soundSpinNormal);
         After(spinDuration, () => playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize));
         SetInteractableButton(false);
-        After(spinDuration + PickerWheelSpin.TimeToSee, () =>
+        After(spinDuration + wheel.timeToSee, () =>
         {
             SetInteractableButton(true);
             pickerWheelTime.CheckRoll(isAtStart: false);
