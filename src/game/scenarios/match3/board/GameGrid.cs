@@ -114,13 +114,13 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
                 if (left.Count == 0 && (Board.WantsSomething || Board.HasSwap())) break;
                 ShowWhatStays(left);
                 yield return Wait.Seconds(secondsToSeeWhatStays);
-                if (!IsOver) EndWithoutMove();
+                if (!IsOver) EndWithoutMove(left);
                 break;
             }
             if (Board.HasSwap()) break;
             if (!Board.DealAnew())
             {
-                EndWithoutMove();
+                EndWithoutMove([]);
                 break;
             }
             sfxPlayEvent.Play(soundDeal);
@@ -145,7 +145,11 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
                 else piece.ColorComponent.Alive()?.Darken(dark, DarkenTime);
     }
 
-    void EndWithoutMove() => noMoveLeftEvent.Alive()?.Raise(ELossReason.GemsStuck, SceneObject);
+    void EndWithoutMove(List<int> left)
+    {
+        var gem = left is [var cell, ..] ? PieceAt(cell % Board.Columns, cell / Board.Columns) : null;
+        noMoveLeftEvent.Alive()?.Raise(ELossReason.GemsStuck, gem?.SceneObject ?? SceneObject);
+    }
 
     bool ClearMatches()
     {
