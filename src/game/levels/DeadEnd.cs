@@ -52,7 +52,7 @@ public sealed class DeadEnd : GameComponent
 
     protected override void OnStarted()
     {
-        if (lostCauses.Any(static cause => cause.CaresForMoves)) moves.Follow(SceneObject);
+        if (lostCauses.Concat(sliderTurns).Any(static cause => cause.CaresForMoves)) moves.Follow(SceneObject);
     }
 
     protected override void Tick()

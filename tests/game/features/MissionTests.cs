@@ -33,11 +33,7 @@ public sealed class MissionTests
     [Fact]
     public void A_new_mission_begins_empty_also_while_the_bar_is_filling()
     {
-        using var game = new TestGame(saved: new()
-        {
-            ["current_level_index"] = "24", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
-            ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now), ["missionskeyIsShowInfo"] = "true",
-        });
+        using var game = WithMission();
         var missions = Content.Asset<MissionContainer>("missions");
         game.Driver.Run(1);
         missions.AddTarget(missions.TypeMissionCurrent, 4);
@@ -53,11 +49,7 @@ public sealed class MissionTests
     [Fact]
     public void The_bar_waits_with_its_news_until_it_is_seen()
     {
-        using var game = new TestGame(saved: new()
-        {
-            ["current_level_index"] = "24", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
-            ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now), ["missionskeyIsShowInfo"] = "true",
-        });
+        using var game = WithMission();
         var missions = Content.Asset<MissionContainer>("missions");
         game.Driver.Run(1);
         game.Tap("adventure_tab");
@@ -78,4 +70,11 @@ public sealed class MissionTests
             game.Driver.Run(1);
         }
     }
+
+    /// At home, with a mission that has been explained.
+    static TestGame WithMission() => new(saved: new()
+    {
+        ["current_level_index"] = "24", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+        ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now), ["missionskeyIsShowInfo"] = "true",
+    });
 }

@@ -26,7 +26,7 @@ public sealed class Walls : GameComponent, IFieldHooks
     internal bool HasBackWall => hasBackWall;
 
     /// In the world.
-    internal float Lowest => Array.ConvertAll(lines, static line => line.Min(static point => point.Y)).Min() + Transform.Position.Y;
+    internal float Lowest => lines.Min(static line => line.Min(static point => point.Y)) + Transform.Position.Y;
 
     /// Stone and cave as in another place.
     internal void Resemble(Walls other) =>
