@@ -23,10 +23,11 @@ public sealed class DailyRewardTests : IDisposable
         {
             gifts.BeginWeek();
             Assert.Equal((day - 1) % 7, gifts.datas.Count(one => one.IsClaimed()));
+            var promised = gifts.NextBox;
             Assert.NotNull(gifts.Claim(1));
             Assert.Null(gifts.Claim(5));
             var box = Array.IndexOf([8, 15, 22, 30], (day - 1) % 30 + 1);
-            Assert.Equal((box >= 0, box), (gifts.IsBigReward, gifts.MilestoneIndex));
+            Assert.Equal((box >= 0, box, box), (gifts.IsBigReward, gifts.MilestoneIndex, promised));
             if (box >= 0)
             {
                 var before = UserData.GetCurrentCoin();

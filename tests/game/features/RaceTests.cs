@@ -40,7 +40,7 @@ public sealed class RaceTests
     [Theory]
     [InlineData(35, 1000)]
     [InlineData(47, 400)]
-    [InlineData(70, 100)]
+    [InlineData(70, 200)]
     public void Whoever_is_faster_gets_more(int secondsForALevel, int coins)
     {
         using var game = new TestGame(scene: "loading");
@@ -81,10 +81,11 @@ public sealed class RaceTests
         Assert.Equal(1000, UserData.GetCurrentCoin());
     }
 
-    /// Fifteen wins in nineteen minutes: two bots are faster. Wins after the hour count for nothing.
+    /// Two bots always finish before him, and those of a short visit pass the other two. Wins after the hour count for nothing.
     [Theory]
-    [InlineData(15, 100)]
-    [InlineData(6, 50)]
+    [InlineData(15, 200)]
+    [InlineData(3, 200)]
+    [InlineData(2, 50)]
     public void Who_has_flown_gets_his_coins_by_his_place_at_the_finish_however_late_he_comes_home(int wins, int coins)
     {
         Dictionary<string, string> saved;
@@ -147,7 +148,7 @@ public sealed class RaceTests
             .Select(item => item.Transform.Find("plane")!.LocalPosition.X)];
         game.Driver.Run(1);
         var before = Planes();
-        Calendar.Now = start.AddMinutes(16);
+        Calendar.Now = start.AddMinutes(34);
         game.Driver.Run(4);
         Assert.Equal(4, Planes().Zip(before).Count(plane => plane.First > plane.Second));
     }

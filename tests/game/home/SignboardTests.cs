@@ -53,6 +53,23 @@ public sealed class SignboardTests
         Assert.Equal(Road.Count, game.Driver.Game.Scenes.FindAll<RoadStation>().Count);
     }
 
+    /// The chandelier of the throne room costs 200 coins.
+    [Theory]
+    [InlineData(12, 300, 0)]
+    [InlineData(12, 199, 12)]
+    [InlineData(12, 0, 13)]
+    [InlineData(10, 0, 10)]                                          // a hard level pays it at once
+    public void What_the_player_saves_for_can_be_paid_after_the_level_that_it_names(int level, int coins, int payday)
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = $"{level - 1}", ["user_current_coin"] = "10000", ["IS_SHOW_TUTORIAL_DECOR"] = "true" });
+        game.Driver.Run(1);
+        var rooms = Content.Asset<DecorContainer>("rooms");
+        for (var i = 0; i < 3; i++) rooms.Buy(rooms.CurrentRoomData.Next!);
+        UserData.MinusCoin(UserData.GetCurrentCoin() - coins);
+        var ahead = Content.Asset<WishAhead>("wish_ahead").Ahead.ToList();
+        Assert.Equal(payday > 0 ? [payday] : [], ahead.ConvertAll(one => one.Level));
+    }
+
     [Fact]
     public void Who_has_taken_todays_gift_sees_tomorrows_and_a_tap_leads_there()
     {

@@ -12,6 +12,10 @@ public class DailyRewardPanel : GameComponent
     /// With the gift after which it comes, and its coins.
     [Designer] LocaleText textBox;
 
+    /// What to look forward to: a big box, when one comes with the next gift.
+    [Designer] LocaleTextComponent hint;
+    [Designer] LocaleText weekHint, boxHint;
+
     /// With the day, and its coins or its piece of clothing.
     [Designer] LocaleText textCoins, textClothes, textPin;
     [Designer] BigRewardShow bigReward;
@@ -87,6 +91,7 @@ public class DailyRewardPanel : GameComponent
             var day = dailyRewards.datas[i];
             days[i].Init(day, dailyRewards.PictureOf(day), dailyRewards.CoinsOn(day), i == highlighted % days.Length);
         }
+        ShowHint();
         textValueX5.Value = $"{dailyRewards.Next.Value.amount * 5}";
         textCountTotalDay.Value = $"{dailyRewards.ShownCount}";
         Tween.Custom(rewardProgressBar.Value, dailyRewards.ShownPart, 1, part => rewardProgressBar.Value = part, this);
@@ -95,6 +100,13 @@ public class DailyRewardPanel : GameComponent
         if (!dailyRewards.IsBigReward) return;
         BigRewardShown?.Invoke(true);
         After(TimeUntilBigReward, ShowBigReward);
+    }
+
+    void ShowHint()
+    {
+        var box = dailyRewards.NextBox;
+        hint.Variable = box < 0 ? weekHint : boxHint;
+        if (box >= 0) hint.UpdateArgs($"{dailyRewards.BigBox(box).Gifts}", $"{dailyRewards.BigBox(box).Coins}");
     }
 
     void ShowClaimButtons(bool isShown)

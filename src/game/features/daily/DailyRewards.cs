@@ -15,6 +15,7 @@ public class DailyRewards : DataAsset, ICallsPlayer
 
     /// The coins in the big boxes.
     [Designer] int[] bigRewardDatum;
+    [Designer] Sprite[] pictureOfBoxes;
 
     /// For an outfit that the player has already, and for a pin when he has them all.
     [Designer] int coinsForOutfit, coinsForPin;
@@ -36,6 +37,12 @@ public class DailyRewards : DataAsset, ICallsPlayer
 
     /// Coins in place of an outfit that the player has already.
     public Sprite PictureOf(DailyRewardVariable day) => CoinsOn(day) > day.Value.amount ? pictureOfCoins : day.Value.icon;
+
+    /// Of all that the next gift brings, the best.
+    public Sprite PictureOfNext => NextBox is var box and >= 0 ? pictureOfBoxes[box] : PictureOf(Next);
+
+    /// Which big box comes with the next gift, or -1.
+    public int NextBox => Array.IndexOf(milestones, CurrentDayIndex % Cycle + 1);
 
     /// Of the date of this moment.
     public bool IsClaimedToday

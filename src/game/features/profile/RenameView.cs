@@ -19,6 +19,10 @@ public class RenameView : View
     [Designer] Image imageIconCountrySelected;
     [Designer] Text textNameCountrySelected;
 
+    /// Who will see the name: without a server, only those who play on this computer.
+    [Designer] LocaleTextComponent purpose;
+    [Designer] LocaleText purposeHere;
+
     /// Says that the leaderboards don't answer.
     [Designer] SceneObject textMessage;
     [Designer] SceneObject objectBlock;
@@ -45,6 +49,7 @@ public class RenameView : View
     {
         var name = UserData.GetCurrentName();
         textMessage.SetActive(false);
+        if (OutsideServices.Files.AreLocal) purpose.Variable = purposeHere;
         // A system without a region tells nothing about the player
         var own = countryCollection.Get(name == "" && Device.RegionCode is not "" and var region ? region : UserData.GetCurrentCountryCode());
         ShowCountry(own);

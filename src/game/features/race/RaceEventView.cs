@@ -60,6 +60,7 @@ public class RaceEventView : View
     public override void CloseByPlayer()
     {
         if (raceOver.ActiveSelf) ShowOffer();           // first he hears how it has ended
+        else if (isAboutToStart) CloseRules();          // he has taken off already
         else if (canClose) base.CloseByPlayer();
     }
 

@@ -17,15 +17,12 @@ public class NextPiece : GameComponent
 
     public void Refresh()
     {
-        var room = decorContainer.CurrentRoomData;
-        if (afterRooms.Village is { } village) Show(village.Next.FullLook, village.Next.NextPrice);
-        else if (room.Next is { } piece) Show(room.PictureOf(piece), piece.price);
-        else if (decorContainer.IsNewRoomReady) picture.Sprite = decorContainer.NextRoomData.icon;
-    }
-
-    void Show(Sprite sprite, int price)
-    {
-        (picture.Sprite, this.price, textPrice.Value) = (sprite, price, $"<icon=coin> {price}");
+        if (afterRooms.Wish is not { } wish)
+        {
+            if (decorContainer.IsNewRoomReady) picture.Sprite = decorContainer.NextRoomData.icon;
+            return;
+        }
+        (picture.Sprite, price, textPrice.Value) = (wish.Picture, wish.Price, $"<icon=coin> {wish.Price}");
         ShowReach();
     }
 

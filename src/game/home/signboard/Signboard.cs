@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// The board beside the king says what the next wins bring and, once today's gift is taken, what tomorrow's is: one thing after
-/// the other. A tap leads to what it shows: the whole road, or the gifts.
+/// The board beside the king says what the next wins bring, what the player saves for and, once today's gift is taken, what
+/// tomorrow's is: one thing after the other. A tap leads to what it shows: the whole road, or the gifts.
 public class Signboard : GameComponent
 {
     const int WinsShown = 3;
@@ -14,6 +14,9 @@ public class Signboard : GameComponent
     [Designer] Text words;
     [Designer] LocaleText levelText, tomorrowText;
     [Designer] RoadAhead road;
+
+    /// What the player saves for, however far it is.
+    [Designer] WishAhead wish;
     [Designer] DailyRewards dailyRewards;
     [Designer] Home home;
     [Designer] string popupRoad, popupGift;
@@ -43,9 +46,12 @@ public class Signboard : GameComponent
 
     List<(Sprite Picture, string Words, string Target)> Lines()
     {
-        var lines = road.Next(WinsShown).ConvertAll(next => (next.Picture, levelText.Fill($"{next.Level}"), popupRoad));
+        var wins = road.Next(WinsShown);
+        foreach (var prospect in wish.Ahead)
+            if (!wins.Contains(prospect)) wins.Add(prospect);
+        var lines = wins.ConvertAll(next => (next.Picture, levelText.Fill($"{next.Level}"), popupRoad));
         if (dailyRewards.IsClaimedToday)
-            lines.Insert(Math.Min(1, lines.Count), (dailyRewards.PictureOf(dailyRewards.Next), tomorrowText.Value!, popupGift));
+            lines.Insert(Math.Min(1, lines.Count), (dailyRewards.PictureOfNext, tomorrowText.Value!, popupGift));
         return lines;
     }
 }

@@ -71,6 +71,7 @@ public class PopupManager : GameComponent
         yield return Wait.Until(() => story == null);
         puzzleContainer.PreviewChapterData = null;
         closePuzzleStoryPopupEvent.Raise();
+        if (winPopup.GetComponent<WinView>() is { } victory) victory.ComesAfterPicture = true;
         ShowSoon(winPopup, timeDelayAfterStory);
     }
 
@@ -81,7 +82,7 @@ public class PopupManager : GameComponent
     {
         popupDelay.Stop();
         StopAllRoutines();
-        if (winPopup.GetComponent<WinView>() is { } victory) victory.IsCounted = false;
+        if (winPopup.GetComponent<WinView>() is { } victory) victory.IsCounted = victory.ComesAfterPicture = false;
         puzzleContainer.PreviewChapterData = null;
     }
 

@@ -5,7 +5,7 @@ namespace Orvane.UI;
 /// WinView.Reward.cs pays the coins and leads on to what comes next.
 public partial class WinView : View
 {
-    const float ButtonGrowth = 0.2f;
+    const float ButtonGrowth = 0.2f, TimeOfLateTaps = 0.6f;
 
     [Designer] Button buttonHome, buttonVideoX5, buttonContinue, buttonBuildAreaTask;
     [Designer] Transform coinGroupRT;
@@ -39,6 +39,9 @@ public partial class WinView : View
 
     /// The level counts already, and its coins are owed: the player may quit before the popup.
     internal bool IsCounted { get; set; }
+
+    /// A picture was there and has gone by itself: a late tap is still meant for that.
+    internal bool ComesAfterPicture { get; set; }
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
 
@@ -81,7 +84,8 @@ public partial class WinView : View
         adsChecker.ShowBanner(false, "win_popup");
 
         buttonContinue.Transform.LocalScale = Vector3.Zero;
-        After(buttonsDelay, ShowButtons);
+        After(buttonsDelay + (ComesAfterPicture ? TimeOfLateTaps : 0), ShowButtons);
+        ComesAfterPicture = false;
         After(loadDelay, LoadNextLevel);
         return Task.CompletedTask;
     }
