@@ -18,6 +18,9 @@ public sealed class LossPhoto : GameComponent
 
     SceneObject? kept;
 
+    /// The middle of what the last photo is of: there the eye goes, too.
+    internal Vector2? Subject { get; private set; }
+
     /// Something has gone for good. If the level is lost with it, this is the photo: of its place, and of somebody near it, as
     /// an empty place tells nothing.
     internal static void Keep(SceneObject thing)
@@ -31,7 +34,7 @@ public sealed class LossPhoto : GameComponent
     protected override void OnEnabled()
     {
         Listen(loseLevelEvent, Show);
-        Listen(startLevelEvent, () => kept = null);
+        Listen(startLevelEvent, () => (kept, Subject) = (null, null));
     }
 
     void Show()
@@ -63,8 +66,12 @@ public sealed class LossPhoto : GameComponent
     }
 
     /// A slime has no head that could be cut off.
-    void Take(Vector2 middle) => BoardPhoto.Take(PhotoFrame.Around(middle, size,
-        Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head)));
+    void Take(Vector2 middle)
+    {
+        Subject = middle;
+        BoardPhoto.Take(PhotoFrame.Around(middle, size,
+            Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head)));
+    }
 
     /// Both who has struck and who was struck, if there is room for them; beside a thing, who stands near it.
     Vector2 Middle(Loss loss)

@@ -28,6 +28,8 @@ public sealed class Walls : GameComponent, IFieldHooks
     /// In the world.
     internal float Lowest => lines.Min(static line => line.Min(static point => point.Y)) + Transform.Position.Y;
 
+    internal float Rightmost => lines.Max(static line => line.Max(static point => point.X)) + Transform.Position.X;
+
     /// Stone and cave as in another place.
     internal void Resemble(Walls other) =>
         (look, cave, color, hasBackWall) = (other.look, other.cave, other.color, other.hasBackWall);

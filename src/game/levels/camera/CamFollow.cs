@@ -55,11 +55,13 @@ public class CamFollow : GameComponent
         if (!isChestPuzzleInLevel.Value) OnShowPopup();
     }
 
-    /// Between the king and whoever is with him.
+    /// At what has decided a lost level; else between the king and whoever is with him.
     public void OnShowPopup()
     {
         var king = playerRuntime.KingCharacter;
         if (king == null) StartZoom(playerRuntime.Hero.Alive()?.Position2D ?? Vector2.Zero);
+        else if (round.IsLost && king.LoseType != ECharacterDieReason.DeathZone
+            && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
             StartZoom(king.PositionCenter().XY() with { X = (king.PositionCenter().X + other.PositionCenter().X) / 2 });
         else if (king.LoseType != ECharacterDieReason.DeathZone) StartZoom(king.PositionCenter().XY());

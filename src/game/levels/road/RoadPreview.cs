@@ -4,7 +4,7 @@ namespace Orvane.LevelSystem;
 /// tries again knows it.
 public sealed class RoadPreview : GameComponent
 {
-    const float SecondsAtGoal = 0.9f, SecondsBack = 1.3f, Haste = 5;
+    const float SecondsAtGoal = 0.9f, SecondsBack = 1.3f, SecondsInHaste = 0.15f;
 
     /// After this share of the way back the board seems to stand: whoever presses now means a pin.
     const float Settled = 0.8f;
@@ -22,18 +22,26 @@ public sealed class RoadPreview : GameComponent
         yield return null;                   // by now the camera stands before the hero
         var finger = Runtime.Current.Scenes.FindFirst<InputManager>();
         var camera = Camera.Main!.Transform;
-        var (start, pace) = (camera.Position.X, 1f);
+        var (start, end) = (camera.Position.X, WholeView.Of(goal.Position.X));
         finger?.DisableTouch();
-        for (var seconds = 0f; seconds < SecondsAtGoal + SecondsBack; seconds += Time.Delta * pace)
+        for (var seconds = 0f; seconds < SecondsAtGoal + SecondsBack; seconds += Time.Delta)
         {
             var way = (seconds - SecondsAtGoal) / SecondsBack;
-            camera.Position = camera.Position with { X = Math.LerpSmooth(goal.Position.X, start, way) };
-            if (Pointer.WentDown) pace = Haste;
-            else if (way > Settled && !Pointer.IsHeld) finger?.EnableTouch();
+            Stand(Math.LerpSmooth(end, start, way));
+            if (way > Settled && !Pointer.IsHeld) finger?.EnableTouch();
+            else if (Pointer.WentDown) break;
             yield return null;
         }
-        camera.Position = camera.Position with { X = start };
+        var seen = camera.Position.X;
+        for (var seconds = 0f; seen != start && seconds < SecondsInHaste; seconds += Time.Delta)
+        {
+            Stand(Math.LerpSmooth(seen, start, seconds / SecondsInHaste));
+            yield return null;
+        }
+        Stand(start);
         while (finger is { CanTouch: false } && Pointer.IsHeld) yield return null;      // that press was only in a hurry
         finger?.EnableTouch();
+
+        void Stand(float x) => camera.Position = camera.Position with { X = x };
     }
 }

@@ -1,0 +1,31 @@
+using System.Linq;
+using Lavafall.Engine.Drawing;
+
+namespace Orvane.LevelSystem;
+
+/// Where a camera stands to see the last hall of a road with its goal, and cuts through as few figures, pins and walls as possible.
+static class WholeView
+{
+    const float Half = ViewFit.Width / ViewFit.UnitsPerWorldUnit / 2, Step = 0.1f;
+    /// From the middle of the goal to the edge of the view.
+    const float Margin = 1.2f;
+    const float HalfWall = 0.4f;
+
+    internal static float Of(float goal)
+    {
+        var scenes = Runtime.Current.Scenes;
+        var things = scenes.FindAll<Pin>().ConvertAll(static pin => pin.SR?.Bounds ?? default);
+        foreach (var figure in scenes.FindAll<SkeletalAnimation>()) things.Add(figure.Bounds);
+        if (scenes.FindAll<Walls>() is { Count: > 0 } walls)
+            things.Add(new(goal, 0, walls.Max(static wall => wall.Rightmost) + HalfWall - goal, 0));
+        var (best, fewest) = (goal, int.MaxValue);
+        for (var x = goal - Half + Margin; x <= goal; x += Step)
+        {
+            var cut = things.FindAll(thing => IsBetween(x - Half, thing) || IsBetween(x + Half, thing)).Count;
+            if (cut < fewest) (best, fewest) = (x, cut);
+        }
+        return best;
+    }
+
+    static bool IsBetween(float edge, Rect thing) => thing.Min.X < edge && edge < thing.Max.X;
+}
