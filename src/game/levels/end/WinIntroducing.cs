@@ -98,7 +98,7 @@ public class WinIntroducing : GameComponent
         return running = Tween.Custom(Loop + from, Loop + to, new(duration), reached =>
         {
             progressBar.FillAmount = Fill(reached, target);
-            unitLevelTargetText.Value = $"{Math.Ceiling(reached)}/{target}";     // the step that the bar is making
+            unitLevelTargetText.Value = $"{MathF.Ceiling(reached)}/{target}";     // the step that the bar is making
         }, this);
     }
 

@@ -9,7 +9,7 @@ public class LevelNotification : GameComponent
     const float HiddenPart = 0.6f;
 
     /// So near its place it is seen: there it lies between the buttons, and not behind one.
-    const float SeenFrom = 160;
+    const float SeenFrom = 50;
 
     [Designer] UIRect container;
     [Designer] CanvasGroup visibility;

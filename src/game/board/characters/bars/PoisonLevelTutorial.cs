@@ -10,6 +10,8 @@ public class PoisonLevelTutorial : GameComponent
     [Designer] UIRect container;
     [Designer] Image fadeBackground;
     [Designer] Text text;
+    /// What carries the text; without it, that comes by itself, as wide as the screen allows.
+    [Designer] Transform? board;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     readonly List<Tween> tweens = [];
@@ -20,15 +22,17 @@ public class PoisonLevelTutorial : GameComponent
 
     public static event Action<bool>? pauseHealthBarEvent;
 
+    Transform Sign => board ?? text.Transform;
+
     protected static void PauseHealthBar(bool isPaused) => pauseHealthBarEvent?.Invoke(isPaused);
 
     protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, PutAway);
 
     protected override void OnStarted()
     {
-        ((UIRect)text.Transform).SizeDelta = canvas.Rect.Size * new Vector2(0.8f, 0.1f);
+        if (board == null) ((UIRect)text.Transform).SizeDelta = canvas.Rect.Size * new Vector2(0.8f, 0.1f);
         container.SceneObject.SetActive(true);
-        text.SceneObject.SetActive(false);
+        Sign.SceneObject.SetActive(false);
         fadeBackground.Color = Color.Black with { A = 0 };
         tweens.Add(Tween.Delay(SecondsUntilStart, Show, this));
     }
@@ -49,7 +53,7 @@ public class PoisonLevelTutorial : GameComponent
         IsClickable = false;
         isRead = true;
         CommonUtil.StopAllTweens(tweens);
-        tweens.Add(Tween.LocalPositionX(text.Transform, Away, SlideSeconds));
+        tweens.Add(Tween.LocalPositionX(Sign, Away, SlideSeconds));
         tweens.Add(Tween.Alpha(fadeBackground, 0, FadeSeconds).OnComplete(() =>
         {
             container.SceneObject.Destroy();
@@ -60,9 +64,9 @@ public class PoisonLevelTutorial : GameComponent
     void Show()
     {
         fadeBackground.CatchesPointer = true;
-        text.Transform.LocalPosition = text.Transform.LocalPosition with { X = canvas.Rect.Width };
-        text.SceneObject.SetActive(true);
-        tweens.Add(Tween.LocalPositionX(text.Transform, 0, SlideSeconds));
+        Sign.LocalPosition = Sign.LocalPosition with { X = canvas.Rect.Width };
+        Sign.SceneObject.SetActive(true);
+        tweens.Add(Tween.LocalPositionX(Sign, 0, SlideSeconds));
         tweens.Add(Tween.Alpha(fadeBackground, Dimmed, FadeSeconds).OnComplete(() =>
         {
             PauseHealthBar(true);
