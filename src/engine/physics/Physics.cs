@@ -8,6 +8,9 @@ public static class Physics
 {
     static PhysicsScene Scene => Runtime.Current.Physics;
 
+    /// What makes things fall faster, in a second.
+    public static float Gravity => -Scene.World.Gravity.Y;
+
     /// The nearest collider on the ray. A direction of no length asks for the top one at the origin, as `OverlapPoint`.
     public static bool Raycast(Vector2 origin, Vector2 direction, float distance, LayerMask layers, out RayHit hit)
     {

@@ -9,7 +9,7 @@ public sealed class PinMove : Pin
     const float NearlyThere = 0.1f;
     /// Shorter ways of a finger are taps.
     const float ShortestDrag = 0.15f;
-    /// Units a second. Faster, it would throw what lies on it through the roof.
+    /// Units a second.
     const float FastestDrag = 12;
 
     /// The assembly of track and pin.
@@ -124,18 +124,21 @@ public sealed class PinMove : Pin
         if (wanted is { } place)
         {
             var way = Vector2.Lerp(EndOfTrack(true).XY(), EndOfTrack(false).XY(), place) - from;
-            knob.MovePosition(from + way * MathF.Min(1, FastestDrag * Time.Delta / MathF.Max(way.Length(), NearEnough)));
+            knob.MovePosition(from + way * MathF.Min(1, Time.Delta * Gently(way, FastestDrag / MathF.Max(way.Length(), NearEnough))));
             return;
         }
         var to = PointCurrent.XY();
         if (Vector2.Distance(from, to) > NearEnough)
         {
-            knob.MovePosition(Vector2.Lerp(from, to, Math.Clamp(Time.Delta * speed, 0, 1)));
+            knob.MovePosition(Vector2.Lerp(from, to, Math.Clamp(Time.Delta * Gently(to - from, speed), 0, 1)));
             return;
         }
         knob.Transform.Position2D = to;
         IsMove = false;
     }
+
+    /// What lies on it flies no higher than it goes itself.
+    static float Gently(Vector2 way, float speed) => way.Y > 0 ? MathF.Min(speed, MathF.Sqrt(2 * Physics.Gravity / way.Y)) : speed;
 
     protected override void OnDisabled() => HideHand();
 

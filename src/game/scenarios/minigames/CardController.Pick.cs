@@ -88,7 +88,7 @@ public sealed partial class CardController
             .Group(Tween.Delay(timeEnemyMove, showBloodEffectScreenEvent.Raise))
             .Group(Tween.Delay(timeEnemyMove + DeathAfter, () =>
             {
-                loseLevelEvent.Blame(ELossReason.Joker);
+                loseLevelEvent.Blame(ELossReason.Joker, SceneObject);
                 player.Lose(ECharacterDieReason.Normal);
             }));
     }
