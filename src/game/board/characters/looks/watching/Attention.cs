@@ -15,6 +15,7 @@ static class Attention
         ESight.Flame => 4,
         ESight.Fire => sight.IsMoving ? 3 : 0.8f,
         ESight.Stone => 3,
+        ESight.Foe => sight.IsMoving ? 3 : 0.9f,
         ESight.Hero => 2,
         _ => 1,
     };

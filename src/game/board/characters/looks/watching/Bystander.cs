@@ -1,8 +1,8 @@
 namespace Lavafall;
 
 /// Somebody who sees what happens around him. While he waits, his head follows what moves, he ducks from a blast, shields his
-/// face from what burns beside him, sweats under running lava, hopes when his friend comes and gloats when his enemy is in
-/// trouble. Whatever falls on his head shakes him, also when he doesn't wait; a stone that hits only his legs makes him
+/// face from what burns or threatens beside him, sweats under running lava, hopes when his friend comes and gloats when his enemy
+/// is in trouble. Whatever falls on his head shakes him, also when he doesn't wait; a stone that hits only his legs makes him
 /// shrug. It changes nothing but his looks.
 public sealed class Bystander : GameComponent
 {
@@ -28,8 +28,10 @@ public sealed class Bystander : GameComponent
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
 
+    Vector2 Chest => Transform.Position2D + new Vector2(0, ChestHeight);
     Vector2 Eyes => Transform.Position2D + new Vector2(0, EyeHeight);
     bool IsHero => SceneObject.Tag == "Player";
+    bool IsArmed => IsHero && self?.TypeAttackCharacter() >= ETypeAttackCharacter.PlayerHasWeapon;
     bool IsFoe => SceneObject.Layer == BoardLayers.Enemy;
 
     protected override void OnCreated()
@@ -50,8 +52,9 @@ public sealed class Bystander : GameComponent
         {
             nextLook = Time.Now + TimeBetweenLooks;
             shudder.Play(self is { IsDead: false } && IsUnderStream() ? "shudder" : "");
-            if (IsWaiting()) LookAround();
-            else LookAway();
+            var threat = Threat();
+            if (IsWaiting()) LookAround(threat);
+            else LookAway(threat);
         }
         gaze.Follow();
     }
@@ -71,15 +74,24 @@ public sealed class Bystander : GameComponent
         return false;
     }
 
-    void LookAround()
+    /// Whoever can fight back isn't afraid.
+    FeltThreat Threat()
+    {
+        var threat = new FeltThreat(Chest);
+        if (IsFoe || IsArmed) return threat;
+        foreach (var sight in Spectacle.Sights) threat.Feel(sight);
+        return threat;
+    }
+
+    void LookAround(in FeltThreat threat)
     {
         var eyes = Eyes;
         Sight? best = null;
         var most = 0f;
-        var heat = new FeltHeat(eyes, Transform.Position2D + new Vector2(0, ChestHeight));
+        var heat = new FeltHeat(eyes, Chest);
         foreach (var sight in Spectacle.Sights)
         {
-            if (sight.What == ESight.Hero && IsHero) continue;
+            if (sight.What == (IsHero ? ESight.Hero : IsFoe ? ESight.Foe : null)) continue;
             var worth = Attention.Worth(sight, Vector2.Distance(eyes, sight.Place));
             if (worth <= 0 || worth <= most && !heat.Matters(sight)
                 || Physics.Linecast(eyes, sight.Place, cover, out _)) continue;
@@ -87,14 +99,15 @@ public sealed class Bystander : GameComponent
             if (worth > most) (best, most) = (sight, worth);
         }
         Watch(best);
-        React(heat);
+        React(heat, threat);
     }
 
-    void LookAway()
+    /// On his way he has no time for more than a face.
+    void LookAway(in FeltThreat threat)
     {
         watched = null;
         gaze.Way = null;
-        face.Mood = "";
+        face.Mood = threat.IsNear && self is { State: ECharacterState.MOVE } ? "afraid" : "";
         wasAfraid = false;
         Sweat(false);
         gesture.Play("");
@@ -117,22 +130,24 @@ public sealed class Bystander : GameComponent
 
     Vector2 Behind => figure.Transform.ToWorld.M11 < 0 ? Vector2.UnitX : -Vector2.UnitX;
 
-    void React(in FeltHeat heat)
+    void React(in FeltHeat heat, in FeltThreat threat)
     {
         if (IsHero && (heat.IsAbove || heat.Side != 0)) Spectacle.HeroSuffers();
-        if (heat.IsNear && !wasAfraid && Time.Now >= nextStart)
+        var isAfraid = heat.IsNear || threat.IsNear;
+        if (isAfraid && !wasAfraid && Time.Now >= nextStart)
         {
             nextStart = Time.Now + TimeBetweenStarts;
             face.Show("alert");
         }
-        wasAfraid = heat.IsNear;
+        wasAfraid = isAfraid;
         Sweat(heat.IsAbove);
         if (Time.Now < endOfStart) return;
 
-        var gloats = IsFoe && !heat.IsNear && Spectacle.IsHeroInTrouble;
-        var hopes = !IsFoe && !heat.IsNear && (Spectacle.IsThereHope || watched is { What: ESight.Hero });
-        face.Mood = heat.IsNear ? "afraid" : gloats || hopes ? "happy" : "";
-        gesture.Play(heat.Side != 0 ? heat.Side == Behind.X ? "cower" : "shield" : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
+        var gloats = IsFoe && !isAfraid && Spectacle.IsHeroInTrouble;
+        var hopes = !IsFoe && !isAfraid && (Spectacle.IsThereHope || watched is { What: ESight.Hero });
+        var side = heat.Side != 0 ? heat.Side : threat.Side;
+        face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
+        gesture.Play(threat.IsAbove ? "cower" : side != 0 ? side == Behind.X ? "cower" : "shield" : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
     }
 
     void Duck(Vector2 blast)

@@ -42,17 +42,18 @@ static class Spectacle
         sights.AddRange(told);
         told.Clear();
         var middle = Camera.Main is { } eye ? eye.Transform.Position2D : default;
-        Physics.OverlapCircle(middle, Board, Layers.Mask("Fire", "Water", "Stone", "Ball", "Player"), found);
+        Physics.OverlapCircle(middle, Board, Layers.Mask("Fire", "Water", "Stone", "Ball", "Player", "Enemy"), found);
         foreach (var one in found)
             if (!one.IsTrigger && one.Body is { } body && KindOf(one.SceneObject) is { } kind
-                && (body.Velocity.LengthSquared() > Moving * Moving) is var isMoving && (isMoving || kind == ESight.Fire))
-                Add(sights, new(kind, body.Transform.Position2D, isMoving));
+                && (body.Velocity.LengthSquared() > Moving * Moving) is var isMoving && (isMoving || kind is ESight.Fire or ESight.Foe))
+                Add(sights, new(kind, kind == ESight.Foe ? one.Bounds.Center : body.Transform.Position2D, isMoving));
         found.Clear();
     }
 
     static ESight? KindOf(SceneObject thing) =>
         thing.Layer == BoardLayers.Fire ? ESight.Fire
         : thing.Layer == BoardLayers.Stone ? ESight.Stone
+        : thing.Layer == BoardLayers.Enemy ? ESight.Foe
         : thing.Tag == "Player" ? ESight.Hero
         : ESight.Harmless;
 
@@ -69,6 +70,6 @@ static class Spectacle
 }
 
 /// What somebody sees. Flames burn whoever is near; a fuse burns down.
-enum ESight { Harmless, Hero, Stone, Fire, Flame, Fuse }
+enum ESight { Harmless, Hero, Foe, Stone, Fire, Flame, Fuse }
 
 readonly record struct Sight(ESight What, Vector2 Place, bool IsMoving);
