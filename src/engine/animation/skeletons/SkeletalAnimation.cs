@@ -34,7 +34,7 @@ public sealed class SkeletalAnimation : Renderer, IFigure
     /// Whether it is drawn; a hidden figure plays on.
     public bool IsVisible { get; set; } = true;
 
-    public override Rect Bounds => this.GetSkeleton().Bounds().Transformed(Transform.ToWorld);
+    public override Rect Bounds => this.GetSkeleton().Bounds().Transformed(ToWorld);
 
     protected internal override void OnCreated() => player.Initialize(overwrite: false);
     protected internal override void Tick() => player.Advance();
@@ -42,6 +42,6 @@ public sealed class SkeletalAnimation : Renderer, IFigure
 
     internal override void Paint(WorldPainter painter)
     {
-        if (IsVisible && player.Skeleton is { } figure) painter.DrawFigure(figure, SortingOrder, Transform.ToWorld, Look);
+        if (IsVisible && player.Skeleton is { } figure) painter.DrawFigure(figure, SortingOrder, ToWorld, Look);
     }
 }

@@ -34,6 +34,11 @@ public abstract class Renderer : Component
         }
     }
 
+    /// Sprites and figures are drawn so far from their place, in the world: one can hop, and nothing on the board feels it.
+    public Vector2 Aside { get; set; }
+
+    private protected Matrix3x2 ToWorld => Aside == default ? Transform.ToWorld : Transform.ToWorld * Matrix3x2.CreateTranslation(Aside);
+
     /// The upright rectangle around it, in the world.
     public abstract Rect Bounds { get; }
 
@@ -49,7 +54,7 @@ public abstract class Renderer : Component
     internal virtual bool AddLooks(ref HashCode looks)
     {
         looks.Add(GetHashCode());
-        looks.Add(Transform.ToWorld);
+        looks.Add(ToWorld);
         looks.Add(Tint);
         return Look.Effect is null;
     }

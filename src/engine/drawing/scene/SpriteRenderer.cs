@@ -37,7 +37,7 @@ public sealed class SpriteRenderer : Renderer
 
     Rect Area => drawMode == SpriteDrawMode.Simple ? sprite?.View ?? default : Rect.Around(Vector2.Zero, Size);
 
-    public override Rect Bounds => Area.Transformed(Transform.ToWorld);
+    public override Rect Bounds => Area.Transformed(ToWorld);
 
     internal override bool AddLooks(ref HashCode looks)
     {
@@ -48,7 +48,7 @@ public sealed class SpriteRenderer : Renderer
     internal override void Paint(WorldPainter painter)
     {
         if (sprite is not { } shown) return;
-        var toView = Transform.ToWorld * painter.ToView;
+        var toView = ToWorld * painter.ToView;
         if (flipX || flipY) toView = Matrix3x2.CreateScale(flipX ? -1 : 1, flipY ? -1 : 1) * toView;
         if (drawMode == SpriteDrawMode.Simple) painter.Batch.Draw(shown, toView, Look);
         else if (drawMode == SpriteDrawMode.Sliced) painter.Batch.DrawIn(shown, Area, toView, Look);

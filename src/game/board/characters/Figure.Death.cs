@@ -21,7 +21,7 @@ public abstract partial class Figure : IBomber
 
     /// Why the level is lost with him. Nothing when somebody else tells that.
     protected ELossReason? Loss { get; private set; }
-    protected SceneObject? Killer { get; private set; }
+    internal SceneObject? Killer { get; private set; }
 
     /// Who plays an animation on him asks first: the dead keep the look of their death.
     internal bool MayShow => !IsDead || isShowingDeath;
@@ -52,10 +52,11 @@ public abstract partial class Figure : IBomber
         {
             End();
             TimeOfDeath = Time.Now;
+            (Loss, Killer) = (loss, by);
         }
         Death = typeDie;
         if (isFirst || ShowsGraverDeath) Show(typeDie);
-        if (isFirst) Tell(loss, by);
+        if (isFirst) Tell();
     }
 
     /// Whatever he was about.
@@ -68,9 +69,8 @@ public abstract partial class Figure : IBomber
 
     void Show(ECharacterDieReason death) => ShowDead(() => ShowDeath(death));
 
-    void Tell(ELossReason? loss, SceneObject? by)
+    void Tell()
     {
-        (Loss, Killer) = (loss, by);
         AfterLose();
         HasDied?.Invoke();
     }

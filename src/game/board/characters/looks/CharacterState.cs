@@ -7,7 +7,7 @@ public class CharacterState : FigureState
 
     const float LongestToSee = 0.3f;
 
-    /// Nobody walks over him: as soon as he has fallen, he is gone before a hero gets there.
+    /// Nobody walks over him, or falls on him: as soon as he has fallen, he is gone before anybody gets there.
     const float TimeToBeSeen = 0.7f, Way = 1.7f, Walking = 0.5f;
 
     /// So many drops of lava melt who is frozen, at so short a distance from his middle.
@@ -70,6 +70,8 @@ public class CharacterState : FigureState
         Change(ref stateAttack, SuperAttackStateVariable);
     }
 
+    protected override bool StaysFlat => true;
+
     /// Who burns in a pit, or can't sink down, goes up in smoke before he lies there.
     protected override void HasNoRoom()
     {
@@ -87,8 +89,8 @@ public class CharacterState : FigureState
 
     bool IsInTheWay()
     {
-        Physics.OverlapCircle(Transform.Position2D + new Vector2(0, MiddleOfBody), Way, Layers.Mask("Player"), near);
-        return near.Exists(static one => one.Body is { } hero && MathF.Abs(hero.Velocity.X) > Walking);
+        Physics.OverlapCircle(Transform.Position2D + new Vector2(0, MiddleOfBody), Way, Layers.Mask("Player", "Enemy"), near);
+        return near.Exists(static one => one.Body is { } other && other.Velocity.Length() > Walking);
     }
 
     /// Until lava melts him, or the hero comes by.

@@ -31,6 +31,7 @@ public abstract class FigureState : FigureLook
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
     const string SinkDown = "sink-down";
+    const float SecondsFlat = 0.3f;
 
     static readonly Vector2 paceOfPlaces = new(0.38f, 0.23f);
     static readonly Color soot = new(0.25f, 0.12f, 0.14f);
@@ -41,6 +42,7 @@ public abstract class FigureState : FigureLook
     readonly Dictionary<Audio, AudioHandle> lastingSounds = [];
     IEnumerator? idles;
     RoutineHandle? idling;
+    bool isFlat;
 
     /// With superpower he idles in one way.
     public bool IsSuper { get; set; }
@@ -75,6 +77,11 @@ public abstract class FigureState : FigureLook
 
     public void PlayDieFromAttack(bool isLoop)
     {
+        if (Crushing.IsStoodOn(Owner.Alive()))
+        {
+            ShowStruckDown(isLoop);
+            return;
+        }
         struckEvent?.Invoke();
         Show(stateDieFromAttack, isLoop);
         FallAfter(0.2f);
@@ -83,8 +90,11 @@ public abstract class FigureState : FigureLook
     protected void ShowStruckDown(bool isLoop)
     {
         struckEvent?.Invoke();
-        Show(stateDieRock, isLoop);
-        FallAfter(0.3f);
+        isFlat = Crushing.Flattens(Owner.Alive());
+        Show(isFlat || !Can(stateDieFromAttack.anim) ? stateDieRock : stateDieFromAttack, isLoop);
+        isFlat &= CanSink;
+        if (isFlat) skeleton.TimeScale = Crushing.Pace(Owner.Alive());
+        FallAfter(SecondsFlat / skeleton.TimeScale);
     }
 
     public void PlayFalldown() => Show(stateFalldown, false);
@@ -188,17 +198,23 @@ public abstract class FigureState : FigureLook
         if (room.IsBetterTurned()) Owner.Alive()?.Turn();
         After(seconds, () =>
         {
-            if (!room.Make()) HasNoRoom();
+            if (isFlat && StaysFlat || !room.Make()) HasNoRoom();
+            else skeleton.TimeScale = 1;
         });
     }
+
+    /// What has pressed him flat lies on him. A hero gets up once more to fall.
+    protected virtual bool StaysFlat => false;
 
     /// He sinks down where he stands, if his kind can.
     protected virtual void HasNoRoom()
     {
-        if (CanSink) ShowDead(() => PlayAnim(SinkDown, false));
+        if (isFlat) skeleton.TimeScale = 0;
+        else if (CanSink) ShowDead(() => PlayAnim(SinkDown, false));
     }
 
-    protected bool CanSink => skeleton.Asset.Data.FindAnimation(SinkDown) != null;
+    protected bool CanSink => Can(SinkDown);
+    bool Can(string name) => skeleton.Asset.Data.FindAnimation(name) != null;
     protected bool IsBurning => flames is { ActiveSelf: true };
 
     /// Neighbours don't move in step: how far he is from the others' beat, from 0 to 1, by where he stands.

@@ -1,0 +1,19 @@
+namespace Lavafall;
+
+/// Whether what has killed somebody presses him flat: something heavy on his head, or who stands on it. An arrow or smoke only
+/// knocks him down.
+static class Crushing
+{
+    const float Chest = 1.3f, Fast = 12, Slowest = 0.35f;
+
+    /// Also somebody in a story, who is told so.
+    internal static bool Flattens(Figure? figure) =>
+        figure?.Killer is not { } killer || (Thing.Of(killer).Is & (Kind.Heavy | Kind.Chest)) != 0 || IsStoodOn(figure);
+
+    internal static bool IsStoodOn(Figure? figure) => figure?.Killer.Alive()?.GetComponentInParent<Figure>() is { } killer
+        && killer.Transform.Position2D - figure.Transform.Position2D is { Y: > Chest } way && MathF.Abs(way.X) < Chest;
+
+    /// He goes down as fast as the weight: 1 is the speed of his clip.
+    internal static float Pace(Figure? figure) =>
+        Math.Clamp((figure?.Killer.Alive()?.GetComponentInParent<RigidBody>()?.ImpactVelocity.Length() ?? Fast) / Fast, Slowest, 1);
+}
