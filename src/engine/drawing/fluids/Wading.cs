@@ -40,29 +40,30 @@ sealed class Wading
     {
         var (feet, area) = (figure.Transform.Position2D, figure.Bounds);
         var half = Math.Min(area.Width, WidestBody) / 2;
-        var (left, right) = (Level(liquid, feet, -half), Level(liquid, feet, half));
-        if (left == null || right == null) return false;
+        if (Shore(liquid, feet, -1, half) is not { } left || Shore(liquid, feet, 1, half) is not { } right) return false;
         var radius = liquid.Drops[0].Radius;
-        for (var x = -half; x <= half; x += Gap)
+        for (var x = left.X; x <= right.X; x += Gap)
         {
-            var level = feet.Y + left.Value + (right.Value - left.Value) * (x + half) / (half * 2);
+            var level = feet.Y + left.Y + (right.Y - left.Y) * (x - left.X) / (right.X - left.X);
             for (var y = feet.Y + radius / 2; y <= level; y += Gap)
                 liquid.Drops.Add(new(new(feet.X + x, y), radius, Vector2.Zero, Number: 1));
         }
         return true;
     }
 
-    /// How high a liquid stands above somebody's feet on one side of him.
-    static float? Level(Liquid liquid, Vector2 feet, float side)
+    /// How far a liquid reaches on one side of somebody, but not beyond his body, and how high it stands there above his feet.
+    /// In a narrow pit that is less than he is wide.
+    static Vector2? Shore(Liquid liquid, Vector2 feet, int side, float half)
     {
-        var (level, count) = (0f, 0);
+        var (reach, level, count) = (0f, 0f, 0);
         foreach (ref readonly var drop in liquid.DropSpan)
         {
             var way = drop.Position - feet;
-            if (MathF.Abs(way.X - side) > Beside || way.Y is < -0.3f or > Deepest || drop.Velocity.Length() > Fastest) continue;
-            level = Math.Max(level, way.Y);
+            var aside = way.X * side;
+            if (aside < Beside / 2 || aside > half + Beside || way.Y is < -0.3f or > Deepest || drop.Velocity.Length() > Fastest) continue;
+            (reach, level) = (Math.Max(reach, aside), Math.Max(level, way.Y));
             count++;
         }
-        return count >= FewestDrops ? level : null;
+        return count >= FewestDrops ? new(Math.Min(reach, half) * side, level) : null;
     }
 }
