@@ -26,6 +26,8 @@ public class PinNormal : Pin
     const float LastPart = 0.35f;
     const float RadiusOfKnob = 0.4f;
 
+    const float SecondsToResist = 0.22f, Press = 0.2f, ShareOfPress = 0.45f;
+
     /// So far it moves when another pin holds it. Nobody sees past it then, and no drop gets through.
     const float Nudge = 0.1f;
 
@@ -72,6 +74,7 @@ public class PinNormal : Pin
             var seconds = disMax / speed;
             Slide(model.Transform.Position + ToKnob * disMax, seconds).OnComplete(OnMovePinCompleted);
             Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
+            Resist();
         }
     }
 
@@ -110,6 +113,17 @@ public class PinNormal : Pin
                 return other;
             }
         return null;
+    }
+
+    /// A finger feels it give way: it is pressed in for a moment, and then flies. The real pin is ahead of what one sees.
+    void Resist()
+    {
+        var looks = model.GetComponentsInChildren<SpriteRenderer>();
+        Tween.Custom(0, 1, (SecondsToResist, Ease.Linear), at =>
+        {
+            var late = speed * SecondsToResist * at * (1 - at) + Press * MathF.Sin(MathF.Min(at / ShareOfPress, 1) * MathF.PI);
+            foreach (var look in looks) look.Aside = ToKnob.XY() * -late;
+        }, this);
     }
 
     /// Both pins tell what has happened.
