@@ -14,15 +14,10 @@ public sealed class Landing : GameComponent
 
     [Designer] float hardHit = 6;
     [Designer] SpriteRenderer? wake;
-    [Designer] Audio sound;
-    [Designer] ScriptableEventAudio sfxPlayEvent;
 
     readonly List<Renderer> looks = [];
     RigidBody body;
     float width, next, landed = float.NegativeInfinity, hop;
-
-    /// Of the blow: 1 is that of a usual stone that falls through half the board.
-    float Force(float speed) => width * speed * speed / 300;
 
     protected override void OnCreated()
     {
@@ -40,8 +35,7 @@ public sealed class Landing : GameComponent
         next = Time.Now + SecondsBetween;
         var speed = hit.RelativeVelocity.Length();
         (landed, hop) = (Time.Now, MathF.Min(speed * HopPerSpeed, HighestHop));
-        Thuds.Main?.Land(hit.Point, Force(speed));
-        sfxPlayEvent.Raise(sound);
+        Thuds.Main?.Land(hit.Point, Thuds.Force(width, speed));
     }
 
     /// Heads are no solid bodies.
@@ -49,7 +43,7 @@ public sealed class Landing : GameComponent
     {
         var speed = body.ImpactVelocity.Length();
         if (speed < hardHit || other.SceneObject.GetComponentInParent<CharacterParts>() is not { } struck || struck.Head.SceneObject != other.SceneObject) return;
-        Thuds.Main?.Strike((Transform.Position2D + other.Bounds.Center) / 2, Force(speed));
+        Thuds.Main?.Strike((Transform.Position2D + other.Bounds.Center) / 2, Thuds.Force(width, speed));
     }
 
     protected override void LateTick()

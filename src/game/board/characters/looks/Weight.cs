@@ -3,12 +3,18 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall;
 
 /// Lets one feel that a figure is heavy: it grows long in a fall, sinks into its knees where it lands, and gathers itself
-/// before it sets off or stops. Whoever walks off an edge or hops doesn't walk on in the air. It changes nothing but its looks.
+/// before it sets off or stops. It leans into its walk, and back when it stops. Whoever walks off an edge or hops doesn't walk on in the air. It changes nothing but its looks.
 public sealed class Weight : GameComponent
 {
     const float Stiffness = 320, Damping = 16, Most = 0.2f, Least = 0.002f;
     const float Falling = 2.5f, Longer = 0.014f, Landing = 0.24f, HardestLanding = 2.4f;
     const float Walking = 1, SettingOff = 1;
+
+    /// Degrees for each unit a second.
+    const float Lean = 1.6f, MostLean = 8, LeanStiffness = 130, LeanDamping = 11, LeastLean = 0.05f;
+
+    /// The mass of a figure that comes down like a stone of its size.
+    const float AsHeavyAsStone = 80;
 
     /// Steeper than any slope on which one walks; and at the height of a hop, nobody rises or falls.
     const float OffTheGround = 1.7f, HeightOfHop = 0.13f;
@@ -23,11 +29,13 @@ public sealed class Weight : GameComponent
     /// How much longer he is than usual, and how fast that changes.
     float longer, change;
     Vector2 shown = Vector2.One;
+    /// In degrees, forwards.
+    float lean, leanChange, shownLean;
     Figure? owner;
     Overlay leap;
-    float backOnGround;
+    float backOnGround, mass;
 
-    protected override void OnCreated() => (owner, leap) = (GetComponent<Figure>(), new(figure, LeapTrack));
+    protected override void OnCreated() => (owner, leap, mass) = (GetComponent<Figure>(), new(figure, LeapTrack), GetComponent<RigidBody>()?.Mass ?? 0);
 
     protected override void OnEnabled() => (last, speed) = (Transform.Position2D, default);
 
@@ -47,11 +55,27 @@ public sealed class Weight : GameComponent
         change += ((rest - longer) * Stiffness - change * Damping) * seconds;
         longer = Math.Clamp(longer + change * seconds, -Most, Most);
         Show(MathF.Abs(longer) < Least ? Vector2.One : new(1 - longer * 0.6f, 1 + longer));
+        LeanInto(owner is { State: ECharacterState.MOVE } ? now.X * MathF.Sign(figure.Transform.ToWorld.M11) : 0, seconds);
+    }
+
+    void LeanInto(float ahead, float seconds)
+    {
+        var rest = Math.Clamp(ahead * Lean, -MostLean, MostLean);
+        leanChange += ((rest - lean) * LeanStiffness - leanChange * LeanDamping) * seconds;
+        lean += leanChange * seconds;
+        var next = MathF.Abs(lean) < LeastLean ? 0 : lean;
+        if (next == shownLean) return;
+        figure.Transform.LocalEulerAngles += new Vector3(0, 0, shownLean - next);
+        shownLean = next;
     }
 
     void Feel(Vector2 now)
     {
-        if (speed.Y < -Falling && now.Y > speed.Y / 2) change -= MathF.Min(-speed.Y * Landing, HardestLanding);
+        if (speed.Y < -Falling && now.Y > speed.Y / 2)
+        {
+            change -= MathF.Min(-speed.Y * Landing, HardestLanding);
+            if (owner != null) Thuds.Main?.Land(Transform.Position2D, Thuds.Force(mass / AsHeavyAsStone, -speed.Y));
+        }
         if (MathF.Abs(now.X) > Walking != MathF.Abs(speed.X) > Walking) change -= SettingOff;
     }
 
