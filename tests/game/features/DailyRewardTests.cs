@@ -44,12 +44,13 @@ public sealed class DailyRewardTests : IDisposable
     [Fact]
     public void A_week_gives_coins_a_shirt_and_a_pin_and_later_coins_in_their_place()
     {
-        int[] first = [500, 150, 200, 0, 200, 250, 350], later = [100, 150, 200, 200, 200, 250, 350];
+        int[] first = [500, 150, 200, 0, 250, 300, 350], later = [100, 150, 200, 200, 250, 300, 350];
         for (var day = 0; day < 35; day++)
         {
             var gift = gifts.Claim(day == 0 ? 5 : 1)!;
             var hasPin = day % 7 == 6 && day < 28;              // there are four
             Assert.Equal(hasPin || day == 3, gift.Outfit is { Value.isUnlocked: true });
+            if (day == 3) Assert.Same(gift.Outfit, Content.Asset<CharacterOutfitContainer>("outfits").Worn(OutfitType.Shirt));
             Assert.Equal((day < 7 ? first : later)[day % 7] + (day == 34 ? 1500 : 0), gift.Coins);
             Calendar.Now = Calendar.Now.AddDays(1);
         }

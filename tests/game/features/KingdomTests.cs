@@ -129,7 +129,10 @@ public sealed class KingdomTests
         var attack = Content.Asset<VillageAttack>("village_attack");
         var neighbour = attack.FindNeighbour();
         Assert.Equal(0, neighbour.Shields);                          // the first bomb of all hits
-        Assert.Same(attack.Neighbour, attack.Neighbour);             // going away finds no easier one
+        var met = attack.Neighbour;
+        Assert.Same(met, attack.Neighbour);                          // going away finds no easier one
+        Calendar.Now = Calendar.Now.AddDays(1);
+        Assert.NotSame(met, attack.Neighbour);
         Content.Asset<AchievementTaskSO>("achievement_attack_kingdom").AddTarget(1);
         do neighbour = attack.FindNeighbour();
         while (neighbour.Shields != 2);

@@ -79,9 +79,7 @@ public sealed class RoomTests
             game.Driver.Run(5);                 // it leaves by itself
             Assert.Equal(1000, UserData.GetCurrentCoin());
             Assert.Empty(PopupContainer.Main.Popups);
-            game.Tap("build_button");
-            Open<NewAreaPopup>();
-            game.Tap("open", thenWait: 2);
+            game.Tap("build_button", thenWait: 2);
             Assert.Equal("bedroom", Open<AreaTaskPopup>().View.Room!.Name);
         }
         using (Start(saved))
@@ -120,7 +118,6 @@ public sealed class RoomTests
         Assert.Equal("areas_page", game.Driver.Find<MenuView>().CurrentPage);
     }
 
-    /// As the build button does.
     [Fact]
     public void The_list_of_rooms_leads_into_the_next_one()
     {

@@ -10,7 +10,7 @@ public sealed class WinProgressTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// By the number of the won level: what he has won comes first, and offers wait for home.
+    /// By the number of the won level: what he has won comes before what is offered.
     [Theory]
     [InlineData(10, true, "")]
     [InlineData(11, true, "news_card_chest")]
@@ -31,7 +31,7 @@ public sealed class WinProgressTests : IDisposable
     }
 
     [Fact]
-    public void A_race_that_nobody_flies_is_offered_once_at_home()
+    public void A_race_that_nobody_flies_is_offered_once()
     {
         var offer = Content.Asset<News>("news_race_offer");
         var calls = 0;

@@ -139,18 +139,15 @@ public class DailyRewards : DataAsset, ICallsPlayer
     {
         if (outfit.Value.isUnlocked)
             return GiveCoins(coinsForOutfit, 1, "daily_reward_coin_compensation_for_already_owned_outfit");
-        outfit.Unlock();
+        outfitContainer.Give(outfit);
         return 0;
     }
 
-    /// He has it on at once, unless he has chosen another.
     OutfitUnitVariable? GiveRandomPin()
     {
         OutfitUnitVariable? pin = Array.FindAll(outfitContainer.outfits[(int)OutfitType.Pin].list,
             one => one.Value is { isUnlocked: false, unlockType: not OutfitUnlockType.Rewarded }).PickRandom();
-        if (pin == null) return null;
-        pin.Unlock();
-        if (outfitContainer.Worn(OutfitType.Pin) is not { Value.IsOwnLook: false }) outfitContainer.Wear(pin);
+        if (pin != null) outfitContainer.Give(pin);
         return pin;
     }
 }

@@ -12,15 +12,23 @@ public class VillageAttack : DataAsset
     [Designer] AchievementTaskSO achievementAttackKingdom;
 
     VillageNeighbour? neighbour;
+    DateTime dayOfVisit;
 
-    /// Stays until nothing stands there any more, also when the player goes away meanwhile.
+    /// Stays until nothing stands there any more, also when the player goes away meanwhile. Another day leads elsewhere: nobody
+    /// leaves his village in ruins that long.
     public VillageNeighbour Neighbour =>
-        neighbour is { IsRuined: false } ? neighbour : neighbour = FindNeighbour();
+        neighbour is { IsRuined: false } && dayOfVisit == Calendar.Now.Date ? neighbour : Visit(FindNeighbour());
 
     public VillageNeighbour FindNeighbour() => VillageOf(playerNames.Throw(), avatarContainer.AvatarRandomUnit());
 
     /// The player strikes back at who has raided him.
-    public void FindRaider(VillageRaid raid) => neighbour = VillageOf(raid.Name, avatarContainer.At(raid.Avatar));
+    public void FindRaider(VillageRaid raid) => Visit(VillageOf(raid.Name, avatarContainer.At(raid.Avatar)));
+
+    VillageNeighbour Visit(VillageNeighbour next)
+    {
+        dayOfVisit = Calendar.Now.Date;
+        return neighbour = next;
+    }
 
     /// Whoever has never hit anything finds no shields.
     VillageNeighbour VillageOf(string name, AvatarUnit avatar) => new(kingdomContainer.CurrentVillageData, name, avatar,

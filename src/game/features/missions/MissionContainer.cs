@@ -110,7 +110,7 @@ public class MissionContainer : Contest
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return IsShowInfo || HasSteps ? Result(steps, MaxLevel + 1, prize) : null;
+        return HasSteps ? Result(steps, MaxLevel + 1, prize) : null;           // nobody fails what he has not begun
     }
 
     /// Begins the next mission.

@@ -10,6 +10,8 @@ public class CharacterOutfitContainer : DataAsset
 
     static readonly OutfitType[] onTheKing = [OutfitType.Hat, OutfitType.Shirt, OutfitType.Shoe];
 
+    [Designer] ScriptableEventNoParam eventUpdateSkin;
+
     readonly List<OutfitUnitData> inSuitcases = [];
     readonly Dictionary<OutfitType, OutfitCount> counts = [];
     readonly HashSet<string> missed = [];
@@ -60,6 +62,15 @@ public class CharacterOutfitContainer : DataAsset
 
     /// Puts it on the king, or on all pins.
     public void Wear(OutfitUnitVariable outfit) => OutfitChoice.Set(KindOf(outfit), outfit.Guid);
+
+    /// Something won. It is on at once, unless the player has chosen another.
+    public void Give(OutfitUnitVariable outfit)
+    {
+        outfit.Unlock();
+        if (Worn(KindOf(outfit)) is { Value.IsOwnLook: false }) return;
+        Wear(outfit);
+        eventUpdateSkin.Raise();
+    }
 
     /// For its price, which goes in the same step. False when the player has too little, or owns it.
     public bool Buy(OutfitUnitVariable outfit)

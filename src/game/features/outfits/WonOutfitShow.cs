@@ -9,7 +9,7 @@ public class WonOutfitShow : UntilTouched
     [Designer] Transform show;
     [Designer] OutfitPicture picture;
     [Designer] LocaleTextComponent textName, textWhere;
-    [Designer] LocaleText newText, lookText, pinsWornText;
+    [Designer] LocaleText newText, lookText, pinsWornText, kingWearsText;
     [Designer] CharacterOutfitContainer outfitContainer;
 
     Action? left;
@@ -20,10 +20,12 @@ public class WonOutfitShow : UntilTouched
     void Show(OutfitUnitVariable won, Action? left)
     {
         this.left = left;
-        picture.Show(outfitContainer.KindOf(won), won.Value);
+        var kind = outfitContainer.KindOf(won);
+        picture.Show(kind, won.Value);
         textName.Variable = won.Value.name;
         var look = outfitContainer.LookCompletedBy(won);
-        textWhere.Variable = look != null ? lookText : outfitContainer.Worn(OutfitType.Pin) == won ? pinsWornText : newText;
+        textWhere.Variable = look != null ? lookText : outfitContainer.Worn(kind) != won ? newText
+            : kind == OutfitType.Pin ? pinsWornText : kingWearsText;
         textWhere.UpdateArgs($"{look?.name.Value}");
         show.SetScale(0);
         Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });

@@ -11,7 +11,6 @@ public class MenuButtonTaskArea : HomeButton
     [Designer] DecorContainer decorContainer;
     [Designer] AfterRooms afterRooms;
     [Designer] DecorManager decorManager;
-    [Designer] string popupNewArea = "NewAreaPopup";
 
     protected override void OnStarted() => Need<Button>().OnClick.Add(Open);
 
@@ -20,8 +19,13 @@ public class MenuButtonTaskArea : HomeButton
 
     void Open()
     {
-        if (afterRooms.Village != null) afterRooms.Go();
-        else home.Show(decorContainer.IsNewRoomReady ? popupNewArea : Target);
+        if (afterRooms.Village != null)
+        {
+            afterRooms.Go();
+            return;
+        }
+        decorContainer.GoToNextRoom();              // if one waits: its picture is on the button
+        home.Show(Target);
     }
 
     public void SetUp()

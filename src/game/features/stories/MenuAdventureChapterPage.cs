@@ -20,6 +20,9 @@ public class MenuAdventureChapterPage : GameComponent
     [Designer] LocaleTextComponent textWhere;
     [Designer] LocaleText nextChestText;
 
+    /// In its place once the chest of the complete picture is empty.
+    [Designer] LocaleTextComponent textTale;
+
     PuzzleChapterData chapter, before;
     Action<PuzzleChapterData> preview;
 
@@ -45,7 +48,10 @@ public class MenuAdventureChapterPage : GameComponent
         textPieces.Value = $"{chapter.PiecesFound}/{chapter.listPuzzleUnitData.Length}";
         textWhere.Variable = nextChest > 0 ? nextChestText : piecesText;
         textWhere.UpdateArgs($"{nextChest}");
-        buttonPreview.SceneObject.SetActive(chapter is { IsComplete: true, IsGetReward: true });
+        textTale.Variable = chapter.TextTale;
+        var isTold = chapter is { IsComplete: true, IsGetReward: true };
+        textTale.SceneObject.SetActive(isTold);
+        buttonPreview.SceneObject.SetActive(isTold);
     }
 
     /// The name in the language of now.

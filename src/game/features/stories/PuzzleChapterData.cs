@@ -5,6 +5,9 @@ public class PuzzleChapterData : ScriptableVariableCustom
 {
     [Designer] Sprite background;
     [Designer] LocaleText textName;
+
+    /// What has happened there: who has found all pieces may read it.
+    [Designer] LocaleText textTale;
     [Designer] public readonly PuzzleUnitData[] listPuzzleUnitData;
     [Designer] bool isCommingSoon;
     /// Lies in no ordinary chest: a level of its own names it, and with it comes whatever else is missing.
@@ -12,6 +15,7 @@ public class PuzzleChapterData : ScriptableVariableCustom
 
     public Sprite Background_ => background;
     public LocaleText TextName => textName;
+    public LocaleText TextTale => textTale;
 
     /// Announced, but not playable yet.
     public bool IsCommingSoon => isCommingSoon;

@@ -85,7 +85,7 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         if (won.Keys > 0) IncreaseKeyIndex(won.Keys);
         if (won.Suitcases > 0) IncreaseSuitcaseIndex(won.Suitcases);
         if (won.Outfit is not { } outfit) return;
-        outfit.outfitUnitVariable.Unlock();
+        outfitContainer.Give(outfit.outfitUnitVariable);
         TrackingUtil.TrackEarnSkin($"{outfit.outfitType}", $"{won.Tier}", "lucky_wheel_roll",
             outfit.outfitUnitVariable.Name);
     }

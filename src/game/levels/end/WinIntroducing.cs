@@ -48,7 +48,7 @@ public class WinIntroducing : GameComponent
 {
     const int FarTarget = 100;
     const float NearlyThere = 0.95f;
-    internal const float TimeToMeet = 2.5f;
+    internal const float TimeToMeet = 3.5f;
 
     [Designer] IntroducingContainer introducingContainer;
     [Designer] Image progressBar, icon;
