@@ -110,7 +110,7 @@ public class MissionContainer : Contest
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return HasSteps ? Result(steps, MaxLevel + 1, prize) : null;           // nobody fails what he has not begun
+        return IsShowInfo || HasSteps ? Result(steps, MaxLevel + 1, prize) : null;
     }
 
     /// Begins the next mission.
