@@ -233,7 +233,7 @@ public sealed class KingdomTests
         foreach (var (day, answer, begins, until) in ((int, string, bool, string)[])
             [(0, "", true, "2027-04-01"), (1, "", false, "2027-04-01"), (2, "2027-03-20", true, "2027-03-20"),
              (3, "", false, "2027-03-20"), (4, "soon", false, "2027-03-20"), (11, "2027-03-20", false, "2027-04-01"),
-             (30, "", true, "2027-05-01"), (20, "", false, "2027-04-01")])
+             (30, "", true, "2027-05-01"), (20, "", false, "2027-05-01")])
         {
             (Calendar.Now, end.Value) = (noon.AddDays(day), answer);
             UserData.ResetPointKingdom();
@@ -243,6 +243,20 @@ public sealed class KingdomTests
         }
         var told = Content.Asset<EndedEvents>("ended_events_waiting").Take(1)[0];
         Assert.Equal((EndedKind.Season, 20), (told.Kind, told.Of));
+    }
+
+    [Theory]
+    [InlineData("2027-03-24 12:00", "2027-04-01")]
+    [InlineData("2027-03-31 18:00", "2027-05-01")]
+    public void Nobodys_first_season_ends_within_the_week(string begins, string ends)
+    {
+        using var game = Start(Home());
+        Calendar.Now = DateTime.Parse(begins);
+        var season = Content.Asset<KingdomSeason>("kingdom_season");
+        season.Continue();
+        Calendar.Now = Calendar.Now.AddHours(1);
+        season.Continue();
+        Assert.Equal(DateTime.Parse(ends), season.End);
     }
 
     [Fact]

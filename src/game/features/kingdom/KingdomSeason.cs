@@ -4,7 +4,7 @@ using Calendar = Lavafall.Engine.Calendar;
 namespace Orvane.SceneFlow;
 
 /// A season of the kingdom: points begin at 0, and with them those of made-up rivals, who are drawn once and grow until
-/// its end. The remote service tells when that is; without an answer it is the end of the month.
+/// its end. The remote service tells when that is; without an answer it is the end of a month.
 public class KingdomSeason : Contest
 {
     /// With the player, they are as many as the ranking shows.
@@ -15,6 +15,9 @@ public class KingdomSeason : Contest
 
     /// Who lacked no more points than that hears of it.
     const int NearMedal = 300;
+
+    /// In days. What would begin right before the end of a month lasts until that of the next.
+    const int Shortest = 7;
 
     const int FewestPoints = 60, MostPoints = 3000, Step = 10;
     const string KnownKey = "IS_START_VILLAGE_REWARD";
@@ -42,9 +45,10 @@ public class KingdomSeason : Contest
         get
         {
             var (now, told) = (Calendar.Now, remoteConfigKingdomEndTime.Value);
+            var month = now.AddDays(Shortest);
             return EndOf(told) > now ? told
                 : Start <= now && End > now ? Load("end", "")
-                : new DateTime(now.Year, now.Month, 1).AddMonths(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+                : new DateTime(month.Year, month.Month, 1).AddMonths(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         }
     }
 
@@ -94,7 +98,7 @@ public class KingdomSeason : Contest
     /// Each end takes the points once: a season that was interrupted goes on with them.
     static bool IsKnown(string end) => Data.Load(KnownKey + end, false);
 
-    /// A season follows the one before, and lasts a month at most. The rivals haven't waited for who comes late.
+    /// A season follows the one before, and lasts about a month at most. The rivals haven't waited for who comes late.
     static DateTime StartOf(DateTime end, DateTime endBefore, DateTime now)
     {
         var start = end.AddMonths(-1);
