@@ -31,7 +31,8 @@ public class VillageAttack : DataAsset
     }
 
     /// Whoever has never hit anything finds no shields.
-    VillageNeighbour VillageOf(string name, AvatarUnit avatar) => new(kingdomContainer.CurrentVillageData, name, avatar,
+    VillageNeighbour VillageOf(string name, AvatarUnit avatar) => new(
+        kingdomContainer.ListVillageData.PickRandom()!, kingdomContainer.CurrentVillageData, name, avatar,
         achievementAttackKingdom.CurrentCount == 0 ? 0 : Dice.Range(0, MostShields + 1));
 
     /// Pays the bomb and gives the points, in one step.

@@ -1,10 +1,10 @@
 namespace Orvane.SceneFlow;
 
-/// Somebody else's village as it stands during an attack, with the shields before it.
-public class VillageNeighbour(VillageData village, string name, AvatarUnit avatar, int shields)
+/// Somebody else's village as it stands during an attack, with the shields before it. It may lie in any country.
+public class VillageNeighbour(VillageData village, VillageData ofPlayer, string name, AvatarUnit avatar, int shields)
 {
     /// As good as the player's buildings when he came, whatever he builds since. Nobody has less than a hut.
-    readonly int[] built = Array.ConvertAll(village.ListBuilding, own => Math.Max(own.Level, 1));
+    readonly int[] built = Array.ConvertAll(ofPlayer.ListBuilding, own => Math.Max(own.Level, 1));
     readonly bool[] ruined = new bool[village.ListBuilding.Length];
 
     public VillageData Village => village;
