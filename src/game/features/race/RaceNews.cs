@@ -16,13 +16,14 @@ public class RaceOpensNews : News
     public override void NoteTold() => UserData.NumRaceLevelWinToCheck = RaceContainer.WinsUntilOffer + 1;
 }
 
-/// Once in a game, calls who wins level after level and flies no race; not on a day when it has called him or he has flown one.
+/// Once in a game, calls who wins level after level and flies no race; not on a day when it has called him or he has flown one,
+/// and nobody who climbs the tower.
 public class RaceOfferNews : RaceOpensNews
 {
     [Designer] RaceContainer raceContainer;
 
     protected override bool IsReady => UserData.NumRaceLevelWinToCheck == RaceContainer.WinsUntilOffer
-        && !raceContainer.IsInEventTime() && !raceContainer.IsKnownToday;
+        && !raceContainer.IsInEventTime() && !raceContainer.IsKnownToday && !UserData.IsChessModeOpen;
 
     public override void NoteTold()
     {
