@@ -4,6 +4,8 @@ namespace Orvane.SceneFlow;
 /// A day window of 24 hours allows one run. The run is drawn when it starts, and saved.
 public class ChessTowerContainer : Contest
 {
+    static readonly TimeSpan timeToClimb = TimeSpan.FromHours(1);
+
     [Designer] int rewardCoinValue = 10000;
     [Designer] int numPlayerMatch = 100;
     [Designer] int numAvatarSave = 6;
@@ -37,9 +39,10 @@ public class ChessTowerContainer : Contest
         set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
     }
 
-    /// The player hasn't looked at the tower since there is a climb, or since he won a floor. The prize at the top calls always.
+    /// The player hasn't looked at the tower since there is a climb, or since he won a floor. The prize at the top calls always,
+    /// a climb only while there is time for it.
     public override bool CallsPlayer => !IsLose && !IsWin
-        && (IsMaxLevel || CurrentLevelIndex != PreviousLevelIndex || !Load<bool>("keyIsSeen"));
+        && (IsMaxLevel || CurrentLevelIndex != PreviousLevelIndex || !Load<bool>("keyIsSeen") && Left > timeToClimb);
 
     public void NoteSeen() => Save("keyIsSeen", true);
 
