@@ -27,6 +27,8 @@ public class CamFollow : GameComponent
     [Designer] float nearerToVictory = 2;
     /// What it sees below the floor of a board.
     [Designer] float airBelow = 1.2f;
+    /// From somebody's middle to the edge.
+    [Designer] float airBeside = 1.3f;
     [Designer] Round round;
 
     Camera mainCamera;
@@ -55,17 +57,25 @@ public class CamFollow : GameComponent
         if (!isChestPuzzleInLevel.Value) OnShowPopup();
     }
 
-    /// At what has decided a lost level; else between the king and whoever is with him.
+    /// At what has decided a lost level; else between the king and whoever is with him, if that cuts off neither.
     public void OnShowPopup()
     {
         var king = playerRuntime.KingCharacter;
+        var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
         if (king == null) StartZoom(playerRuntime.Hero.Alive()?.Position2D ?? Vector2.Zero);
-        else if (round.IsLost && king.LoseType != ECharacterDieReason.DeathZone
-            && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
+        else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
-            StartZoom(king.PositionCenter().XY() with { X = (king.PositionCenter().X + other.PositionCenter().X) / 2 });
-        else if (king.LoseType != ECharacterDieReason.DeathZone) StartZoom(king.PositionCenter().XY());
+        {
+            var half = (other.PositionCenter().X - king.PositionCenter().X) / 2;
+            var fits = MathF.Abs(half) < HalfWidth(NearSize) - airBeside;
+            StartZoom(king.PositionCenter().XY() + new Vector2(fits ? half : 0, 0));
+        }
+        else if (!hasFallen) StartZoom(king.PositionCenter().XY());
     }
+
+    float NearSize => zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
+
+    static float HalfWidth(float size) => size * ViewFit.Width / ViewFit.Height;
 
     public void SetDefault()
     {
@@ -96,9 +106,9 @@ public class CamFollow : GameComponent
         if (isCameraZooming) return;
         isCameraZooming = true;
         StopFollow();
-        var size = zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
+        var size = NearSize;
         // Nothing is seen that the resting view leaves out at its sides.
-        var (x, aside) = (Transform.Position.X, MathF.Max(camSizeDefault - size, 0) * ViewFit.Width / ViewFit.Height);
+        var (x, aside) = (Transform.Position.X, HalfWidth(MathF.Max(camSizeDefault - size, 0)));
         point.X = Math.Clamp(point.X, x - aside, x + aside);
         point.Y -= offsetY;
         // Below a board there is nothing to see.
