@@ -5,7 +5,7 @@ namespace Orvane.SceneFlow;
 public class HomeFeatures : GameComponent
 {
     /// Of the buttons at the sides: from the middle of the screen, and from one to the next.
-    const float SideX = 448, TopY = 564, Step = 204;
+    const float SideX = 438, TopY = 564, Step = 204;
 
     /// How much higher the sides begin without a bar below the counters.
     const float BarHeight = 140;
