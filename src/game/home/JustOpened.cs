@@ -8,6 +8,9 @@ public class JustOpened : GameComponent
     const int LevelsToTell = 8;
     const float TimeToRead = 4;
 
+    /// Between a tab and the top of the play button, which stays in sight.
+    const float AbovePlay = 205;
+
     /// By the names of the templates. What opens with a page or a hand of its own is missing here.
     [Designer] readonly Dictionary<string, LocaleText> words = [];
     [Designer] HomeFeatures features;
@@ -32,7 +35,7 @@ public class JustOpened : GameComponent
         if (hasTold || !home.IsCalm || features.Entries.Find(IsNew) is not { } opened) return;
         hasTold = true;
         Data.Save(KeyOf(opened), true);
-        AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!, TimeToRead);
+        AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!, TimeToRead, opened is HomeTab ? AbovePlay : 0);
     }
 
     bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry.IsOpen

@@ -18,12 +18,14 @@ public class AnswerBubble : UntilTouched
     [Designer] UIRect tail, body;
     [Designer] Text text;
 
-    /// Who hasn't asked for it may want to see what is behind: then it goes by itself after so many seconds.
-    public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity)
+    /// Who hasn't asked for it may want to see what is behind: then it goes by itself after so many seconds. And what is next to
+    /// the thing can stay in sight, as the bubble may stand so much further away.
+    public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity, float distance = 0)
     {
         shown.Alive()?.Go();
         shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
         shown.secondsToStay = secondsToStay;
+        shown.tail.SizeDelta += new Vector2(0, distance);
         shown.Show((UIRect)about, words);
     }
 
