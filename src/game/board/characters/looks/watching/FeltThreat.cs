@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// What is about to hurt somebody, as he feels it: an enemy with nothing between them, or something heavy that comes down on him.
+/// What is about to hurt somebody, as he feels it: an enemy with nothing between them, a bomb, or something heavy that
+/// comes down on him.
 struct FeltThreat(Vector2 chest)
 {
     const float Reach = 6.5f, Height = 2.4f, Close = 3.4f, Width = 1.1f, Roll = 5;
@@ -26,6 +27,7 @@ struct FeltThreat(Vector2 chest)
     static bool Comes(in Sight sight, Vector2 way) => sight.What switch
     {
         ESight.Stone => sight.IsMoving && way.Length() < Roll,
+        ESight.Fuse => way.Length() < Roll,
         ESight.Foe => IsOver(way) ? sight.IsMoving || way.Y < Close : MathF.Abs(way.Y) < Height && MathF.Abs(way.X) < Reach,
         _ => false,
     };

@@ -55,6 +55,7 @@ static class Spectacle
         : thing.Layer == BoardLayers.Stone ? ESight.Stone
         : thing.Layer == BoardLayers.Enemy ? ESight.Foe
         : thing.Tag == "Player" ? ESight.Hero
+        : thing.Tag == "Bomb" ? ESight.Fuse
         : ESight.Harmless;
 
     static void Add(List<Sight> list, Sight sight)
