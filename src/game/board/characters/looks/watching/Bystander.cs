@@ -74,12 +74,12 @@ public sealed class Bystander : GameComponent
         return false;
     }
 
-    /// Whoever can fight back isn't afraid.
+    /// Whoever can fight back isn't afraid of enemies.
     FeltThreat Threat()
     {
         var threat = new FeltThreat(Chest);
-        if (IsFoe || IsArmed) return threat;
-        foreach (var sight in Spectacle.Sights) threat.Feel(sight);
+        foreach (var sight in Spectacle.Sights)
+            if (sight.What != ESight.Foe || !IsFoe && !IsArmed) threat.Feel(sight);
         return threat;
     }
 
