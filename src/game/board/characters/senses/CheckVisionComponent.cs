@@ -9,6 +9,9 @@ public sealed class CheckVisionComponent : GameComponent
     [Designer] LayerMask layerMark;
     [Designer] float offsetBottom = 0.15f;
     [Designer] float offsetTop = 1;
+    /// He strikes past none of these, and at this height.
+    [Designer] LayerMask bars;
+    [Designer] float offsetBlow = 1.4f;
 
     readonly List<RayHit> hits = [];
     Footing? footing;
@@ -40,6 +43,13 @@ public sealed class CheckVisionComponent : GameComponent
         if (right == null || left == null) return right ?? left;
         var here = Transform.Position;
         return Vector3.Distance(right.Position, here) < Vector3.Distance(left.Position, here) ? right : left;
+    }
+
+    /// Seen below a pin, say, but out of reach behind it.
+    public bool IsBehindBars(IObjectChecker seen)
+    {
+        var hand = Eyes(offsetBlow);
+        return Physics.Linecast(hand, new(seen.Position.X, hand.Y), bars, out _);
     }
 
     /// Past himself and all that is done with, until something is in the way.

@@ -40,7 +40,8 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     public override void SetOutLevel() => EventDispatcher.Dispatch(EventDispatcherName.OnEnemyOutLevel);
 
-    public override bool IsCanAttack(IObjectChecker target) => rest.IsOver && base.IsCanAttack(target);
+    public override bool IsCanAttack(IObjectChecker target) =>
+        rest.IsOver && !(type == EEnemyType.HIT && vision.IsBehindBars(target)) && base.IsCanAttack(target);
 
     /// After the blow that has lost the level, he rejoices like the others.
     public override void IdleAfterAttack()
