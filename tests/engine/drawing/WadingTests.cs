@@ -4,11 +4,11 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Tests.Drawing;
 
-/// A king in the middle of a pool. Its drops lie beside him, as the physics has them.
+/// A king in the middle of a pool, or below a tank. The drops lie beside him, as the physics has them.
 public sealed class WadingTests() : ScreenshotTests(PictureMode.Memory)
 {
-    [Fact]
-    public void Who_stands_in_water_is_covered_by_it_up_to_the_waterline()
+    [Theory, InlineData(0.1f, true), InlineData(1.4f, false)]
+    public void Who_stands_in_water_is_covered_by_it_up_to_the_waterline(float lowest, bool isWet)
     {
         var node = new SceneObject("king");
         node.SetActive(false);
@@ -17,14 +17,14 @@ public sealed class WadingTests() : ScreenshotTests(PictureMode.Memory)
         node.SetActive(true);
         using var dry = Screenshot();
         for (var x = 0.7f; x < 2; x += 0.2f)
-            for (var y = 0.1f; y < 1; y += 0.2f)
+            for (var y = lowest; y < lowest + 0.9f; y += 0.2f)
                 foreach (var side in (int[])[-1, 1])
                     new SceneObject("drop") { Transform = { LocalPosition = new(x * side, y, 0) } }.AddComponent<FluidRenderer>();
         Game.Frames(2);
         using var wet = Screenshot();
 
-        Assert.True(Blue(wet, 0.5f) > Blue(dry, 0.5f) + 30, $"{Blue(dry, 0.5f)} dry, {Blue(wet, 0.5f)} in water");
-        Assert.InRange(Blue(wet, 2), Blue(dry, 2) - 10, Blue(dry, 2) + 10);
+        Assert.Equal(isWet, Blue(wet, 0.5f) > Blue(dry, 0.5f) + 30);
+        if (isWet) Assert.InRange(Blue(wet, 2), Blue(dry, 2) - 10, Blue(dry, 2) + 10);
     }
 
     /// How much more blue than red there is over his width, so high above his feet.

@@ -10,6 +10,9 @@ sealed class Wading
     /// In world units: how wide a body is at most, how far beside it one sees the waterline, and how deep anybody can stand.
     const float WidestBody = 1.9f, Beside = 0.5f, Deepest = 2.2f;
 
+    /// Above the feet, the lowest drop of what he stands in. Higher up is a tank over his head.
+    const float LowestDrop = 0.6f;
+
     /// Fewer drops are a splash, and faster ones only pass by.
     const int FewestDrops = 4;
     const float Fastest = 2.5f;
@@ -55,15 +58,15 @@ sealed class Wading
     /// In a narrow pit that is less than he is wide.
     static Vector2? Shore(Liquid liquid, Vector2 feet, int side, float half)
     {
-        var (reach, level, count) = (0f, 0f, 0);
+        var (reach, level, lowest, count) = (0f, 0f, Deepest, 0);
         foreach (ref readonly var drop in liquid.DropSpan)
         {
             var way = drop.Position - feet;
             var aside = way.X * side;
             if (aside < Beside / 2 || aside > half + Beside || way.Y is < -0.3f or > Deepest || drop.Velocity.Length() > Fastest) continue;
-            (reach, level) = (Math.Max(reach, aside), Math.Max(level, way.Y));
+            (reach, level, lowest) = (Math.Max(reach, aside), Math.Max(level, way.Y), Math.Min(lowest, way.Y));
             count++;
         }
-        return count >= FewestDrops ? new(Math.Min(reach, half) * side, level) : null;
+        return count >= FewestDrops && lowest < LowestDrop ? new(Math.Min(reach, half) * side, level) : null;
     }
 }

@@ -22,10 +22,10 @@ public sealed class LossPhoto : GameComponent
     internal Vector2? Subject { get; private set; }
 
     /// Something has gone for good. If the level is lost with it, this is the photo: of its place, and of somebody near it, as
-    /// an empty place tells nothing.
+    /// an empty place tells nothing. What goes off when all is over has decided nothing.
     internal static void Keep(SceneObject thing)
     {
-        if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { } photo) return;
+        if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo) return;
         photo.kept = thing;
         var place = thing.Transform.Position2D;
         photo.After(photo.delay, () => photo.Take(photo.WithWitness(place)));
