@@ -45,7 +45,7 @@ public sealed class CheckVisionComponent : GameComponent
         return Vector3.Distance(right.Position, here) < Vector3.Distance(left.Position, here) ? right : left;
     }
 
-    /// Seen below a pin, say, but out of reach behind it.
+    /// Seen below a pin or a wall, say, but out of reach behind it.
     public bool IsBehindBars(IObjectChecker seen)
     {
         var hand = Eyes(offsetBlow);
