@@ -100,7 +100,7 @@ public class Rope : GameComponent, IMove
         start.TrimRope(cut, leftside: false);
         Fray(links[0], links[0].LeftEnd, turn: 180);
         Fray(twins[^1], twins[^1].RightEnd, turn: 0);
-        foreach (var link in (IEnumerable<RopeNode>)[.. links, .. twins]) link.DropStep();
+        foreach (var link in (IEnumerable<RopeNode>)[.. links, .. twins]) link.HangLoose();
         if (isHanging) FadeOut();
         IsComplete = start.IsComplete = true;
         sfxPlayEvent.Play(soundCut);

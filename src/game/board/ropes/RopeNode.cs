@@ -38,8 +38,12 @@ public sealed class RopeNode : GameComponent
             rope.SplitRopeByElementAt(this, IsBefore(worldPosition), isLastElement);
     }
 
-    /// What is left of a bridge hangs in nobody's way.
-    internal void DropStep() => step.Alive()?.SetActive(false);
+    /// What is left of a bridge hangs straight down, and in nobody's way.
+    internal void HangLoose()
+    {
+        step.Alive()?.SetActive(false);
+        foreach (var hinge in SceneObject.GetComponents<HingeJoint>()) hinge.Limits = null;
+    }
 
     public void SetUseLineRenderer(bool on)
     {
