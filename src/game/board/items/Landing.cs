@@ -42,8 +42,8 @@ public sealed class Landing : GameComponent
     protected override void OnTriggerEnter(Collider other)
     {
         var speed = body.ImpactVelocity.Length();
-        if (speed < hardHit || other.SceneObject.GetComponentInParent<CharacterParts>() is not { } struck || struck.Head.SceneObject != other.SceneObject) return;
-        Thuds.Main?.Strike((Transform.Position2D + other.Bounds.Center) / 2, Thuds.Force(width, speed));
+        if (speed >= hardHit && other.SceneObject.GetComponentInParent<CharacterParts>()?.Head.SceneObject == other.SceneObject)
+            Thuds.Main?.Strike((Transform.Position2D + other.Bounds.Center) / 2, Thuds.Force(width, speed));
     }
 
     protected override void LateTick()
@@ -55,7 +55,8 @@ public sealed class Landing : GameComponent
     void Settle(float share)
     {
         if (hop == 0) return;
-        var height = share < SecondHop ? Arc(share / SecondHop) : share < 1 ? Arc((share - SecondHop) / (1 - SecondHop)) * HeightOfSecond : 0;
+        var height = share < SecondHop ? Arc(share / SecondHop)
+            : share < 1 ? Arc((share - SecondHop) / (1 - SecondHop)) * HeightOfSecond : 0;
         foreach (var look in looks) look.Aside = new(0, height * hop);
         if (share >= 1) hop = 0;
 

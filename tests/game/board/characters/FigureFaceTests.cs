@@ -28,6 +28,16 @@ public sealed class FigureFaceTests : EnemyStage
         Assert.Equal("ogre", Face(ogre.SceneObject));
     }
 
+    [Theory]
+    [InlineData(false, "king-afraid"), InlineData(true, "king")]
+    public void An_enemy_with_nothing_between_frightens_the_king(bool isWalled, string face)
+    {
+        if (isWalled) TestGame.Build(new(2, 2), new(0.5f, 5));
+        Meet<Character>("ogre", 4.5f);
+        Run(0.3f);
+        Assert.Equal(face, Face(King.SceneObject));
+    }
+
     /// A block of ice stays on the board.
     [Theory]
     [InlineData(ECharacterDieReason.Fire, false), InlineData(ECharacterDieReason.Stun, false)]

@@ -2,8 +2,9 @@ using Lavafall.Engine.Drawing;
 
 namespace Lavafall;
 
-/// Lets one feel that a figure is heavy: it grows long in a fall, sinks into its knees where it lands, and gathers itself
-/// before it sets off or stops. It leans into its walk, and back when it stops. Whoever walks off an edge or hops doesn't walk on in the air. It changes nothing but its looks.
+/// Lets one feel that a figure is heavy: it grows long in a fall, sinks into its knees where it lands, gathers itself before it
+/// sets off or stops, and leans into its walk. Whoever walks off an edge or hops doesn't walk on in the air. It changes nothing
+/// but its looks.
 public sealed class Weight : GameComponent
 {
     const float Stiffness = 320, Damping = 16, Most = 0.2f, Least = 0.002f;
@@ -35,7 +36,8 @@ public sealed class Weight : GameComponent
     Overlay leap;
     float backOnGround, mass;
 
-    protected override void OnCreated() => (owner, leap, mass) = (GetComponent<Figure>(), new(figure, LeapTrack), GetComponent<RigidBody>()?.Mass ?? 0);
+    protected override void OnCreated() =>
+        (owner, leap, mass) = (GetComponent<Figure>(), new(figure, LeapTrack), GetComponent<RigidBody>()?.Mass ?? 0);
 
     protected override void OnEnabled() => (last, speed) = (Transform.Position2D, default);
 
@@ -45,7 +47,7 @@ public sealed class Weight : GameComponent
         if (seconds <= 0) return;
         var now = (Transform.Position2D - last) / seconds;
         last = Transform.Position2D;
-        if (now.LengthSquared() > Elsewhere * Elsewhere) now = default;
+        if (now.LengthSquared() > Elsewhere * Elsewhere) now = speed = default;
         Feel(now);
         speed = now;
         if (MathF.Abs(now.Y) > OffTheGround) backOnGround = Time.Now + HeightOfHop;

@@ -147,7 +147,8 @@ public sealed class Bystander : GameComponent
         var hopes = !IsFoe && !isAfraid && (Spectacle.IsThereHope || watched is { What: ESight.Hero });
         var side = heat.Side != 0 ? heat.Side : threat.Side;
         face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
-        gesture.Play(threat.IsAbove ? "cower" : side != 0 ? side == Behind.X ? "cower" : "shield" : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
+        gesture.Play(threat.IsAbove || side == Behind.X ? "cower" : side != 0 ? "shield"
+            : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
     }
 
     void Duck(Vector2 blast)
