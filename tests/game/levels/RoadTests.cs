@@ -49,6 +49,21 @@ public sealed class RoadTests
         if (!isOgreThere) Assert.True(king.Transform.Position.X > start + 5, $"He is at {king.Transform.Position.X}.");
     }
 
+    [Fact]
+    public void A_tap_ends_the_first_look_at_a_road_and_pulls_nothing()
+    {
+        using var game = new TestGame(level: 140);
+        var driver = game.Driver;
+        driver.Run(0.5f);
+        driver.Tap(driver.Find("lavaPin"));          // in sight by now
+        driver.Run(0.3f);
+        Assert.Equal(driver.Find("eye").Transform.Position.X, Camera.Main!.Transform.Position.X, 0.01f);
+        Assert.False(driver.Find("lavaPin").GetComponent<PinNormal>()!.IsMove);
+        driver.Tap(driver.Find("hailPin"));
+        driver.Run(0.5f);
+        Assert.True(driver.Find("hailPin").GetComponent<PinNormal>()!.IsMove);
+    }
+
     /// In a wide window it is in sight. He can't begin behind it, where nobody could win.
     [Fact]
     public void Who_has_pulled_a_later_fence_too_early_can_still_win_at_the_next_try()
