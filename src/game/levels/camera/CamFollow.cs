@@ -57,7 +57,8 @@ public class CamFollow : GameComponent
         if (!isChestPuzzleInLevel.Value) OnShowPopup();
     }
 
-    /// At what has decided a lost level; else between the king and whoever is with him, if that cuts off neither.
+    /// At what has decided a lost level; else between the king and whoever is with him, if that cuts off neither. A beaten enemy
+    /// is worth a step back.
     public void OnShowPopup()
     {
         var king = playerRuntime.KingCharacter;
@@ -70,8 +71,18 @@ public class CamFollow : GameComponent
             var fits = MathF.Abs(half) < HalfWidth(NearSize) - airBeside;
             StartZoom(king.PositionCenter().XY() + new Vector2(fits ? half : 0, 0));
         }
+        else if (round.IsWon && BeatenNear(king.PositionCenter().XY()) is { } beaten)
+        {
+            var half = (beaten.Center.Position2D - king.PositionCenter().XY()) / 2;
+            StartZoom(king.PositionCenter().XY() + half, MathF.Max(NearSize, (MathF.Abs(half.X) + airBeside) / HalfWidth(1)));
+        }
         else if (!hasFallen) StartZoom(king.PositionCenter().XY());
     }
+
+    /// The nearest who can still be seen.
+    static Enemy? BeatenNear(Vector2 king) =>
+        Runtime.Current.Scenes.FindAll<Enemy>().FindAll(static enemy => enemy.State == ECharacterState.LOSE)
+            .MinBy(enemy => Vector2.DistanceSquared(enemy.Center.Position2D, king));
 
     float NearSize => zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
 
@@ -101,12 +112,14 @@ public class CamFollow : GameComponent
     public void MoveCameraHorizontally(float endPositionX, float duration) =>
         Tween.PositionX(Transform, endPositionX, duration);
 
-    void StartZoom(Vector2 point)
+    void StartZoom(Vector2 point) => StartZoom(point, NearSize);
+
+    void StartZoom(Vector2 point, float size)
     {
         if (isCameraZooming) return;
         isCameraZooming = true;
         StopFollow();
-        var size = NearSize;
+        size = MathF.Min(size, camSizeDefault);
         // Nothing is seen that the resting view leaves out at its sides.
         var (x, aside) = (Transform.Position.X, HalfWidth(MathF.Max(camSizeDefault - size, 0)));
         point.X = Math.Clamp(point.X, x - aside, x + aside);
