@@ -5,6 +5,9 @@ namespace Orvane.LevelSystem;
 /// pulls only what it presses. Off from the outcome of a level to the start of the next.
 public class InputManager : GameComponent
 {
+    /// Nobody has read a new board so soon: such a press was meant for what was there before.
+    const float SecondsToRead = 0.9f;
+
     [Designer] SceneObject? trailTemplate;
     [Designer] LayerMask layerInput = LayerMask.Everything;
     [Designer] ScriptableEventNoParam recreateLevel;
@@ -13,6 +16,7 @@ public class InputManager : GameComponent
     [Designer] ScriptableEventNoParam winLevel, loseLevel;
     [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
     [Designer] BoolVariable isLevelTransition;
+    [Designer] IntVariable timeRetryLevel;
 
     Reach reach;
     Hover hover;
@@ -28,8 +32,9 @@ public class InputManager : GameComponent
     Vector2 pressedAt;
     bool isOnRoad;
     bool canTouch = true;
+    float readAt;
 
-    internal bool CanTouch => canTouch;
+    internal bool CanTouch => canTouch && Time.Now >= readAt;
 
     public void EnableTouch() => canTouch = true;
 
@@ -63,7 +68,11 @@ public class InputManager : GameComponent
 
     protected override void Tick()
     {
-        if (!canTouch) return;
+        if (!CanTouch)
+        {
+            if (Pointer.IsHeld) readAt = MathF.Max(readAt, Time.Now + Time.Delta);
+            return;
+        }
         TapWithOtherFingers();
         if (!Pointer.IsHeld)
         {
@@ -82,7 +91,11 @@ public class InputManager : GameComponent
     bool HasWandered => Vector2.Distance(Camera.Main!.ScreenToWorld(Pointer.Position), pressedAt) > Reach.Longest;
 
     /// The hero of the new level may be on his way in already.
-    void OnNewLevel() => CheckTransition(isLevelTransition.Value);
+    void OnNewLevel()
+    {
+        CheckTransition(isLevelTransition.Value);
+        if (timeRetryLevel.Value == 0) readAt = Time.Now + SecondsToRead;
+    }
 
     void Release()
     {
