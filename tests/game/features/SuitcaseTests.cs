@@ -4,7 +4,7 @@ namespace Lavafall.Game.Tests;
 public sealed class SuitcaseTests
 {
     [Theory]
-    [InlineData(0, new[] { 23.6f, 23.6f, 23.6f, 26f, 3.2f })]         // gold gives way to the slot behind it
+    [InlineData(1, new[] { 23.6f, 23.6f, 23.6f, 26f, 3.2f })]         // gold gives way to the slot behind it
     [InlineData(10, new[] { 20f, 20f, 20f, 22f, 18f })]
     public void Each_tier_comes_as_often_as_it_says(int rolls, float[] percent)
     {
@@ -20,7 +20,7 @@ public sealed class SuitcaseTests
         for (var i = 0; i < counts.Length; i++) Assert.Equal(percent[i], 100f * counts[i] / draws, 1.5f);
     }
 
-    [Theory, InlineData(0), InlineData(10)]
+    [Theory, InlineData(1), InlineData(10)]
     public void The_chance_that_it_tells_is_true(int rolls)
     {
         using var game = new TestGame(scene: "loading");
@@ -33,6 +33,18 @@ public sealed class SuitcaseTests
             if (wheel.Roll().Won.Outfit != null) clothes++;
         }
         Assert.Equal(wheel.PercentOfClothes, 100f * clothes / draws, 2f);
+    }
+
+    [Fact]
+    public void The_first_one_holds_something_to_wear()
+    {
+        using var game = new TestGame(scene: "loading");
+        var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        for (var i = 0; i < 200; i++)
+        {
+            Data.Save("WheelRollCount", 0);
+            Assert.NotNull(wheel.Roll().Won.Outfit);
+        }
     }
 
     [Fact]

@@ -65,8 +65,12 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
     {
         var (shown, result) = (Draw(numShow + Behind), numShow - 2);
         if (IsGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
+        // The first one shows what suitcases are for.
+        if (Rolls == 0 && shown.FindLastIndex(result, IsToWear) is >= Behind and var first) result = first;
         Rolls++;
         return new(shown, result);
+
+        static bool IsToWear(LuckyWheelSlot slot) => slot.Outfit != null && slot.Tier != ItemRateTier.Golden;
     }
 
     List<LuckyWheelSlot> Draw(int count)

@@ -70,7 +70,8 @@ public class LuckyWheelView : View
     void FollowClocks()
     {
         if (!buttons.Interactable) return;
-        freeGift.ShowIfFree(Refresh);
+        // What is free already is opened first.
+        if (!freeSuitcase.IsFree) freeGift.ShowIfFree(Refresh);
         Refresh();
     }
 
