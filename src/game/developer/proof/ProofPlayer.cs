@@ -120,7 +120,9 @@ public static class ProofPlayer
         }
     }
 
-    static bool CanTouch => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false };
+    /// Gems have a finger of their own.
+    static bool CanTouch => Runtime.Current.Scenes.FindFirst<InputManager>() is not { CanTouch: false }
+        || Runtime.Current.Scenes.FindFirst<GameGrid>() != null;
 
     static async Task Rest()
     {
