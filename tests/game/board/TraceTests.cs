@@ -22,6 +22,18 @@ public sealed class TraceTests : IDisposable
         Assert.Equal(0, crust.ParticleCount);
     }
 
+    /// Nobody sees it any more, and it would still burn gold.
+    [Theory, InlineData(1, 0), InlineData(12, 12)]
+    public void Lava_that_lies_alone_goes_out(int drops, int left)
+    {
+        TestGame.Build(new(0, -1), new(3, 1));
+        foreach (var side in (int[])[-1, 1]) TestGame.Build(new(side * 0.8f, 0), new(0.6f, 2));
+        board.Put("liquid_remains");
+        for (var i = 0; i < drops; i++) board.Put("lava", 0, 0.5f + i * 0.2f);
+        board.Driver.Run(5);
+        Assert.Equal(left, board.Driver.Game.Scenes.FindAll<LavaCollision>().Count);
+    }
+
     [Fact]
     public void A_pin_that_is_pulled_leaves_no_crust_in_the_air()
     {

@@ -18,7 +18,7 @@ public sealed class LoneDrops : GameComponent
     {
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
-        var still = SceneObject.Transform.Parent!.SceneObject.GetComponentsInChildren<LavaCollision>().FindAll(IsAlone);
+        var still = Runtime.Current.Scenes.FindAll<LavaCollision>().FindAll(IsAlone);
         foreach (var drop in still)
             if (alone.Contains(drop)) drop.GoOut();
         alone = [.. still];

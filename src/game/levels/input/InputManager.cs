@@ -5,8 +5,8 @@ namespace Orvane.LevelSystem;
 /// pulls only what it presses. Off from the outcome of a level to the start of the next.
 public class InputManager : GameComponent
 {
-    /// Nobody has read a new board so soon: such a press was meant for what was there before.
-    const float SecondsToRead = 0.9f;
+    /// Who taps on so soon has not read the new board: he meant what was there before.
+    const float SecondsToRead = 0.9f, Hurry = 1.5f;
 
     [Designer] SceneObject? trailTemplate;
     [Designer] LayerMask layerInput = LayerMask.Everything;
@@ -32,11 +32,11 @@ public class InputManager : GameComponent
     Vector2 pressedAt;
     bool isOnRoad;
     bool canTouch = true;
-    float readAt;
+    float readAt, pressedElsewhere = float.MinValue;
 
     internal bool CanTouch => canTouch && Time.Now >= readAt;
 
-    public void EnableTouch() => canTouch = true;
+    public void EnableTouch() => (canTouch, readAt) = (true, 0);
 
     public void DisableTouch()
     {
@@ -70,7 +70,8 @@ public class InputManager : GameComponent
     {
         if (!CanTouch)
         {
-            if (Pointer.IsHeld) readAt = MathF.Max(readAt, Time.Now + Time.Delta);
+            if (!canTouch && Pointer.IsHeld) pressedElsewhere = Time.Now;
+            else if (Pointer.IsHeld) readAt = MathF.Max(readAt, Time.Now + Time.Delta);
             return;
         }
         TapWithOtherFingers();
@@ -94,7 +95,7 @@ public class InputManager : GameComponent
     void OnNewLevel()
     {
         CheckTransition(isLevelTransition.Value);
-        if (timeRetryLevel.Value == 0) readAt = Time.Now + SecondsToRead;
+        if (timeRetryLevel.Value == 0 && Time.Now - pressedElsewhere < Hurry) readAt = Time.Now + SecondsToRead;
     }
 
     void Release()
