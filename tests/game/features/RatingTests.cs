@@ -45,7 +45,7 @@ public sealed class RatingTests
         game.Tap("rate");
         game.Tap("star 4", 2);
         Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
-        game.Tap("close");
+        Assert.Equal(0, Asked);
         TestGame.Raise("show_rate_popup");
         game.Driver.Run(1);
         Assert.Equal(0, Asked);

@@ -15,17 +15,18 @@ public sealed class WinProgressTests : IDisposable
     [InlineData(10, true, "")]
     [InlineData(11, true, "news_card_chest")]
     [InlineData(12, true, "news_card_chest")]
-    [InlineData(12, false, "news_race_opens")]
+    [InlineData(12, false, "news_race_opens", null)]
+    [InlineData(12, false, "")]                                          // he flies already
     [InlineData(14, false, "news_tower_opens")]
     [InlineData(15, false, "")]
     [InlineData(20, false, "news_missions_open")]
-    [InlineData(27, true, "news_race_won", true)]
-    public void One_thing_at_most_opens_over_a_victory(int won, bool isGiftFull, string opens, bool isRaceWon = false)
+    [InlineData(27, true, "news_race_won", 15)]
+    public void One_thing_at_most_opens_over_a_victory(int won, bool isGiftFull, string opens, int? raceWins = 14)
     {
         (Content.Asset<IntVariable>("current_level_index").Value, Gift.Value) = (won, isGiftFull ? 100 : 50);
         Content.Asset<ChessTowerContainer>("chess_tower").IsFirstOpen = false;
-        Race.Join();
-        UserData.SetCurrentPointRace(isRaceWon ? 15 : 14);
+        if (raceWins != null) Race.Join();
+        UserData.SetCurrentPointRace(raceWins ?? 0);
         Race.Follow();
         Assert.Equal(opens, Content.Asset<NewsInOrder>("news").AtVictory?.Name ?? "");
     }

@@ -10,7 +10,7 @@ public class VillageAttackView : GameComponent
     [Designer] Image avatar;
     [Designer] Text textName;
     [Designer] SceneObject[] shields;
-    [Designer] SceneObject hint, noBombs;
+    [Designer] SceneObject hint, razed, noBombs;
     [Designer] LocaleText ruinText;
     [Designer] Button buttonNext, buttonChest, buttonWays;
     [Designer] ResourceWays waysToBombs;
@@ -66,8 +66,9 @@ public class VillageAttackView : GameComponent
         var (isRuined, hasBombs) = (neighbour.IsRuined, UserData.GetCurrentBomb() > 0);
         buttonNext.SceneObject.SetActive(isRuined && hasBombs);
         hint.SetActive(!isRuined && hasBombs);
+        razed.SetActive(isRuined);
         noBombs.SetActive(!hasBombs);
-        bomb.SceneObject.SetActive(hasBombs);
+        bomb.SceneObject.SetActive(!isRuined && hasBombs);
         buttonChest.SceneObject.SetActive(villageChest.IsReady);
         buttonWays.SceneObject.SetActive(!villageChest.IsReady);
     }

@@ -30,6 +30,8 @@ public class MissionContainer : Contest
     /// 0 when all levels are done.
     public int CountToNextPrize => ListCountTargetWithType()[LevelCurrent] - CountTargetCurrent;
 
+    public bool IsComplete => CountToNextPrize == 0;
+
     public bool IsStartEvent => !IsEnded && Left > TimeSpan.Zero;
     public bool IsCanResetEvent =>
         (IsEnded || Left < TimeSpan.Zero) && lockLevel < CommonUtil.LevelNumber(levelCurrentIndex);

@@ -10,6 +10,9 @@ public class MissionProgressUI : GameComponent
     [Designer] Text text;
     [Designer] LocaleTextComponent title;
     [Designer] Transform rewardIcon;
+
+    /// In place of the next reward, when the player has had them all.
+    [Designer] SceneObject done;
     [Designer] MissionContainer missionContainer;
     [Designer] Home home;
     [Designer] ScriptableEventNoParam secondEvent;
@@ -40,6 +43,13 @@ public class MissionProgressUI : GameComponent
         Tween.StopAll(this);
         counters.SetActive(false);
         SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
+        ShowWhetherDone(missionContainer.IsComplete && missionContainer.IsUpdateProgress);
+    }
+
+    void ShowWhetherDone(bool isDone)
+    {
+        done.SetActive(isDone);
+        rewardIcon.SceneObject.SetActive(!isDone);
     }
 
     /// As soon as the player looks.
@@ -78,6 +88,7 @@ public class MissionProgressUI : GameComponent
             if (isRewarded && reached == target)
                 rewardFlight.Start(missionContainer.GetMissionItemData(level).ItemRewards, rewardIcon);
         }
+        ShowWhetherDone(missionContainer.IsComplete);
         yield return Wait.Seconds(3);
         counters.SetActive(false);
     }

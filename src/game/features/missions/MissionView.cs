@@ -24,7 +24,7 @@ public class MissionView : View
     [Designer] Transform nextReward;
 
     /// In place of the next prize, when there is none left.
-    [Designer] LocaleText textDone;
+    [Designer] LocaleText textDone, textMoreSteps;
 
     [Designer] ScriptableEventNoParam secondEvent;
 
@@ -57,7 +57,7 @@ public class MissionView : View
     void ShowMission()
     {
         foreach (var title in ListTextTitle) title.Variable = missionContainer.MissionCurrentTitleText;
-        textDescription.Variable = missionContainer.CountToNextPrize == 0 ? textDone : missionContainer.MissionCurrentDescriptionText;
+        textDescription.Variable = missionContainer.IsComplete ? textDone : missionContainer.MissionCurrentDescriptionText;
         textDescription.UpdateArgs($"{missionContainer.CountToNextPrize}");
         infoBackground.Sprite = missionContainer.MissionCurrentInfoBackgroundSprite;
 
@@ -98,10 +98,11 @@ public class MissionView : View
             ObjectUtils.InstantiateTemplate(missionItemPrefab, itemParent).Init(levels[order], order);
         var (count, next) = (missionContainer.CountTargetCurrent, levels[missionContainer.LevelCurrent]);
         progressBar.Value = (float)count / next.CountTarget;
+        textSteps.Variable = missionContainer.IsComplete ? textDone : textMoreSteps;
         textSteps.UpdateArgs($"{levels[0].CountTarget}", $"{levels[1].CountTarget}", $"{levels[2].CountTarget}");
         textProgress.Variable = missionContainer.MissionCurrentProgressText;
         textProgress.UpdateArgs($"{count}", $"{next.CountTarget}");
         nextReward.Clear();
-        next.IconReward.Copy(nextReward);
+        if (!missionContainer.IsComplete) next.IconReward.Copy(nextReward);
     }
 }

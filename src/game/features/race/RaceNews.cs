@@ -8,10 +8,12 @@ public class RaceWonNews : News
     protected override bool IsReady => raceContainer.IsWon;
 }
 
-/// Shows the race to who has reached its level.
+/// Shows the race to who has reached its level, unless he flies already.
 public class RaceOpensNews : News
 {
-    protected override bool IsReady => true;
+    [Designer] protected readonly RaceContainer raceContainer;
+
+    protected override bool IsReady => !raceContainer.IsInEventTime();
 
     public override void NoteTold() => UserData.NumRaceLevelWinToCheck = RaceContainer.WinsUntilOffer + 1;
 }
@@ -20,10 +22,8 @@ public class RaceOpensNews : News
 /// and nobody who climbs the tower.
 public class RaceOfferNews : RaceOpensNews
 {
-    [Designer] RaceContainer raceContainer;
-
-    protected override bool IsReady => UserData.NumRaceLevelWinToCheck == RaceContainer.WinsUntilOffer
-        && !raceContainer.IsInEventTime() && !raceContainer.IsKnownToday && !UserData.IsChessModeOpen;
+    protected override bool IsReady => base.IsReady && UserData.NumRaceLevelWinToCheck == RaceContainer.WinsUntilOffer
+        && !raceContainer.IsKnownToday && !UserData.IsChessModeOpen;
 
     public override void NoteTold()
     {

@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// Shows the store's card for ratings. When that fails, the store's page opens instead.
 public class AppRatingComponent : GameComponent
 {
-    [Designer] ScriptableEventNoParam initReviewEvent, reviewEvent;
+    [Designer] ScriptableEventNoParam initReviewEvent, reviewEvent, reviewEndedEvent;
 
     ReviewTicket? ticket;
     bool isShowing;
@@ -31,6 +31,7 @@ public class AppRatingComponent : GameComponent
             var prepared = ticket ?? await OutsideServices.Review.Request();
             ticket = null;
             await OutsideServices.Review.Launch(prepared);
+            reviewEndedEvent.Raise();
         }
         catch (IOException failure) { OpenStore(failure.Message); }
         finally { isShowing = false; }

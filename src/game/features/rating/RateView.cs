@@ -2,7 +2,7 @@ namespace Orvane.UI;
 
 public class RatePopup : Popup<RateView>;
 
-/// Asks whether the player likes the game. Once he has tapped "rate", it never comes again.
+/// Asks whether the player likes the game, and goes with the store's card. Once he has tapped "rate", it never comes again.
 public class RateView : View
 {
     const float DarkTime = 1, FadeTime = 0.7f;
@@ -12,12 +12,13 @@ public class RateView : View
     /// They lead there, too.
     [Designer] readonly Button[] stars = [];
     [Designer] Image fadeBackground;
-    [Designer] ScriptableEventNoParam closeRatePopupEvent, reviewEvent;
+    [Designer] ScriptableEventNoParam closeRatePopupEvent, reviewEvent, reviewEndedEvent;
 
     public override Task Initialize()
     {
         ActionClose = closeRatePopupEvent.Raise;
         rateButton.OnClick.Add(Rate);
+        Listen(reviewEndedEvent, CloseByPlayer);
         foreach (var star in stars) star.OnClick.Add(Rate);
         fadeBackground.Color = Color.Black;
         Tween.Alpha(fadeBackground, 0, new(FadeTime) { StartDelay = DarkTime });

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// A piece of furniture that the player can buy. Only its price does that: whoever taps the picture wants to see where it will
-/// stand.
+/// stand. Each has its place for good, and leaves it empty: no other price ever comes there.
 public class AreaTaskItem : GameComponent
 {
     [Designer] Image icon;
@@ -17,12 +17,15 @@ public class AreaTaskItem : GameComponent
         if (piece.Data.IsNew) piece.Data.NoteSeen();
         buttonBuy.GetComponent<Button>()!.OnClick.Add(() => buy(this));
         Need<Button>().OnClick.Add(piece.ShowItself);
+        if (!piece.Data.IsUnlock) return;
+        buttonBuy.SceneObject.SetActive(false);
+        Leave().Complete();
     }
 
-    /// It stands in the room now. Its place stays empty: no other price comes under the finger.
-    public void Leave()
+    /// It stands in the room now.
+    public Tween Leave()
     {
         buttonBuy.GetComponent<Button>()!.Enabled = Need<Button>().Enabled = false;
-        SceneObject.Fade();
+        return SceneObject.Fade();
     }
 }

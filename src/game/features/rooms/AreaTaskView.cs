@@ -49,8 +49,8 @@ public class AreaTaskView : View
         Room ??= decorContainer.CurrentRoomData;
         title.Variable = Room.Title;
         pieces = Room.scene.Copy(roomPlace).GetComponentsInChildren<DecorPiece>();
-        foreach (var missing in Room.ListDecorItemDataNoUnLock)
-            ObjectUtils.InstantiateTemplate(itemTemplate, shop).Init(PieceOf(missing), Buy);
+        foreach (var piece in Room.listDecorItemData)
+            ObjectUtils.InstantiateTemplate(itemTemplate, shop).Init(PieceOf(piece), Buy);
         buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
         buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
         var isCurrent = Room == decorContainer.CurrentRoomData;
