@@ -25,10 +25,10 @@ public sealed class RatingTests
     }
 
     [Theory]
-    [InlineData(8, "", 0)]
-    [InlineData(9, "", 1)]
-    [InlineData(9, "fail_in_level8", 0)]
-    [InlineData(17, "fail_in_level8", 1)]
+    [InlineData(9, "", 0)]
+    [InlineData(17, "", 1)]
+    [InlineData(17, "fail_in_level16", 0)]
+    [InlineData(24, "fail_in_level16", 1)]
     [InlineData(17, "is_rating_asked", 0)]
     public void The_first_of_some_levels_asks_that_follows_an_easy_victory(int level, string before, int asked)
     {
@@ -41,7 +41,7 @@ public sealed class RatingTests
     [Fact]
     public void Who_has_rated_is_left_alone()
     {
-        using var game = Play(9);
+        using var game = Play(17);
         game.Tap("rate");
         game.Tap("star 4", 2);
         Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
@@ -54,7 +54,7 @@ public sealed class RatingTests
     [Fact]
     public void Without_the_store_the_popup_can_still_be_left()
     {
-        using var game = Play(9);
+        using var game = Play(17);
         OutsideServices.Review = new NoReview();
         game.Tap("rate");
         game.Tap("close");

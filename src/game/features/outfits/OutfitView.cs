@@ -129,7 +129,7 @@ public class OutfitView : View
         triedLook = look;
         title.Variable = look.name;
         Preview(look.pieces);
-        var missing = Array.Find(look.pieces, piece => !piece.Value.isUnlocked);
+        var missing = MissingOf(look);
         picture.SceneObject.SetActive(missing != null);
         offer.SceneObject.SetActive(missing != null);
         aboutLooks.SetActive(missing == null);
@@ -137,6 +137,11 @@ public class OutfitView : View
         picture.Show(outfitContainer.KindOf(missing), missing.Value);
         offer.Show(missing);
     }
+
+    /// What no coins can buy comes first: nobody pays for the rest without knowing it.
+    static OutfitUnitVariable? MissingOf(OutfitLook look) =>
+        Array.Find(look.pieces, piece => !piece.Value.isUnlocked && piece.Value.unlockType != OutfitUnlockType.Coin)
+            ?? Array.Find(look.pieces, piece => !piece.Value.isUnlocked);
 
     void Wear(params OutfitUnitVariable[] pieces)
     {

@@ -11,6 +11,9 @@ public class ChestRewardView : View
     [Designer] RewardChest chest;
     [Designer] UIButton btnClaim, btnClaimNoAd, btnNoThanks, btnContinue;
     [Designer] Text txtCoin, txtCoinNoAds;
+
+    /// Once the chest is open.
+    [Designer] Text txtWon;
     [Designer] ChestRewardDataSO chestRewardData;
     [Designer] RewardedOffer rewardedOffer;
 
@@ -44,6 +47,7 @@ public class ChestRewardView : View
         chest.Open(reward.CoinReward, "chest_reward" + reward.PlacementReward, () =>
         {
             ShowOnly(btnContinue);
+            txtWon.Value = $"+{reward.CoinReward} <icon=coin>";
             After(TimeToSeeCoins, Continue);
         });
     }

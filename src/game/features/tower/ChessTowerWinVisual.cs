@@ -12,6 +12,9 @@ public class ChessTowerWinVisual : GameComponent
     [Designer] ChessTowerBot[] others;
     [Designer] Button buttonClaim, buttonClose;
     [Designer] SceneObject nextChallenge;
+
+    /// Who comes back later only reads when the next climb begins.
+    [Designer] readonly SceneObject[] toldOnce = [];
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
 
     Action? closed;
@@ -36,7 +39,7 @@ public class ChessTowerWinVisual : GameComponent
         var coins = tower.ShareOfPrize;
         textCoinReward.Value = $"{coins}";
         textWinSharePlayer.UpdateArgs($"{tower.NumBotEnd}");
-        textWinSharePlayer.SceneObject.SetActive(isNew);
+        foreach (var part in toldOnce) part.SetActive(isNew);
         nextChallenge.SetActive(!isNew);
         buttonClose.SceneObject.SetActive(!isNew);
         buttonClaim.SceneObject.SetActive(false);
