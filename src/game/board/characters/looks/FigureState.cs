@@ -91,7 +91,8 @@ public abstract class FigureState : FigureLook
     {
         struckEvent?.Invoke();
         isFlat = Crushing.Flattens(Owner.Alive());
-        Show(isFlat || !Can(stateDieFromAttack.anim) ? stateDieRock : stateDieFromAttack, isLoop);
+        if (!isFlat && Can(stateDieFromAttack.anim)) Show(stateDieFromAttack, loop: false);
+        else Show(stateDieRock, isLoop);
         isFlat &= CanSink;
         if (isFlat) skeleton.TimeScale = Crushing.Pace(Owner.Alive());
         FallAfter(SecondsFlat / skeleton.TimeScale);
