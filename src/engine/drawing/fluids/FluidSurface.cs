@@ -69,9 +69,11 @@ static class FluidSurface
             // The wide field alone tells which way the body faces, without the bumps of single drops.
             float2 away = normalize(float2(left.r - right.r, above.r - below.r) + float2(0, 1e-4));
             float up = smoothstep(0.25, 0.8, -away.y);
-            // Walls and floors are drawn over the liquid: a body reaches under them, also into the corners.
+            // Walls and floors are drawn over the liquid: a body that lies there reaches under them, also into the corners.
+            float2 body = p - away * radius * 2, along = float2(away.y, -away.x) * radius * 1.5;
+            half fast = min(field.eval(body - along).b, field.eval(body + along).b);
             inside += radius * (abs(away.x) + max(away.y, 0)) * (1 - up)
-                * smoothstep(0.3, 0.5, field.eval(p - away * radius * 2).r);
+                * smoothstep(0.3, 0.5, field.eval(body).r) * (1 - smoothstep(0.02, 0.12, fast));
             float shade = max(0, dot(away, float2(-0.6, 0.8)));
             return half4(half((inside + {{Outside}}) / {{Outside + Inside}}),
                 half(0.5 + (up - shade) * (1 - core) * 0.5), half(depth), 1);

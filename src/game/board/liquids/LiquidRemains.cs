@@ -19,7 +19,7 @@ public sealed class LiquidRemains : GameComponent
 
     [PerGame] static LiquidRemains? here;
 
-    [Designer] ParticleSystem crust, drips;
+    [Designer] ParticleSystem crust, embers, drips;
     /// What can be wet.
     [Designer] LayerMask surfaces;
     [Designer] ScriptableEventInt pinCheckMoveEvent;
@@ -37,7 +37,11 @@ public sealed class LiquidRemains : GameComponent
             board.Note(contact.Point, contact.SceneObject.Transform.EulerAngles, isLava);
     }
 
-    protected override void OnCreated() => Listen(pinCheckMoveEvent, _ => crust.Clear(IsOnMovingPin));
+    protected override void OnCreated() => Listen(pinCheckMoveEvent, _ =>
+    {
+        crust.Clear(IsOnMovingPin);
+        embers.Clear(IsOnMovingPin);
+    });
 
     protected override void OnEnabled() => here = this;
 
@@ -75,10 +79,10 @@ public sealed class LiquidRemains : GameComponent
         if (Physics.OverlapCircle(mark.Place, Near, Layers.Mask(mark.IsLava ? "Fire" : "Water"), found) > 0) return false;
         if (!HasGround(mark.Place) || IsOnMovingPin(mark.Place)) return true;
         if (!mark.IsLava) return !RunDown(mark);
-        crust.Transform.EulerAngles = mark.Along;
+        crust.Transform.EulerAngles = embers.Transform.EulerAngles = mark.Along;
         // Where a wall ends or turns, it would stick out into the air.
         var half = crust.Transform.Right.XY() * HalfCrust;
-        return !HasGround(mark.Place - half) || !HasGround(mark.Place + half) || Show(crust, mark.Place);
+        return !HasGround(mark.Place - half) || !HasGround(mark.Place + half) || Show(crust, mark.Place) && Show(embers, mark.Place);
     }
 
     bool HasGround(Vector2 place) => Physics.OverlapCircle(place, Near / 3, surfaces, found) > 0;
