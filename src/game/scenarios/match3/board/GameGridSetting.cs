@@ -7,7 +7,8 @@ public sealed class GameGridSetting : GameComponent, IFieldHooks
     [Designer] int yDim;
     /// A wall: nothing falls, and nothing new comes.
     [Designer] bool isModeNoFill;
-    /// What of a wall is to go (x), has to stay (#) or may do either (.): "... xxx xxx". Without it, all has to go.
+    /// What of a wall is to go (x), to go if it is an arrow or a bubble (o), has to stay (#) or may do either (.): "... xxx xxx".
+    /// Without it, all has to go.
     [Designer] string? wish;
     /// Row by row from the top; `bench -- gems roll` fills it.
     [Designer] MatchMatrix matrixCollors;

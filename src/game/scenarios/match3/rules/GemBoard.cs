@@ -55,12 +55,13 @@ public sealed partial class GemBoard
     public int PiecesCleared { get; private set; }
 
     /// Or else the wall only holds what lies on it, and that decides the level.
-    internal bool WantsSomething => plan.Wish?.Contains('x') ?? true;
+    internal bool WantsSomething => plan.Wish?.AsSpan().ContainsAny('x', 'o') ?? true;
 
     /// Of a wall: what isn't yet as it should be, or no longer.
     internal bool IsInTheWay(int cell) => (plan.Wish?[cell + cell / Columns] ?? 'x') switch
     {
         'x' => cells[cell].IsColored,
+        'o' => !cells[cell].IsEmpty && cells[cell].Type != PieceType.Normal,
         '#' => cells[cell].IsEmpty,
         _ => false,
     };

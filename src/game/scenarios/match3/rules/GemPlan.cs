@@ -24,8 +24,8 @@ public sealed class GemPlan
     /// Nothing falls, and nothing new comes: the board is a wall.
     public bool IsWall { get; init; }
 
-    /// Of a wall, row by row and with spaces between them: x is to go, # has to stay, and the rest may do either. Without it,
-    /// all has to go.
+    /// Of a wall, row by row and with spaces between them: x is to go, o only if it is no plain gem, # has to stay, and the rest
+    /// may do either. Without it, all has to go.
     public string? Wish { get; init; }
 
     /// Items keep coming, one for every so many rows that the first has sunk.
