@@ -55,6 +55,8 @@ public sealed class DeadEnd : GameComponent
         if (lostCauses.Concat(sliderTurns).Any(static cause => cause.CaresForMoves)) moves.Follow(SceneObject);
     }
 
+    protected override void OnDestroyed() => Spectacle.IsCauseLost = false;
+
     protected override void Tick()
     {
         moves.Look();
@@ -116,6 +118,7 @@ public sealed class DeadEnd : GameComponent
         if (cause == lostCause) return;
         if (lostCause == null) lastNews = Time.Now;             // that the board rested before has nothing to do with it
         lostCause = cause;
+        Spectacle.IsCauseLost = cause != null;
         lostSince = Time.Now;
         if (cause?.Wreck is { } wreck) LossPhoto.Keep(wreck);
     }

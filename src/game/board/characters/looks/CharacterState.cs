@@ -3,7 +3,7 @@ namespace Lavafall;
 /// What a character shows, and how he sounds, in all that he does and suffers.
 public class CharacterState : FigureState
 {
-    const float TimeToLie = 2.2f, TimeToFall = 0.25f, TimeToHide = 0.1f;
+    const float TimeToLie = 2.2f, TimeToFall = 0.05f, TimeToHide = 0.1f;
 
     const float LongestToSee = 0.3f;
 
@@ -49,6 +49,7 @@ public class CharacterState : FigureState
     {
         switch (reason)
         {
+            case ECharacterDieReason.Normal when Owner is Enemy && CanSink: SinkOntoSpikes(); break;
             case ECharacterDieReason.Normal: PlayLose(true); break;
             case ECharacterDieReason.Gas or ECharacterDieReason.Stun: PlayDieRock(); break;
             case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed
@@ -61,6 +62,13 @@ public class CharacterState : FigureState
             default: return;
         }
         StartRoutine(LieThere());
+    }
+
+    void SinkOntoSpikes()
+    {
+        StopIdling();
+        PlayAnim(SinkDown);
+        PlaySound(stateDieRock.sound, false);
     }
 
     public override void SetStateSuperMan()

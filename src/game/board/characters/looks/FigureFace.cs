@@ -14,9 +14,15 @@ public sealed class FigureFace : GameComponent
     [Designer] Dictionary<string, string> emotes = [];
 
     string shown = "";
+    int above;
+
+    /// What has pressed him flat may lie on him, and hides his stars as well.
+    const string Flat = "die-rock";
 
     /// A face, "" for a calm one.
     public string Mood { get; set; } = "";
+
+    protected override void OnCreated() => above = emote.SortingOrder;
 
     /// Shows something over the head.
     public void Show(string name) => emote.AnimationState!.SetAnimation(0, name, emote.Asset.Data.FindAnimation(name)!.Loops);
@@ -27,6 +33,7 @@ public sealed class FigureFace : GameComponent
         emote.SceneObject.SetActive(figure.SceneObject.ActiveSelf);
         var animation = figure.AnimationName;
         if (animation != shown && emotes.TryGetValue(animation, out var fitting)) Show(fitting);
+        if (animation != shown) emote.SortingOrder = animation == Flat ? figure.SortingOrder - 1 : above;
         shown = animation;
 
         // Each time: a change of clothes puts the calm face back.

@@ -1,10 +1,11 @@
 namespace Lavafall;
 
 /// Between walls and pins nobody swings his weapon, or it would go through them: who threatens or rejoices there holds it upright,
-/// and who strikes doesn't reach back into a wall behind him. It changes nothing but his looks.
+/// and who strikes doesn't reach back into a wall behind him. Who dies in a pit throws up his arms. It changes nothing but his
+/// looks.
 public sealed class RoomToSwing : GameComponent
 {
-    const float TimeBetweenLooks = 0.15f, Reach = 2.4f, Chest = 1.3f;
+    const float TimeBetweenLooks = 0.15f, Reach = 2.4f, Chest = 1.3f, Hips = 0.5f, Arm = 1.6f;
     const int Track = 7;
 
     [Designer] SkeletalAnimation figure;
@@ -14,6 +15,7 @@ public sealed class RoomToSwing : GameComponent
     /// What he does instead of reaching back, for each blow.
     [Designer] Dictionary<string, string> blows = [];
 
+    Figure? owner;
     Overlay upright;
     int weapon;
     string shown = "";
@@ -21,16 +23,16 @@ public sealed class RoomToSwing : GameComponent
 
     protected override void OnCreated()
     {
-        upright = new(figure, Track);
+        (owner, upright) = (GetComponent<Figure>(), new(figure, Track));
         weapon = figure.Asset.Data.FindSlot("weapon");
-        if (weapon < 0) Enabled = false;
     }
 
     protected override void Tick()
     {
         if (Time.Now < nextLook && figure.AnimationName == shown) return;
         (nextLook, shown) = (Time.Now + TimeBetweenLooks, figure.AnimationName);
-        upright.Play(figure.GetSkeleton().IsVisible(weapon) ? Fitting() : "");
+        upright.Play(owner is { IsDead: true } ? IsInPit() ? "arms-up" : ""
+            : weapon >= 0 && figure.GetSkeleton().IsVisible(weapon) ? Fitting() : "");
     }
 
     string Fitting()
@@ -40,6 +42,8 @@ public sealed class RoomToSwing : GameComponent
     }
 
     bool IsNarrow() => IsBlocked(Vector2.UnitX) || IsBlocked(-Vector2.UnitX);
+    bool IsInPit() => IsBlocked(Vector2.UnitX, Hips, Arm) && IsBlocked(-Vector2.UnitX, Hips, Arm);
 
-    bool IsBlocked(Vector2 side) => Physics.FindObstacle(Transform.Position2D + new Vector2(0, Chest), side, Reach, walls, out _);
+    bool IsBlocked(Vector2 side, float height = Chest, float reach = Reach) =>
+        Physics.FindObstacle(Transform.Position2D + new Vector2(0, height), side, reach, walls, out _);
 }

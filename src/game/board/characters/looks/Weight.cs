@@ -76,7 +76,8 @@ public sealed class Weight : GameComponent
         if (speed.Y < -Falling && now.Y > speed.Y / 2)
         {
             change -= MathF.Min(-speed.Y * Landing, HardestLanding);
-            if (owner != null) Thuds.Main?.Land(Transform.Position2D, Thuds.Force(mass / AsHeavyAsStone, -speed.Y));
+            // Who has gone up in smoke falls unseen and unheard.
+            if (owner != null && figure.Enabled) Thuds.Main?.Land(Transform.Position2D, Thuds.Force(mass / AsHeavyAsStone, -speed.Y));
         }
         if (MathF.Abs(now.X) > Walking != MathF.Abs(speed.X) > Walking) change -= SettingOff;
     }

@@ -38,7 +38,7 @@ public sealed class Bystander : GameComponent
     {
         (self, face, gaze) = (GetComponent<Figure>(), Need<FigureFace>(), new(figure));
         (straight, gesture, shudder) = (new(figure, 1), new(figure, 2), new(figure, 3));
-        if (IsFoe && self != null) self.HasDied += Spectacle.FoeFalls;
+        if (self != null) self.HasDied += IsFoe ? Spectacle.FoeFalls : Spectacle.FriendFalls;
         if (GetComponent<CharacterParts>() is { } parts) parts.Body.actionTriggerEnter += FeelBump;
         nextStart = Time.Now + TimeBetweenStarts / 2;      // what is there from the start is no surprise
     }

@@ -6,9 +6,12 @@ static class Spectacle
 {
     const float TimeBetweenLooks = 0.1f, Moving = 0.9f, Together = 0.7f, Board = 14, TroubleLasts = 0.6f, HopeLasts = 2.2f;
 
+    /// What comes of it is seen first: the same stone may have shut the way to the chest. And who mourns has no hope.
+    const float TimeToHope = 0.6f, GriefLasts = 4;
+
     [PerGame] static readonly List<Sight> sights = [], told = [];
     [PerGame] static readonly List<Collider> found = [];
-    [PerGame] static float nextLook, endOfTrouble, endOfHope;
+    [PerGame] static float nextLook, endOfTrouble, beginOfHope, endOfHope, endOfGrief;
 
     /// Something goes off, or will in a moment: where, and whoever is near ducks.
     internal static event Action<Vector2>? AlarmRaised;
@@ -16,8 +19,11 @@ static class Spectacle
     /// Something hot runs down on the hero. His enemies enjoy that.
     internal static bool IsHeroInTrouble => Time.Now < endOfTrouble;
 
-    /// One of his enemies has fallen.
-    internal static bool IsThereHope => Time.Now < endOfHope;
+    /// One of his enemies has fallen, and that was good for something.
+    internal static bool IsThereHope => !IsCauseLost && Time.Now >= beginOfHope && Time.Now < endOfHope && Time.Now >= endOfGrief;
+
+    /// Nothing wins any more on this board, though it isn't over yet.
+    [field: PerGame] internal static bool IsCauseLost { get; set; }
 
     internal static List<Sight> Sights
     {
@@ -29,7 +35,8 @@ static class Spectacle
     }
 
     internal static void HeroSuffers() => endOfTrouble = Time.Now + TroubleLasts;
-    internal static void FoeFalls() => endOfHope = Time.Now + HopeLasts;
+    internal static void FoeFalls() => (beginOfHope, endOfHope) = (Time.Now + TimeToHope, Time.Now + TimeToHope + HopeLasts);
+    internal static void FriendFalls() => endOfGrief = Time.Now + GriefLasts;
     internal static void Alarm(Vector2 place) => AlarmRaised?.Invoke(place);
 
     /// For what has no body, in each frame in which it is there.
