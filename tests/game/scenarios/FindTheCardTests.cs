@@ -1,6 +1,6 @@
 namespace Lavafall.Game.Tests.Scenarios;
 
-/// The joker's table of level 105, with a single hand.
+/// The joker's table of level 158, with a single hand.
 public sealed class FindTheCardTests
 {
     const float SecondsToDeal = 4.2f, SecondsToShuffle = 9, Longest = 9;

@@ -9,7 +9,7 @@ public sealed class LeavingTests
     const int Tries = 9, SecondsWatched = 5;
 
     /// Begun anew ever later, and left for home in between, the level can still be won.
-    [Theory, InlineData(31, 0.9f), InlineData(105, 2.1f), InlineData(49, 1.7f), InlineData(75, 1.1f), InlineData(83, 1.1f)]
+    [Theory, InlineData(31, 0.9f), InlineData(158, 2.1f), InlineData(49, 1.7f), InlineData(75, 1.1f), InlineData(83, 1.1f)]
     public void The_level_can_still_be_won(int level, float longer)
     {
         using var game = new TestGame(level);
