@@ -3,7 +3,7 @@ using Orvane.SceneFlow;
 
 namespace Lavafall.Bench;
 
-/// Plays 200 levels on paper, without ads, by the rules and figures of the game itself: what a player earns in levels and
+/// Plays 200 levels on paper, by the rules and figures of the game itself: what a player earns in levels and
 /// elsewhere, what he wants next on each day, and how near he is. Prices and rewards are changed until half of all coins
 /// come from levels, and until there is always something that he can nearly afford.
 public static class Economy
@@ -15,6 +15,7 @@ public static class Economy
         new("Ten minutes a day: two at home, eight in levels", TriesInVisit: 8),
         new("Five minutes a day: two at home, three in levels", TriesInVisit: 3),
         new("Half an hour a day, in three visits", TriesInVisit: 8, VisitsADay: 3),
+        new("Five minutes a day, and the films for the gift and the rooms", TriesInVisit: 3, WatchesFilms: true),
     ];
 
     [Command("economy", does: "plays 200 levels on paper: what comes in, what is wanted next, and when things are complete")]
@@ -53,7 +54,7 @@ public static class Economy
 }
 
 /// A try at a level takes him a minute, with all that is around it.
-sealed record Player(string Title, int TriesInVisit, int VisitsADay = 1);
+sealed record Player(string Title, int TriesInVisit, int VisitsADay = 1, bool WatchesFilms = false);
 
 /// What a player's balances have gained and lost by each source and use.
 sealed class Ledger

@@ -32,7 +32,7 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
     readonly CardChestBar bar = Content.Asset<CardChestBar>("card_chest_bar");
     readonly int coinsOfWin = Content.Template("win_popup").GetComponent<WinView>()!.numberCoinReceive;
     readonly HardLevels hardLevels = Content.Asset<HardLevels>("hard_levels");
-    readonly HomeRound home = new(ledger);
+    readonly HomeRound home = new(ledger, player.WatchesFilms);
     readonly Wishes wishes = new();
     readonly Dictionary<string, int> complete = [];
 
@@ -117,7 +117,7 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
             if (album.Count == album.cards.Length) Complete(album.Name);
     }
 
-    /// Those of complete rooms and villages. Some cost an ad: they stay shut.
+    /// Those of complete rooms and villages. Some cost an ad: for many players they stay shut.
     void OpenChests()
     {
         if (rooms.CurrentRoomData.IsGetReward) Complete($"room {rooms.CurrentRoomIndex + 1}");
@@ -125,7 +125,7 @@ sealed class EconomyJourney(Player player, Ledger ledger, EconomyDays days)
             if (village.IsGetReward) Complete(village.Name);
         if (chests.Next is { } chest)
         {
-            if (!chest.IsAds) ledger.Earn("chests of rooms and villages", () => UserData.AddCoin(chest.CoinReward));
+            if (!chest.IsAds || player.WatchesFilms) ledger.Earn("chests of rooms and villages", () => UserData.AddCoin(chest.CoinReward));
             chests.RemoveNext();
         }
         rooms.GoToNextRoom();

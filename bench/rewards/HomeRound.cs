@@ -5,8 +5,10 @@ using Orvane.SceneFlow;
 namespace Lavafall.Bench;
 
 /// A player's round through home: he fetches whatever waits for him, and joins what can be joined.
-sealed class HomeRound(Ledger ledger)
+sealed class HomeRound(Ledger ledger, bool watchesFilms)
 {
+    const int GiftTimesForFilm = 5;
+
     readonly LuckyWheelContainer suitcases = Content.Asset<LuckyWheelContainer>("lucky_wheel");
     readonly CardContainer cards = Content.Asset<CardContainer>("cards");
     readonly RaceContainer race = Content.Asset<RaceContainer>("race");
@@ -41,11 +43,11 @@ sealed class HomeRound(Ledger ledger)
         ledger.Earn("goals", ClaimGoals);
     }
 
-    static void TakeGift()
+    void TakeGift()
     {
         var gifts = Content.Asset<DailyRewards>("daily_rewards");
         gifts.BeginWeek();
-        if (gifts.Claim(1) == null) return;
+        if (gifts.Claim(watchesFilms ? GiftTimesForFilm : 1) == null) return;
         gifts.ClaimBigReward();
         Achieve("achievement_login_days");
     }

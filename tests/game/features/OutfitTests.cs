@@ -3,7 +3,7 @@ namespace Lavafall.Game.Tests;
 /// What the king wears: everything fits, and he keeps it on whatever happens to him.
 public sealed class OutfitTests
 {
-    static readonly string[] looks = ["royal", "explorer", "ski", "pirate", "winter", "wizard", "hero"];
+    static readonly string[] looks = ["royal", "explorer", "ski", "pirate", "winter", "wizard", "hero", "jester", "dark", "sun"];
 
     static CharacterOutfitContainer Outfits => Content.Asset<CharacterOutfitContainer>("outfits");
 
@@ -33,11 +33,11 @@ public sealed class OutfitTests
     }
 
     /// Each piece replaces the same parts, or the one before it would show from below.
-    [Theory, InlineData("king_rig"), InlineData("explorer_rig")]
-    public void Of_two_pieces_of_a_kind_only_the_later_one_shows(string rig)
+    [Fact]
+    public void Of_two_pieces_of_a_kind_only_the_later_one_shows()
     {
         using var game = new TestGame(scene: "stage");
-        var data = Content.Asset<SkeletonAsset>(rig).Data;
+        var data = Content.Asset<SkeletonAsset>("king_rig").Data;
         foreach (var kind in new[] { "hat", "shirt", "shoes" })
             foreach (var below in looks)
                 foreach (var above in looks)

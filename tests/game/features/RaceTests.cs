@@ -36,22 +36,6 @@ public sealed class RaceTests
         Assert.Equal([0, 2, 3], standings.Bots.Take(3).Select(bot => bot.Rank));
     }
 
-    /// With the paces of the game, at the player's fifteenth win.
-    [Theory]
-    [InlineData(35, 1000)]
-    [InlineData(47, 400)]
-    [InlineData(70, 200)]
-    public void Whoever_is_faster_gets_more(int secondsForALevel, int coins)
-    {
-        using var game = new TestGame(scene: "loading");
-        var race = Content.Asset<RaceContainer>("race");
-        Calendar.Now = start;
-        race.Join();
-        UserData.AddCurrentPointRace(15);
-        Calendar.Now = start.AddSeconds(secondsForALevel * 15);
-        Assert.Equal(coins, race.CoinRewardWithRank(race.Standings().PlayerRank));
-    }
-
     [Fact]
     public void The_coins_are_on_the_disk_before_the_player_takes_them_and_come_once()
     {
@@ -74,18 +58,20 @@ public sealed class RaceTests
             saved = game.OnDisk();
         }
         using var next = new TestGame(saved: saved);
-        Assert.Equal(1000, UserData.GetCurrentCoin());
+        Assert.Equal(500, UserData.GetCurrentCoin());
         Open(next, start.AddMinutes(20));
         next.Driver.Run(3);
         Assert.False(UserData.IsInRaceEvent);
-        Assert.Equal(1000, UserData.GetCurrentCoin());
+        Assert.Equal(500, UserData.GetCurrentCoin());
     }
 
-    /// Two bots always finish before him, and those of a short visit pass the other two. Wins after the hour count for nothing.
+    /// With the paces of the game: ten minutes are enough for a good place. Wins after the hour count for nothing.
     [Theory]
-    [InlineData(15, 200)]
-    [InlineData(3, 200)]
-    [InlineData(2, 50)]
+    [InlineData(15, 500)]
+    [InlineData(7, 500)]
+    [InlineData(3, 300)]
+    [InlineData(2, 200)]
+    [InlineData(1, 50)]
     public void Who_has_flown_gets_his_coins_by_his_place_at_the_finish_however_late_he_comes_home(int wins, int coins)
     {
         Dictionary<string, string> saved;
@@ -120,16 +106,16 @@ public sealed class RaceTests
         game.Driver.Run(4);                                            // the hour ends before the player's eyes
         string Counter() => game.Driver.Find<PopupPurse>().SceneObject.GetComponentInChildren<Text>()!.Value!;
         game.Tap("leave");
-        Assert.Equal((25, "0"), (UserData.GetCurrentCoin(), Counter()));
+        Assert.Equal((50, "0"), (UserData.GetCurrentCoin(), Counter()));
         game.Tap("claim", thenWait: 3);
-        Assert.Equal("25", Counter());
-        Assert.Equal("400", game.Driver.Find("prize 1").Transform.Find("coins")!.GetComponent<Text>()!.Value);
+        Assert.Equal("50", Counter());
+        Assert.Equal("300", game.Driver.Find("prize 1").Transform.Find("coins")!.GetComponent<Text>()!.Value);
         game.Tap("accept");
         game.Tap("understood");
         game.Tap("close");
         Calendar.Now = start.AddHours(10);                             // and while he is elsewhere
         game.Show("RaceEventPopup");
-        Assert.Equal((50, "25"), (UserData.GetCurrentCoin(), Counter()));
+        Assert.Equal((100, "50"), (UserData.GetCurrentCoin(), Counter()));
         game.Tap("claim", thenWait: 3);
         game.Tap("later");
         game.Driver.Run(3);
@@ -148,7 +134,7 @@ public sealed class RaceTests
             .Select(item => item.Transform.Find("plane")!.LocalPosition.X)];
         game.Driver.Run(1);
         var before = Planes();
-        Calendar.Now = start.AddMinutes(34);
+        Calendar.Now = start.AddMinutes(58);
         game.Driver.Run(4);
         Assert.Equal(4, Planes().Zip(before).Count(plane => plane.First > plane.Second));
     }

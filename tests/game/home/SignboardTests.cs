@@ -40,7 +40,7 @@ public sealed class SignboardTests
 
     [Theory]
     [InlineData(2, "Daily gift A piece of a story Rooms")]
-    [InlineData(30, "A piece of a story Hard level Hound Jester")]
+    [InlineData(30, "A piece of a story Hard level Explorer's hat Hound")]
     [InlineData(190, "A piece of a story")]
     public void It_names_faces_pieces_and_what_opens(int level, string names)
     {
@@ -66,7 +66,7 @@ public sealed class SignboardTests
         var rooms = Content.Asset<DecorContainer>("rooms");
         for (var i = 0; i < 3; i++) rooms.Buy(rooms.CurrentRoomData.Next!);
         UserData.MinusCoin(UserData.GetCurrentCoin() - coins);
-        var ahead = Content.Asset<WishAhead>("wish_ahead").Ahead.ToList();
+        var ahead = Content.Asset<WishAhead>("furniture_ahead").Ahead.ToList();
         Assert.Equal(payday > 0 ? [payday] : [], ahead.ConvertAll(one => one.Level));
     }
 

@@ -97,6 +97,23 @@ public class CharacterOutfitContainer : DataAsset
         return Array.Find(list, outfit => outfit.Value.IsOwnLook);
     }
 
+    /// The cheapest piece that the player has too few coins for.
+    public OutfitUnitVariable? NextToSaveFor
+    {
+        get
+        {
+            OutfitUnitVariable? next = null;
+            foreach (var kind in outfits)
+                foreach (var outfit in kind.list)
+                    if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin, IsAffordable: false } value
+                        && value.coin < (next?.Value.coin ?? int.MaxValue)) next = outfit;
+            return next;
+        }
+    }
+
+    /// What the wardrobe shows first when it opens the next time.
+    public OutfitUnitVariable? Wished { get; set; }
+
     /// The coins for the cheapest piece that the player does not own; more than anybody has when there is none. What coins
     /// can't buy doesn't count.
     public int MinCoinNeedUpgrade()

@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 /// tomorrow's is: one thing after the other. A tap leads to what it shows: the whole road, or the gifts.
 public class Signboard : GameComponent
 {
-    const int WinsShown = 3;
+    const int WinsShown = 2;
     const float TimeToRead = 4, TurnTime = 0.15f;
 
     /// What the board shows, and what it shows when nothing waits any more.
@@ -16,14 +16,14 @@ public class Signboard : GameComponent
     [Designer] RoadAhead road;
 
     /// What the player saves for, however far it is.
-    [Designer] WishAhead wish;
+    [Designer] WishAhead[] wishes;
     [Designer] DailyRewards dailyRewards;
     [Designer] Home home;
     [Designer] string popupRoad, popupGift;
 
-    string target = "";
+    Action? lead;
 
-    protected override void OnCreated() => sign.SceneObject.GetComponent<Button>()!.OnClick.Add(() => home.Show(target));
+    protected override void OnCreated() => sign.SceneObject.GetComponent<Button>()!.OnClick.Add(() => lead?.Invoke());
 
     protected override void OnEnabled() => StartRoutine(Tell());
 
@@ -35,7 +35,7 @@ public class Signboard : GameComponent
             var lines = Lines();
             sign.SceneObject.SetActive(lines.Count > 0);
             flowers.SetActive(lines.Count == 0);
-            if (lines.Count > 0) (picture.Sprite, words.Value, target) = lines[i % lines.Count];
+            if (lines.Count > 0) (picture.Sprite, words.Value, lead) = lines[i % lines.Count];
             Tween.ScaleX(sign, 1, TurnTime);
             yield return Wait.Seconds(TimeToRead);
             if (lines.Count < 2) continue;
@@ -44,14 +44,14 @@ public class Signboard : GameComponent
         }
     }
 
-    List<(Sprite Picture, string Words, string Target)> Lines()
+    List<(Sprite Picture, string Words, Action Lead)> Lines()
     {
-        var wins = road.Next(WinsShown);
-        foreach (var prospect in wish.Ahead)
-            if (!wins.Contains(prospect)) wins.Add(prospect);
-        var lines = wins.ConvertAll(next => (next.Picture, levelText.Fill($"{next.Level}"), popupRoad));
+        var lines = road.Next(WinsShown).ConvertAll<(Sprite, string, Action)>(next =>
+            (next.Picture, levelText.Fill($"{next.Level}"), () => home.Show(popupRoad)));
         if (dailyRewards.IsClaimedToday)
-            lines.Insert(Math.Min(1, lines.Count), (dailyRewards.PictureOfNext, tomorrowText.Value!, popupGift));
+            lines.Insert(Math.Min(1, lines.Count), (dailyRewards.PictureOfNext, tomorrowText.Value!, () => home.Show(popupGift)));
+        foreach (var one in wishes)
+            if (one.Wish is { } wish) lines.Add((wish.Picture, $"{UserData.GetCurrentCoin()}/{wish.Price}", one.Go));
         return lines;
     }
 }

@@ -132,15 +132,14 @@ public sealed class HeroTests : IDisposable
         Assert.Equal((1, 0), (deaths, losses));
     }
 
-    /// One that no longer exists leaves him his own clothes.
-    [Theory]
-    [InlineData("gone", "explorer"), InlineData("ski_shirt", "explorer-outfit-winter")]
-    public void He_wears_what_the_player_has_chosen(string outfit, string drawing)
+    /// One knows him by them.
+    [Fact]
+    public void He_keeps_his_own_clothes_whatever_the_king_wears()
     {
-        UserData.SetCurrentSkinShirt(outfit);
+        UserData.SetCurrentSkinShirt("ski_shirt");
         var explorer = Begin<PlayerLevelHome>("explorer").SceneObject;
         var figure = explorer.GetComponentInChildren<SkeletalAnimation>()!.GetSkeleton();
-        Assert.Equal($"rigs/{drawing}/torso", figure.Worn(figure.Data.FindSlot("torso"))!.Name);
+        Assert.Equal("rigs/explorer/torso", figure.Worn(figure.Data.FindSlot("torso"))!.Name);
     }
 
     T Begin<T>(string hero) where T : class

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// Puts on the human hero what the player has chosen in the wardrobe. What his figure lacks is left out, so he always
-/// appears.
+/// appears: the explorer, whom one knows by his clothes, has none but his own.
 public sealed class MainCharacterOutfit : GameComponent
 {
     const string Figure = "default", BaseClothes = "Clothes/Base_Clothes", Superman = "Supermain";
