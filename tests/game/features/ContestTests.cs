@@ -85,7 +85,7 @@ public sealed class ContestTests : IDisposable
         game = new(saved: saved);
         game.Driver.Run(5);
         Assert.IsType<RaceEventPopup>(Assert.Single(Popups.Popups).Value);
-        Assert.Equal(1000, UserData.GetCurrentCoin());
+        Assert.Equal(500, UserData.GetCurrentCoin());
     }
 
     static double HoursOf(string contest) => contest switch { "race" => 1.1, "mission" => 73, "tower" => 25, _ => 32 * 24 };

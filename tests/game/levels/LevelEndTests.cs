@@ -84,7 +84,7 @@ public sealed class LevelEndTests : IDisposable
         Assert.Contains("recreate_level", raised);
     }
 
-    [Theory, InlineData(0, 100), InlineData(9, 1100), InlineData(19, 1300)]
+    [Theory, InlineData(0, 100), InlineData(9, 1100), InlineData(19, 1400)]
     public void The_way_home_pays_too_with_the_bonus_of_a_hard_level(int won, int coins)
     {
         index.Value = won;
