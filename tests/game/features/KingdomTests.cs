@@ -159,6 +159,24 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void Who_has_taken_points_is_told_at_home_once_and_a_tap_strikes_back()
+    {
+        var saved = Home(missing: 14);
+        saved["user_current_shield"] = "0";
+        saved["user_current_point_kingdom"] = "50";
+        using var game = Start(saved);
+        var raids = Content.Asset<VillageAttackSystem>("village_raids");
+        Calendar.Now = noon.Date.AddDays(3).AddMinutes(-5);
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<VillageNewsRow>() != null, "home tells who came by", 8);
+        game.Driver.Run(1);
+        Assert.Empty(raids.News);
+        game.Tap("strike", thenWait: 3);
+        Assert.Contains(raids.Raids, raid => raid.Name == Content.Asset<VillageAttack>("village_attack").Neighbour.Name);
+        Assert.True(game.Driver.Find<VillageAttackView>().IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void What_the_player_builds_changes_no_other_village()
     {
         using var game = Start(Home(missing: 14));

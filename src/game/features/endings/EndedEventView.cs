@@ -1,15 +1,23 @@
 namespace Orvane.UI;
 
-/// Things have run out while the player was elsewhere: how far he has come in each, and what he has got for it.
+/// Things have run out while the player was elsewhere: how far he has come in each, and what he has got for it. Below that
+/// is who has raided his village; a tap leads to theirs.
 public class EndedEventPopup : Popup<EndedEventView>;
 
 public class EndedEventView : View
 {
-    const int MostRows = 4;
+    const int MostRows = 4, MostRaids = 2;
 
     [Designer] Transform rows;
     [Designer] EndedEventRow rowTemplate;
     [Designer] EndedEvents endedEvents;
+
+    [Designer] VillageNewsRow raidTemplate;
+    [Designer] VillageAttackSystem systemAttack;
+    [Designer] VillageAttack villageAttack;
+    [Designer] KingdomContainer kingdomContainer;
+    [Designer] AvatarContainer avatarContainer;
+    [Designer] string pageKingdom = "kingdom_page";
 
     /// To the gift of the day, for who hasn't got it yet.
     [Designer] Button buttonGift, buttonContinue;
@@ -20,11 +28,28 @@ public class EndedEventView : View
     public override Task Initialize()
     {
         foreach (var ended in endedEvents.Take(MostRows)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(ended);
+        ShowRaids();
         var hasGift = !dailyRewards.IsClaimedToday && home.IsOpen(popupGift) && PopupContainer.Main.Popups.Count == 0;
         buttonGift.SceneObject.SetActive(hasGift);
         buttonContinue.SceneObject.SetActive(!hasGift);
         buttonGift.OnClick.Add(GoToGift);
         return Task.CompletedTask;
+    }
+
+    void ShowRaids()
+    {
+        if (systemAttack.News is not { Count: > 0 } raids) return;
+        foreach (var raid in raids.GetRange(0, Math.Min(MostRaids, raids.Count)))
+            ObjectUtils.InstantiateTemplate(raidTemplate, rows).Init(raid, avatarContainer.At(raid.Avatar), StrikeBack);
+        systemAttack.NoteRead();
+    }
+
+    void StrikeBack(VillageRaid raid)
+    {
+        villageAttack.FindRaider(raid);
+        kingdomContainer.Wish = KingdomWish.Attack;
+        home.Show(pageKingdom);
+        CloseByPlayer();
     }
 
     /// Home opens it as soon as this popup has gone.

@@ -15,7 +15,23 @@ public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
     public List<VillageRaid> Raids => Load<List<VillageRaid>>("raids") ?? [];
 
     /// The player has not read of the latest one yet.
-    public bool HasNews { get => Load<bool>("hasNews"); set => Save("hasNews", value); }
+    public bool HasNews { get => Load<bool>("hasNews"); private set => Save("hasNews", value); }
+
+    /// What he has not read of by now, the latest one first.
+    public List<VillageRaid> News
+    {
+        get
+        {
+            CheckBeingAttacked();
+            return HasNews ? Raids.FindAll(raid => raid.Time > LoadTime("readUntil", "")) : [];
+        }
+    }
+
+    public void NoteRead()
+    {
+        HasNews = false;
+        Save("readUntil", Calendar.Now);
+    }
 
     /// They come also while he looks elsewhere.
     bool ICallsPlayer.CallsPlayer

@@ -19,7 +19,7 @@ public class VillageNewsView : GameComponent
         foreach (var raid in raids)
             ObjectUtils.InstantiateTemplate(rowTemplate, rows)
                 .Init(raid, avatarContainer.At(raid.Avatar), strikeBack);
-        systemAttack.HasNews = false;
+        systemAttack.NoteRead();
     }
 }
 

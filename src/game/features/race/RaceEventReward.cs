@@ -17,6 +17,9 @@ public class RaceEventReward : GameComponent
 
     int coins;
 
+    /// The player has seen enough of it.
+    internal Action? Left { get; set; }
+
     public void Init(int rank, int coin)
     {
         coins = coin;
@@ -29,13 +32,19 @@ public class RaceEventReward : GameComponent
     protected override void OnStarted()
     {
         btnClaim.OnClick.Add(Claim);
-        btnContinue.OnClick.Add(() => SceneObject.SetActive(false));
+        btnContinue.OnClick.Add(Leave);
     }
 
     void Claim()
     {
         btnClaim.SceneObject.SetActive(false);
         fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
-        After(CoinFlight, () => SceneObject.SetActive(false));
+        After(CoinFlight, Leave);
+    }
+
+    void Leave()
+    {
+        SceneObject.SetActive(false);
+        Left?.Invoke();
     }
 }

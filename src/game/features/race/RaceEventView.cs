@@ -129,8 +129,10 @@ public class RaceEventView : View
         foreach (var row in listRaceItem) row.Move();
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
-        if (raceContainer.IsWon) ShowResult();
         canClose = true;
+        if (!raceContainer.IsWon) yield break;
+        raceEventReward.Left = CloseByPlayer;           // nothing is left to wait for here
+        ShowResult();
     }
 
     /// Whether somebody has got on since the player last looked. From now on he has seen it.

@@ -14,6 +14,7 @@ public class LuckyWheelView : View
 
     /// Of the prize over its suitcase, before it goes to the wardrobe.
     const float PrizeScale = 1.6f;
+    const float TimeOfPrize = 5;
 
     [Designer] FreeClock freeSuitcase;
     [Designer] ScriptableEventNoParam secondEvent;
@@ -21,7 +22,7 @@ public class LuckyWheelView : View
     [Designer] Button buttonStartWheel, buttonFreeWheel, buttonFreeCoin;
     [Designer] CanvasGroup buttons;
     [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree, textFreeCoin;
-    [Designer] LocaleText caption, freeText;
+    [Designer] LocaleText caption, freeText, tapText;
 
     /// With how many in a hundred hold something to wear.
     [Designer] LocaleTextComponent textChances;
@@ -156,8 +157,20 @@ public class LuckyWheelView : View
                 Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
                 suitcaseSke.Play("idle", loop: true);
             });
-        else yield return Wait.Seconds(1);
+        else yield return UntilTapped();
         buttons.Interactable = true;
         Refresh();
+    }
+
+    /// Clothes go at a tap anywhere or after a while, and so does everything else: nothing below the finger is meant by it.
+    IEnumerator UntilTapped()
+    {
+        textTimeFree.Value = tapText.Value!;
+        var end = Time.PreciseNow + TimeOfPrize;
+        yield return Wait.Until(() => Pointer.WentDown || Time.PreciseNow >= end);
+        yield return Wait.Until(() => !Pointer.IsHeld);
+        yield return null;
+        luckyWheelItemReward.SceneObject.SetActive(false);
+        suitcaseSke.Play("idle", loop: true);
     }
 }
