@@ -58,8 +58,7 @@ public class MenuView : GameComponent
         foreach (var tab in features.Tabs)
         {
             var isHome = tab.Target == Home;
-            ((UIRect)tab.Transform).AnchoredPosition = new((features.Tabs.IndexOf(tab) + 0.5f) * Screen.Width / features.Tabs.Count, 0);
-            tab.GetComponent<MenuSwapButton>()!.Init(() => Show(tab.Target), isHome ? TabWidth * ChosenTab : TabWidth,
+            tab.GetComponent<MenuSwapButton>()!.Init(() => Show(tab.Target), Put(tab, isHome ? ChosenTab : 1),
                 isHome ? buttonClickBackground : buttonUnclickBackground, isHome);
         }
         pages[home].Tab.Transform.SetAsLastSibling();
@@ -67,6 +66,16 @@ public class MenuView : GameComponent
         AreaRoomItem.PreviewRoomComplete += ShowMenuRoom;
         DecorManager.ActionClosePreviewRoomComplete += ReturnCurrentSwapView;
         FitWindow();
+    }
+
+    /// Returns its width. The chosen one ends at the edge of the window.
+    float Put(HomeTab tab, float size)
+    {
+        var middle = (features.Tabs.IndexOf(tab) + 0.5f) * Screen.Width / features.Tabs.Count;
+        var left = Math.Max(middle - TabWidth * size / 2, 0);
+        var right = Math.Min(middle + TabWidth * size / 2, Screen.Width);
+        ((UIRect)tab.Transform).AnchoredPosition = new((left + right) / 2, 0);
+        return right - left;
     }
 
     protected override void OnDestroyed()
@@ -125,8 +134,8 @@ public class MenuView : GameComponent
         var next = pages[currentPage].Tab;
         if (previous != next)
         {
-            previous.GetComponent<MenuSwapButton>()!.SetVisualUnclick(timeSwap, TabWidth, buttonUnclickBackground);
-            next.GetComponent<MenuSwapButton>()!.SetVisualClick(timeSwap, TabWidth * ChosenTab, buttonClickBackground);
+            previous.GetComponent<MenuSwapButton>()!.SetVisualUnclick(timeSwap, Put(previous, 1), buttonUnclickBackground);
+            next.GetComponent<MenuSwapButton>()!.SetVisualClick(timeSwap, Put(next, ChosenTab), buttonClickBackground);
             next.Transform.SetAsLastSibling();
         }
         mover.Stop();

@@ -5,6 +5,9 @@ namespace Orvane.Services;
 /// Tables of all players, for who is signed in. What can't be done ends in an OnlineException.
 public interface ILeaderboards
 {
+    /// Only who plays on this computer stands there.
+    bool AreLocal => false;
+
     /// The player's entry afterwards. A season's table keeps it until the season ends; others ignore that moment.
     Task<Entry> Submit(string table, int score, DateTimeOffset? seasonEnd = null);
 

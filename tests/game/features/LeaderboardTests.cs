@@ -52,6 +52,16 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_alone_stands_among_those_whom_he_meets_on_his_way()
+    {
+        service.AreLocal = true;
+        Show("leaderboard_popup");
+        Assert.Equal(["Hound", "Dragon", "Explorer", "Boss", "Ann", "Ghost", "Werewolf", "Archer"], Rows);
+        game.Tap("week");
+        Assert.Equal(["Archer", "Ogre", "Ann", "Butcher"], Rows[^4..]);
+    }
+
+    [Fact]
     public void The_wins_of_last_week_are_gone_when_the_player_comes_back_to_an_open_game()
     {
         service.Fill(Weekly, 3);
@@ -215,6 +225,7 @@ public sealed class LeaderboardTests : IDisposable
     {
         readonly Dictionary<string, List<Entry>> tables = new() { [AllTime] = [], [Weekly] = [] };
 
+        public bool AreLocal { get; set; }
         internal readonly List<(string Table, int Score)> Submitted = [];
         internal readonly Dictionary<string, TaskCompletionSource> Delays = [];
         internal OnlineFailure? Failure;
@@ -279,7 +290,6 @@ public sealed class LeaderboardTests : IDisposable
         public event Action? SignedIn { add { } remove { } }
         public event Action<Exception>? SignInFailed { add { } remove { } }
 
-        public bool AreLocal => false;
         public Task<SavedFile> Load(string key) => throw new NotSupportedException();
         public Task<long> Save(string key, byte[] content, long versionSeen) => throw new NotSupportedException();
 

@@ -12,6 +12,7 @@ public class LeaderboardTable : GameComponent
     [Designer] string allTimeTableId = "ALL_TIME_RANK", weeklyTableId = "WEEKLY_RANK";
     [Designer] CountryCollection countryCollection;
     [Designer] AvatarContainer avatarContainer;
+    [Designer] IntroducingContainer introducingContainer;
     [Designer] IntVariable currentLevel;
 
     [Designer] Button buttonNextPage, buttonPreviousPage, buttonAllTimeRank, buttonWeeklyRank;
@@ -65,7 +66,7 @@ public class LeaderboardTable : GameComponent
 
     protected override void OnCreated()
     {
-        players = new(new(allTimeTableId, slots.Length), new(weeklyTableId, slots.Length));
+        players = new(new(allTimeTableId, slots.Length), new(weeklyTableId, slots.Length), introducingContainer);
         buttonNextPage.OnClick.Add(() => OnButtonNextPagePressed().Forget());
         buttonPreviousPage.OnClick.Add(OnButtonPreviousPagePressed);
         buttonAllTimeRank.OnClick.Add(() => Show(ELeaderboardTab.AllTime));
@@ -214,7 +215,8 @@ public class LeaderboardTable : GameComponent
         var (name, country) = PlayerNames.Split(entry.Name);
         slot.Init(rank, country == null ? null : countryCollection.Get(country).icon, name, entry.Score,
             ColorDivision(rank, isYou), isYou,
-            isYou ? avatarContainer.AvatarCurrentIcon : avatarContainer.AvatarRandomIconWithLevel(entry.Score),
+            isYou ? avatarContainer.AvatarCurrentIcon
+                : FacesInRanks.PictureOf(entry, introducingContainer) ?? avatarContainer.AvatarRandomIconWithLevel(entry.Score),
             RankRow.MedalOf(rank, medals));
         slot.SceneObject.SetActive(true);
         Tween.StopAll(slot.Transform);

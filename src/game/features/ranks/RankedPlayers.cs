@@ -3,7 +3,7 @@ using Lavafall.Online;
 namespace Orvane.UI;
 
 /// Sends the player's scores and fetches the tables, for the leaderboard popup and home's page alike.
-public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekly)
+public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekly, IntroducingContainer faces)
 {
     /// The scores that have been sent.
     readonly Dictionary<LeaderboardData, int> sent = [];
@@ -26,14 +26,17 @@ public sealed class RankedPlayers(LeaderboardData allTime, LeaderboardData weekl
             sent.Remove(data);
             data.Clear();
         }
+        var areLocal = OutsideServices.Leaderboards.AreLocal;
         if (sent.ContainsKey(data))
         {
-            data.myRank = (await OutsideServices.Leaderboards.GetOwn(data.Table)).Rank;
+            if (!areLocal) data.myRank = (await OutsideServices.Leaderboards.GetOwn(data.Table)).Rank;
             return;
         }
         var score = Score(tab, levelNumber);
-        data.myRank = (await OutsideServices.Leaderboards.Submit(data.Table, score)).Rank;
+        var own = await OutsideServices.Leaderboards.Submit(data.Table, score);
+        data.myRank = own.Rank;
         await FetchMore(data);
+        if (areLocal) FacesInRanks.Join(data, own, faces, tab);
         sent[data] = score;
     }
 

@@ -1,0 +1,36 @@
+using System.Linq;
+using Lavafall.Online;
+
+namespace Orvane.UI;
+
+/// On a computer of his own a player would be alone in his tables. Whom he meets on his way stands there with him: the
+/// next one to overtake is always near.
+static class FacesInRanks
+{
+    const int Above = 4, Below = 3;
+
+    /// In a week, of the first one, and so many more of each that follows.
+    const int FirstWins = 3, MoreWins = 3;
+
+    /// Leaves those around the player, with their places among all.
+    internal static void Join(LeaderboardData data, Entry own, IntroducingContainer faces, ELeaderboardTab tab)
+    {
+        var others = faces.ListIntroducingUnit.Select((face, i) => new Entry(face.icon.Name, face.nameText.Value!, 0,
+            tab == ELeaderboardTab.AllTime ? face.level : FirstWins + MoreWins * i));
+        // Who is as good as one of them has overtaken him
+        var ranked = data.entries.Where(entry => entry.PlayerId != own.PlayerId).Prepend(own).Concat(others)
+            .OrderByDescending(entry => entry.Score).Select((entry, i) => entry with { Rank = i }).ToList();
+        var place = ranked.FindIndex(entry => entry.PlayerId == own.PlayerId);
+        var first = Math.Max(0, place - Above);
+        data.Clear();
+        data.Add(ranked.GetRange(first, Math.Min(place + Below + 1, ranked.Count) - first));
+        data.myRank = place;
+    }
+
+    internal static Sprite? PictureOf(Entry entry, IntroducingContainer faces)
+    {
+        foreach (var face in faces.ListIntroducingUnit)
+            if (face.icon.Name == entry.PlayerId) return face.icon;
+        return null;
+    }
+}
