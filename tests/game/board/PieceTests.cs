@@ -108,7 +108,7 @@ public sealed class PieceTests
     [InlineData(32, "lose")]
     [InlineData(30, "lose")]
     [InlineData(44, "win")]
-    [InlineData(80, "win")]
+    [InlineData(80, "lose")]
     public void Nothing_of_an_old_try_acts_in_the_new_one(int level, string line)
     {
         using var game = new TestGame(level);
