@@ -70,12 +70,25 @@ public class PinNormal : Pin
             Slide(model.Transform.Position + ToKnob * room, room / speed).OnComplete(() => Bounce(other, room));
         else
         {
-            shine.Alive()?.Play();              // only when it comes out: one that is held looks different
-            var seconds = disMax / speed;
-            Slide(model.Transform.Position + ToKnob * disMax, seconds).OnComplete(OnMovePinCompleted);
-            Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
+            SlideOut().OnComplete(OnMovePinCompleted);
             Resist();
         }
+    }
+
+    /// By itself, and nobody hears of it: the level is over.
+    internal void Leave()
+    {
+        IsMove = true;
+        Play(soundClickPin);
+        SlideOut();
+    }
+
+    Tween SlideOut()
+    {
+        shine.Alive()?.Play();                  // only when it comes out: one that is held looks different
+        var seconds = disMax / speed;
+        Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
+        return Slide(model.Transform.Position + ToKnob * disMax, seconds);
     }
 
     protected override void Tell()

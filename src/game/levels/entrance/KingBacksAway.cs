@@ -9,6 +9,8 @@ public sealed class ScenarioLevelEscapeDragon : GameComponent, IHurries
     [Designer] KingCharacter player;
     [Designer] EnemyCharater enemy;
     [Designer] Transform pinMap;
+    /// With this he frightens the king, before that one backs away.
+    [Designer] CharacterStateVariable threat = new();
     [Designer] float distanceMoveBack;
     [Designer] float durationMoveBack;
     [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
@@ -40,6 +42,8 @@ public sealed class ScenarioLevelEscapeDragon : GameComponent, IHurries
 
     IEnumerator Escape()
     {
+        enemy.CharacterState.PlayCustomState(threat, isLoop: false, () => enemy.CharacterState.PlayIdle(false));
+        player.Scare();
         yield return Wait.Seconds(PartOfDelay * delayTimeBeforeLevelForAntiLag.Value);
         player.MoveBack();
         GoBack(player, durationMoveBack);

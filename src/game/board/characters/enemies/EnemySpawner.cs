@@ -7,6 +7,9 @@ public sealed class EnemySpawner : GameComponent
     const int Count = 10;
     const float DepthBetween = -0.1f;
 
+    /// Nobody steps out into somebody else.
+    const float Room = 1.5f, Middle = 1.2f;
+
     [Designer] SceneObject enemyTemplate;
     [Designer] Transform enemyContainer;
     [Designer] Transform[] portals;
@@ -14,6 +17,7 @@ public sealed class EnemySpawner : GameComponent
     [Designer] float timeBetween = 20;
 
     readonly SceneObject[] enemies = new SceneObject[Count];
+    readonly List<Collider> near = [];
 
     protected override void OnCreated()
     {
@@ -23,15 +27,21 @@ public sealed class EnemySpawner : GameComponent
 
     IEnumerator SpawnEnemy()
     {
-        Send(0);
+        Send(0, AnyPortal());
         for (var next = 1; ; next = (next + 1) % Count)
         {
             for (var wait = timeBetween; wait > 0; wait -= DangerTime.Delta) yield return null;
-            Send(next).Init();                              // the level has started without him
+            var portal = AnyPortal();
+            while (!IsFree(portal)) yield return null;
+            Send(next, portal).Init();                      // the level has started without him
         }
     }
 
-    Character Send(int index)
+    Vector3 AnyPortal() => portals[Dice.Range(0, portals.Length)].Position;
+
+    bool IsFree(Vector3 portal) => Physics.OverlapCircle(portal.XY() + new Vector2(0, Middle), Room, Layers.Mask("Enemy"), near) == 0;
+
+    Character Send(int index, Vector3 portal)
     {
         if (enemies[index].GetComponent<Character>() is { State: ECharacterState.LOSE })
         {
@@ -39,7 +49,6 @@ public sealed class EnemySpawner : GameComponent
             enemies[index] = MakeEnemy(index);
         }
         var enemy = enemies[index];
-        var portal = portals[Dice.Range(0, portals.Length)].Position;
         enemy.Transform.Position = portal with { Z = DepthBetween * index };
         enemy.SetActive(true);
         return enemy.GetComponent<Character>()!;

@@ -197,6 +197,7 @@ public abstract class FigureState : FigureLook
     {
         var room = new RoomToFall(skeleton, Transform);
         if (room.IsBetterTurned()) Owner.Alive()?.Turn();
+        if (isFlat) room.KeepFromEdge();
         After(seconds, () =>
         {
             if (isFlat && StaysFlat || !room.Make()) HasNoRoom();

@@ -11,6 +11,9 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
 
     const float Chest = 1, Knee = 0.5f, Seconds = 0.4f, Sight = 4.5f;
 
+    /// Half of him when he is flat.
+    const float Flat = 1.3f, SecondsToSlip = 0.15f;
+
     /// He turns round for a way that is shorter by this.
     const float WorthATurn = 0.5f;
 
@@ -40,6 +43,14 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         var way = Slide(behind, before);
         if (way != 0) Tween.PositionX(figure, figure.Position.X + Ahead * way, Seconds);
         return true;
+    }
+
+    /// Pressed flat he is as wide on both sides, and would hang in the air over an edge.
+    internal void KeepFromEdge()
+    {
+        var place = figure.Position2D;
+        var (left, right) = (Floor(place, -Vector2.UnitX, Flat), Floor(place, Vector2.UnitX, Flat));
+        if (left < Flat != right < Flat) Tween.PositionX(figure, place.X + (left < Flat ? Flat - left : right - Flat), SecondsToSlip);
     }
 
     /// Ahead, if it is positive.
