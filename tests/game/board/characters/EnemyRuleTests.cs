@@ -51,11 +51,13 @@ public sealed class EnemyRuleTests : EnemyStage
     }
 
     [Fact]
-    public void A_portal_sends_one_after_the_other()
+    public void A_portal_sends_one_after_the_other_when_there_is_room()
     {
         Put("werewolf_portal", new(-15, 0));
         Channel("start_level").Raise();
         Run(21);
+        Assert.Single(Runtime.Current.Scenes.FindAll<Werewolf2>()).Transform.Position -= new Vector3(4, 0, 0);
+        Run(0.5f);
         var wolves = Runtime.Current.Scenes.FindAll<Werewolf2>();
         Assert.Equal(2, wolves.Count);
         Assert.All(wolves, wolf => Assert.StartsWith("idle", Shown(wolf)));
