@@ -13,6 +13,9 @@ public sealed class DeadEnd : GameComponent
     /// What comes of a move is seen, though all was lost before it.
     const float SecondsToSee = 2;
 
+    /// So long after the last news, and after the last move, it is seen that all is lost.
+    const float SecondsToUnderstand = 0.5f;
+
     [Designer] float secondsToLoss = 3;
     /// Who pulls on although the cause is lost needn't do so for ever. By then whatever was in the air has come down.
     [Designer] float secondsToLostCause = 8;
@@ -28,10 +31,12 @@ public sealed class DeadEnd : GameComponent
 
     readonly BoardNews news = new();
     readonly SliderTrials sliders = new();
+    readonly Foreboding foreboding = new();
     readonly HashSet<SceneObject> left = [];
     readonly MovesDone moves = new();
     List<PhaseLevelController> boards = [];
     LostCause? lostCause;
+    Vector2? lost;
     float nextLook, lastNews, lastMove, lostSince;
     int countLeft;
     bool hasMoves, knowsLoads;
@@ -55,15 +60,20 @@ public sealed class DeadEnd : GameComponent
         if (lostCauses.Concat(sliderTurns).Any(static cause => cause.CaresForMoves)) moves.Follow(SceneObject);
     }
 
+    protected override void OnDisabled() => foreboding.End();
+
     protected override void OnDestroyed() => Spectacle.IsCauseLost = false;
 
     protected override void Tick()
     {
+        // After a loss, the eye goes on from there.
+        foreboding.Follow(round.IsWon || round.IsSettled ? null : lost);
         moves.Look();
         // Not before the first move: until then the board may still be on its way. And where all is only tapped, that decides by
         // itself what comes of it, and takes its time.
         if (!round.IsOpen || !round.HasMoved || !hasMoves || Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
+        lost = null;
         var canPull = FindLeft();
         if (left.Count != countLeft) (countLeft, lastMove) = (left.Count, Time.Now);
         NoteCause(FindCause());
@@ -77,6 +87,8 @@ public sealed class DeadEnd : GameComponent
         var bodies = BoardNews.Movable(SceneObject);
         if (news.Look(SceneObject, bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
+        if (Time.Now - lastNews < secondsToLoss) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
+        if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (Time.Now - lastMove < SecondsToSee) return;
         if (Time.Now - lastNews < secondsToLoss && (lostCause is null or { WaitsForRest: true } || Time.Now - lostSince < secondsToLostCause)) return;
         HasGivenUp |= lostCause != null;
@@ -94,6 +106,10 @@ public sealed class DeadEnd : GameComponent
 
     /// The first mistake is told, also to who then makes others.
     LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
+
+    /// Nothing as long as that isn't seen.
+    Vector2? WhatIsLost() => IsOnTrial || Time.Now - MathF.Max(lastNews, lastMove) < SecondsToUnderstand ? null
+        : (lostCause?.Wreck ?? InTheWay())?.Transform.Position2D;
 
     void Lose(ELossReason reason)
     {

@@ -64,6 +64,17 @@ public sealed class RoadTests
         Assert.True(driver.Find("hailPin").GetComponent<PinNormal>()!.IsMove);
     }
 
+    [Fact]
+    public void Who_taps_a_pin_of_the_first_board_while_the_eye_comes_back_pulls_it()
+    {
+        using var game = new TestGame(level: 140);
+        var driver = game.Driver;
+        driver.Run(1.6f);
+        driver.Tap(driver.Find("hailPin"));
+        driver.Run(0.5f);
+        Assert.True(driver.Find("hailPin").GetComponent<PinNormal>()!.IsMove);
+    }
+
     /// In a wide window it is in sight. He can't begin behind it, where nobody could win.
     [Fact]
     public void Who_has_pulled_a_later_fence_too_early_can_still_win_at_the_next_try()

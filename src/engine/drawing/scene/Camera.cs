@@ -11,6 +11,8 @@ public sealed class Camera : Component
     [PerGame] static readonly List<Camera> all = [];
     [Designer] float size = RestingSize;
     [Designer] Color background = new(0.06f, 0.03f, 0.1f);
+    Vector2 leaning;
+    float nearer;
 
     public static Camera? Main => all.Count > 0 ? all[0] : null;
 
@@ -32,8 +34,12 @@ public sealed class Camera : Component
     public void Shake(Vector2 strength, float seconds) => Tween.Shake(new(strength * ViewFit.UnitsPerWorldUnit, 0), seconds, 10,
         way => Jolt += new Vector2(way.X, way.Y), this);
 
+    /// The picture comes nearer to a place by this share, while that stays where it is seen. The eye itself stays, and whoever moves
+    /// it goes on.
+    public void Lean(Vector2 to, float share) => (leaning, nearer) = (to, share);
+
     /// From the world to view units, which run downwards from the left top corner of the scene.
-    internal Matrix3x2 ToView => View(Transform.Position2D, Transform.Turn, size);
+    internal Matrix3x2 ToView => View(Vector2.Lerp(Transform.Position2D, leaning, nearer), Transform.Turn, size * (1 - nearer));
 
     /// A scene without a camera is seen as by a resting one.
     internal static Matrix3x2 MainToView => Main?.ToView ?? View(default, 0, RestingSize);

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Orvane.SceneFlow;
 
 /// On somebody or something that can decide a level: its name, and what it says for itself when it has.
@@ -9,6 +11,10 @@ public sealed class LossWords : GameComponent
     [Designer] LocaleText? text;
 
     public LocaleText? ThingName => name;
+
+    /// In the first language, one or several of it: "the ogre" in "Which ogres come first?"
+    internal bool IsNamedIn(string text) => name?.FirstValue is { } words
+        && Regex.IsMatch(text, $@"\b{Regex.Escape(words.Replace("the ", "", StringComparison.Ordinal))}s?\b", RegexOptions.IgnoreCase);
 
     internal static LocaleText? NameOf(SceneObject? thing) => Of(thing)?.name;
     internal static LocaleText? TextOf(SceneObject? thing) => Of(thing)?.text;

@@ -1,38 +1,56 @@
 namespace Lavafall;
 
-/// Finds the part of the board for a photo: about what it is of, but so that its edge cuts through nobody's head.
+/// Finds the part of the board for a photo: what it is of is whole in it, and its edge cuts through nobody's head and no
+/// text.
 static class PhotoFrame
 {
-    const float Step = 0.2f, Largest = 1.3f, Growth = 0.15f;
+    const float Step = 0.2f, Largest = 1.75f, Growth = 0.15f;
+    /// Around what it is of.
+    const float Air = 0.25f;
     /// So far what it is of may lie from the middle, in parts of the photo.
     const float FarthestAside = 0.25f;
     /// A tuft of hair may be missing, or a bit of a stranger's hat be seen.
     const float Trifle = 0.04f;
-    const float CutHead = 1, WholeHead = -0.3f, Aside = 0.2f, Larger = 1.2f;
+    const float Cut = 1, WholeHead = -0.3f, Aside = 0.2f, Larger = 1.2f;
 
-    internal static Rect Around(Vector2 middle, Vector2 size, List<Rect> heads)
+    /// As many of these as the largest photo holds. The first is the most important.
+    internal static Rect Gather(List<Rect> things, float size)
     {
-        var (best, least) = (Rect.Around(middle, size), float.PositiveInfinity);
-        for (var scale = 1f; scale <= Largest; scale += Growth)
+        var all = things[0];
+        foreach (var thing in things)
+            if (all.Encapsulate(thing) is var more && Side(more) <= size * Largest) all = more;
+        return all;
+    }
+
+    internal static Rect Around(Rect things, float size, List<Rect> heads, List<Rect> texts)
+    {
+        var smallest = Math.Clamp(Side(things) / size, 1, Largest);
+        var (best, least) = (Rect.Around(things.Center, new(size * smallest)), float.PositiveInfinity);
+        for (var scale = smallest; scale <= Largest; scale += Growth)
         {
             var farthest = size * scale * FarthestAside;
-            for (var x = -farthest.X; x <= farthest.X; x += Step)
-                for (var y = -farthest.Y; y <= farthest.Y; y += Step)
+            var spare = Vector2.Max((new Vector2(size * scale) - things.Size) / 2 - new Vector2(Air), default);
+            var room = Vector2.Min(spare, new(farthest));
+            for (var x = -room.X; x <= room.X; x += Step)
+                for (var y = -room.Y; y <= room.Y; y += Step)
                 {
-                    var area = Rect.Around(middle + new Vector2(x, y), size * scale);
+                    var area = Rect.Around(things.Center + new Vector2(x, y), new(size * scale));
                     var price = (scale - 1) * Larger + new Vector2(x, y).Length() * Aside;
-                    foreach (var head in heads) price += Price(Share(head, area));
+                    foreach (var head in heads) price += Price(Share(head, area), WholeHead);
+                    foreach (var text in texts) price += Price(Share(text, area), 0);
                     if (price < least) (best, least) = (area, price);
                 }
         }
         return best;
     }
 
-    static float Price(float share) => share < Trifle ? 0 : share > 1 - Trifle ? WholeHead : CutHead;
+    static float Side(Rect things) => MathF.Max(things.Width, things.Height) + 2 * Air;
 
-    static float Share(Rect head, Rect area)
+    static float Price(float share, float whole) => share < Trifle ? 0 : share > 1 - Trifle ? whole : Cut;
+
+    static float Share(Rect part, Rect area)
     {
-        var seen = Vector2.Max(Vector2.Min(head.Max, area.Max) - Vector2.Max(head.Min, area.Min), default);
-        return seen.X * seen.Y / (head.Width * head.Height);
+        var seen = Vector2.Max(Vector2.Min(part.Max, area.Max) - Vector2.Max(part.Min, area.Min), default);
+        return seen.X * seen.Y / MathF.Max(part.Width * part.Height, float.Epsilon);
     }
 }

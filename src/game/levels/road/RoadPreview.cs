@@ -1,7 +1,7 @@
 namespace Orvane.LevelSystem;
 
-/// The first look at a road: what it leads to, and from there back to the hero. Who presses anywhere has seen enough, and who
-/// tries again knows it.
+/// The first look at a road: what it leads to, and from there back to the hero. Who presses anywhere has seen enough, and if that was
+/// on the first board, he means what he has touched. Who tries again knows the way.
 public sealed class RoadPreview : GameComponent
 {
     const float SecondsAtGoal = 0.9f, SecondsBack = 1.3f, SecondsInHaste = 0.15f;
@@ -23,13 +23,18 @@ public sealed class RoadPreview : GameComponent
         var finger = Runtime.Current.Scenes.FindFirst<InputManager>();
         var camera = Camera.Main!.Transform;
         var (start, end) = (camera.Position.X, WholeView.Of(goal.Position.X));
+        Vector2? pressed = null;
         finger?.DisableTouch();
         for (var seconds = 0f; seconds < SecondsAtGoal + SecondsBack; seconds += Time.Delta)
         {
             var way = (seconds - SecondsAtGoal) / SecondsBack;
             Stand(Math.LerpSmooth(end, start, way));
             if (way > Settled && !Pointer.IsHeld) finger?.EnableTouch();
-            else if (Pointer.WentDown) break;
+            else if (Pointer.WentDown)
+            {
+                pressed = Camera.Main.ScreenToWorld(Pointer.Position);
+                break;
+            }
             yield return null;
         }
         var seen = camera.Position.X;
@@ -39,6 +44,7 @@ public sealed class RoadPreview : GameComponent
             yield return null;
         }
         Stand(start);
+        if (pressed is { } place && !Runtime.Current.Scenes.FindAll<PhaseLevelController>().Exists(board => board.IsForLater(place))) finger?.PressLate(place);
         while (finger is { CanTouch: false } && Pointer.IsHeld) yield return null;      // that press was only in a hurry
         finger?.EnableTouch();
 

@@ -11,6 +11,8 @@ public sealed class Bystander : GameComponent
     const float Blast = 4.5f, SecondsDown = 0.9f;
     /// Slower stones only lean on him.
     const float Bump = 1, SecondsToShrug = 1.4f;
+    /// At what is lost, before the head sinks.
+    const float SecondsToStare = 0.7f;
 
     [Designer] SkeletalAnimation figure;
     /// It hides what is behind it.
@@ -23,8 +25,8 @@ public sealed class Bystander : GameComponent
     FigureFace face;
     Gaze gaze;
     Sight? watched;
-    float nextLook, nextStart, endOfGaze, endOfStart;
-    bool wasAfraid, isSweating;
+    float nextLook, nextStart, endOfGaze, endOfStart, startOfGrief;
+    bool wasAfraid, isSweating, isGrieving;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
 
@@ -53,8 +55,12 @@ public sealed class Bystander : GameComponent
             nextLook = Time.Now + TimeBetweenLooks;
             shudder.Play(self is { IsDead: false } && IsUnderStream() ? "shudder" : "");
             var threat = Threat();
-            if (IsWaiting()) LookAround(threat);
+            var isWaiting = IsWaiting();
+            var lost = isWaiting ? Spectacle.Lost : null;
+            if (lost is { } place) Grieve(place);
+            else if (isWaiting) LookAround(threat);
             else LookAway(threat);
+            isGrieving = lost != null;
         }
         gaze.Follow();
     }
@@ -112,6 +118,20 @@ public sealed class Bystander : GameComponent
         Sweat(false);
         gesture.Play("");
         straight.Play("");
+    }
+
+    /// All is lost, and he sees it. His enemies like that.
+    void Grieve(Vector2 lost)
+    {
+        if (!isGrieving)
+        {
+            startOfGrief = Time.Now;
+            if (IsHero) face.Show("alert");
+        }
+        var stares = IsFoe || Time.Now < startOfGrief + SecondsToStare;
+        gaze.Way = stares ? lost - Eyes : -Vector2.UnitY;
+        face.Mood = IsFoe ? "happy" : stares ? "afraid" : "sad";
+        gesture.Play(IsFoe ? "gloat" : stares ? "" : "sad");
     }
 
     /// Nobody's eyes jump about: he stays with what he has seen for a moment.

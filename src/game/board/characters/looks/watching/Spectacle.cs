@@ -4,14 +4,15 @@ namespace Lavafall;
 /// lies close together counts once.
 static class Spectacle
 {
-    const float TimeBetweenLooks = 0.1f, Moving = 0.9f, Together = 0.7f, Board = 14, TroubleLasts = 0.6f, HopeLasts = 2.2f;
+    const float TimeBetweenLooks = 0.1f, Moving = 0.9f, Together = 0.7f, Board = 14, TroubleLasts = 0.6f, HopeLasts = 2.2f, GloomLasts = 0.2f;
 
     /// What comes of it is seen first: the same stone may have shut the way to the chest. And who mourns has no hope.
     const float TimeToHope = 0.6f, GriefLasts = 4;
 
     [PerGame] static readonly List<Sight> sights = [], told = [];
     [PerGame] static readonly List<Collider> found = [];
-    [PerGame] static float nextLook, endOfTrouble, beginOfHope, endOfHope, endOfGrief;
+    [PerGame] static float nextLook, endOfTrouble, beginOfHope, endOfHope, endOfGrief, endOfGloom;
+    [PerGame] static Vector2 lost;
 
     /// Something goes off, or will in a moment: where, and whoever is near ducks.
     internal static event Action<Vector2>? AlarmRaised;
@@ -25,6 +26,9 @@ static class Spectacle
     /// Nothing wins any more on this board, though it isn't over yet.
     [field: PerGame] internal static bool IsCauseLost { get; set; }
 
+    /// What the hero can't do without has gone, or what he can't overcome is still there: its place.
+    internal static Vector2? Lost => Time.Now < endOfGloom ? lost : null;
+
     internal static List<Sight> Sights
     {
         get
@@ -37,6 +41,7 @@ static class Spectacle
     internal static void HeroSuffers() => endOfTrouble = Time.Now + TroubleLasts;
     internal static void FoeFalls() => (beginOfHope, endOfHope) = (Time.Now + TimeToHope, Time.Now + TimeToHope + HopeLasts);
     internal static void FriendFalls() => endOfGrief = Time.Now + GriefLasts;
+    internal static void Mourn(Vector2 place) => (lost, endOfGloom) = (place, Time.Now + GloomLasts);
     internal static void Alarm(Vector2 place) => AlarmRaised?.Invoke(place);
 
     /// For what has no body, in each frame in which it is there.

@@ -1,0 +1,47 @@
+using System.Linq;
+
+namespace Lavafall;
+
+/// What the photo of a loss is of, the most important first: who or what has decided it, the things that the words name, the hero.
+static class PhotoSubjects
+{
+    /// A drop is nothing without some more of its lava; and of a long wall, some is enough.
+    static readonly Vector2 smallest = new(1.2f), largest = new(4);
+
+    internal static List<Rect> Of(Loss loss, SceneObject? hero)
+    {
+        var first = loss.Look ?? loss.At ?? hero;
+        if (first == null) return [];
+        var place = AreaOf(first).Center;
+        var things = loss.Look == null ? [first, loss.By] : new List<SceneObject?> { first };
+        things.AddRange(Named(loss.Message?.Text, place));
+        things.AddRange([hero, loss.At, loss.By]);
+        return WithWitness(things.OfType<SceneObject>().Select(AreaOf), place);
+    }
+
+    /// Something that goes for good, and who stands near it: an empty place tells nothing.
+    internal static List<Rect> Of(Vector2 place) => WithWitness([Rect.Around(place, smallest)], place);
+
+    static List<Rect> WithWitness(IEnumerable<Rect> things, Vector2 place) =>
+        [.. things, .. Nearest(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject), place).Select(AreaOf)];
+
+    /// The nearest of each name. The first language is the one that they were written in.
+    static IEnumerable<SceneObject> Named(LocaleText? words, Vector2 place) =>
+        Runtime.Current.Scenes.FindAll<LossWords>().Where(thing => thing.IsNamedIn(words?.FirstValue ?? ""))
+            .GroupBy(static thing => thing.ThingName).SelectMany(same => Nearest(same.Select(static thing => thing.SceneObject), place))
+            .OrderBy(thing => Vector2.Distance(AreaOf(thing).Center, place));
+
+    /// One, or none.
+    static IEnumerable<SceneObject> Nearest(IEnumerable<SceneObject> things, Vector2 place) =>
+        things.OrderBy(thing => Vector2.Distance(AreaOf(thing).Center, place)).Take(1);
+
+    /// As it is seen, with the number over its head: a blow throws figures into the air, while their place stays on the floor.
+    static Rect AreaOf(SceneObject thing)
+    {
+        var whole = thing.GetComponentInParent<CharacterParts>()?.SceneObject ?? thing;
+        var area = (whole.GetComponentInChildren<SkeletalAnimation>() as Renderer ?? whole.GetComponentInChildren<SpriteRenderer>())?.Bounds
+            ?? Rect.Around(thing.Transform.Position2D, default);
+        foreach (var label in whole.GetComponentsInChildren<BoardCanvas>()) area = area.Encapsulate(label.Bounds);
+        return Rect.Around(area.Center, Vector2.Clamp(area.Size, smallest, largest));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Orvane.SceneFlow;
+
+/// The beat before a board is given up: all is lost, nothing moves any more, and those who stand there begin to understand. The eye
+/// comes a little nearer. Where something still comes, it was only a fright.
+sealed class Foreboding
+{
+    const float Nearer = 0.08f, SecondsToCome = 2, SecondsToGo = 0.6f;
+
+    Vector2 place;
+    float way;
+
+    /// In each frame, with the place of what is lost as long as it seems so.
+    internal void Follow(Vector2? lost)
+    {
+        if (lost is { } seen)
+        {
+            place = seen;
+            Spectacle.Mourn(seen);
+        }
+        var next = Math.Clamp01(way + (lost != null ? Time.Delta / SecondsToCome : -Time.Delta / SecondsToGo));
+        if (next == way) return;
+        way = next;
+        Camera.Main?.Lean(place, Nearer * Math.LerpSmooth(0, 1, way));
+    }
+
+    internal void End()
+    {
+        if (way > 0) Camera.Main?.Lean(place, way = 0);
+    }
+}
