@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 /// comes a little nearer. Where something still comes, it was only a fright.
 sealed class Foreboding
 {
-    const float Nearer = 0.08f, SecondsToCome = 2, SecondsToGo = 0.6f;
+    const float Nearer = 0.08f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
 
     Vector2 place;
     float way;

@@ -53,7 +53,7 @@ public abstract class LevelRoot : LevelComponent
         yield return Wait.Seconds(timeDelayShowWin);
         if (round.IsLost) yield break;
         round.Settle();
-        yield return Wait.Until(() => Time.Now >= lastDeath + timeToFall);
+        yield return Wait.Until(() => Time.Now >= MathF.Max(lastDeath + timeToFall, round.EndOfFinale));
         zoomCameraSizeSO.Value = camZoomSize;
         OnWinLevelEvent.Raise();
         // Around a story that comes first, the board is still seen.

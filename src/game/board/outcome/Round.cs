@@ -28,6 +28,9 @@ public sealed class Round : DataAsset
     /// This is why, whatever loses the level: somebody has said so before.
     internal Loss? Blamed { get; set; }
 
+    /// Until then, what has won the level is worth more than the hero.
+    internal float EndOfFinale { get; set; }
+
     /// For those who show the end.
     public ECharacterDieReason HeroDeath => (ECharacterDieReason)levelLoseTypeVariable.Value;
 
@@ -49,7 +52,7 @@ public sealed class Round : DataAsset
 
     internal void Begin()
     {
-        (State, HasMoved, IsSettled, Blamed, Loss) = (default, false, false, default, new());
+        (State, HasMoved, IsSettled, Blamed, EndOfFinale, Loss) = (default, false, false, default, 0, new());
         levelLoseTypeVariable.Value = 0;
     }
 

@@ -11,8 +11,8 @@ public sealed class Bystander : GameComponent
     const float Blast = 4.5f, SecondsDown = 0.9f;
     /// Slower stones only lean on him.
     const float Bump = 1, SecondsToShrug = 1.4f;
-    /// At what is lost, before the head sinks.
-    const float SecondsToStare = 0.7f;
+    /// For what seems lost he has a look at first, as it may still come right. Then he understands, and at last his head sinks.
+    const float SecondsToWonder = 1, SecondsToStare = 1.7f;
 
     [Designer] SkeletalAnimation figure;
     /// It hides what is behind it.
@@ -26,7 +26,7 @@ public sealed class Bystander : GameComponent
     Gaze gaze;
     Sight? watched;
     float nextLook, nextStart, endOfGaze, endOfStart, startOfGrief;
-    bool wasAfraid, isSweating, isGrieving;
+    bool wasAfraid, isSweating, isGrieving, hasUnderstood;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
 
@@ -120,16 +120,15 @@ public sealed class Bystander : GameComponent
         straight.Play("");
     }
 
-    /// All is lost, and he sees it. His enemies like that.
+    /// All is lost, and he begins to see it. His enemies like that.
     void Grieve(Vector2 lost)
     {
-        if (!isGrieving)
-        {
-            startOfGrief = Time.Now;
-            if (IsHero) face.Show("alert");
-        }
+        if (!isGrieving) (startOfGrief, hasUnderstood) = (Time.Now, false);
         var stares = IsFoe || Time.Now < startOfGrief + SecondsToStare;
         gaze.Way = stares ? lost - Eyes : -Vector2.UnitY;
+        if (Time.Now < startOfGrief + SecondsToWonder) return;
+        if (IsHero && !hasUnderstood) face.Show("alert");
+        hasUnderstood = true;
         face.Mood = IsFoe ? "happy" : stares ? "afraid" : "sad";
         gesture.Play(IsFoe ? "gloat" : stares ? "" : "sad");
     }
