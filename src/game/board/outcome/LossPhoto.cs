@@ -46,12 +46,11 @@ public sealed class LossPhoto : GameComponent
     void Take(List<Rect> things)
     {
         if (things.Count == 0) return;
-        var area = PhotoFrame.Gather(things, size);
-        Subject = area.Center;
         // A slime has no head that could be cut off.
-        BoardPhoto.Take(PhotoFrame.Around(area, size,
-            Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head),
-            Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds)));
+        var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
+        var area = PhotoFrame.Gather(things, size, heads);
+        Subject = area.Center;
+        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds)));
     }
 
     SceneObject? Hero => playerRuntime.KingCharacter.Alive()?.Center.SceneObject ?? playerRuntime.Hero.Alive()?.SceneObject;

@@ -109,6 +109,7 @@ public class InputManager : GameComponent
     void Release()
     {
         beside = null;
+        taken.Alive()?.Shine(false);
         taken.Alive()?.LetGo();
         taken = null;
         hasCut = false;
@@ -147,6 +148,7 @@ public class InputManager : GameComponent
 
     void Take(IMove move, Vector2 place)
     {
+        if (move.Grip == Grip.Hold) move.Shine(true);      // it goes later, or only as far as the finger
         var isDone = Do(move, place);
         if (move.Grip == Grip.Cut) hasCut |= isDone;
         else taken = move;

@@ -18,7 +18,12 @@ public sealed partial class GameGrid
 
     public void PressPiece(GamePiece piece)
     {
-        if (state != GameState.None || IsOver || !Board[piece.X, piece.Y].IsMovable) return;
+        if (state != GameState.None || IsOver) return;
+        if (!Board[piece.X, piece.Y].IsMovable)
+        {
+            piece.ShakeHead();
+            return;
+        }
         (state, chosen) = (GameState.SelectionStarted, piece);
         piece.SetChosen(true);
     }

@@ -71,15 +71,16 @@ public sealed class GamePiece : GameComponent
         {
             Move(X, Y, time);
             refusal.Alive()?.SetActive(true);
-            Tween.Custom(0, HeadShakes, (ShakeTime, Ease.Linear), Turn, this).OnComplete(() =>
+            ShakeHead().OnComplete(() =>
             {
                 StandBefore(false);
                 refusal.Alive()?.SetActive(false);
             });
         });
-
-        void Turn(float now) => Transform.LocalEulerAngles = new(0, 0, ShakeAngle * MathF.Sin(now * MathF.Tau));
     }
+
+    internal Tween ShakeHead() => Tween.Custom(0, HeadShakes, (ShakeTime, Ease.Linear),
+        now => Transform.LocalEulerAngles = new(0, 0, ShakeAngle * MathF.Sin(now * MathF.Tau)), this);
 
     internal void SetChosen(bool isChosen)
     {
