@@ -39,17 +39,18 @@ public sealed class LossPhoto : GameComponent
         // Now everybody may be seen.
         foreach (var night in Runtime.Current.Scenes.FindAll<Darkness>()) Tween.Alpha(night, 0, delay);
         var loss = round.Loss;
-        var flash = loss.Reason is ELossReason.Bomb or ELossReason.Mine or ELossReason.WrongAnswer ? delayAfterBlast : delayAfterBlow;
+        var isBlow = loss.At?.GetComponentInParent<Figure>() is { IsDead: true };
+        var flash = loss.Reason is ELossReason.Bomb or ELossReason.Mine or ELossReason.WrongAnswer ? delayAfterBlast : isBlow ? delayAfterBlow : delay;
         if (loss.Look != null || loss.At == null || loss.At != kept) After(flash, () => Take(PhotoSubjects.Of(loss, Hero)));
     }
 
     void Take(List<Rect> things)
     {
         if (things.Count == 0) return;
+        var area = PhotoFrame.Gather(things, size);
+        Subject = area.Center;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
-        var area = PhotoFrame.Gather(things, size, heads);
-        Subject = area.Center;
         BoardPhoto.Take(PhotoFrame.Around(area, size, heads, Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds)));
     }
 

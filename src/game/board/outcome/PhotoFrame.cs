@@ -4,7 +4,7 @@ namespace Lavafall;
 /// text.
 static class PhotoFrame
 {
-    const float Step = 0.2f, Usual = 1.6f, Largest = 1.85f, Growth = 0.15f;
+    const float Step = 0.2f, Largest = 1.75f, Growth = 0.15f;
     /// Around what it is of.
     const float Air = 0.25f;
     /// So far what it is of may lie from the middle, in parts of the photo.
@@ -13,19 +13,13 @@ static class PhotoFrame
     const float Trifle = 0.04f;
     const float Cut = 1, WholeHead = -0.3f, Aside = 0.2f, Larger = 1.2f;
 
-    /// As many of these as there is room for. The first is the most important, the last stands nearest: for his sake the photo grows
-    /// when it would show nobody.
-    internal static Rect Gather(List<Rect> things, float size, List<Rect> heads)
+    /// As many of these as the largest photo holds. The first is the most important.
+    internal static Rect Gather(List<Rect> things, float size)
     {
         var all = things[0];
-        foreach (var thing in things) Add(thing, Usual);
-        if (!heads.Exists(all.Overlaps)) Add(things[^1], Largest);
+        foreach (var thing in things)
+            if (all.Encapsulate(thing) is var more && Side(more) <= size * Largest) all = more;
         return all;
-
-        void Add(Rect thing, float largest)
-        {
-            if (all.Encapsulate(thing) is var more && Side(more) <= size * largest) all = more;
-        }
     }
 
     internal static Rect Around(Rect things, float size, List<Rect> heads, List<Rect> texts)
