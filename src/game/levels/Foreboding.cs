@@ -4,7 +4,10 @@ namespace Orvane.SceneFlow;
 /// comes a little nearer. Where something still comes, it was only a fright.
 sealed class Foreboding
 {
-    const float Nearer = 0.08f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
+    const float Nearer = 0.07f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
+
+    /// From the middle of the view: nobody on the other side is cut off.
+    static readonly Vector2 farthest = new(2, 6);
 
     Vector2 place;
     float way;
@@ -12,15 +15,17 @@ sealed class Foreboding
     /// In each frame, with the place of what is lost as long as it seems so.
     internal void Follow(Vector2? lost)
     {
+        if (Camera.Main is not { } camera) return;
         if (lost is { } seen)
         {
-            place = seen;
+            var eye = camera.Transform.Position2D;
+            place = eye + Vector2.Clamp(seen - eye, -farthest, farthest);
             Spectacle.Mourn(seen);
         }
         var next = Math.Clamp01(way + (lost != null ? Time.Delta / SecondsToCome : -Time.Delta / SecondsToGo));
         if (next == way) return;
         way = next;
-        Camera.Main?.Lean(place, Nearer * Math.LerpSmooth(0, 1, way));
+        camera.Lean(place, Nearer * Math.LerpSmooth(0, 1, way));
     }
 
     internal void End()
