@@ -6,7 +6,8 @@ namespace Orvane.LevelSystem;
 /// Where a camera stands to see the last hall of a road with its goal, and cuts through as few figures, pins and walls as possible.
 static class WholeView
 {
-    const float Half = ViewFit.Width / ViewFit.UnitsPerWorldUnit / 2, Step = 0.1f;
+    internal const float Half = ViewFit.Width / ViewFit.UnitsPerWorldUnit / 2;
+    const float Step = 0.1f;
     /// From the middle of the goal to the edge of the view.
     const float Margin = 1.2f;
     const float HalfWall = 0.4f;
