@@ -153,7 +153,8 @@ public sealed class HeadRoom : GameComponent
         float RoomAt(float y, Vector2 side) => Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
     }
 
-    bool IsMeeting(HeadRoom other) => (owner is Enemy || other.owner is Enemy) && other.owner is { IsDead: false }
+    /// Who has struck the king down steps back from him as well.
+    bool IsMeeting(HeadRoom other) => (owner is Enemy || other.owner is Enemy) && other.owner is { IsDead: false } or KingCharacter
         && MathF.Abs(other.Transform.Position.Y - Transform.Position.Y) < Chest;
 
     float CeilingAt(float x)
