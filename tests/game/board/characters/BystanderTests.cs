@@ -4,6 +4,21 @@ public sealed class BystanderTests : EnemyStage
 {
     const int Gestures = 2;
 
+    /// An enemy's end is good for nothing when it has cost the way to the chest, or a friend.
+    [Theory]
+    [InlineData(false, false, "happy"), InlineData(true, false, ""), InlineData(false, true, "")]
+    public void The_king_laughs_when_something_good_has_happened(bool isLost, bool mourns, string mood)
+    {
+        var (enemy, friend) = (Meet<Character>("ogre", -15), Put("princess", new(-18, 0)).GetComponent<Princess>()!);
+        Spectacle.IsCauseLost = isLost;
+        enemy.Lose(ECharacterDieReason.Stun);
+        if (mourns) friend.Die(ECharacterDieReason.Fire);
+        Run(0.3f);
+        Assert.Equal("", King.GetComponent<FigureFace>()!.Mood);
+        Run(0.7f);
+        Assert.Equal(mood, King.GetComponent<FigureFace>()!.Mood);
+    }
+
     /// Each kind of figure in its own way, and nobody who is far from it.
     [Theory]
     [InlineData("ogre", 2, "duck"), InlineData("hound", 2, "duck"), InlineData("slime", 2, "duck"), InlineData("dragon", 2, "duck")]

@@ -28,6 +28,21 @@ public sealed class EnemyRuleTests : EnemyStage
         Assert.Equal(wins, Wins);
     }
 
+    /// What leans on the pin would come down on him.
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_victory_over_all_opens_the_kings_cell(bool isLeantOn)
+    {
+        Content.Make("defeat_all");
+        var bar = Put("pin", new(1.6f, 2.2f));
+        bar.Transform.EulerAngles = new(0, 0, -90);
+        if (isLeantOn) Put("stone", new(2.2f, 0.7f));
+        Run(0.5f);
+        Channel("show_win").Raise();
+        Run(0.1f);
+        Assert.Equal(!isLeantOn, bar.GetComponent<PinNormal>()!.IsMove);
+    }
+
     [Fact]
     public void An_unarmed_enemy_waits_for_his_weapon()
     {

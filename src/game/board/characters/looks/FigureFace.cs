@@ -4,6 +4,9 @@ namespace Lavafall;
 /// A face is a skin that only replaces parts of the head, so hats and clothes stay. A figure without such a skin stays calm.
 public sealed class FigureFace : GameComponent
 {
+    /// What has pressed him flat may lie on him, and hides his stars as well.
+    const string Flat = "die-rock";
+
     static readonly string[] parts = ["head", "eyes", "pupils", "nose", "jaw", "snout"];
 
     [Designer] SkeletalAnimation figure;
@@ -16,13 +19,15 @@ public sealed class FigureFace : GameComponent
     string shown = "";
     int above;
 
-    /// What has pressed him flat may lie on him, and hides his stars as well.
-    const string Flat = "die-rock";
-
     /// A face, "" for a calm one.
     public string Mood { get; set; } = "";
 
-    protected override void OnCreated() => above = emote.SortingOrder;
+    protected override void OnCreated()
+    {
+        above = emote.SortingOrder;
+        // No fright outlives him. His death may show something of its own.
+        if (GetComponent<Figure>() is { } owner) owner.HasDied += () => Show("idle");
+    }
 
     /// Shows something over the head.
     public void Show(string name) => emote.AnimationState!.SetAnimation(0, name, emote.Asset.Data.FindAnimation(name)!.Loops);
