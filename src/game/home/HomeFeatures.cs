@@ -4,13 +4,11 @@ namespace Orvane.SceneFlow;
 /// than a few levels aren't seen yet.
 public class HomeFeatures : GameComponent
 {
-    /// Of the buttons at the sides: from the middle of the screen, and from one to the next.
+    /// Of the buttons at the sides: from the middle of the screen, and from one to the next. Above them is room for a bar: they
+    /// keep their places when it comes.
     const float SideX = 438, TopY = 564, Step = 204;
 
-    /// How much higher the sides begin without a bar below the counters.
-    const float BarHeight = 140;
-
-    const int LevelsAhead = 5;
+    const int LevelsAhead = 2;
 
     /// The tabs from the left, and the buttons of each side from the top.
     [Designer] readonly SceneObject[] features = [];
@@ -42,16 +40,16 @@ public class HomeFeatures : GameComponent
     /// After they have started: by then, those that have nothing to offer today have hidden themselves.
     public void PutInPlace()
     {
-        var top = TopY + (ShownAt(HomeSide.Top).Count > 0 ? 0 : BarHeight);
-        PutBelowEachOther(ShownAt(HomeSide.Left), -SideX, top);
-        PutBelowEachOther(ShownAt(HomeSide.Right), SideX, top);
+        PutBelowEachOther(ShownAt(HomeSide.Left), -SideX);
+        PutBelowEachOther(ShownAt(HomeSide.Right), SideX);
     }
 
     List<HomeEntry> ShownAt(HomeSide side) =>
         Entries.FindAll(entry => entry is HomeButton button && button.Side == side && button.SceneObject.ActiveSelf);
 
-    static void PutBelowEachOther(List<HomeEntry> column, float x, float y)
+    static void PutBelowEachOther(List<HomeEntry> column, float x)
     {
+        var y = TopY;
         foreach (var entry in column)
         {
             ((UIRect)entry.Transform).AnchoredPosition = new(x, y);

@@ -23,8 +23,8 @@ public sealed class AnswerTests : IDisposable
     [Fact]
     public void A_locked_button_tells_its_level()
     {
-        game.Tap("race_button");
-        Assert.Contains("level 12", game.Driver.Find<AnswerBubble>().SceneObject.GetComponentInChildren<Text>()!.Value);
+        game.Tap("leaderboard_button");
+        Assert.Contains("level 10", game.Driver.Find<AnswerBubble>().SceneObject.GetComponentInChildren<Text>()!.Value);
         Assert.Empty(PopupContainer.Main.Popups);
     }
 }

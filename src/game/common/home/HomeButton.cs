@@ -44,6 +44,6 @@ public enum HomeSide
     Left,
     Right,
 
-    /// Below the counters. The sides begin higher when nothing is there.
+    /// Below the counters.
     Top,
 }
