@@ -154,6 +154,7 @@ public sealed class DeadEnd : GameComponent
         foreach (var move in SceneObject.GetComponentsInChildren<IMove>())
         {
             if (!move.IsLeft) continue;
+            if (!move.IsOpen) lastMove = Time.Now;      // under way
             left.Add(move.SceneObject);
             if (IsForLater(move.SceneObject.Transform)) continue;
             if (move.Side != null) sliders.Notice(move);

@@ -77,15 +77,15 @@ public sealed class DeadEndTests
     }
 
     /// Who pulls on, though the board is lost, sees what that does before he is told.
-    [Fact]
-    public void Each_pull_has_its_time_before_the_loss()
+    [Theory, InlineData(1.5f), InlineData(2.6f), InlineData(2.9f)]
+    public void Each_pull_has_its_time_before_the_loss(float pause)
     {
         using var game = new TestGame(Level, board: Board(
             """ "other": { "use": "pin", "at": [0, 3] }, "third": { "use": "pin", "at": [0, 5] } """,
             """ "lostCauses": [{ "only": ["other", "third", "ogre"] }, { "only": ["third", "ogre"] }] """));
         var (player, round) = (game.Driver, Content.Asset<Round>("round"));
         Pull(player, "pin");
-        player.Run(1.5f);
+        player.Run(pause);
         player.Tap(player.Find("other"));
         player.Run(2);
         Assert.True(round.IsOpen);
