@@ -2,6 +2,14 @@ namespace Lavafall.Game.Tests.Board;
 
 public sealed class PhotoFrameTests
 {
+    [Fact]
+    public void A_photo_holds_what_is_near_its_subject_and_leaves_out_what_is_far()
+    {
+        var (subject, far, near) = (Rect.Around(default, new(1)), Rect.Around(new(9, 0), new(1)), Rect.Around(new(0, 4), new(1)));
+
+        Assert.Equal(subject.Encapsulate(near), PhotoFrame.Gather([subject, far, near], 4));
+    }
+
     /// The subject's head is in the middle, and another one so far beside it.
     [Theory]
     [InlineData(2, true)]           // half of it would be cut off: it comes into the photo

@@ -36,6 +36,17 @@ public sealed class DeadEndTests
             StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void The_king_sees_that_all_is_lost_before_it_is()
+    {
+        using var game = new TestGame(Level, board: Board(""));
+        var player = game.Driver;
+        Pull(player, "pin");
+        var face = player.Find("king").GetComponent<FigureFace>()!;
+        player.RunUntil(() => face.Mood == "sad", "he sees it", 5);
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
+    }
+
     /// Somebody who walks may be where the slider meets him the next time.
     [Theory, InlineData(false, true), InlineData(true, false)]
     public void A_slider_is_something_left_to_do_until_it_has_gone_through_nothing(bool isKingWalking, bool isLost)
