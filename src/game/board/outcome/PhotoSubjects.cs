@@ -23,11 +23,11 @@ static class PhotoSubjects
     internal static List<Rect> Of(Vector2 place) => WithWitness([Rect.Around(place, smallest)], place);
 
     static List<Rect> WithWitness(IEnumerable<Rect> things, Vector2 place) =>
-        [.. things, .. Nearest(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject), place).Select(AreaOf)];
+        [.. things, .. Nearest(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject).Where(IsSeen), place).Select(AreaOf)];
 
-    /// The nearest of each name. The first language is the one that they were written in.
+    /// The nearest of each name that is still to be seen. The first language is the one that they were written in.
     static IEnumerable<SceneObject> Named(LocaleText? words, Vector2 place) =>
-        Runtime.Current.Scenes.FindAll<LossWords>().Where(thing => thing.IsNamedIn(words?.FirstValue ?? ""))
+        Runtime.Current.Scenes.FindAll<LossWords>().Where(thing => thing.IsNamedIn(words?.FirstValue ?? "") && IsSeen(thing.SceneObject))
             .GroupBy(static thing => thing.ThingName).SelectMany(same => Nearest(same.Select(static thing => thing.SceneObject), place))
             .OrderBy(thing => Vector2.Distance(AreaOf(thing).Center, place));
 
@@ -38,10 +38,17 @@ static class PhotoSubjects
     /// As it is seen, with the number over its head: a blow throws figures into the air, while their place stays on the floor.
     static Rect AreaOf(SceneObject thing)
     {
-        var whole = thing.GetComponentInParent<CharacterParts>()?.SceneObject ?? thing;
-        var area = (whole.GetComponentInChildren<SkeletalAnimation>() as Renderer ?? whole.GetComponentInChildren<SpriteRenderer>())?.Bounds
-            ?? Rect.Around(thing.Transform.Position2D, default);
+        var whole = Whole(thing);
+        var area = PictureOf(whole)?.Bounds ?? Rect.Around(thing.Transform.Position2D, default);
         foreach (var label in whole.GetComponentsInChildren<BoardCanvas>()) area = area.Encapsulate(label.Bounds);
         return Rect.Around(area.Center, Vector2.Clamp(area.Size, smallest, largest));
     }
+
+    static SceneObject Whole(SceneObject thing) => thing.GetComponentInParent<CharacterParts>()?.SceneObject ?? thing;
+
+    /// Somebody may have gone up in smoke.
+    static bool IsSeen(SceneObject thing) => PictureOf(Whole(thing)) is { Enabled: true };
+
+    static Renderer? PictureOf(SceneObject whole) => whole.GetComponentInChildren<SkeletalAnimation>()
+        ?? whole.GetComponentInChildren<SpriteRenderer>() ?? whole.GetComponentInChildren<Renderer>();
 }
