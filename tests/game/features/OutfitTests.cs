@@ -108,6 +108,14 @@ public sealed class OutfitTests
         Assert.False(Content.Asset<OutfitUnitVariable>("winter_shirt").Value.isUnlocked);
     }
 
+    [Theory, InlineData("ski_shoes", "royal_shoes"), InlineData("pirate_shoes", "pirate_shoes")]
+    public void What_is_won_goes_on_at_once_unless_it_spoils_the_look(string won, string worn)
+    {
+        using var game = new TestGame(scene: "stage", saved: new() { ["character_skin_hat"] = "\"pirate_hat\"", ["pirate_hat"] = "true" });
+        game.Driver.Game.AsGame(() => Outfits.Give(Content.Asset<OutfitUnitVariable>(won)));
+        Assert.Equal(worn, Outfits.Worn(OutfitType.Shoe)!.Name);
+    }
+
     [Fact]
     public void Only_what_coins_can_buy_calls_for_coins()
     {

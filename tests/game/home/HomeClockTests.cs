@@ -171,18 +171,18 @@ public sealed class HomeClockTests : IDisposable
         UserData.AddPointKingdom(50);
         game.Tap("kingdom_tab");
         game.Tap("rank");
-        int BestPoints() => game.Driver.Find<VillageRankView>().SceneObject.GetComponentsInChildren<VillageRankElement>()
-            .ConvertAll(row => int.Parse(row.SceneObject.Transform.Find("score")!.GetComponent<Text>()!.Value!)).Append(-1).Max();
+        int FewestPoints() => game.Driver.Find<VillageRankView>().SceneObject.GetComponentsInChildren<VillageRankElement>()
+            .ConvertAll(row => int.Parse(row.SceneObject.Transform.Find("score")!.GetComponent<Text>()!.Value!)).DefaultIfEmpty(-1).Min();
         // It is fetched on other threads, which need real time.
-        void RunUntilBest(Func<int, bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+        void RunUntilFewest(Func<int, bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
         {
             game.Driver.RunFrame();
-            return isSo(BestPoints());
+            return isSo(FewestPoints());
         }, TimeSpan.FromSeconds(30)));
 
-        RunUntilBest(points => points >= 50);
+        RunUntilFewest(points => points > 0);
         Calendar.Now = season.End.AddSeconds(1);
-        RunUntilBest(points => points == 0);
+        RunUntilFewest(points => points == 0);
         game.Driver.Run(1);
         Assert.IsType<EndedEventPopup>(Popups.Popups.Last().Value);
         game.Tap("continue", thenWait: 2);

@@ -3,7 +3,7 @@ using Calendar = Lavafall.Engine.Calendar;
 
 namespace Orvane.SceneFlow;
 
-/// A season of the kingdom: points begin at 0, and with them those of made-up rivals, who are drawn once and grow until
+/// A season of the kingdom: the player's points begin at 0. Made-up rivals are drawn once, have a little already, and grow until
 /// its end. The remote service tells when that is; without an answer it is the end of a month.
 public class KingdomSeason : Contest
 {
@@ -20,6 +20,9 @@ public class KingdomSeason : Contest
     const int Shortest = 7;
 
     const int FewestPoints = 60, MostPoints = 3000, Step = 10;
+    /// The part of their points that rivals have on the first day: somebody is always there to overtake.
+    const float HeadStart = 0.2f;
+
     const string KnownKey = "IS_START_VILLAGE_REWARD";
 
     [Designer] StringVariable remoteConfigKingdomEndTime;
@@ -111,7 +114,8 @@ public class KingdomSeason : Contest
     {
         var rivals = Load<List<KingdomRival>>("rivals") ?? [];
         var passed = End > Start ? Math.Clamp((float)((Calendar.Now - Start) / (End - Start)), 0, 1) : 1;
-        return rivals.ConvertAll(rival => rival with { Points = (int)(rival.Points * passed / Step) * Step });
+        return rivals.ConvertAll(rival =>
+            rival with { Points = (int)(rival.Points * float.Lerp(HeadStart, 1, passed) / Step) * Step });
     }
 
     /// Null for a text that is no date: then the service has not answered.

@@ -63,14 +63,17 @@ public class CharacterOutfitContainer : DataAsset
     /// Puts it on the king, or on all pins.
     public void Wear(OutfitUnitVariable outfit) => OutfitChoice.Set(KindOf(outfit), outfit.Guid);
 
-    /// Something won. It is on at once, unless the player has chosen another.
+    /// Something won. It is on at once, unless the player has chosen another, or a look to which it doesn't belong.
     public void Give(OutfitUnitVariable outfit)
     {
         outfit.Unlock();
-        if (Worn(KindOf(outfit)) is { Value.IsOwnLook: false }) return;
+        if (Worn(KindOf(outfit)) is { Value.IsOwnLook: false } || SpoilsLook(outfit)) return;
         Wear(outfit);
         eventUpdateSkin.Raise();
     }
+
+    bool SpoilsLook(OutfitUnitVariable piece) => Array.Find(looks, look => look.pieces.Contains(piece)) is { } own
+        && Array.Exists(onTheKing, kind => Worn(kind) is { Value.IsOwnLook: false } worn && !own.pieces.Contains(worn));
 
     /// For its price, which goes in the same step. False when the player has too little, or owns it.
     public bool Buy(OutfitUnitVariable outfit)
