@@ -151,26 +151,29 @@ public class LuckyWheelView : View
         luckyWheelItemReward.Transform.SetScale(0);
         Tween.Scale(luckyWheelItemReward.Transform, PrizeScale, new(0.3f) { Ease = Ease.OutBack });
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
-        if (won.Outfit is { } outfit)
-            WonOutfitShow.Open(outfit.outfitUnitVariable, () =>
-            {
-                Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
-                suitcaseSke.Play("idle", loop: true);
-            });
-        else yield return UntilTapped();
+        yield return won.Outfit is { } outfit ? UntilLeft(outfit) : UntilTapped();
+        // Nothing below the finger is meant by that tap
+        yield return Wait.Until(() => !Pointer.IsHeld);
+        yield return null;
+        suitcaseSke.Play("idle", loop: true);
         buttons.Interactable = true;
         Refresh();
     }
 
-    /// Clothes go at a tap anywhere or after a while, and so does everything else: nothing below the finger is meant by it.
+    IEnumerator UntilLeft(OutfitUnitData outfit)
+    {
+        var isLeft = false;
+        WonOutfitShow.Open(outfit.outfitUnitVariable, () => isLeft = true);
+        yield return Wait.Until(() => isLeft);
+        Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
+    }
+
+    /// Clothes go at a tap anywhere or after a while, and so does everything else.
     IEnumerator UntilTapped()
     {
         textTimeFree.Value = tapText.Value!;
         var end = Time.PreciseNow + TimeOfPrize;
         yield return Wait.Until(() => Pointer.WentDown || Time.PreciseNow >= end);
-        yield return Wait.Until(() => !Pointer.IsHeld);
-        yield return null;
         luckyWheelItemReward.SceneObject.SetActive(false);
-        suitcaseSke.Play("idle", loop: true);
     }
 }
