@@ -43,6 +43,7 @@ public class OutfitView : View
         {
             if (triedLook is { } look) PutOn(look);
             else PutOn(piece);
+            ((OutfitPreview)preview.ActiveSheet!).Celebrate();
             if (outfitContainer.LookCompletedBy(piece) is { } complete)
                 AnswerBubble.Say(buttonLooks.Transform, lookText.Fill(complete.name.Value!));
         };
