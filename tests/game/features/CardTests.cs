@@ -72,4 +72,15 @@ public sealed class CardTests
         game.Tap("next");
         Assert.Null(game.Driver.Game.Scenes.FindObject("claim"));
     }
+
+    [Fact]
+    public void Who_goes_home_before_the_full_bar_has_opened_its_chest_finds_it_there()
+    {
+        var saved = Owning(0);
+        saved["win_gift_progress"] = "100";
+        using var game = new TestGame(saved: saved);
+        game.Driver.Run(2);
+        Assert.IsType<ChestOpenPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
+        Assert.Equal(0, Content.Asset<CardChestBar>("card_chest_bar").Value);
+    }
 }

@@ -82,6 +82,18 @@ public sealed class SignboardTests
         Assert.NotNull(game.Driver.Find<DailyRewardPopup>());
     }
 
+    [Fact]
+    public void A_tap_on_what_he_saves_for_tries_it_on()
+    {
+        using var game = FreeHome(30);
+        game.Driver.Game.AsGame(() => UserData.AddCoin(9000));
+        var words = game.Driver.Find("sign").GetComponentInChildren<Text>()!;
+        game.Driver.RunUntil(() => words.Value == "9000/12000", "the board tells the next dear thing", 20);
+        game.Driver.Run(0.5f);
+        game.Tap("sign", thenWait: 2);
+        Assert.Equal("Sun armour", game.Driver.Find<OutfitView>().Transform.Find("ribbon/title")!.GetComponent<Text>()!.Value);
+    }
+
     [Theory]
     [InlineData(0, "carpet", 100)]
     [InlineData(2, "candles", 150)]
