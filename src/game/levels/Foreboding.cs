@@ -4,10 +4,10 @@ namespace Orvane.SceneFlow;
 /// comes a little nearer. Where something still comes, it was only a fright.
 sealed class Foreboding
 {
-    const float Nearer = 0.07f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
+    const float Nearer = 0.03f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
 
-    /// From the middle of the view: nobody on the other side is cut off.
-    static readonly Vector2 farthest = new(2, 6);
+    /// From the middle of the view: what lies at its sides, and may still be touched, isn't cut off.
+    static readonly Vector2 farthest = new(0, 6);
 
     Vector2 place;
     float way;
