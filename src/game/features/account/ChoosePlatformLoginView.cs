@@ -76,7 +76,9 @@ public class ChoosePlatformLoginView : View
         }
         catch (OnlineException failure)
         {
-            Log.Error($"Sign in failed: {failure.Message}");
+            var what = $"Sign in failed: {failure.Message}";
+            if (failure.Failure == OnlineFailure.Unreachable) Log.Warning(what);        // there may be no network
+            else Log.Error(what);
             return false;
         }
     }
