@@ -61,8 +61,7 @@ public sealed class FluidPainter(Display display) : IDisposable
     {
         values["clear"] = clear;
         using var shapePicture = shape!.Snapshot();
-        // A lake goes on beyond the edges of the scene, into a wide window.
-        using var shapePaint = AsPaint(shapePicture, liquid, goesOn: liquid.HasLakes, cubic: true);
+        using var shapePaint = AsPaint(shapePicture, liquid, isShape: true);
         using var fieldPicture = field!.Snapshot();
         using var fieldPaint = AsPaint(fieldPicture, liquid);
         values["time"] = time;
@@ -83,7 +82,7 @@ public sealed class FluidPainter(Display display) : IDisposable
     internal void DrawOutline(SKCanvas canvas, Liquid liquid, Color color)
     {
         using var picture = shape!.Snapshot();
-        using var filled = AsPaint(picture, liquid, goesOn: liquid.HasLakes, cubic: true);
+        using var filled = AsPaint(picture, liquid, isShape: true);
         using var dye = FluidSurface.Filled(color);
         (paint.Shader, paint.ColorFilter) = (filled, dye);
         mosaic.Draw(canvas, liquid.Area.Parts, paint);
@@ -109,10 +108,11 @@ public sealed class FluidPainter(Display display) : IDisposable
         shape = display.CreateLayer((int)(ViewFit.Width * Density), (int)(Pitch * places * Density));
     }
 
-    /// Its part of a shared picture as paint, in view units. The few pixels of a shape become a round edge only with `cubic`.
-    static SKShader AsPaint(SKImage picture, Liquid liquid, bool goesOn = false, bool cubic = false) => picture.ToShader(
-        goesOn ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, SKShaderTileMode.Decal,
-        cubic ? new SKSamplingOptions(new SKCubicResampler(1, 0)) : new SKSamplingOptions(SKFilterMode.Linear),
+    /// Its part of a shared picture as paint, in view units. The few pixels of a shape become a round edge, and a lake goes on
+    /// beyond the edges of the scene, into a wide window.
+    static SKShader AsPaint(SKImage picture, Liquid liquid, bool isShape = false) => picture.ToShader(
+        isShape && liquid.HasLakes ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, SKShaderTileMode.Decal,
+        isShape ? new SKSamplingOptions(new SKCubicResampler(1, 0)) : new SKSamplingOptions(SKFilterMode.Linear),
         SKMatrix.CreateScaleTranslation(1 / Density, 1 / Density, 0, -liquid.Place * Pitch));
 
     static SKCanvas Empty(Layer layer)

@@ -101,31 +101,22 @@ public class CharacterOutfitContainer : DataAsset
     }
 
     /// The cheapest piece that the player has too few coins for.
-    public OutfitUnitVariable? NextToSaveFor
-    {
-        get
-        {
-            OutfitUnitVariable? next = null;
-            foreach (var kind in outfits)
-                foreach (var outfit in kind.list)
-                    if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin, IsAffordable: false } value
-                        && value.coin < (next?.Value.coin ?? int.MaxValue)) next = outfit;
-            return next;
-        }
-    }
+    public OutfitUnitVariable? NextToSaveFor => CheapestToBuy(static piece => !piece.Value.IsAffordable);
 
     /// What the wardrobe shows first when it opens the next time.
     public OutfitUnitVariable? Wished { get; set; }
 
     /// The coins for the cheapest piece that the player does not own; more than anybody has when there is none. What coins
     /// can't buy doesn't count.
-    public int MinCoinNeedUpgrade()
+    public int MinCoinNeedUpgrade() => CheapestToBuy(static _ => true)?.Value.coin ?? Price.OutOfReach;
+
+    OutfitUnitVariable? CheapestToBuy(Predicate<OutfitUnitVariable> counts)
     {
-        var cheapest = Price.OutOfReach;
+        OutfitUnitVariable? cheapest = null;
         foreach (var kind in outfits)
             foreach (var outfit in kind.list)
-                if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin })
-                    cheapest = Math.Min(cheapest, outfit.Value.coin);
+                if (outfit.Value is { isUnlocked: false, unlockType: OutfitUnlockType.Coin } value && counts(outfit)
+                    && value.coin < (cheapest?.Value.coin ?? int.MaxValue)) cheapest = outfit;
         return cheapest;
     }
 
