@@ -33,15 +33,15 @@ public class LevelNormal : LevelRoot
 
     protected override void ClearBoard(bool withTargets)
     {
-        if (!withTargets) HoldWhoStands();
+        HoldWhatRests();
         MovePinMapElementsUpSmoothly(withTargets);
     }
 
-    /// What lies under the winner's feet may go: nobody falls into a pit that he has crossed.
-    void HoldWhoStands()
+    /// What lies under it may go: nobody falls into a pit that he has crossed, and nothing comes down behind the popup.
+    void HoldWhatRests()
     {
-        foreach (var figure in SceneObject.GetComponentsInChildren<CharacterParts>())
-            if (figure.GetComponent<RigidBody>() is { Type: BodyType.Dynamic } body && MathF.Abs(body.Velocity.Y) < SpeedOfFall)
+        foreach (var body in SceneObject.GetComponentsInChildren<RigidBody>())
+            if (body.Type == BodyType.Dynamic && MathF.Abs(body.Velocity.Y) < SpeedOfFall)
             {
                 body.Velocity = default;
                 body.Type = BodyType.Kinematic;

@@ -7,6 +7,9 @@ public class PinMapTransitionManager : BoardTransition
     const float DropHeight = 20;
     const int SwingCycles = 4;
 
+    /// It swings back, and is seen to go.
+    const float Departure = 1.8f;
+
     [Designer] SceneObject? pinMapWall;
     [Designer] SceneObject? ground;
     /// Bounce the wall and play its sound when it lands.
@@ -105,7 +108,7 @@ public class PinMapTransitionManager : BoardTransition
     void HideWithCallEvent()
     {
         if (pinMapWall != null)
-            Keep(Tween.PositionY(pinMapWall.Transform, pinMapWall.Transform.Position.Y + DropHeight, duration)
+            Keep(Tween.PositionY(pinMapWall.Transform, pinMapWall.Transform.Position.Y + DropHeight, (duration * Departure, Ease.InBack))
                 .OnComplete(() => pinMapWall.SetActive(false)));
         foreach (var pin in pins) Shrink(pin, (pinTransitionDuration, Ease.Linear));
         foreach (var spawner in spawnManagers)

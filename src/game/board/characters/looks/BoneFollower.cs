@@ -18,10 +18,15 @@ public sealed class BoneFollower : GameComponent
         if (bone < 0) throw new InvalidOperationException($"{Name} is to follow \"{part}\", which {figure.Asset.Name} lacks.");
     }
 
+    /// From there to where it is, in the world.
+    internal Vector2 Aside { get; set; }
+
+    internal Vector2 Place => figure.Transform.TransformPoint(Vector2.Transform(atRest, figure.GetSkeleton().BonePlace(bone)));
+
     protected override void LateTick()
     {
-        var place = figure.Transform.TransformPoint(Vector2.Transform(atRest, figure.GetSkeleton().BonePlace(bone)));
+        var place = Place;
         if (!sinks) place.Y = MathF.Max(place.Y, figure.Transform.TransformPoint(atRest).Y);
-        Transform.Position2D = place;
+        Transform.Position2D = place + Aside;
     }
 }

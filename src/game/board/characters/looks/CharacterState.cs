@@ -23,8 +23,13 @@ public class CharacterState : FigureState
     [Designer] CharacterStateVariable SuperAttackStateVariable = new();
     /// Some time after his death he goes up in it. Without one he stays.
     [Designer] SceneObject? puff;
+    /// What is seen instead of that when he has burnt, was frozen, or lies under something heavy.
+    [Designer] ParticleEffect? ashes, splinters, dust;
+    /// Neither fire nor ice leaves one.
+    [Designer] Keepsake? keepsake;
 
     readonly List<Collider> near = [];
+    ECharacterDieReason death;
 
     /// One after the other they see that they have won.
     public void PlayWin() => After(Lag * LongestToSee, () => Show(stateWin, true));
@@ -47,6 +52,7 @@ public class CharacterState : FigureState
     /// What he shows when this kills him. Other deaths are shown by what has killed him.
     public void PlayDeath(ECharacterDieReason reason)
     {
+        death = reason;
         switch (reason)
         {
             case ECharacterDieReason.Normal when Owner is Enemy && CanSink: SinkOntoSpikes(); break;
@@ -111,15 +117,26 @@ public class CharacterState : FigureState
 
     bool IsInLava => LavaCollision.DropsAt(Transform.Position2D + new Vector2(0, MiddleOfBody), Near) >= DropsToMelt;
 
+    ParticleEffect? End => death switch
+    {
+        ECharacterDieReason.Fire => ashes,
+        ECharacterDieReason.Freeze => splinters,
+        _ => IsFlat ? dust : null,
+    };
+
     void Vanish()
     {
         if (puff == null || puff.ActiveSelf) return;
         var seen = SceneObject.GetComponentsInChildren<Renderer>();
-        if (IsInLava) puff.Need<ParticleSystem>().SortingOrder = BeforeLight;
+        var cloud = puff.Need<ParticleSystem>();
+        if (End is { } end) cloud.Effect = end;
+        var isInLava = IsInLava;
+        if (isInLava) cloud.SortingOrder = BeforeLight;
         puff.SetActive(true);
         After(TimeToHide, () =>
         {
             foreach (var part in seen) part.Enabled = false;
+            if (!isInLava && death is not (ECharacterDieReason.Fire or ECharacterDieReason.Freeze)) keepsake.Alive()?.Drop();
         });
     }
 }

@@ -9,6 +9,8 @@ public sealed class FigureFace : GameComponent
 
     static readonly string[] parts = ["head", "eyes", "pupils", "nose", "jaw", "snout"];
 
+    static readonly string[] bubbles = ["alert", "question", "heart"];
+
     [Designer] SkeletalAnimation figure;
     [Designer] SkeletalAnimation emote;
     /// The face for an animation.
@@ -16,6 +18,7 @@ public sealed class FigureFace : GameComponent
     /// What shows over the head with an animation.
     [Designer] Dictionary<string, string> emotes = [];
 
+    BubblePlace bubble;
     string shown = "";
     int above;
 
@@ -25,17 +28,23 @@ public sealed class FigureFace : GameComponent
     protected override void OnCreated()
     {
         above = emote.SortingOrder;
+        bubble = new(emote, SceneObject);
         // No fright outlives him. His death may show something of its own.
         if (GetComponent<Figure>() is { } owner) owner.HasDied += () => Show("idle");
     }
 
     /// Shows something over the head.
-    public void Show(string name) => emote.AnimationState!.SetAnimation(0, name, emote.Asset.Data.FindAnimation(name)!.Loops);
+    public void Show(string name)
+    {
+        bubble.Begin(bubbles.Contains(name) ? emote.Asset.Data.Duration(name) : 0);
+        emote.AnimationState!.SetAnimation(0, name, emote.Asset.Data.FindAnimation(name)!.Loops);
+    }
 
     protected override void LateTick()
     {
         // No stars circle over somebody who has been swallowed.
         emote.SceneObject.SetActive(figure.SceneObject.ActiveSelf);
+        bubble.Follow();
         var animation = figure.AnimationName;
         if (animation != shown && emotes.TryGetValue(animation, out var fitting)) Show(fitting);
         if (animation != shown) emote.SortingOrder = animation == Flat ? figure.SortingOrder - 1 : above;

@@ -42,7 +42,9 @@ public abstract class FigureState : FigureLook
     readonly Dictionary<Audio, AudioHandle> lastingSounds = [];
     IEnumerator? idles;
     RoutineHandle? idling;
-    bool isFlat;
+
+    /// Something heavy has pressed him to the floor.
+    protected bool IsFlat { get; private set; }
 
     /// With superpower he idles in one way.
     public bool IsSuper { get; set; }
@@ -90,11 +92,11 @@ public abstract class FigureState : FigureLook
     protected void ShowStruckDown(bool isLoop)
     {
         struckEvent?.Invoke();
-        isFlat = Crushing.Flattens(Owner.Alive());
-        if (!isFlat && Can(stateDieFromAttack.anim)) Show(stateDieFromAttack, loop: false);
+        IsFlat = Crushing.Flattens(Owner.Alive());
+        if (!IsFlat && Can(stateDieFromAttack.anim)) Show(stateDieFromAttack, loop: false);
         else Show(stateDieRock, isLoop);
-        isFlat &= CanSink;
-        if (isFlat) skeleton.TimeScale = Crushing.Pace(Owner.Alive());
+        IsFlat &= CanSink;
+        if (IsFlat) skeleton.TimeScale = Crushing.Pace(Owner.Alive());
         FallAfter(SecondsFlat / skeleton.TimeScale);
     }
 
@@ -197,10 +199,10 @@ public abstract class FigureState : FigureLook
     {
         var room = new RoomToFall(skeleton, Transform);
         if (room.IsBetterTurned()) Owner.Alive()?.Turn();
-        if (isFlat) room.KeepFromEdge();
+        if (IsFlat) room.KeepFromEdge();
         After(seconds, () =>
         {
-            if (isFlat && StaysFlat || !room.Make()) HasNoRoom();
+            if (IsFlat && StaysFlat || !room.Make()) HasNoRoom();
             else skeleton.TimeScale = 1;
         });
     }
@@ -211,7 +213,7 @@ public abstract class FigureState : FigureLook
     /// He sinks down where he stands, if his kind can.
     protected virtual void HasNoRoom()
     {
-        if (isFlat) skeleton.TimeScale = 0;
+        if (IsFlat) skeleton.TimeScale = 0;
         else if (CanSink) ShowDead(() => PlayAnim(SinkDown, false));
     }
 

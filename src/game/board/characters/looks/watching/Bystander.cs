@@ -12,7 +12,7 @@ public sealed class Bystander : GameComponent
     /// Slower stones only lean on him.
     const float Bump = 1, SecondsToShrug = 1.4f;
     /// For what seems lost he has a look at first, as it may still come right. Then he understands, and at last his head sinks.
-    const float SecondsToWonder = 1, SecondsToStare = 1.7f;
+    const float SecondsToWonder = 0.5f, SecondsToStare = 1.2f;
 
     [Designer] SkeletalAnimation figure;
     /// It hides what is behind it.
@@ -127,7 +127,7 @@ public sealed class Bystander : GameComponent
         var stares = IsFoe || Time.Now < startOfGrief + SecondsToStare;
         gaze.Way = stares ? lost - Eyes : -Vector2.UnitY;
         if (Time.Now < startOfGrief + SecondsToWonder) return;
-        if (IsHero && !hasUnderstood) face.Show("alert");
+        if (IsHero && !hasUnderstood && Time.Now >= nextStart - TimeBetweenStarts / 2) Start();
         hasUnderstood = true;
         face.Mood = IsFoe ? "happy" : stares ? "afraid" : "sad";
         gesture.Play(IsFoe ? "gloat" : stares ? "" : "sad");
@@ -153,11 +153,7 @@ public sealed class Bystander : GameComponent
     {
         if (IsHero && (heat.IsAbove || heat.Side != 0)) Spectacle.HeroSuffers();
         var isAfraid = heat.IsNear || threat.IsNear;
-        if (isAfraid && !wasAfraid && Time.Now >= nextStart)
-        {
-            nextStart = Time.Now + TimeBetweenStarts;
-            face.Show("alert");
-        }
+        if (isAfraid && !wasAfraid && Time.Now >= nextStart) Start();
         wasAfraid = isAfraid;
         Sweat(heat.IsAbove);
         if (Time.Now < endOfStart) return;
@@ -168,6 +164,12 @@ public sealed class Bystander : GameComponent
         face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
         gesture.Play(threat.IsAbove || side == Behind.X ? "cower" : side != 0 ? "shield"
             : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
+    }
+
+    void Start()
+    {
+        nextStart = Time.Now + TimeBetweenStarts;
+        face.Show("alert");
     }
 
     void Duck(Vector2 blast)

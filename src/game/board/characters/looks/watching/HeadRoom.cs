@@ -31,6 +31,8 @@ public sealed class HeadRoom : GameComponent
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
 
+    internal static List<HeadRoom> All => all;
+
     /// With its hat, as it is seen now.
     internal Rect Head
     {

@@ -1,0 +1,71 @@
+namespace Lavafall;
+
+/// Keeps a speech bubble, whose tip is at somebody's head, off bombs and the faces of others: it stands upright as long as that
+/// covers nothing, and else leans to where it is free.
+sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
+{
+    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForFace = 1.2f, Sight = 2.6f, TimeBetweenLooks = 0.1f, Haste = 14;
+
+    /// By how much it leans, and where its tip goes then.
+    static readonly (float Turn, Vector2 Tip)[] places =
+    [
+        (0, default), (-42, new(0.5f, -0.25f)), (42, new(-0.5f, -0.25f)), (-80, new(0.8f, -0.8f)), (80, new(-0.8f, -0.8f)),
+    ];
+
+    [PerGame] static readonly List<Collider> found = [];
+
+    readonly BoneFollower? head = bubble.GetComponent<BoneFollower>();
+    float end, nextLook, turn;
+    int place;
+
+    /// It shows so long; 0 when what shows is no bubble.
+    internal void Begin(float seconds)
+    {
+        if (head == null) return;
+        end = Time.Now + seconds;
+        place = seconds > 0 ? Find() : 0;
+        Put(1);
+    }
+
+    /// What it mustn't cover may move.
+    internal void Follow()
+    {
+        if (head == null || Time.Now >= end) return;
+        if (Time.Now >= nextLook) place = Find();
+        Put(1 - MathF.Exp(-Haste * Time.Delta));
+    }
+
+    void Put(float share)
+    {
+        var goal = places[place];
+        turn = float.Lerp(turn, goal.Turn, share);
+        head!.Aside = Vector2.Lerp(head.Aside, goal.Tip, share);
+        bubble.Transform.LocalEulerAngles = new(0, 0, turn * MathF.Sign(owner.Transform.ToWorld.M11));
+    }
+
+    /// It stays where it is while that is free.
+    int Find()
+    {
+        nextLook = Time.Now + TimeBetweenLooks;
+        var tip = head!.Place;
+        Physics.OverlapCircle(tip, Sight, Layers.Mask("Ball"), found);
+        var (best, most) = (place, Room(tip, place));
+        for (var i = 0; most < 0 && i < places.Length; i++)
+            if (Room(tip, i) is var room && room > most) (best, most) = (i, room);
+        found.Clear();
+        return best;
+    }
+
+    /// Below 0 it covers something.
+    float Room(Vector2 tip, int index)
+    {
+        var (sin, cos) = MathF.SinCos(places[index].Turn * Angles.ToRadians);
+        var middle = tip + places[index].Tip + Middle * new Vector2(-sin, cos);
+        var least = float.PositiveInfinity;
+        foreach (var one in found)
+            if (!one.IsTrigger && one.SceneObject.Tag == "Bomb") least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - RoomForBomb);
+        foreach (var other in HeadRoom.All)
+            if (other.SceneObject != owner) least = MathF.Min(least, Vector2.Distance(middle, other.Head.Center) - RoomForFace);
+        return least;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Linq;
+
+namespace Lavafall;
+
+/// What somebody leaves where he has been: his weapon, or his hat, drops to the floor and lies there for a while.
+public sealed class Keepsake : GameComponent
+{
+    const float SecondsToDrop = 0.3f, SecondsToLie = 3.5f, SecondsToFade = 0.6f, AboveFloor = 0.04f, Long = 1.4f, Leaning = 0.36f;
+
+    /// The best of them.
+    static readonly string[] things = ["weapon", "hat"];
+
+    [Designer] SkeletalAnimation figure;
+    [Designer] SpriteRenderer look;
+    [Designer] LayerMask walls;
+
+    /// From where it is now. It goes with him, should his floor go.
+    internal void Drop()
+    {
+        var body = figure.GetSkeleton();
+        var slot = Array.ConvertAll(things, body.Data.FindSlot).FirstOrDefault(found => found >= 0 && body.Worn(found)?.Picture != null, -1);
+        if (slot < 0 || body.Worn(slot)?.Picture is not { } picture) return;
+        var owner = Transform.Parent!;
+        Matrix3x2.Invert(owner.ToWorld, out var toOwner);
+        var bone = body.Data.Slots[slot].Bone;
+        var place = Matrix3x2.CreateTranslation(body.Data.Bones[bone].Joint - picture.Joint) * body.BonePlace(bone) * figure.Transform.ToWorld * toOwner;
+        var up = Vector2.TransformNormal(Vector2.UnitY, place);
+        // Whatever lay on him hasn't pressed it flat.
+        var (size, middle) = (MathF.Abs(figure.Transform.LocalScale.X), Vector2.Transform(picture.Bounds.Center, place));
+        var turn = MathF.Atan2(-up.X, up.Y) * Angles.ToDegrees;
+
+        // A sword lies down on its side, a hat on its brim, and a bow leans on its arrow.
+        var (width, height) = (picture.Bounds.Size.X * size, picture.Bounds.Size.Y * size);
+        var side = turn < 0 ? -1 : 1;
+        var (flat, length, rise) = height > width * Long ? (side * 90, height, width / 2) : width > height * Long ? (0, width, height / 2)
+            : (side * 45, width, width * Leaning);
+        var floor = new Vector2(Fit(owner, middle.X, length / 2), rise + AboveFloor);
+
+        SceneObject.SetActive(true);
+        look.Sprite = picture;
+        Transform.LocalScale = new(size, size, 1);
+        Tween.Custom(0, 1, SecondsToDrop, share =>
+        {
+            var angle = float.Lerp(turn, flat, share);
+            var at = new Vector2(float.Lerp(middle.X, floor.X, share), float.Lerp(middle.Y, floor.Y, share * share));
+            var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
+            var aside = picture.Bounds.Center * size;
+            Transform.LocalEulerAngles = new(0, 0, angle);
+            Transform.LocalPosition = new(at.X - aside.X * cos + aside.Y * sin, at.Y - aside.X * sin - aside.Y * cos, 0);
+        }, this);
+        After(SecondsToLie, () => Tween.Custom(1, 0, SecondsToFade, alpha => look.Alpha = alpha, this).OnComplete(() => SceneObject.SetActive(false)));
+    }
+
+    /// Not into a wall beside him.
+    float Fit(Transform owner, float x, float half)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            if (Physics.FindObstacle(owner.TransformPoint(new(0, 0.2f)), owner.TransformPoint(new(side, 0)) - owner.TransformPoint(default),
+                MathF.Abs(x) + half, walls, out var wall) && side * x + half > wall.Distance) x = side * (wall.Distance - half);
+        return x;
+    }
+}
