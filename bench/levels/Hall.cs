@@ -20,14 +20,8 @@ sealed class Hall(int number)
     internal async Task Play(OrderWorker.Way way)
     {
         if (number > 0) await ProofPlayer.PlayTo(later[number - 1], OrderWorker.Proof.Win);
-        await ProofPlayer.PlayFreely(possible =>
-        {
-            possible.RemoveAll(static move => !IsSeen(move.Target));
-            return HasPassed ? null : way.Choose(possible);
-        }, () => way.Pause, Patience);
+        await ProofPlayer.PlayFreely(possible => HasPassed ? null : way.Choose(possible), () => way.Pause, Patience);
     }
-
-    static bool IsSeen(SceneObject thing) => GameDriver.ScreenPlace(thing).X is var x && x > 0 && x < Screen.Width;
 
     static bool IsBehindKing(Enemy enemy) => enemy.State != ECharacterState.LOSE
         && enemy.Transform.Position.X < Runtime.Current.Scenes.FindFirst<KingCharacter>()!.Transform.Position.X;

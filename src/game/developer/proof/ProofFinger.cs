@@ -18,11 +18,14 @@ static class ProofFinger
             if (board == null) throw new InvalidOperationException("A board that the level's proof waits for is gone.");
             if (!board.ActiveInHierarchy) return false;
             var now = GameDriver.ScreenPlace(board);
-            var stands = Vector2.Distance(now, last) < Standing && now.X is > 0 and < Screen.Width;
+            var stands = Vector2.Distance(now, last) < Standing && IsSeen(board);
             last = now;
             return stands;
         });
     }
+
+    /// Nobody taps beside the picture.
+    internal static bool IsSeen(SceneObject thing) => GameDriver.ScreenPlace(thing).X is var x && x > 0 && x < Screen.Width;
 
     internal static async Task Touch(SceneObject target, Vector2 drag = default, float hold = 0)
     {

@@ -70,7 +70,7 @@ public static class ProofPlayer
     }
 
     /// Does what somebody chooses, and thinks for some seconds each time, as long as the level is open and he has a choice, or
-    /// gets one within his patience.
+    /// gets one within his patience. Who has some waits until he sees a thing, such as the next board of a road.
     public static async Task PlayFreely(Func<List<BoardMove>, BoardMove?> choose, Func<float> think, float patience = 0)
     {
         await Start();
@@ -78,7 +78,7 @@ public static class ProofPlayer
         for (var waited = 0f; CanTouch && waited <= patience;)
         {
             await Read();
-            if (choose(BoardMove.FindAll()) is { } move)
+            if (choose(BoardMove.FindAll().FindAll(move => patience == 0 || ProofFinger.IsSeen(move.Target))) is { } move)
             {
                 if (waited > 0) await ProofFinger.Arrival(move.Target);
                 waited = 0;
