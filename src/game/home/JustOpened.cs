@@ -32,7 +32,7 @@ public class JustOpened : GameComponent
 
     void Tell()
     {
-        if (hasTold || !home.IsCalm || features.Entries.Find(IsNew) is not { } opened) return;
+        if (hasTold || !home.IsCalm || AnswerBubble.IsShown || features.Entries.Find(IsNew) is not { } opened) return;
         hasTold = true;
         Data.Save(KeyOf(opened), true);
         AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!, TimeToRead, opened is HomeTab ? AbovePlay : 0);

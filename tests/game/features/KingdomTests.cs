@@ -177,6 +177,30 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void A_rival_loses_what_a_bomb_has_hit_and_comes_back_for_it()
+    {
+        var saved = Home(missing: 14);
+        saved["user_current_shield"] = "0";
+        using var game = Start(saved);
+        var (season, attack, raids) = (Content.Asset<KingdomSeason>("kingdom_season"), Content.Asset<VillageAttack>("village_attack"),
+            Content.Asset<VillageAttackSystem>("village_raids"));
+        Calendar.Now = noon;
+        Do(game, season.Continue);
+        UserData.AddPointKingdom(500);
+        Do(game, raids.CheckBeingAttacked);
+        var neighbour = attack.FindNeighbour();
+        var before = season.PointsOf(neighbour.Name)!.Value;
+        Assert.Equal(VillageThrow.Hit, attack.Throw(neighbour, 0));
+        Assert.Equal(before - 30, season.PointsOf(neighbour.Name));
+        var known = raids.Raids.Count;
+        Calendar.Now = noon.Date.AddDays(2).AddSeconds(-1);
+        Do(game, raids.CheckBeingAttacked);
+        var next = raids.Raids[^(known + 1)];
+        Assert.Equal((neighbour.Name, true, 20), (next.Name, next.IsRevenge, next.PointsTaken));
+        Assert.False(raids.Raids[0].IsRevenge);                      // they are even
+    }
+
+    [Fact]
     public void What_the_player_builds_changes_no_other_village()
     {
         using var game = Start(Home(missing: 14));

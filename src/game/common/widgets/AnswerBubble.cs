@@ -15,6 +15,12 @@ public class AnswerBubble : UntilTouched
 
     [PerGame] static AnswerBubble? shown;
 
+    /// Beside the words.
+    const float Margins = 104;
+
+    /// Whoever hasn't been asked waits for his turn.
+    public static bool IsShown => shown.Alive() != null;
+
     [Designer] UIRect tail, body;
     [Designer] Text text;
 
@@ -32,6 +38,7 @@ public class AnswerBubble : UntilTouched
     void Show(UIRect about, string words)
     {
         text.Value = words;
+        body.SizeDelta = body.SizeDelta with { X = Math.Min(body.SizeDelta.X, text.PreferredWidth + Margins) };
         var (middle, half) = (about.Rect.Center, new Vector2(0, about.Rect.Size.Y / 2));
         var isBelow = about.TransformPoint(middle).Y * Screen.UnitsPerWorldUnit > HeightToHang;
         tail.Position = new(about.TransformPoint(isBelow ? middle - half : middle + half), 0);

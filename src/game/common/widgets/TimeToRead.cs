@@ -5,7 +5,12 @@ namespace Orvane.UI;
 /// the next thing may have the same price.
 public class TimeToRead : GameComponent
 {
-    const float TimeToNotice = 0.6f, TimeAfterPurchase = 1, PaleUntilThen = 0.45f;
+    const float TimeToNotice = 0.35f, TimeAfterPurchase = 1, PaleUntilThen = 0.45f;
+
+    /// Prices that come so soon after a purchase are read later.
+    const float TimeOfPurchase = 2, TimeToNoticeNext = 0.6f;
+
+    [PerGame] static double boughtAt = double.NegativeInfinity;
 
     /// Whoever looks whether something lies over it walks through all that is shown: a few times a second will do.
     const int FramesBetweenLooks = 6;
@@ -15,8 +20,11 @@ public class TimeToRead : GameComponent
     float seconds;
     Tween fading;
 
-    protected override void OnCreated() => Need<UIButton>().OnClick.Add(() => (read, seconds) = (null, TimeAfterPurchase));
-    protected override void OnEnabled() => (read, seconds) = (null, TimeToNotice);
+    protected override void OnCreated() => Need<UIButton>().OnClick.Add(() =>
+        (read, seconds, boughtAt) = (null, TimeAfterPurchase, Time.PreciseNow));
+
+    protected override void OnEnabled() =>
+        (read, seconds) = (null, Time.PreciseNow < boughtAt + TimeOfPurchase ? TimeToNoticeNext : TimeToNotice);
 
     protected override void Tick()
     {

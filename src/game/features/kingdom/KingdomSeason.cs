@@ -23,6 +23,9 @@ public class KingdomSeason : Contest
     /// The part of their points that rivals have on the first day: somebody is always there to overtake.
     const float HeadStart = 0.2f;
 
+    /// So many around the player meet him in his village and in theirs.
+    const int Near = 6;
+
     const string KnownKey = "IS_START_VILLAGE_REWARD";
 
     [Designer] StringVariable remoteConfigKingdomEndTime;
@@ -66,7 +69,7 @@ public class KingdomSeason : Contest
     {
         var points = UserData.GetCurrentPointKingdom();
         if (points == 0 || IsKnown(NextEnd)) return null;
-        var rivals = Load<List<KingdomRival>>("rivals") ?? [];
+        var rivals = SavedRivals.ConvertAll(rival => rival with { Points = rival.Points + rival.Change });
         var place = rivals.FindAll(rival => rival.Points > points).Count + 1;
         rivals.Sort((one, other) => other.Points - one.Points);
         var missing = place > Medals ? rivals[Medals - 1].Points - points : 0;
@@ -112,11 +115,41 @@ public class KingdomSeason : Contest
     /// As they stand today. Their names have the form of those at the service.
     public List<KingdomRival> CurrentRivals()
     {
-        var rivals = Load<List<KingdomRival>>("rivals") ?? [];
         var passed = End > Start ? Math.Clamp((float)((Calendar.Now - Start) / (End - Start)), 0, 1) : 1;
-        return rivals.ConvertAll(rival =>
-            rival with { Points = (int)(rival.Points * float.Lerp(HeadStart, 1, passed) / Step) * Step });
+        return SavedRivals.ConvertAll(rival => rival with
+        {
+            Points = Math.Max((int)(rival.Points * float.Lerp(HeadStart, 1, passed) / Step) * Step + rival.Change, 0),
+        });
     }
+
+    List<KingdomRival> SavedRivals => Load<List<KingdomRival>>("rivals") ?? [];
+
+    /// Somebody about as good as the player, but not the one whom he has just left; nobody before the first season.
+    public KingdomRival? FindRival(string justLeft = "")
+    {
+        var (rivals, own) = (CurrentRivals().FindAll(rival => rival.CalledBy != justLeft), UserData.GetCurrentPointKingdom());
+        if (rivals.Count == 0) return null;
+        rivals.Sort((one, other) => Math.Abs(one.Points - own) - Math.Abs(other.Points - own));
+        return rivals[Dice.Range(0, Math.Min(Near, rivals.Count))];
+    }
+
+    /// Who comes to the player's village: first of all those whom he has hit. Then they are even.
+    public KingdomRival? FindRaider()
+    {
+        if (SavedRivals.Find(rival => rival.IsAngry) is not { } angry) return FindRival();
+        Change(angry.CalledBy, rival => rival with { IsAngry = false });
+        return angry;
+    }
+
+    /// What a bomb has cost him, or brought him. Whoever loses by it will come back for that.
+    public void Move(string name, int points) =>
+        Change(name, rival => rival with { Change = rival.Change + points, IsAngry = rival.IsAngry || points < 0 });
+
+    /// Nothing for who isn't in this season.
+    public int? PointsOf(string name) => CurrentRivals().Find(rival => rival.CalledBy == name)?.Points;
+
+    void Change(string name, Func<KingdomRival, KingdomRival> change) =>
+        Save("rivals", SavedRivals.ConvertAll(rival => rival.CalledBy == name ? change(rival) : rival));
 
     /// Null for a text that is no date: then the service has not answered.
     static DateTime? EndOf(string text) =>
@@ -132,5 +165,9 @@ public class KingdomSeason : Contest
     });
 }
 
-/// `Points` are saved as those at the end of the season.
-public record KingdomRival(string Name, int Avatar, int Points);
+/// `Points` are saved as those at the end of the season, without what raids have changed. An angry one comes next.
+public record KingdomRival(string Name, int Avatar, int Points, int Change = 0, bool IsAngry = false)
+{
+    /// Without his country.
+    internal string CalledBy => Name.Split(PlayerNames.Divider)[0];
+}

@@ -1,12 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// The player throws bombs at villages that are made up for him, as good as his own. A bomb breaks a shield or, once
+/// The player throws bombs at the villages of his rivals, made up as good as his own. A bomb breaks a shield or, once
 /// they are gone, ruins a building, which brings points.
 public class VillageAttack : DataAsset
 {
     const int MostShields = 2, Points = 30;
 
     [Designer] KingdomContainer kingdomContainer;
+    [Designer] KingdomSeason kingdomSeason;
     [Designer] NameList playerNames;
     [Designer] AvatarContainer avatarContainer;
     [Designer] AchievementTaskSO achievementAttackKingdom;
@@ -19,7 +20,9 @@ public class VillageAttack : DataAsset
     public VillageNeighbour Neighbour =>
         neighbour is { IsRuined: false } && dayOfVisit == Calendar.Now.Date ? neighbour : Visit(FindNeighbour());
 
-    public VillageNeighbour FindNeighbour() => VillageOf(playerNames.Throw(), avatarContainer.AvatarRandomUnit());
+    public VillageNeighbour FindNeighbour() => kingdomSeason.FindRival(neighbour?.Name ?? "") is { } rival
+        ? VillageOf(rival.CalledBy, avatarContainer.At(rival.Avatar))
+        : VillageOf(playerNames.Throw(), avatarContainer.AvatarRandomUnit());
 
     /// The player strikes back at who has raided him.
     public void FindRaider(VillageRaid raid) => Visit(VillageOf(raid.Name, avatarContainer.At(raid.Avatar)));
@@ -44,6 +47,7 @@ public class VillageAttack : DataAsset
         if (isHit)
         {
             UserData.AddPointKingdom(Points);
+            kingdomSeason.Move(neighbour.Name, -Points);
             achievementAttackKingdom.AddTarget(1);
         }
         TrackingUtil.TrackSpendResource("item", "bomb", 1, "use", "village_attack");

@@ -7,6 +7,7 @@ public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
     const int PointsWanted = 20, RaidsADay = 2, RaidsRemembered = 20;
 
     [Designer] KingdomContainer kingdomContainer;
+    [Designer] KingdomSeason kingdomSeason;
     [Designer] NameList playerNames;
     [Designer] AvatarContainer avatarContainer;
     [Designer] AchievementTaskSO achievementDefendKingdom;
@@ -80,15 +81,17 @@ public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
         }
         UserData.MinusPointKingdom(taken);
         var raids = Raids;
-        var avatar = avatarContainer.AvatarUnitIndex(avatarContainer.AvatarRandomUnit());
-        raids.Insert(0, new(time, playerNames.Throw(), avatar, isBlocked, taken));
+        var raider = kingdomSeason.FindRaider()
+            ?? new(playerNames.Throw(), avatarContainer.AvatarUnitIndex(avatarContainer.AvatarRandomUnit()), 0);
+        if (taken > 0) kingdomSeason.Move(raider.CalledBy, taken);
+        raids.Insert(0, new(time, raider.CalledBy, raider.Avatar, isBlocked, taken, raider.IsAngry));
         Save("raids", raids.GetRange(0, Math.Min(raids.Count, RaidsRemembered)));
         HasNews = true;
     }
 }
 
-/// Who came by, and when.
-public record VillageRaid(DateTime Time, string Name, int Avatar, bool IsBlocked, int PointsTaken);
+/// Who came by, and when. It is revenge when the player had hit him before.
+public record VillageRaid(DateTime Time, string Name, int Avatar, bool IsBlocked, int PointsTaken, bool IsRevenge = false);
 
 /// `Hours` are those of the raids that have not happened yet.
 record VillageRaidDay(DateTime Date, List<float> Hours);

@@ -4,14 +4,18 @@ namespace Orvane.SceneFlow;
 /// tells where they come from.
 public class VillageAttackView : GameComponent
 {
-    const float FlightTime = 0.45f, FlightHeight = 500, ShieldPop = 0.25f, ShieldTime = 1.6f;
+    const float FlightTime = 0.45f, FlightHeight = 500, ShieldPop = 0.25f, ShieldTime = 1.6f, TimeToRead = 4;
 
     [Designer] VillageScene scene;
     [Designer] Image avatar;
-    [Designer] Text textName;
+    [Designer] Text textName, textPoints;
     [Designer] SceneObject[] shields;
     [Designer] SceneObject hint, razed, noBombs;
     [Designer] LocaleText ruinText;
+
+    /// Of whose village lies in ruins.
+    [Designer] LocaleText[] threats;
+    [Designer] KingdomSeason kingdomSeason;
     [Designer] Button buttonNext, buttonChest, buttonWays;
     [Designer] ResourceWays waysToBombs;
 
@@ -63,6 +67,7 @@ public class VillageAttackView : GameComponent
     {
         scene.Show(neighbour);
         for (var i = 0; i < shields.Length; i++) shields[i].SetActive(i < neighbour.Shields);
+        textPoints.Value = $"{kingdomSeason.PointsOf(neighbour.Name)}";
         var (isRuined, hasBombs) = (neighbour.IsRuined, UserData.GetCurrentBomb() > 0);
         buttonNext.SceneObject.SetActive(isRuined && hasBombs);
         hint.SetActive(!isRuined && hasBombs);
@@ -102,6 +107,7 @@ public class VillageAttackView : GameComponent
         bomb.AnchoredPosition = bombPlace;
         if (isHit) updateResourcePointKingdomEvent.Raise();
         Refresh();
+        if (neighbour.IsRuined) AnswerBubble.Say(avatar.Transform, threats.PickRandom()!.Value!, TimeToRead);
     }
 
     void ShowShield(Vector3 place)

@@ -31,11 +31,15 @@ public class VillageNewsRow : GameComponent
     [Designer] SceneObject blocked, notBlocked;
     [Designer] Button buttonStrikeBack;
 
+    /// With a place for the time.
+    [Designer] LocaleText revengeText;
+
     public void Init(VillageRaid raid, AvatarUnit who, Action<VillageRaid> strikeBack)
     {
         buttonStrikeBack.OnClick.Add(() => strikeBack(raid));
         (avatar.Sprite, textName.Value) = (who.icon, raid.Name);
-        textTime.Value = raid.Time.ToString("g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
+        var time = raid.Time.ToString("g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
+        textTime.Value = raid.IsRevenge ? revengeText.Fill(time) : time;
         textPoints.Value = $"{-raid.PointsTaken}";
         blocked.SetActive(raid.IsBlocked);
         notBlocked.SetActive(!raid.IsBlocked);

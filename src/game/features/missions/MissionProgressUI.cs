@@ -18,7 +18,7 @@ public class MissionProgressUI : GameComponent
     [Designer] ScriptableEventNoParam secondEvent;
     [Designer] RewardFlight rewardFlight;
 
-    /// Counters for everything that may fly, there while it does.
+    /// Counters for what home has none for, there while it flies.
     [Designer] SceneObject counters;
 
     protected override void OnCreated() => missionContainer.SetActionNewEvent(BeginAnew);
@@ -67,17 +67,18 @@ public class MissionProgressUI : GameComponent
         ItemRewardPackage.Give(lines, "reward", "mission_reward");
         missionContainer.LevelGetRewardPrevious = missionContainer.LevelCurrent;
         missionContainer.CountTargetPrevious = missionContainer.CountTargetCurrent;
-        StartRoutine(Show(level, count, isRewarded: lines.Count > 0));
+        StartRoutine(Show(level, count, lines));
     }
 
-    IEnumerator Show(int level, int count, bool isRewarded)
+    /// Each prize waits until nothing lies over it.
+    IEnumerator Show(int level, int count, List<ItemReward> prizes)
     {
         SetUp(level, count);
         yield return Wait.Seconds(StepTime);
         yield return Scale(targetIcon.Transform, 1.5f, StepTime);
         yield return Scale(targetIcon.Transform, 1, StepTime);
         var last = missionContainer.LevelCurrent;
-        counters.SetActive(isRewarded);
+        counters.SetActive(prizes.Exists(prize => prize.Type is ETypeResource.Bomb or ETypeResource.Shield));
         for (; level <= last; level++, count = 0)
         {
             var target = missionContainer.ListCountTargetWithType()[level];
@@ -85,8 +86,9 @@ public class MissionProgressUI : GameComponent
             yield return ShowReward(level);
             Tween.Custom(count, reached, StepTime, value => SetProgress(value, target), this);
             yield return Wait.Seconds(StepTime);
-            if (isRewarded && reached == target)
-                rewardFlight.Start(missionContainer.GetMissionItemData(level).ItemRewards, rewardIcon);
+            if (prizes.Count == 0 || reached != target) continue;
+            yield return Wait.Until(() => home.IsCalm);
+            rewardFlight.Start(missionContainer.GetMissionItemData(level).ItemRewards, rewardIcon);
         }
         ShowWhetherDone(missionContainer.IsComplete);
         yield return Wait.Seconds(3);

@@ -8,7 +8,7 @@ public class LuckyWheelFreeGift : GameComponent
     [Designer] Button buttonClaim;
     [Designer] LocaleTextComponent textUse;
 
-    /// What the gift is good for: with what the player has, or when the other half is missing, with the price of that.
+    /// What the gift is good for: with what the player has, or where the other half comes from.
     [Designer] LocaleText pairText, keyAloneText, suitcaseAloneText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
 
@@ -26,7 +26,6 @@ public class LuckyWheelFreeGift : GameComponent
         suitcaseVisual.SetActive(!isKey);
         var hasOther = (isKey ? luckyWheelContainer.SuitcaseIndex : luckyWheelContainer.KeyIndex) > 0;
         textUse.Variable = hasOther ? pairText : isKey ? keyAloneText : suitcaseAloneText;
-        textUse.UpdateArgs($"{(isKey ? luckyWheelContainer.coinSuitcaseValue : luckyWheelContainer.coinKeyValue)}");
     }
 
     void Claim()

@@ -1,0 +1,60 @@
+namespace Orvane.SceneFlow;
+
+/// The puppy beside the king. He sits at a mound in which he has found something; a tap, and he digs it up.
+public class PuppyAtHome : GameComponent
+{
+    const float TimeToRead = 3, TimeToLook = 0.8f;
+
+    [Designer] Button buttonTap;
+    [Designer] SceneObject mound;
+    [Designer] SkeletalAnimation puppy;
+    [Designer] PuppyFinds finds;
+
+    /// With a place for how many there are. A chest of cards needs none.
+    [Designer] readonly Dictionary<FindKind, LocaleText> words;
+    [Designer] LocaleText tomorrowText;
+    [Designer] RewardFlight rewardFlight;
+    [Designer] Home home;
+    [Designer] string popupCards = "CardCollectionPopup", popupChest = "ChestOpenPopup";
+    [Designer] Audio soundBark;
+    [Designer] ScriptableEventAudio playAudioEvent;
+    [Designer] ScriptableEventNoParam secondEvent;
+
+    protected override void OnCreated()
+    {
+        buttonTap.OnClick.Add(Answer);
+        Listen(secondEvent, ShowMound);
+    }
+
+    protected override void OnEnabled() => ShowMound();
+
+    void ShowMound() => mound.SetActive(finds.IsWaiting);
+
+    void Answer()
+    {
+        playAudioEvent.Play(soundBark);
+        Leap();
+        if (finds.IsWaiting) Dig();
+        else AnswerBubble.Say(Transform, tomorrowText.Value!, TimeToRead);
+    }
+
+    void Leap()
+    {
+        puppy.AnimationName = "jump";
+        After(TimeToLook, () => puppy.AnimationName = "happy");
+    }
+
+    void Dig()
+    {
+        var find = finds.Dig(hasCards: home.IsOpen(popupCards));
+        ShowMound();
+        if (find.Kind == FindKind.Cards)
+        {
+            home.Show(popupChest);
+            return;
+        }
+        AnswerBubble.Say(Transform, words[find.Kind].Fill($"{find.Count}"), TimeToRead);
+        if (find.Kind == FindKind.Coins) rewardFlight.Start(ETypeResource.Coin, find.Count, mound.Transform);
+        if (find.Kind == FindKind.Stars) rewardFlight.Start(ETypeResource.Star, find.Count, mound.Transform);
+    }
+}

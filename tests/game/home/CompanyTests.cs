@@ -1,0 +1,85 @@
+namespace Lavafall.Game.Tests;
+
+/// The king and his puppy before the castle: they notice who comes, and what he has furnished.
+public sealed class CompanyTests
+{
+    /// Nothing opens by itself and no hand points anywhere.
+    static TestGame Home(Dictionary<string, string>? more = null)
+    {
+        var game = new TestGame(saved: new(more ?? [])
+        {
+            ["current_level_index"] = "5", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["is_told_open_wheel_button"] = "true",
+            ["is_told_open_cards_button"] = "true",
+        });
+        Calendar.Now = Calendar.Now.Date.AddHours(12);
+        game.Driver.Game.AsGame(() => Content.Asset<DailyRewards>("daily_rewards").Claim(1));
+        game.Driver.Run(1);
+        game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false, PopupContainer.Main.Popups.Count));
+        game.Driver.Run(0.5f);
+        return game;
+    }
+
+    static void ComeBack(TestGame game, int days)
+    {
+        Calendar.Now = Calendar.Now.AddDays(days);
+        game.Driver.Game.AsGame(() => Content.Asset<DailyRewards>("daily_rewards").Claim(1));
+        game.Driver.Run(3);
+    }
+
+    static int Dig(TestGame game)
+    {
+        var finds = Content.Asset<PuppyFinds>("puppy_finds");
+        var count = 0;
+        for (; finds.IsWaiting; count++) game.Driver.Game.AsGame(() => finds.Dig(hasCards: false));
+        return count;
+    }
+
+    [Fact]
+    public void The_puppy_finds_something_on_each_day_also_on_some_that_nobody_came()
+    {
+        using var game = Home();
+        Assert.Equal(1, Dig(game));
+        foreach (var (days, found) in ((int, int)[])[(0, 0), (1, 1), (2, 2), (30, 3), (-5, 0), (1, 1)])
+        {
+            Calendar.Now = Calendar.Now.AddDays(days);
+            Assert.Equal(found, Dig(game));
+        }
+    }
+
+    [Fact]
+    public void A_tap_digs_up_the_key_for_a_suitcase_that_has_none()
+    {
+        using var game = Home();
+        var suitcases = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        suitcases.IncreaseSuitcaseIndex(1);
+        game.Tap("the puppy");
+        Assert.True(suitcases.CanOpen);
+        Assert.False(game.Driver.Find("the puppy").Transform.Find("mound")!.SceneObject.ActiveSelf);
+        game.Tap("the puppy");
+        Assert.Equal((1, 1), (suitcases.KeyIndex, suitcases.SuitcaseIndex));
+    }
+
+    [Fact]
+    public void The_king_is_glad_about_who_was_away_for_days()
+    {
+        using var game = Home();
+        Assert.False(AnswerBubble.IsShown);
+        ComeBack(game, days: 1);
+        Assert.False(AnswerBubble.IsShown);
+        ComeBack(game, days: 3);
+        Assert.True(AnswerBubble.IsShown);
+    }
+
+    [Fact]
+    public void A_complete_room_adds_something_to_home_for_good()
+    {
+        using var game = Home(new() { ["throne_roomIsGetReward"] = "true" });
+        bool IsThere(string room) => game.Driver.Find("keepsakes").Transform.Find($"{room}/thing")!.SceneObject.ActiveSelf;
+        game.Driver.RunUntil(() => IsThere("throne room"), "the banners hang from the towers", 8);
+        Assert.True(AnswerBubble.IsShown);
+        Assert.False(IsThere("garden"));
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+        game.Driver.Run(1);
+        Assert.True(IsThere("throne room"));
+    }
+}
