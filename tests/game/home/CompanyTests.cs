@@ -74,7 +74,8 @@ public sealed class CompanyTests
     public void A_complete_room_adds_something_to_home_for_good()
     {
         using var game = Home(new() { ["throne_roomIsGetReward"] = "true" });
-        bool IsThere(string room) => game.Driver.Find("keepsakes").Transform.Find($"{room}/thing")!.SceneObject.ActiveSelf;
+        bool IsThere(string room) => game.Driver.Find("keepsakes").Transform.Find($"{room}/thing")!.SceneObject is { ActiveSelf: true } thing
+            && thing.GetComponentInChildren<SpriteRenderer>()!.Alpha == 1;
         game.Driver.RunUntil(() => IsThere("throne room"), "the banners hang from the towers", 8);
         Assert.True(AnswerBubble.IsShown);
         Assert.False(IsThere("garden"));

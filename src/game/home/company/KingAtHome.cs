@@ -5,11 +5,11 @@ namespace Orvane.SceneFlow;
 public class KingAtHome : GameComponent
 {
     const int DaysToBeMissed = 2;
-    const float TimeToRead = 4, TimeToCheer = 1.8f;
+    const float TimeToRead = 4, TimeToCheer = 1.8f, TimeToLook = 1.2f;
 
     [Designer] Button buttonTap;
     [Designer] KeyframeAnimator figures;
-    [Designer] DecorContainer rooms;
+    [Designer] DecorContainer decorContainer;
     [Designer] Keepsake[] keepsakes;
     [Designer] Home home;
 
@@ -51,7 +51,7 @@ public class KingAtHome : GameComponent
     {
         keepsake.Come();
         playAudioEvent.Play(soundJoy);
-        Say(keepsakeText.Fill(keepsake.Title.Value!));
+        After(TimeToLook, () => Say(keepsakeText.Fill(keepsake.Title.Value!)));
     }
 
     /// Since somebody was here, told once.
@@ -66,10 +66,10 @@ public class KingAtHome : GameComponent
 
     void Answer()
     {
-        var room = rooms.CurrentRoomData;
+        var room = decorContainer.CurrentRoomData;
         var missing = room.ListDecorItemDataNoUnLock.Count;
-        var tellsOfRoom = taps++ % (thoughts.Length + 1) == 0 && DecorContainer.IsKnown && missing > 0;
-        Say(tellsOfRoom ? missingText.Fill(room.Title.Value!, $"{missing}") : thoughts[taps % thoughts.Length].Value!);
+        var tellsOfRoom = taps++ % 2 == 0 && DecorContainer.IsKnown && missing > 0;
+        Say(tellsOfRoom ? missingText.Fill(room.Title.Value!, $"{missing}") : thoughts[taps / 2 % thoughts.Length].Value!);
     }
 
     void Say(string words)
