@@ -21,6 +21,7 @@ sealed class HomeRound(Ledger ledger, bool watchesFilms)
     internal void Go(Func<string, bool> has)
     {
         if (has("daily_gift_button")) ledger.Earn("daily gift", TakeGift);
+        ledger.Earn("the puppy", () => Dig(has("cards_button")));
         if (has("wheel_button")) ledger.Earn("wheel", SpinWheel);
         if (has("suitcase_button")) OpenSuitcases();
         if (has("kingdom_tab")) VisitKingdom();
@@ -41,6 +42,13 @@ sealed class HomeRound(Ledger ledger, bool watchesFilms)
     {
         if (missions.IsStartEvent) ledger.Earn("missions", ClaimMissions);
         ledger.Earn("goals", ClaimGoals);
+    }
+
+    void Dig(bool hasCards)
+    {
+        var finds = Content.Asset<PuppyFinds>("puppy_finds");
+        while (finds.IsWaiting)
+            if (finds.Dig(hasCards).Kind == FindKind.Cards) cards.Open(cards.chests[0]);
     }
 
     void TakeGift()
