@@ -76,8 +76,8 @@ public sealed class CompanyTests
         using var game = Home(new() { ["throne_roomIsGetReward"] = "true" });
         bool IsThere(string room) => game.Driver.Find("keepsakes").Transform.Find($"{room}/thing")!.SceneObject is { ActiveSelf: true } thing
             && thing.GetComponentInChildren<SpriteRenderer>()!.Alpha == 1;
-        game.Driver.RunUntil(() => IsThere("throne room"), "the banners hang from the towers", 8);
-        Assert.True(AnswerBubble.IsShown);
+        game.Driver.RunUntil(() => IsThere("throne room"), "the king stands on his carpet", 8);
+        game.Driver.RunUntil(() => AnswerBubble.IsShown, "he speaks of it", 2);
         Assert.False(IsThere("garden"));
         game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(1);
