@@ -10,7 +10,7 @@ public class KingAtHome : GameComponent
     [Designer] Button buttonTap;
     [Designer] KeyframeAnimator figures;
     [Designer] DecorContainer decorContainer;
-    [Designer] Keepsake[] keepsakes;
+    [Designer] RoomKeepsake[] keepsakes;
     [Designer] Home home;
 
     /// When somebody comes back.
@@ -47,7 +47,7 @@ public class KingAtHome : GameComponent
         isGlad = false;
     }
 
-    void Show(Keepsake keepsake)
+    void Show(RoomKeepsake keepsake)
     {
         keepsake.Come();
         playAudioEvent.Play(soundJoy);

@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// What a complete room adds to the castle, so that home grows with what the player has furnished. While he furnishes the
 /// room, he sees faintly what will come.
-public class Keepsake : GameComponent
+public class RoomKeepsake : GameComponent
 {
     const float TimeToPop = 0.5f, Faint = 0.3f;
 
