@@ -49,6 +49,30 @@ public sealed class RoadTests
         if (!isOgreThere) Assert.True(king.Transform.Position.X > start + 5, $"He is at {king.Transform.Position.X}.");
     }
 
+    /// Nothing else is left to do on the last board, and everybody is dead.
+    [Fact]
+    public void The_king_goes_on_when_a_slider_behind_the_last_fence_has_freed_his_way()
+    {
+        using var game = new TestGame(level: 12, board: """
+            { "use": "open_level", "children": {
+              "eye": {}, "walls": { "use": "walls", "Walls": { "lines": [[[-4, -5], [-4, 0], [14, 0], [14, -5], [-4, -5]]] } },
+              "king": { "use": "road_king", "at": [-3, -4.75] },
+              "only": { "use": "road_board", "PhaseLevelController": { "isStartPhase": true, "targetCamStart": "eye", "kingCharacter": "king",
+                "pinKeyMovePlayers": "fence" } },
+              "fence": { "use": "key_pin", "at": [-1, -2.5], "turn": -90, "PinLength": { "length": 5 } },
+              "curtain": { "use": "drawer_pin", "at": [2, -2], "PinMove": { "isBottom": true, "speed": 6 },
+                "children": { "track": { "SpriteRenderer": { "size": [0.7, 6] } } } } } }
+            """);
+        var (player, king) = (game.Driver, game.Driver.Find<KingCharacter>());
+        player.Run(2);
+        player.Tap(player.Find("fence"));
+        player.Run(5);
+        Assert.InRange(king.Transform.Position.X, -1, 2);
+        player.Tap(player.Find("slide"));
+        player.Run(5);
+        Assert.True(king.Transform.Position.X > 4, $"He is at {king.Transform.Position.X}.");
+    }
+
     [Fact]
     public void A_tap_ends_the_first_look_at_a_road_and_pulls_nothing()
     {

@@ -72,9 +72,9 @@ public sealed class PhaseLevelController : GameComponent
     /// It may also be a slider or an enemy that frees his way, and no pin.
     protected override void FixedTick()
     {
-        if (!isKingHeldUp || !isRegistered || !kingCharacter.IsWayFree) return;
+        if (!isKingHeldUp || !isRegistered && !IsLast || !kingCharacter.IsWayFree) return;
         isKingHeldUp = false;
-        SendKing(isRunning: true);
+        SendKing(isRunning: isRegistered);
     }
 
     /// From now on this board is the one that counts. In a wide window its fence may have been pulled from afar: then the king
@@ -84,7 +84,7 @@ public sealed class PhaseLevelController : GameComponent
         if (isRegistered) return;
         if (pinKeyMovePlayers.Count > 0 && IsFenceOpen)
         {
-            eventCompletedPhase.Invoke();
+            Complete();
             return;
         }
         isRegistered = true;
@@ -105,10 +105,19 @@ public sealed class PhaseLevelController : GameComponent
     void CheckMovePlayer()
     {
         if (!IsFenceOpen) return;
-        SendKing(isRunning: eventCompletedPhase.Calls(nameof(Register)));
+        SendKing(isRunning: !IsLast);
+        Complete();
+    }
+
+    /// Behind the last fence something may still hold him up, and no board comes that would send him on.
+    void Complete()
+    {
         eventCompletedPhase.Invoke();
         UnRegister();
+        if (IsLast) Listen(kingStopFindTargetEvent, CallStopMove);
     }
+
+    bool IsLast => !eventCompletedPhase.Calls(nameof(Register));
 
     /// Between two boards there is nothing to do but to watch him.
     void SendKing(bool isRunning)
