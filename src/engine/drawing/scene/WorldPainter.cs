@@ -152,7 +152,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     internal void DrawStill(StillPicture picture) => pictures.Draw(picture, ToView, this);
 
     /// The fire and the foam beside somebody who stands in a liquid lie under it, too.
-    const float AroundBody = 50;
+    const float AroundBody = 110;
 
     void DrawBefore(Renderer figure, Liquid liquid)
     {

@@ -4,7 +4,7 @@ namespace Lavafall;
 /// covers nothing, and else leans to where it is free.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
-    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForFace = 1.2f, Sight = 2.6f, TimeBetweenLooks = 0.1f, Haste = 14;
+    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForFace = 1.2f, Sight = 2.6f, TimeBetweenLooks = 0.3f, Haste = 14;
 
     /// By how much it leans, and where its tip goes then.
     static readonly (float Turn, Vector2 Tip)[] places =
@@ -50,7 +50,8 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         var tip = head!.Place;
         Physics.OverlapCircle(tip, Sight, Layers.Mask("Ball"), found);
         var (best, most) = (place, Room(tip, place));
-        for (var i = 0; most < 0 && i < places.Length; i++)
+        var isFree = most >= 0;
+        for (var i = 0; !isFree && i < places.Length; i++)
             if (Room(tip, i) is var room && room > most) (best, most) = (i, room);
         found.Clear();
         return best;

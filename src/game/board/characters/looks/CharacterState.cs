@@ -23,8 +23,9 @@ public class CharacterState : FigureState
     [Designer] CharacterStateVariable SuperAttackStateVariable = new();
     /// Some time after his death he goes up in it. Without one he stays.
     [Designer] SceneObject? puff;
-    /// What is seen instead of that when he has burnt, was frozen, or lies under something heavy.
-    [Designer] ParticleEffect? ashes, splinters, dust;
+    /// What is seen instead of that when he has burnt, and in lava, which takes his ashes; when he was frozen, and when he lies under
+    /// something heavy.
+    [Designer] ParticleEffect? ashes, smoke, splinters, dust;
     /// Neither fire nor ice leaves one.
     [Designer] Keepsake? keepsake;
 
@@ -117,9 +118,9 @@ public class CharacterState : FigureState
 
     bool IsInLava => LavaCollision.DropsAt(Transform.Position2D + new Vector2(0, MiddleOfBody), Near) >= DropsToMelt;
 
-    ParticleEffect? End => death switch
+    ParticleEffect? EndIn(bool lava) => death switch
     {
-        ECharacterDieReason.Fire => ashes,
+        ECharacterDieReason.Fire => lava ? smoke : ashes,
         ECharacterDieReason.Freeze => splinters,
         _ => IsFlat ? dust : null,
     };
@@ -129,9 +130,10 @@ public class CharacterState : FigureState
         if (puff == null || puff.ActiveSelf) return;
         var seen = SceneObject.GetComponentsInChildren<Renderer>();
         var cloud = puff.Need<ParticleSystem>();
-        if (End is { } end) cloud.Effect = end;
-        var isInLava = IsInLava;
-        if (isInLava) cloud.SortingOrder = BeforeLight;
+        // It may only reach to his feet.
+        var isInLava = LavaCollision.DropsAt(Transform.Position2D, Near) >= DropsToMelt;
+        if (EndIn(isInLava) is { } end) cloud.Effect = end;
+        if (IsInLava) cloud.SortingOrder = BeforeLight;
         puff.SetActive(true);
         After(TimeToHide, () =>
         {

@@ -1,6 +1,6 @@
 namespace Orvane.Match3;
 
-/// Holds the gems of a wall, so that one sees why none of them falls. What is empty goes when the way is free.
+/// Holds the gems of a wall, so that one sees why none of them falls. What is empty goes: whatever comes falls through there.
 public sealed class GemLattice : GameComponent
 {
     const float SecondsToVanish = 0.4f;
@@ -26,7 +26,6 @@ public sealed class GemLattice : GameComponent
 
     void OnCleared(GamePiece piece)
     {
-        if (!grid.Board.IsOpen) return;
         foreach (var (x, y, one) in cells)
             if (one != null && grid.Board[x, y].IsEmpty) Tween.Scale(one.Transform, 0, (SecondsToVanish, Ease.InBack)).OnComplete(one.Destroy);
         cells.RemoveAll(cell => grid.Board[cell.X, cell.Y].IsEmpty);

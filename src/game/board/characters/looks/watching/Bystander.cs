@@ -40,7 +40,7 @@ public sealed class Bystander : GameComponent
     {
         (self, face, gaze) = (GetComponent<Figure>(), Need<FigureFace>(), new(figure));
         (straight, gesture, shudder) = (new(figure, 1), new(figure, 2), new(figure, 3));
-        if (self != null) self.HasDied += IsFoe ? Spectacle.FoeFalls : Spectacle.FriendFalls;
+        if (self != null) self.HasDied += CryOut;
         if (GetComponent<CharacterParts>() is { } parts) parts.Body.actionTriggerEnter += FeelBump;
         nextStart = Time.Now + TimeBetweenStarts / 2;      // what is there from the start is no surprise
     }
@@ -63,6 +63,13 @@ public sealed class Bystander : GameComponent
             isGrieving = lost != null;
         }
         gaze.Follow();
+    }
+
+    void CryOut()
+    {
+        if (IsFoe) Spectacle.FoeFalls();
+        else Spectacle.FriendFalls();
+        Spectacle.Cry(Eyes);
     }
 
     bool IsWaiting()
@@ -104,7 +111,7 @@ public sealed class Bystander : GameComponent
             if (fearsFire) heat.Feel(sight);
             if (worth > most) (best, most) = (sight, worth);
         }
-        Watch(best);
+        Watch(best ?? Spectacle.Heard);
         React(heat, threat);
     }
 
