@@ -67,6 +67,24 @@ public sealed class EnemyDeathTests : EnemyStage
         Assert.Equal(melts, ogre.Transform.Find("puff")!.SceneObject.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData("stone", Death.Stun, "crushed_fx", true)]
+    [InlineData("archer", Death.Kill, "fallen_fx", true)]
+    [InlineData("archer", Death.Fire, "ashes_fx", false)]
+    [InlineData("archer", Death.Freeze, "splinters_fx", false)]
+    public void Each_end_looks_like_what_has_caused_it(string killer, Death death, string end, bool leavesWeapon)
+    {
+        var ogre = Meet<Character>("ogre", -15);
+        var by = Put(killer, new(-5, 0));
+        ogre.Lose(death, by);
+        // Who is frozen stands until somebody comes by.
+        if (death == Death.Freeze) Put("stone", new(-15, 4)).Layer = BoardLayers.Enemy;
+        Run(3);
+        var keepsake = ogre.Transform.Find("keepsake")!;
+        Assert.Equal((end, leavesWeapon), (ogre.Transform.Find("puff")!.SceneObject.GetComponent<ParticleSystem>()!.Effect.Name, keepsake.SceneObject.ActiveSelf));
+        if (leavesWeapon) Assert.InRange(keepsake.GetComponent<SpriteRenderer>()!.Sprite!.Bounds.Transformed(keepsake.ToWorld).Min.Y, -0.1f, 0.2f);
+    }
+
     [Fact]
     public void A_dying_phantom_is_swept_off_the_board()
     {
