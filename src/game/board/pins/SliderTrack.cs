@@ -1,21 +1,32 @@
-using Lavafall.Engine.Drawing;
-
 namespace Lavafall;
 
-/// The groove in which a slider runs. On a wall it is seen; in a room it lies on the back wall, and hides nobody.
+/// The groove in which a slider runs. In a room it lies on the back wall, and hides nobody; where it runs along a wall, it is seen on
+/// that.
 public sealed class SliderTrack : GameComponent
 {
-    const int Samples = 5, BeforeWalls = 50;
+    const int Samples = 24, FewestOnWall = 4;
+
+    /// The same groove, before the walls.
+    [Designer] SpriteRenderer onWall;
 
     protected override void OnStarted()
     {
         var track = Need<SpriteRenderer>();
-        var inWall = 0;
-        for (var i = 1; i <= Samples; i++)
+        var (first, count, start) = (0, 0, 0);
+        for (var i = 0; i <= Samples; i++)
         {
-            var place = Transform.TransformPoint(new Vector2(0, track.Size.Y * (i / (Samples + 1f) - 0.5f)));
-            if (Physics.OverlapPoint(place, Layers.Mask("Ground"), static one => !one.IsTrigger) != null) inWall++;
+            if (i < Samples && IsInWall(HeightOf(i + 0.5f))) continue;
+            if (i - start > count) (first, count) = (start, i - start);
+            start = i + 1;
         }
-        if (inWall > 1) track.SortingOrder = BeforeWalls;
+        if (count < FewestOnWall) return;
+        onWall.SceneObject.SetActive(true);
+        onWall.Transform.LocalPosition = new(0, HeightOf(first + count / 2f), 0);
+        onWall.Size = new(track.Size.X, track.Size.Y * count / Samples);
+
+        float HeightOf(float sample) => track.Size.Y * (sample / Samples - 0.5f);
     }
+
+    bool IsInWall(float height) =>
+        Physics.OverlapPoint(Transform.TransformPoint(new Vector2(0, height)), Layers.Mask("Ground"), static one => !one.IsTrigger) != null;
 }

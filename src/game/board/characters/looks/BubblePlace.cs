@@ -4,7 +4,7 @@ namespace Lavafall;
 /// covers nothing, and else leans to where it is free.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
-    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForFace = 1.2f, Sight = 2.6f, TimeBetweenLooks = 0.3f, Haste = 14;
+    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14;
 
     /// By how much it leans, and where its tip goes then.
     static readonly (float Turn, Vector2 Tip)[] places =

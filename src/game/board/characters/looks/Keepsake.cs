@@ -5,7 +5,7 @@ namespace Lavafall;
 /// What somebody leaves where he has been: his weapon, or his hat, drops to the floor and lies there for a while.
 public sealed class Keepsake : GameComponent
 {
-    const float SecondsToDrop = 0.3f, SecondsToLie = 3.5f, SecondsToFade = 0.6f, AboveFloor = 0.04f, Long = 1.4f, Leaning = 0.36f;
+    const float SecondsToDrop = 0.3f, SecondsToLie = 3.5f, SecondsToFade = 0.6f, AboveFloor = 0.04f, Long = 1.4f, Leaning = 0.36f, Supported = 0.35f, Height = 0.3f, Uneven = 0.14f;
 
     /// The best of them.
     static readonly string[] things = ["weapon", "hat"];
@@ -36,6 +36,7 @@ public sealed class Keepsake : GameComponent
             : (side * 45, width, width * Leaning);
         var floor = new Vector2(Fit(owner, middle.X, length / 2), rise + AboveFloor);
 
+        if (!IsLevel(owner, floor.X - length * Supported) || !IsLevel(owner, floor.X + length * Supported)) return;
         SceneObject.SetActive(true);
         look.Sprite = picture;
         Transform.LocalScale = new(size, size, 1);
@@ -51,11 +52,15 @@ public sealed class Keepsake : GameComponent
         After(SecondsToLie, () => Tween.Custom(1, 0, SecondsToFade, alpha => look.Alpha = alpha, this).OnComplete(() => SceneObject.SetActive(false)));
     }
 
+    /// On a slope, or over an edge, it would hang in the air.
+    bool IsLevel(Transform owner, float x) =>
+        Physics.FindObstacle(owner.TransformPoint(new(x, Height)), -Vector2.UnitY, Height + Uneven, walls, out var ground) && ground.Distance > Height - Uneven;
+
     /// Not into a wall beside him.
     float Fit(Transform owner, float x, float half)
     {
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            if (Physics.FindObstacle(owner.TransformPoint(new(0, 0.2f)), owner.TransformPoint(new(side, 0)) - owner.TransformPoint(default),
+            if (Physics.FindObstacle(owner.TransformPoint(new(0, Height)), owner.TransformPoint(new(side, 0)) - owner.TransformPoint(default),
                 MathF.Abs(x) + half, walls, out var wall) && side * x + half > wall.Distance) x = side * (wall.Distance - half);
         return x;
     }
