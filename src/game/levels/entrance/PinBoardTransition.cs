@@ -7,7 +7,7 @@ public class PinMapTransitionManager : BoardTransition
     const float DropHeight = 20;
     const int SwingCycles = 4;
 
-    /// It swings back, and is seen to go.
+    /// It is seen to go.
     const float Departure = 1.8f;
 
     [Designer] SceneObject? pinMapWall;
@@ -108,7 +108,7 @@ public class PinMapTransitionManager : BoardTransition
     void HideWithCallEvent()
     {
         if (pinMapWall != null)
-            Keep(Tween.PositionY(pinMapWall.Transform, pinMapWall.Transform.Position.Y + DropHeight, (duration * Departure, Ease.InBack))
+            Keep(Tween.PositionY(pinMapWall.Transform, pinMapWall.Transform.Position.Y + DropHeight, (duration * Departure, Ease.InQuad))
                 .OnComplete(() => pinMapWall.SetActive(false)));
         foreach (var pin in pins) Shrink(pin, (pinTransitionDuration, Ease.Linear));
         foreach (var spawner in spawnManagers)
