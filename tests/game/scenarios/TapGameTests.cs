@@ -3,26 +3,11 @@ namespace Lavafall.Game.Tests.Scenarios;
 /// Things that give way to quick taps.
 public sealed class TapGameTests
 {
-    /// Two bookcases lean over a policeman, and an ogre sleeps above them.
-    const string Bookcases = """
-        { "use": "level", "LevelProof": { "win": [
-            { "pin": "shelves/bookcase", "taps": 5, "wait": 1.5 }, { "pin": "shelves/bookcase", "taps": 8, "wait": 2.2 },
-            { "pin": "shelves/bookcase", "taps": 6, "wait": 2.5 }, { "pin": "shelves/bookcase", "taps": 7, "wait": 2.2 }] },
-          "children": {
-            "walls": { "use": "library_walls", "Walls": { "lines": [ [[-5, -6.5], [-5, 2.6], [5, 2.6], [5, -6.5], [-5, -6.5]], [[0.6, -1.7], [5, -1.7]] ] } },
-            "shelves": { "use": "bookcases_to_push", "children": {
-              "bookcase": { "at": [0.2, -6.25], "BookcaseTap": { "startPercent": 30, "oneClickPercent": 4, "oneSecentMinusPercent": 2, "winRotateTime": 0.6 },
-                "children": { "second": { "at": [-2.8, 0.97] } } },
-              "hand": { "at": [1, -3.9] }, "dust": { "at": [0.2, -6.1] } } },
-            "policeman": { "use": "straining_policeman", "at": [-1.2, -6.25] },
-            "ogre": { "use": "light_sleeper", "at": [2.5, -1.45] } } }
-        """;
-
-    /// Also from what the rock releases on: that is a thing of its own. The ogre wants longer rests.
+    /// Also from what the rock releases on: that is a thing of its own. The ogre of level 59 wants longer rests.
     [Theory, InlineData(59, null, 15), InlineData(null, "samples/gem_in_the_rock", 10)]
     public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_soon(int? level, string? page, float seconds)
     {
-        using var game = new TestGame(level, page, board: level == null ? null : Bookcases);
+        using var game = new TestGame(level, page);
         var (first, last) = (float.NaN, 0f);
         ProofRound.Play(game.Driver, async () =>
         {
@@ -60,7 +45,7 @@ public sealed class TapGameTests
     [Fact]
     public void Begun_anew_or_left_in_the_middle_of_anything_nothing_stays_behind()
     {
-        using var game = new TestGame(level: 59, board: Bookcases);       // fails at its end when something has
+        using var game = new TestGame(level: 59);       // fails at its end when something has
         var driver = game.Driver;
         foreach (var seconds in (float[])[2, 4.6f, 5.8f, 6.8f]) BeginAnewAfter(seconds);
         Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver, () => ProofPlayer.Play(driver.Find<LevelProof>().Win)));
@@ -87,7 +72,7 @@ public sealed class TapGameTests
     [Fact]
     public void A_win_that_was_still_to_come_ends_with_the_level()
     {
-        using var game = new TestGame(level: 59, board: Bookcases);
+        using var game = new TestGame(level: 59);
         var wins = 0;
         Content.Asset<ScriptableEventNoParam>("win_level").OnRaised += () => wins++;
         Fill(game);
@@ -99,7 +84,7 @@ public sealed class TapGameTests
     [Fact]
     public void Without_a_policeman_the_bookcases_end_the_level_all_the_same()
     {
-        using var game = new TestGame(level: 59, board: Bookcases);
+        using var game = new TestGame(level: 59);
         game.Driver.Find("policeman").Destroy();
         Fill(game);
         game.Driver.Run(3);
@@ -110,7 +95,7 @@ public sealed class TapGameTests
     [Fact]
     public void The_bar_waits_while_a_popup_lies_over_the_board()
     {
-        using var game = new TestGame(level: 59, board: Bookcases);
+        using var game = new TestGame(level: 59);
         game.Driver.Run(1);
         var thing = game.Driver.Find<TapProgressObject>();
         game.Driver.Tap(thing.SceneObject);                     // from now on it empties
