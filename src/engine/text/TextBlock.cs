@@ -58,6 +58,8 @@ public sealed class TextBlock(Fonts fonts) : IDisposable
     public TextAlign Align { get; set => Change(ref field, value); } = TextAlign.Center;
     public TextAnchor Anchor { get; set => Change(ref field, value); } = TextAnchor.Middle;
     public TextStyle Style { get; set; } = TextStyle.Cream;
+    /// Of what stands after the first line break, where the text itself names no colour.
+    public Color? ColorAfterBreak { get; set => Change(ref field, value); }
 
     /// The size in use: `Size`, or what auto-size chose.
     public float ShownSize => LaidOut().shownSize;
@@ -205,8 +207,11 @@ public sealed class TextBlock(Fonts fonts) : IDisposable
                 icons.Add(new TextIcon(rich.IconAt(glyph.Letter), left, lineTop + 0.025f * size, right - left));
             else
                 painter.Glyphs.Add(new InkedGlyph(glyph.Font, glyph.Id, letters.Count - 1, left, glyph.Y * size,
-                    lineTop + Ascent * size, rich.ColorAt(glyph.Letter)));
+                    lineTop + Ascent * size, ColorAt(glyph.Letter)));
         }
         if (glyphs.Count == 0) bounds.Left = bounds.Right = 0;
     }
+
+    Color? ColorAt(int letter) =>
+        rich.ColorAt(letter) ?? (ColorAfterBreak != null && rich.Letters[..letter].Contains('\n') ? ColorAfterBreak : null);
 }

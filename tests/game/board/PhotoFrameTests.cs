@@ -7,7 +7,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, far, near) = (Rect.Around(default, new(1)), Rect.Around(new(9, 0), new(1)), Rect.Around(new(0, 4), new(1)));
 
-        Assert.Equal(subject.Encapsulate(near), PhotoFrame.Gather([subject, far, near], 4));
+        Assert.Equal(subject.Encapsulate(near), PhotoFrame.Gather([subject, far, near], new(4)));
     }
 
     /// The subject's head is in the middle, and another one so far beside it.
@@ -19,7 +19,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, other) = (Rect.Around(default, new(1)), Rect.Around(new(place, 0), new(1)));
 
-        var photo = PhotoFrame.Around(subject, 4, [subject, other], []);
+        var photo = PhotoFrame.Around(subject, new(4), [subject, other], []);
 
         Assert.Equal(photo, photo.Encapsulate(subject));
         Assert.Equal(isSeen, photo == photo.Encapsulate(other));

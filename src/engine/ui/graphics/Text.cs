@@ -14,6 +14,9 @@ public sealed class Text : Graphic, ILayoutElement, IResized
 
     /// Make long texts smaller until they fit.
     [Designer] bool shrink = true;
+
+    /// For what follows the first line break, such as a question after what has happened.
+    [Designer] Color? colorAfterBreak;
     TextBlock? block;
 
     /// What players have written, their names above all, is no markup: show it through this.
@@ -70,7 +73,7 @@ public sealed class Text : Graphic, ILayoutElement, IResized
         (block.Size, block.Face, block.Wrap, block.AutoSize, block.MinSize) = (size, face, wrap, shrink, size * 0.4f);
         (block.Width, block.Height) = (Rect.Size.X, Rect.Size.Y);
         (block.Align, block.Anchor) = ((TextAlign)((int)align % 3), (TextAnchor)((int)align / 3));
-        block.Style = look.In(Color);
+        (block.Style, block.ColorAfterBreak) = (look.In(Color), colorAfterBreak);
         return block;
     }
 }

@@ -6,8 +6,8 @@ public sealed class LossPhoto : GameComponent
 {
     /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast.
     [Designer] float delay = 0.15f, delayAfterBlow = 0.3f, delayAfterBlast = 0.5f;
-    /// Of its side. More is shown when what it is of needs that.
-    [Designer] float size = 4.4f;
+    /// As wide as the popup's frame. More is shown when what it is of needs that.
+    [Designer] Vector2 size = new(7.4f, 3.9f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] Round round;

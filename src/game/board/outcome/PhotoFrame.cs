@@ -14,27 +14,27 @@ static class PhotoFrame
     const float Cut = 1, WholeHead = -0.3f, Aside = 0.2f, Larger = 1.2f;
 
     /// As many of these as the largest photo holds. The first is the most important.
-    internal static Rect Gather(List<Rect> things, float size)
+    internal static Rect Gather(List<Rect> things, Vector2 size)
     {
         var all = things[0];
         foreach (var thing in things)
-            if (all.Encapsulate(thing) is var more && Side(more) <= size * Largest) all = more;
+            if (all.Encapsulate(thing) is var more && Scale(more, size) <= Largest) all = more;
         return all;
     }
 
-    internal static Rect Around(Rect things, float size, List<Rect> heads, List<Rect> texts)
+    internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts)
     {
-        var smallest = Math.Clamp(Side(things) / size, 1, Largest);
-        var (best, least) = (Rect.Around(things.Center, new(size * smallest)), float.PositiveInfinity);
+        var smallest = Math.Clamp(Scale(things, size), 1, Largest);
+        var (best, least) = (Rect.Around(things.Center, size * smallest), float.PositiveInfinity);
         for (var scale = smallest; scale <= Largest; scale += Growth)
         {
             var farthest = size * scale * FarthestAside;
-            var spare = Vector2.Max((new Vector2(size * scale) - things.Size) / 2 - new Vector2(Air), default);
-            var room = Vector2.Min(spare, new(farthest));
+            var spare = Vector2.Max((size * scale - things.Size) / 2 - new Vector2(Air), default);
+            var room = Vector2.Min(spare, farthest);
             for (var x = -room.X; x <= room.X; x += Step)
                 for (var y = -room.Y; y <= room.Y; y += Step)
                 {
-                    var area = Rect.Around(things.Center + new Vector2(x, y), new(size * scale));
+                    var area = Rect.Around(things.Center + new Vector2(x, y), size * scale);
                     var price = (scale - 1) * Larger + new Vector2(x, y).Length() * Aside;
                     foreach (var head in heads) price += Price(Share(head, area), WholeHead);
                     foreach (var text in texts) price += Price(Share(text, area), 0);
@@ -44,7 +44,8 @@ static class PhotoFrame
         return best;
     }
 
-    static float Side(Rect things) => MathF.Max(things.Width, things.Height) + 2 * Air;
+    /// How much larger than usual a photo has to be to hold them.
+    static float Scale(Rect things, Vector2 size) => MathF.Max((things.Width + 2 * Air) / size.X, (things.Height + 2 * Air) / size.Y);
 
     static float Price(float share, float whole) => share < Trifle ? 0 : share > 1 - Trifle ? whole : Cut;
 

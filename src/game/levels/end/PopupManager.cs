@@ -27,7 +27,6 @@ public class PopupManager : GameComponent
     /// In which a piece of the story rises out of its chest, before its picture covers that.
     [Designer] float timeForPiece;
     [Designer] float timeDelayShowPopupEnd = 1;
-    [Designer] float timeDelayAfterStory = 1;
 
     readonly FeatureVisit visit = new();
     Tween popupDelay;
@@ -68,11 +67,12 @@ public class PopupManager : GameComponent
         if (push.Exception is { } failure)
             Log.Warning($"The story popup \"{popupPuzzleStory}\" can't be shown, "
                 + $"and the victory comes without it: {failure.Message}", this);
-        yield return Wait.Until(() => story == null);
+        // The victory comes while the picture goes: between them the board would be seen for a moment.
+        yield return Wait.Until(() => story == null || popups.IsInTransition);
         puzzleContainer.PreviewChapterData = null;
         closePuzzleStoryPopupEvent.Raise();
         if (winPopup.GetComponent<WinView>() is { } victory) victory.ComesAfterPicture = true;
-        ShowSoon(winPopup, timeDelayAfterStory);
+        ShowSoon(winPopup, 0);
     }
 
     public void ShowLosePopup() => ShowSoon(losePopup, timeDelayShowPopupEnd);

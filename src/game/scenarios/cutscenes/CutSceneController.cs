@@ -54,7 +54,7 @@ public sealed class CutSceneController : GameComponent, IFieldHooks
     /// The place of the scene before the level that comes now, or -1.
     int Coming => LevelUtil.IsNormalLevel(levelMode) ? listCutSceneData.Find(currentLevelIndex) : -1;
 
-    /// The player still sees how he has won, or the black with which each scene begins.
+    /// The player still sees how he has won, or the curtain.
     void LoadPictures()
     {
         if (Coming is >= 0 and var index) Preparation.OfShown(listCutScene[index].SceneObject).Forget();

@@ -34,7 +34,7 @@ public sealed class CutsceneAnimator : CutsceneUnit
 /// A film between two fades.
 public sealed class CutsceneVideo : CutsceneUnit
 {
-    const float SecondsToFadeIn = 0.5f, SecondsToFadeOut = 1;
+    const float SecondsToFadeIn = 0.25f, SecondsToFadeOut = 0.25f;
 
     /// Covers the view.
     [Designer] Renderer fadeBackgroundRenderer;
