@@ -12,6 +12,9 @@ public partial class MenuController : GameComponent, IHomeScene
     /// Until the clock may open something.
     const float TimeOfCalm = 1;
 
+    /// Before anything comes over it.
+    const float TimeToSeeHome = 0.25f;
+
     [Designer] Button buttonTapToPlay;
     [Designer] LocaleTextComponent localeTextLevel;
     [Designer] string popupLifeShop = "LifeShopPopup";
@@ -83,7 +86,8 @@ public partial class MenuController : GameComponent, IHomeScene
         features.PutInPlace();
         calmFrom = Time.PreciseNow + TimeOfCalm;
         dayOfGreeting = Calendar.Now.Date;
-        Tell(greets: true);
+        // Whatever has hidden home until now is still going.
+        After(TimeToSeeHome, () => Tell(greets: true));
     }
 
     /// What has ended while the player looks at home. Who has left the game open comes home anew with each day.

@@ -181,6 +181,7 @@ public class OutfitView : View
         picture.SceneObject.SetActive(true);
         picture.Show(currentOutfitType, piece.Value);
         offer.Show(piece);
+        aboutLooks.SetActive(piece.Value.isUnlocked && currentOutfitType != OutfitType.Pin);
         ((OutfitPiecesSheet)slots.ActiveSheet!).Mark(piece, outfitContainer.Worn(currentOutfitType)!);
         Preview(piece);
     }

@@ -12,11 +12,18 @@ public class PickerWheelTime : EverySecond
     [Designer] PickerWheelSpin pickerWheelSpin, pickerWheelSpinSuper;
     [Designer] ProcessUI processUI;
 
+    /// What can be won, in the place of the ad that isn't needed yet.
+    [Designer] SceneObject prizes;
+
     public bool IsSupperRoll => superSpins.IsSuper;
 
     PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
 
-    protected override void OnStarted() => CheckRoll(isAtStart: true);
+    protected override void OnStarted()
+    {
+        CheckRoll(isAtStart: true);
+        prizes.SetActive(!buttonSpinAds.ActiveSelf);
+    }
 
     public void CheckRoll(bool isAtStart)
     {
@@ -34,6 +41,7 @@ public class PickerWheelTime : EverySecond
     public PickerWheelSpin Pay(bool isFree)
     {
         var wheel = Offered;
+        prizes.SetActive(false);
         if (IsSupperRoll) superSpins.Count = 0;
         else
         {
