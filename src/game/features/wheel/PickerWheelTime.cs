@@ -41,7 +41,7 @@ public class PickerWheelTime : EverySecond
     public PickerWheelSpin Pay(bool isFree)
     {
         var wheel = Offered;
-        prizes.SetActive(false);
+        if (prizes.ActiveSelf) prizes.Go();
         if (IsSupperRoll) superSpins.Count = 0;
         else
         {
