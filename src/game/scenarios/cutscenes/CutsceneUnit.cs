@@ -31,39 +31,17 @@ public sealed class CutsceneAnimator : CutsceneUnit
     public override void Skip() => end.Complete();
 }
 
-/// A film between two fades.
+/// A film.
 public sealed class CutsceneVideo : CutsceneUnit
 {
-    const float SecondsToFadeIn = 0.25f, SecondsToFadeOut = 0.25f;
-
-    /// Covers the view.
-    [Designer] Renderer fadeBackgroundRenderer;
     [Designer] VideoPlayer introVideo;
 
-    Tween fade;
-
-    protected override void OnCreated()
+    protected override void OnStarted()
     {
-        introVideo.Stop();
-        fade = FadeFrom(1, 0, SecondsToFadeIn).OnComplete(StartIntroVideo);
+        introVideo.Play();
+        After(introVideo.Length, ToGameplay);
     }
-
-    protected override void OnDestroyed() => fade.Stop();
 
     public override void Skip() => ToGameplay();
     public void ToGameplay() => ActionComplete?.Invoke();
-
-    void StartIntroVideo()
-    {
-        introVideo.Play();
-        After(introVideo.Length, () => fade = FadeFrom(0, 1, SecondsToFadeOut));
-        After(introVideo.Length + SecondsToFadeOut, ToGameplay);
-    }
-
-    Tween FadeFrom(float from, float to, float seconds)
-    {
-        fadeBackgroundRenderer.SceneObject.SetActive(true);
-        fadeBackgroundRenderer.Color = Color.Black with { A = from };
-        return Tween.Alpha(fadeBackgroundRenderer, to, seconds);
-    }
 }
