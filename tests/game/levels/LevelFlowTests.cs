@@ -157,9 +157,7 @@ public sealed class LevelFlowTests : IDisposable
         Assert.Equal((true, place), (pin.SceneObject.ActiveSelf, pin.Transform.Position2D));     // the board is seen around it
         player.TapScreen(new(540, 300));
         player.RunUntil(() => player.Game.Scenes.FindFirst<PuzzleStoryView>() == null, "the story is closed");
-        var gone = Time.Now;
-        player.RunUntil(() => IsShown("win"), "the victory is shown");
-        Assert.InRange(Time.Now - gone, 0.15f, 0.25f);
+        Assert.True(IsShown("win"));                    // nobody sees the bare board again
         Assert.Null(stories.PreviewChapterData);
         Assert.Equal(2, level.Value);
     }
