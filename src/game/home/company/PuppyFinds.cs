@@ -37,17 +37,18 @@ public class PuppyFinds : ScriptableVariableCustom
         Save("day", today);
     }
 
-    /// It is the player's at once, but for a chest of cards, which home opens. A suitcase without a key, or a key without a
-    /// suitcase, comes first: then he finds the other half.
+    /// It is the player's at once, but for a chest of cards, which home opens. Every other time he finds the key that a suitcase
+    /// lacks, or the suitcase for a key.
     public PuppyFind Dig(bool hasCards)
     {
         (Waiting, Taken) = (Waiting - 1, Taken + 1);
-        if (suitcases.SuitcaseIndex > suitcases.KeyIndex)
+        var findsOtherHalf = Taken % 2 == 1;
+        if (findsOtherHalf && suitcases.SuitcaseIndex > suitcases.KeyIndex)
         {
             suitcases.IncreaseKeyIndex(1);
             return new(FindKind.Key, 1);
         }
-        if (suitcases.KeyIndex > suitcases.SuitcaseIndex)
+        if (findsOtherHalf && suitcases.KeyIndex > suitcases.SuitcaseIndex)
         {
             suitcases.IncreaseSuitcaseIndex(1);
             return new(FindKind.Suitcase, 1);
