@@ -1,29 +1,31 @@
 namespace Lavafall;
 
 /// Keeps a speech bubble, whose tip is at somebody's head, off bombs and the faces of others: it stands upright as long as that
-/// covers nothing, and else leans to where it is free.
+/// covers nothing, and else leans to where it is free. Where it would cover them all the same, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
-    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14;
+    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
 
     /// By how much it leans, and where its tip goes then.
     static readonly (float Turn, Vector2 Tip)[] places =
     [
-        (0, default), (-42, new(0.5f, -0.25f)), (42, new(-0.5f, -0.25f)), (-80, new(0.8f, -0.8f)), (80, new(-0.8f, -0.8f)),
+        (0, default), (-42, new(0.5f, -0.25f)), (42, new(-0.5f, -0.25f)),
     ];
 
     [PerGame] static readonly List<Collider> found = [];
 
     readonly BoneFollower? head = bubble.GetComponent<BoneFollower>();
-    float end, nextLook, turn;
+    readonly Vector3 full = bubble.Transform.LocalScale;
+    float end, nextLook, turn, size = 1;
     int place;
+    bool isFree = true;
 
     /// It shows so long; 0 when what shows is no bubble.
     internal void Begin(float seconds)
     {
         if (head == null) return;
         end = Time.Now + seconds;
-        place = seconds > 0 ? Find() : 0;
+        (place, isFree) = seconds > 0 ? Find() : (0, true);
         Put(1);
     }
 
@@ -31,7 +33,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     internal void Follow()
     {
         if (head == null || Time.Now >= end) return;
-        if (Time.Now >= nextLook) place = Find();
+        if (Time.Now >= nextLook) (place, isFree) = Find();
         Put(1 - MathF.Exp(-Haste * Time.Delta));
     }
 
@@ -40,21 +42,22 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         var goal = places[place];
         turn = float.Lerp(turn, goal.Turn, share);
         head!.Aside = Vector2.Lerp(head.Aside, goal.Tip, share);
+        size = float.Lerp(size, isFree ? 1 : Folded, share);
+        bubble.Transform.LocalScale = full * size;
         bubble.Transform.LocalEulerAngles = new(0, 0, turn * MathF.Sign(owner.Transform.ToWorld.M11));
     }
 
     /// It stays where it is while that is free.
-    int Find()
+    (int Place, bool IsFree) Find()
     {
         nextLook = Time.Now + TimeBetweenLooks;
         var tip = head!.Place;
         Physics.OverlapCircle(tip, Sight, Layers.Mask("Ball"), found);
         var (best, most) = (place, Room(tip, place));
-        var isFree = most >= 0;
-        for (var i = 0; !isFree && i < places.Length; i++)
+        for (var i = 0; most < 0 && i < places.Length; i++)
             if (Room(tip, i) is var room && room > most) (best, most) = (i, room);
         found.Clear();
-        return best;
+        return (best, most >= -Overlap);
     }
 
     /// Below 0 it covers something.
