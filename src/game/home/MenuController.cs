@@ -116,6 +116,7 @@ public partial class MenuController : GameComponent, IHomeScene
         if (!IsFree) return;
         if (news.AtHome(greets) is { } due)
         {
+            AnswerBubble.Hush();
             Show(due.Popup);
             due.NoteTold();
         }

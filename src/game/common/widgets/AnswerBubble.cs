@@ -28,12 +28,15 @@ public class AnswerBubble : UntilTouched
     /// the thing can stay in sight, as the bubble may stand so much further away.
     public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity, float distance = 0)
     {
-        shown.Alive()?.Go();
+        Hush();
         shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
         shown.secondsToStay = secondsToStay;
         shown.tail.SizeDelta += new Vector2(0, distance);
         shown.Show((UIRect)about, words);
     }
+
+    /// Before something comes over what it speaks of.
+    public static void Hush() => shown.Alive()?.Go();
 
     void Show(UIRect about, string words)
     {

@@ -41,17 +41,23 @@ public class KingAtHome : GameComponent
     void Speak()
     {
         isGlad |= DaysAway() >= DaysToBeMissed;
-        if (!home.IsCalm || AnswerBubble.IsShown) return;
+        if (!IsHeard) return;
         if (isGlad) Say(welcomes.PickRandom()!.Value!);
-        else if (Array.Find(keepsakes, one => one.IsDue) is { } keepsake) Show(keepsake);
+        else if (Array.Find(keepsakes, one => one.IsDue) is { } keepsake) StartRoutine(Show(keepsake));
         isGlad = false;
     }
 
-    void Show(RoomKeepsake keepsake)
+    /// Nothing lies over him, and nobody else speaks.
+    bool IsHeard => home.IsCalm && !AnswerBubble.IsShown;
+
+    /// He speaks of it as soon as the player is back, who may have gone elsewhere meanwhile.
+    IEnumerator Show(RoomKeepsake keepsake)
     {
         keepsake.Come();
         playAudioEvent.Play(soundJoy);
-        After(TimeToLook, () => Say(keepsakeText.Fill(keepsake.Title.Value!)));
+        yield return Wait.Seconds(TimeToLook);
+        yield return Wait.Until(() => IsHeard);
+        Say(keepsakeText.Fill(keepsake.Title.Value!));
     }
 
     /// Since somebody was here, told once.
