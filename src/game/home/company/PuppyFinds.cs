@@ -37,18 +37,17 @@ public class PuppyFinds : ScriptableVariableCustom
         Save("day", today);
     }
 
-    /// It is the player's at once, but for a chest of cards, which home opens. Every other time he finds the key that a suitcase
-    /// lacks, or the suitcase for a key.
+    /// It is the player's at once, but for a chest of cards, which home opens. The key that a suitcase lacks, or the suitcase for a
+    /// key, comes first: it has been promised.
     public PuppyFind Dig(bool hasCards)
     {
         (Waiting, Taken) = (Waiting - 1, Taken + 1);
-        var findsOtherHalf = Taken % 2 == 1;
-        if (findsOtherHalf && suitcases.SuitcaseIndex > suitcases.KeyIndex)
+        if (suitcases.SuitcaseIndex > suitcases.KeyIndex)
         {
             suitcases.IncreaseKeyIndex(1);
             return new(FindKind.Key, 1);
         }
-        if (findsOtherHalf && suitcases.KeyIndex > suitcases.SuitcaseIndex)
+        if (suitcases.KeyIndex > suitcases.SuitcaseIndex)
         {
             suitcases.IncreaseSuitcaseIndex(1);
             return new(FindKind.Suitcase, 1);
