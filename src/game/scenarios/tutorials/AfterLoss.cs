@@ -29,6 +29,7 @@ public sealed class AfterLoss : GameComponent
     {
         if (!isWaiting || pin is { IsMove: false }) return;
         isWaiting = false;
-        After(seconds, () => Transform.LocalScale = size);
+        // It leads nobody on where all is lost.
+        After(seconds, () => { if (!Spectacle.IsCauseLost) Transform.LocalScale = size; });
     }
 }
