@@ -111,7 +111,7 @@ public class ChessTowerContainer : Contest
     /// A run at the top is paid before its day goes.
     protected override EndedEvent? FindResult()
     {
-        if (!IsPLaying || CurrentLevelIndex == 0) return null;
+        if (!IsPLaying) return null;
         if (IsMaxLevel) Win();
         return Result(CurrentLevelIndex, rangeValues.Length, new() { [ETypeResource.Coin] = IsWin ? ShareOfPrize : 0 });
     }

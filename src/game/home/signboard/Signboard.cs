@@ -46,8 +46,9 @@ public class Signboard : GameComponent
 
     List<(Sprite Picture, string Words, Action Lead)> Lines()
     {
-        var lines = road.Next(WinsShown).ConvertAll<(Sprite, string, Action)>(next =>
-            (next.Picture, levelText.Fill($"{next.Level}"), () => home.Show(popupRoad)));
+        // What he can pay for then isn't given to him in that level: it comes with its price.
+        var lines = road.Next(WinsShown).FindAll(next => !Array.Exists(wishes, one => one.Wish?.Picture == next.Picture))
+            .ConvertAll<(Sprite, string, Action)>(next => (next.Picture, levelText.Fill($"{next.Level}"), () => home.Show(popupRoad)));
         if (dailyRewards.IsClaimedToday)
             lines.Insert(Math.Min(1, lines.Count), (dailyRewards.PictureOfNext, tomorrowText.Value!, () => home.Show(popupGift)));
         foreach (var one in wishes)
