@@ -116,6 +116,8 @@ public partial class MenuController : GameComponent, IHomeScene
         if (!IsFree) return;
         if (news.AtHome(greets) is { } due)
         {
+            // Nobody begins to speak while it comes.
+            calmFrom = Time.PreciseNow + TimeOfCalm;
             AnswerBubble.Hush();
             Show(due.Popup);
             due.NoteTold();
