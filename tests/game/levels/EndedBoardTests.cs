@@ -35,6 +35,22 @@ public sealed class EndedBoardTests
         Assert.All(figures, figure => Assert.Equal(heights[figure], figure.Transform.Position.Y, tolerance: 0.5f));
     }
 
+    /// The walls of this board hang in the air, and over the top of the scenery is nothing.
+    [Fact]
+    public void After_a_loss_the_eye_never_looks_over_the_scenery()
+    {
+        using var game = new TestGame(85);
+        game.Driver.Run(1);
+        float Top() => Camera.Main!.Transform.Position.Y + Camera.Main.Size;
+        var highest = Top();
+        TestGame.Raise("lose_level");
+        for (var i = 0; i < 20; i++)
+        {
+            game.Driver.Run(0.1f);
+            Assert.InRange(Top(), float.MinValue, highest + 0.1f);
+        }
+    }
+
     /// On its own, or the stack would keep the board.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Win(TestGame game)

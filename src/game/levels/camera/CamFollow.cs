@@ -126,6 +126,8 @@ public class CamFollow : GameComponent
         point.Y -= offsetY;
         // Below a board there is nothing to see.
         if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls) point.Y = MathF.Max(point.Y, walls.Min(static wall => wall.Lowest) - airBelow + size);
+        // Some hang in the air over those who stand below them: it doesn't rise over the resting view for that.
+        point.Y = MathF.Min(point.Y, Transform.Position.Y + MathF.Max(camSizeDefault - size, 0));
         // The picture of a place in which people stand ends where the resting view does.
         if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true })
             point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));
