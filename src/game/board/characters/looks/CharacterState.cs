@@ -131,14 +131,14 @@ public class CharacterState : FigureState
         var seen = SceneObject.GetComponentsInChildren<Renderer>();
         var cloud = puff.Need<ParticleSystem>();
         // It may only reach to his feet.
-        var isInLava = LavaCollision.DropsAt(Transform.Position2D, Near) >= DropsToMelt;
-        if (EndIn(isInLava) is { } end) cloud.Effect = end;
+        var areFeetInLava = LavaCollision.DropsAt(Transform.Position2D, Near) >= DropsToMelt;
+        if (EndIn(areFeetInLava) is { } end) cloud.Effect = end;
         if (IsInLava) cloud.SortingOrder = BeforeLight;
         puff.SetActive(true);
         After(TimeToHide, () =>
         {
             foreach (var part in seen) part.Enabled = false;
-            if (!isInLava && death is not (ECharacterDieReason.Fire or ECharacterDieReason.Freeze)) keepsake.Alive()?.Drop();
+            if (!areFeetInLava && death is not (ECharacterDieReason.Fire or ECharacterDieReason.Freeze)) keepsake.Alive()?.Drop();
         });
     }
 }
