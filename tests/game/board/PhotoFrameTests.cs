@@ -19,7 +19,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, other) = (Rect.Around(default, new(1)), Rect.Around(new(place, 0), new(1)));
 
-        var photo = PhotoFrame.Around(subject, new(4), [subject, other], []);
+        var photo = PhotoFrame.Around(subject, new(4), [subject, other], [], []);
 
         Assert.Equal(photo, photo.Encapsulate(subject));
         Assert.Equal(isSeen, photo == photo.Encapsulate(other));

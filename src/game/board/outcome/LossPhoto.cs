@@ -7,7 +7,7 @@ public sealed class LossPhoto : GameComponent
     /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast.
     [Designer] float delay = 0.15f, delayAfterBlow = 0.3f, delayAfterBlast = 0.5f;
     /// As wide as the popup's frame. More is shown when what it is of needs that.
-    [Designer] Vector2 size = new(7.4f, 3.9f);
+    [Designer] Vector2 size = new(8.4f, 5.84f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] Round round;
@@ -51,7 +51,7 @@ public sealed class LossPhoto : GameComponent
         Subject = area.Center;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
-        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds)));
+        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds), PhotoSubjects.Moves));
     }
 
     SceneObject? Hero => playerRuntime.KingCharacter.Alive()?.Center.SceneObject ?? playerRuntime.Hero.Alive()?.SceneObject;

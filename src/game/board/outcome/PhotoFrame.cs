@@ -4,14 +4,15 @@ namespace Lavafall;
 /// text.
 static class PhotoFrame
 {
-    const float Step = 0.2f, Largest = 1.75f, Growth = 0.15f;
+    /// The largest is as wide as the board is seen while one plays.
+    const float Step = 0.2f, Largest = 1.28f, Growth = 0.07f;
     /// Around what it is of.
     const float Air = 0.25f;
     /// So far what it is of may lie from the middle, in parts of the photo.
-    const float FarthestAside = 0.25f;
+    const float FarthestAside = 0.4f;
     /// A tuft of hair may be missing, or a bit of a stranger's hat be seen.
     const float Trifle = 0.04f;
-    const float Cut = 1, WholeHead = -0.3f, Aside = 0.2f, Larger = 1.2f;
+    const float Cut = 1, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
 
     /// As many of these as the largest photo holds. The first is the most important.
     internal static Rect Gather(List<Rect> things, Vector2 size)
@@ -22,7 +23,8 @@ static class PhotoFrame
         return all;
     }
 
-    internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts)
+    /// Whatever keeps them company may be cut off, and is worth being seen.
+    internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts, List<Rect> company)
     {
         var smallest = Math.Clamp(Scale(things, size), 1, Largest);
         var (best, least) = (Rect.Around(things.Center, size * smallest), float.PositiveInfinity);
@@ -38,6 +40,7 @@ static class PhotoFrame
                     var price = (scale - 1) * Larger + new Vector2(x, y).Length() * Aside;
                     foreach (var head in heads) price += Price(Share(head, area), WholeHead);
                     foreach (var text in texts) price += Price(Share(text, area), 0);
+                    foreach (var thing in company) price += Share(thing, area) * Company;
                     if (price < least) (best, least) = (area, price);
                 }
         }

@@ -8,6 +8,9 @@ static class PhotoSubjects
     /// A drop is nothing without some more of its lava; and of a long wall, some is enough.
     static readonly Vector2 smallest = new(1.2f), largest = new(4);
 
+    /// From the middle of a pin to the top of what lies on it.
+    const float Load = 1.6f;
+
     internal static List<Rect> Of(Loss loss, SceneObject? hero)
     {
         var first = loss.Look ?? loss.At ?? hero;
@@ -21,6 +24,13 @@ static class PhotoSubjects
 
     /// Something that goes for good, and who stands near it: an empty place tells nothing.
     internal static List<Rect> Of(Vector2 place) => WithWitness([Rect.Around(place, smallest)], place);
+
+    /// What can still be done, with what lies there: often the question is about that.
+    internal static List<Rect> Moves =>
+        [.. Runtime.Current.Scenes.FindAll<LevelRoot>().SelectMany(static level => level.SceneObject.GetComponentsInChildren<IMove>())
+            .Where(static move => move.IsLeft).Select(static move => WithLoad(AreaOf(move.SceneObject)))];
+
+    static Rect WithLoad(Rect pin) => pin with { Height = MathF.Max(pin.Height, pin.Height / 2 + Load) };
 
     static List<Rect> WithWitness(IEnumerable<Rect> things, Vector2 place) =>
         [.. things, .. Nearest(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject).Where(IsSeen), place).Select(AreaOf)];
