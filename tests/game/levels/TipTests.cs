@@ -14,4 +14,22 @@ public sealed class TipTests
         game.Driver.Run(2);
         Assert.Equal(isShown, game.Driver.Find("tips").Transform.Find("card")!.SceneObject.ActiveSelf);
     }
+
+    /// In 7 a pit reaches down to where it would lie.
+    [Theory]
+    [InlineData(53, true), InlineData(7, false)]
+    public void The_question_of_a_loss_lies_below_the_board_while_one_tries_again(int level, bool hasRoom)
+    {
+        using var game = new TestGame(level);
+        var driver = game.Driver;
+        Assert.Equal(ELevelState.LEVEL_LOSE, ProofRound.Play(driver, () => ProofPlayer.Play(driver.Find<LevelProof>().Lose)));
+        var question = Content.Asset<Round>("round").Loss.Message!.Text.Value!.Split('\n')[^1];
+
+        driver.Game.AsGame(driver.Find<GameplayController>().Replay);
+        driver.Run(6);
+
+        var card = driver.Find("tips").Transform.Find("card")!;
+        Assert.Equal(hasRoom, card.SceneObject.ActiveSelf);
+        if (hasRoom) Assert.Equal(question, card.Find("text")!.SceneObject.GetComponent<Text>()!.Value);
+    }
 }

@@ -1,12 +1,16 @@
 namespace Orvane.LevelSystem;
 
-/// A card with a tip that slides through the screen in the levels for which designers wrote one.
+/// A card with a tip that slides through the screen in the levels for which designers wrote one. After a loss, the question that
+/// it left lies there while the player tries again: only now does he see the whole board beside it.
 public class LevelNotification : GameComponent
 {
     const float StartDelay = 0.8f, InSeconds = 0.5f, ReadingSeconds = 3, OutSeconds = 0.5f, QuickOutSeconds = 0.2f;
 
     /// Of the screen and the card together: out of sight.
     const float HiddenPart = 0.6f;
+
+    /// Where a board reaches further down, the place is taken.
+    const float LowestBoard = -7.6f;
 
     /// So near its place it is seen: there it lies between the buttons, and not behind one.
     const float SeenFrom = 50;
@@ -23,13 +27,18 @@ public class LevelNotification : GameComponent
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam replayLevelEvent;
     [Designer] Vector2Variable renderedScreenSize;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
+    [Designer] Round round;
     [Designer] BoolVariable isLevelTransition;
     [Designer] ScriptableTrackingFirebaseOneParam trackingTipEvent;
     [Designer] List<TipOnLevelData> ListTipData = [];
+    [Designer] Sprite questionIcon;
 
     Vector2 showPosition;
     Tween slide, wait;
     TipOnLevelData? showTip;
+    /// Of the last loss, and on which level.
+    (int Level, LocaleText Words) lesson;
     bool isShowing;
 
     float HiddenX => (renderedScreenSize.Value.X + container.Size.X) * HiddenPart;
@@ -40,6 +49,7 @@ public class LevelNotification : GameComponent
         Listen(startLevelEvent, DelayShowNotification);
         Listen(replayLevelEvent, DelayShowNotification);
         Listen(hideUIGameplayEvent, Hide);
+        Listen(loseLevelEvent, Learn);
         clickButton.OnClick.Add(TrackingClickTip);
         showPosition = container.AnchoredPosition;
         container.SceneObject.SetActive(false);
@@ -60,17 +70,19 @@ public class LevelNotification : GameComponent
     public void ShowNotification()
     {
         if (isShowing || !(LevelUtil.IsNormalLevel(levelMode) || LevelUtil.IsSupermanLevel(levelMode))) return;
-        showTip = ListTipData.FindLast(tip => tip.level == CommonUtil.LevelNumber(currentLevelIndex));
-        if (showTip == null) return;
+        var level = CommonUtil.LevelNumber(currentLevelIndex);
+        showTip = ListTipData.FindLast(tip => tip.level == level);
+        var question = lesson.Level == level && HasRoom ? QuestionIn(lesson.Words) : null;
+        if (showTip == null && question == null) return;
         isShowing = true;
-        notificationText.Value = showTip.localeText.Value ?? "";
-        visualIcon.Sprite = showTip.icon;
-        clickButton.Interactable = true;
+        notificationText.Value = question ?? showTip!.localeText.Value ?? "";
+        visualIcon.Sprite = question != null ? questionIcon : showTip!.icon;
+        clickButton.Interactable = question == null;
         container.AnchoredPosition = showPosition with { X = -HiddenX };
         container.SceneObject.SetActive(true);
         StopMoving();
         slide = Tween.AnchoredPositionX(container, showPosition.X, InSeconds);
-        wait = Tween.Delay(ReadingSeconds, () => Hide(OutSeconds), this);
+        if (question == null) wait = Tween.Delay(ReadingSeconds, () => Hide(OutSeconds), this);
     }
 
     public void Hide() => Hide(QuickOutSeconds);
@@ -90,6 +102,19 @@ public class LevelNotification : GameComponent
         clickButton.Interactable = false;
         trackingTipEvent.Track(showTip!.name);
     }
+
+    /// Words that fit any board ask nothing about this one.
+    void Learn()
+    {
+        if (round.Loss.Message is { Names: [] } message) lesson = (CommonUtil.LevelNumber(currentLevelIndex), message.Text);
+    }
+
+    /// No pit, and no rule on a sign.
+    static bool HasRoom => Runtime.Current.Scenes.FindAll<Walls>().TrueForAll(static walls => walls.Lowest > LowestBoard)
+        && Runtime.Current.Scenes.FindAll<TextRenderer>().TrueForAll(static text => text.Bounds.Y > LowestBoard);
+
+    /// It follows what has happened.
+    static string? QuestionIn(LocaleText words) => words.Value?.Split('\n') is [_, .., var question] ? question : null;
 
     void StopMoving()
     {
