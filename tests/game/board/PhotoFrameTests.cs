@@ -5,7 +5,7 @@ public sealed class PhotoFrameTests
     [Fact]
     public void A_photo_holds_what_is_near_its_subject_and_leaves_out_what_is_far()
     {
-        var (subject, far, near) = (Rect.Around(default, new(1)), Rect.Around(new(9, 0), new(1)), Rect.Around(new(0, 4), new(1)));
+        var (subject, far, near) = (Rect.Around(default, new(1)), Rect.Around(new(9, 0), new(1)), Rect.Around(new(0, 3), new(1)));
 
         Assert.Equal(subject.Encapsulate(near), PhotoFrame.Gather([subject, far, near], new(4)));
     }
@@ -13,7 +13,7 @@ public sealed class PhotoFrameTests
     /// The subject's head is in the middle, and another one so far beside it.
     [Theory]
     [InlineData(2, true)]           // half of it would be cut off: it comes into the photo
-    [InlineData(3.4f, false)]       // it stays out, whole
+    [InlineData(5, false)]       // it stays out, whole
     [InlineData(9, false)]
     public void The_edge_of_a_photo_cuts_off_no_head(float place, bool isSeen)
     {

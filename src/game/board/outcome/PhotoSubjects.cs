@@ -27,8 +27,7 @@ static class PhotoSubjects
 
     /// What can still be done, with what lies there: often the question is about that.
     internal static List<Rect> Moves =>
-        [.. Runtime.Current.Scenes.FindAll<LevelRoot>().SelectMany(static level => level.SceneObject.GetComponentsInChildren<IMove>())
-            .Where(static move => move.IsLeft).Select(static move => WithLoad(AreaOf(move.SceneObject)))];
+        Runtime.Current.Scenes.FindAll<IMove>().FindAll(static move => move.IsLeft).ConvertAll(static move => WithLoad(AreaOf(move.SceneObject)));
 
     static Rect WithLoad(Rect pin) => pin with { Height = MathF.Max(pin.Height, pin.Height / 2 + Load) };
 
