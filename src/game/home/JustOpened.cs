@@ -38,7 +38,7 @@ public class JustOpened : GameComponent
         AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!, TimeToRead, opened is HomeTab ? AbovePlay : 0);
     }
 
-    bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry.IsOpen
+    bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry is { IsOpen: true, IsKnown: false }
         && CommonUtil.LevelNumber(levelCurrentIndex) - entry.Level < LevelsToTell && !Data.Load(KeyOf(entry), false);
 
     static string KeyOf(HomeEntry entry) => $"is_told_open_{entry.SceneObject.Name}";

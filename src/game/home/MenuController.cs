@@ -97,7 +97,7 @@ public partial class MenuController : GameComponent, IHomeScene
         if (IsCalm) TellWhatIsNew();
     }
 
-    public bool IsCalm => IsFree && pages.IsAtHome && Time.PreciseNow >= calmFrom;
+    public bool IsCalm => IsFree && pages.IsAtHome && !firstGuide.IsShown && !guides.IsShown && Time.PreciseNow >= calmFrom;
 
     /// Nothing lies over home or is about to.
     bool IsFree => !isPlayLevel && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 };
@@ -118,7 +118,6 @@ public partial class MenuController : GameComponent, IHomeScene
         {
             // Nobody begins to speak while it comes.
             calmFrom = Time.PreciseNow + TimeOfCalm;
-            AnswerBubble.Hush();
             Show(due.Popup);
             due.NoteTold();
         }
@@ -130,7 +129,9 @@ public partial class MenuController : GameComponent, IHomeScene
 
     public void Show(string template) => popups.WhenFree(() =>
     {
-        if (isPlayLevel || pages.Show(template)) return;
+        if (isPlayLevel) return;
+        AnswerBubble.Hush();
+        if (pages.Show(template)) return;
         var button = features.Find(template) as HomeButton;
         if (button is { Side: not HomeSide.Own }) pages.ShowHome();         // its counters lie over those of home
         if (button is { Click: [var screen, var feature, var name] })

@@ -20,6 +20,8 @@ public class Tutorial : GameComponent
     readonly List<Button> resting = [];
     Button? buttonTask;
 
+    public bool IsShown => buttonTask != null;
+
     protected override void OnCreated() => tutorialHand.SceneObject.SetActive(false);
 
     /// False when it isn't needed.
@@ -43,6 +45,7 @@ public class Tutorial : GameComponent
     void End()
     {
         buttonTask!.OnClick.Remove(End);
+        buttonTask = null;
         tutorialHand.SceneObject.SetActive(false);
         foreach (var button in resting) button.Interactable = true;
         resting.Clear();

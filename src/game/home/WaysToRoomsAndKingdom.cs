@@ -16,6 +16,8 @@ public class TutorialMenu : GameComponent
     [Designer] LocaleText roomsText, kingdomText;
     [Designer] Vector3 offSetHand = new(0.3f, -1, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
 
+    public bool IsShown => guide.IsShown;
+
     public bool CheckTutorialDecor() => currentLevelIndex.Value > LastLevelIndexBeforeDecor
         && !DecorContainer.IsKnown && decorContainer.CanUpgrade && Show(popupAreaTask, roomsText, offSetHand);
 

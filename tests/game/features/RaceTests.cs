@@ -29,6 +29,18 @@ public sealed class RaceTests
     }
 
     [Fact]
+    public void Everybody_has_a_face_of_his_own()
+    {
+        using var game = new TestGame(scene: "loading");
+        var race = Content.Asset<RaceContainer>("race");
+        for (var i = 0; i < 20; i++)
+        {
+            race.Join();
+            Assert.Equal(4, race.ListRaceBotData.Select(bot => bot.AvatarOrder).Distinct().Count());
+        }
+    }
+
+    [Fact]
     public void Who_was_paid_keeps_his_place()
     {
         var standings = Standings(3599, 15, paidRank: 1, 50, 75, 110, -150);

@@ -20,10 +20,15 @@ public sealed class SuitcaseTests
         for (var i = 0; i < counts.Length; i++) Assert.Equal(percent[i], 100f * counts[i] / draws, 1.5f);
     }
 
-    [Theory, InlineData(1), InlineData(10)]
-    public void The_chance_that_it_tells_is_true(int rolls)
+    /// Also for who has nearly everything.
+    [Theory, InlineData(1, false), InlineData(10, false), InlineData(10, true)]
+    public void The_chance_that_it_tells_is_true_and_stays(int rolls, bool hasMost)
     {
         using var game = new TestGame(scene: "loading");
+        if (hasMost)
+            foreach (var kind in Content.Asset<CharacterOutfitContainer>("outfits").outfits)
+                foreach (var piece in kind.list)
+                    if (piece.Value.tier != ItemRateTier.Golden) piece.Unlock();
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
         const int draws = 5000;
         var clothes = 0;
@@ -33,6 +38,7 @@ public sealed class SuitcaseTests
             if (wheel.Roll().Won.Outfit != null) clothes++;
         }
         Assert.Equal(wheel.PercentOfClothes, 100f * clothes / draws, 2f);
+        Assert.InRange(wheel.PercentOfClothes, 40, 60);
     }
 
     [Fact]

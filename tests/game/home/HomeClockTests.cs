@@ -152,6 +152,20 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
+    public void One_tap_takes_the_gift_beside_what_has_ended_and_home_is_free()
+    {
+        Do(Content.Asset<RaceContainer>("race").Join);
+        Later(hours: 30);
+        game.Driver.Run(2);
+        Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value);
+        var coins = UserData.GetCurrentCoin();
+        game.Tap("claim", thenWait: 3);
+        Assert.Empty(Popups.Popups);
+        Assert.Equal(coins + 100, UserData.GetCurrentCoin());
+        Assert.True(Content.Asset<DailyRewards>("daily_rewards").IsClaimedToday);
+    }
+
+    [Fact]
     public void The_kingdom_says_that_its_season_is_over_to_whoever_comes_to_look_for_his_points()
     {
         var season = Content.Asset<KingdomSeason>("kingdom_season");

@@ -18,6 +18,9 @@ public abstract class HomeEntry : GameComponent
     /// Whether there is something to fetch now, for what gives things.
     public virtual bool GivesNow => true;
 
+    /// The player has met it elsewhere: nobody has to tell him of it.
+    public virtual bool IsKnown => false;
+
     /// The first level at which it can be open.
     public virtual int Level => GetComponent<ILevelLock>()?.LevelUnlock ?? 1;
 

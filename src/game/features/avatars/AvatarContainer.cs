@@ -48,13 +48,16 @@ public class AvatarContainer : DataAsset
 
     public AvatarUnit AvatarRandomUnit() => ListAvatar.PickRandom();
 
-    /// For somebody else: the last two avatars are never drawn, nor is the player's own.
-    public int AvatarRandomIndex()
+    /// By index, for other players: not the player's own, and not the last two, which only cards bring.
+    public List<int> Others
     {
-        var (own, count) = (AvatarUnitIndex(AvatarCurrentUnit), ListAvatar.Length - 2);
-        if (own >= count) return Dice.Range(0, count);
-        var drawn = Dice.Range(0, count - 1);
-        return drawn < own ? drawn : drawn + 1;
+        get
+        {
+            var others = new List<int>();
+            for (var i = 0; i < ListAvatar.Length - 2; i++)
+                if (ListAvatar[i] != AvatarCurrentUnit) others.Add(i);
+            return others;
+        }
     }
 
     /// Of a number that was saved once; there may be fewer by now.

@@ -1,8 +1,10 @@
 namespace Orvane.SceneFlow;
 
-/// A big box drops in before everything else, opens, and gives its coins when the player takes them.
+/// A big box drops in before everything else, opens, and gives its coins when the player takes them, or by itself.
 public class BigRewardShow : GameComponent
 {
+    const float TimeToTake = 2;
+
     static readonly string[] skins = ["Blue", "Green", "Red", "Violet"];
 
     [Designer] Image bigRewardFadeBackground;
@@ -50,6 +52,8 @@ public class BigRewardShow : GameComponent
         yield return Wait.Seconds(1);
         buttonClaimBigReward.SceneObject.SetActive(true);
         Grow(buttonClaimBigReward.Transform, 0.3f);
+        yield return Wait.Seconds(TimeToTake);
+        if (buttonClaimBigReward.SceneObject.ActiveSelf) Claim();
     }
 
     static object Grow(Transform what, float seconds)

@@ -16,8 +16,6 @@ public class DailyRewardPanel : GameComponent
     [Designer] LocaleTextComponent hint;
     [Designer] LocaleText weekHint, boxHint;
 
-    /// With the day, and its coins or its piece of clothing.
-    [Designer] LocaleText textCoins, textClothes, textPin;
     [Designer] BigRewardShow bigReward;
     [Designer] Button buttonClaim, buttonClaimX5;
     [Designer] Button buttonDebugNextDay;
@@ -34,21 +32,19 @@ public class DailyRewardPanel : GameComponent
 
     [Designer] ScriptableEventNoParam secondEvent;
 
-    /// A gift has been claimed.
-    public Action? Claimed { get; set; }
-
     /// A big box comes, or has gone.
     public Action<bool>? BigRewardShown { get; set; }
 
     /// The player has got all that there is today.
     public Action? Finished { get; set; }
 
-    /// Beside the other button.
-    float claimX;
+    /// Beside the other button. Alone it has the place of both: one finds it where it always is.
+    float claimX, claimWidth;
 
     public void Begin()
     {
-        claimX = ((UIRect)buttonClaim.Transform).AnchoredPosition.X;
+        var claim = (UIRect)buttonClaim.Transform;
+        (claimX, claimWidth) = (claim.AnchoredPosition.X, claim.SizeDelta.X);
         buttonClaim.OnClick.Add(() => InternalClaim(1));
         buttonClaimX5.OnClick.Add(OnButtonClaimX5Pressed);
         buttonDebugNextDay.SceneObject.SetActive(HeartSettings.EnableAdministrator);
@@ -63,17 +59,9 @@ public class DailyRewardPanel : GameComponent
         for (var i = 0; i < days.Length; i++)
         {
             var (place, day) = (days[i], dailyRewards.datas[i]);
-            place.GetComponent<Button>()!.OnClick.Add(() => AnswerBubble.Say(place.Transform, WhatComesOn(day)));
+            place.GetComponent<Button>()!.OnClick.Add(() => AnswerBubble.Say(place.Transform, dailyRewards.WhatComesOn(day)));
         }
         Refresh();
-    }
-
-    string WhatComesOn(DailyRewardVariable day)
-    {
-        var (number, coins) = ($"{day.Value.day}", dailyRewards.CoinsOn(day));
-        return day.Value.hasRandomPin ? textPin.Fill(number, $"{coins}")
-            : coins > 0 ? textCoins.Fill(number, $"{coins}")
-            : textClothes.Fill(number, day.Value.outfitUnit!.Value.name.Value!);
     }
 
     /// Midnight brings the next gift.
@@ -118,6 +106,7 @@ public class DailyRewardPanel : GameComponent
         buttonClaimX5.SceneObject.SetActive(isShown && isCoins);
         var claim = (UIRect)buttonClaim.Transform;
         claim.AnchoredPosition = claim.AnchoredPosition with { X = isCoins ? claimX : 0 };
+        claim.SizeDelta = claim.SizeDelta with { X = isCoins ? claimWidth : claimWidth + 2 * claimX };
     }
 
     void OnButtonClaimX5Pressed()
@@ -132,7 +121,6 @@ public class DailyRewardPanel : GameComponent
         if (gift is { Coins: > 0 }) fxCoinSpawnEvent.Raise(days[gift.Day].Transform.Position2D, gift.Coins);
         if (gift is { Outfit: { } outfit }) WonOutfitShow.Open(outfit);
         FinishIn(gift is { Coins: 0 } ? 0 : TimeToSeeTick);
-        if (gift != null) Claimed?.Invoke();
         Refresh();
     }
 

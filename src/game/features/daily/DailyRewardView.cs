@@ -7,12 +7,10 @@ public class DailyRewardView : View
 {
     [Designer] DailyRewardPanel panel;
     [Designer] Button buttonClose;
-    [Designer] AchievementTaskSO achievementLoginDay;
 
     public override Task Initialize()
     {
         buttonClose.OnClick.Add(CloseByPlayer);
-        panel.Claimed = () => achievementLoginDay.AddTarget(1);
         panel.Finished = CloseByPlayer;
         panel.BigRewardShown = isShown => buttonClose.Interactable = !isShown;
         panel.Begin();

@@ -20,6 +20,10 @@ public class DailyRewards : DataAsset, ICallsPlayer
     /// For an outfit that the player has already, and for a pin when he has them all.
     [Designer] int coinsForOutfit, coinsForPin;
     [Designer] Sprite pictureOfCoins;
+
+    /// With the day, and its coins or its piece of clothing.
+    [Designer] LocaleText textCoins, textClothes, textPin;
+    [Designer] AchievementTaskSO achievementLoginDay;
     [Designer] CharacterOutfitContainer outfitContainer;
 
     /// The next gift, counted from 1 over all weeks.
@@ -34,6 +38,15 @@ public class DailyRewards : DataAsset, ICallsPlayer
     /// What a day gives in coins: also for an outfit that the player has already.
     public int CoinsOn(DailyRewardVariable day) =>
         day.Value.outfitUnit is { Value.isUnlocked: true } ? coinsForOutfit : day.Value.amount;
+
+    /// In words.
+    public string WhatComesOn(DailyRewardVariable day)
+    {
+        var (number, coins) = ($"{day.Value.day}", CoinsOn(day));
+        return day.Value.hasRandomPin ? textPin.Fill(number, $"{coins}")
+            : coins > 0 ? textCoins.Fill(number, $"{coins}")
+            : textClothes.Fill(number, day.Value.outfitUnit!.Value.name.Value!);
+    }
 
     /// Coins in place of an outfit that the player has already.
     public Sprite PictureOf(DailyRewardVariable day) => CoinsOn(day) > day.Value.amount ? pictureOfCoins : day.Value.icon;
@@ -80,6 +93,7 @@ public class DailyRewards : DataAsset, ICallsPlayer
         if (day.Value.hasRandomPin && (outfit = GiveRandomPin()) == null)
             coins += GiveCoins(coinsForPin, 1, "daily_reward_coin_compensation_for_already_owned_pin");
         boolDailyVariable.Value = true;
+        achievementLoginDay.AddTarget(1);
         return new(place, coins, outfit);
     }
 

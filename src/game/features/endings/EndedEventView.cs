@@ -19,8 +19,9 @@ public class EndedEventView : View
     [Designer] AvatarContainer avatarContainer;
     [Designer] string pageKingdom = "kingdom_page";
 
-    /// To the gift of the day, for who hasn't got it yet.
-    [Designer] Button buttonGift, buttonContinue;
+    /// For who hasn't got it yet: then home is free.
+    [Designer] GiftOfToday gift;
+    [Designer] Button buttonContinue;
     [Designer] DailyRewards dailyRewards;
     [Designer] Home home;
     [Designer] string popupGift = "DailyRewardPopup";
@@ -30,9 +31,12 @@ public class EndedEventView : View
         foreach (var ended in endedEvents.Take(MostRows)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(ended);
         ShowRaids();
         var hasGift = !dailyRewards.IsClaimedToday && home.IsOpen(popupGift) && PopupContainer.Main.Popups.Count == 0;
-        buttonGift.SceneObject.SetActive(hasGift);
+        gift.SceneObject.SetActive(hasGift);
         buttonContinue.SceneObject.SetActive(!hasGift);
-        buttonGift.OnClick.Add(GoToGift);
+        // Below what has ended
+        gift.Transform.SetAsLastSibling();
+        buttonContinue.Transform.SetAsLastSibling();
+        if (hasGift) gift.Offer(LeaveWithGift);
         return Task.CompletedTask;
     }
 
@@ -52,10 +56,10 @@ public class EndedEventView : View
         CloseByPlayer();
     }
 
-    /// Home opens it as soon as this popup has gone.
-    void GoToGift()
+    /// A big box that has come with it opens as soon as this popup has gone.
+    void LeaveWithGift()
     {
-        home.Show(popupGift);
+        if (dailyRewards.IsBigReward) home.Show(popupGift);
         CloseByPlayer();
     }
 }

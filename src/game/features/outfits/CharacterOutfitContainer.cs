@@ -131,11 +131,19 @@ public class CharacterOutfitContainer : DataAsset
                     inSuitcases.Add(new(kind.type, outfit));
     }
 
-    public bool IsInSuitcases(ItemRateTier tier) => inSuitcases.Exists(outfit => outfit.outfitUnitVariable.Value.tier == tier);
+    public bool HasSuitcasesToFill => inSuitcases.Count > 0;
 
-    /// One of the suitcases' pieces of this tier, by chance. It stays among them.
-    public OutfitUnitData? GetRamdomOutfit(ItemRateTier tier) =>
-        inSuitcases.FindAll(outfit => outfit.outfitUnitVariable.Value.tier == tier).PickRandom();
+    /// One of the suitcases' pieces of this tier, by chance. It stays among them. Who has all of a tier gets the plainest of the
+    /// others: as long as he lacks something, a suitcase holds it as often as ever.
+    public OutfitUnitData? GetRamdomOutfit(ItemRateTier tier)
+    {
+        var pieces = InSuitcases(tier);
+        for (var plain = ItemRateTier.White; pieces.Count == 0 && plain <= ItemRateTier.Golden; plain++) pieces = InSuitcases(plain);
+        return pieces.PickRandom();
+    }
+
+    List<OutfitUnitData> InSuitcases(ItemRateTier tier) =>
+        inSuitcases.FindAll(outfit => outfit.outfitUnitVariable.Value.tier == tier);
 }
 
 /// All outfits of one kind.

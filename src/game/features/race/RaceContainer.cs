@@ -59,6 +59,8 @@ public class RaceContainer : Contest
     /// He has flown one today, or been asked to.
     internal bool IsKnownToday => IsToday(TimeTrackingDay) || IsToday(TimeOffered);
 
+    internal bool IsKnown => HasBegun || TimeOffered > DateTime.MinValue;
+
     /// Races begun on that day.
     public int StartRaceCount { get => Load<int>("keyStartRaceCount"); set => Save("keyStartRaceCount", value); }
 
@@ -128,10 +130,12 @@ public class RaceContainer : Contest
         colors.Shuffle();
         var pilots = new List<string>(names);
         pilots.Shuffle();
+        var faces = avatarContainer.Others;
+        faces.Shuffle();
         for (var i = 0; i < numBot; i++)
             SaveBot(i, new()
             {
-                BotName = pilots[i], AvatarOrder = avatarContainer.AvatarRandomIndex(),
+                BotName = pilots[i], AvatarOrder = faces[i],
                 ShowOrder = tracks[i], ColorOrder = colors[i], DataConfig = ListRaceBotConfig[paces[i]],
             });
     }

@@ -15,7 +15,11 @@ public class RaceOpensNews : News
 
     protected override bool IsReady => !raceContainer.IsInEventTime();
 
-    public override void NoteTold() => UserData.NumRaceLevelWinToCheck = RaceContainer.WinsUntilOffer + 1;
+    public override void NoteTold()
+    {
+        UserData.NumRaceLevelWinToCheck = RaceContainer.WinsUntilOffer + 1;
+        raceContainer.TimeOffered = Calendar.Now;
+    }
 }
 
 /// Once in a game, calls who wins level after level and flies no race; not on a day when it has called him or he has flown one,
@@ -24,10 +28,4 @@ public class RaceOfferNews : RaceOpensNews
 {
     protected override bool IsReady => base.IsReady && UserData.NumRaceLevelWinToCheck == RaceContainer.WinsUntilOffer
         && !raceContainer.IsKnownToday && !UserData.IsChessModeOpen;
-
-    public override void NoteTold()
-    {
-        base.NoteTold();
-        raceContainer.TimeOffered = Calendar.Now;
-    }
 }

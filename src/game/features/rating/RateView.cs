@@ -16,6 +16,7 @@ public class RateView : View
 
     public override Task Initialize()
     {
+        Data.Save(RatingAndReviewManager.AskedKey, true);
         ActionClose = closeRatePopupEvent.Raise;
         rateButton.OnClick.Add(Rate);
         Listen(reviewEndedEvent, CloseByPlayer);

@@ -4,7 +4,8 @@ namespace Orvane.SceneFlow;
 /// middle of a contest.
 public class RatingAndReviewManager : GameComponent
 {
-    const string AskedKey = "is_rating_asked";
+    /// He has seen the question.
+    internal const string AskedKey = "is_rating_asked";
 
     [Designer] IntVariable levelMode, currentLevelIndex;
     [Designer] ScriptableEventNoParam showRatePopupEvent;
@@ -23,7 +24,6 @@ public class RatingAndReviewManager : GameComponent
         if (levelMode.Value != (int)LevelMode.Normal || !WasEasy || Data.Load(AskedKey, false)
             || UserData.IsChessModeOpen || UserData.IsInRaceEvent
             || !listShowRatingAndReviewPopupLevels.Contains(currentLevelIndex.Value + 1)) return;
-        Data.Save(AskedKey, true);
         showRatePopupEvent.Raise();
     }
 }

@@ -39,6 +39,7 @@ public class AreaTaskView : View
     [Designer] Audio soundBuild, soundComplete;
 
     List<DecorPiece> pieces;
+    readonly List<AreaTaskItem> items = [];
 
     /// The one that is furnished now, unless the player wants to see another one again.
     public DecorRoomData? Room { get; set; }
@@ -50,7 +51,12 @@ public class AreaTaskView : View
         title.Variable = Room.Title;
         pieces = Room.scene.Copy(roomPlace).GetComponentsInChildren<DecorPiece>();
         foreach (var piece in Room.listDecorItemData)
-            ObjectUtils.InstantiateTemplate(itemTemplate, shop).Init(PieceOf(piece), Buy);
+        {
+            var item = ObjectUtils.InstantiateTemplate(itemTemplate, shop);
+            item.Init(PieceOf(piece), Buy, Look);
+            items.Add(item);
+        }
+        foreach (var piece in pieces) piece.Tapped = data => Look(items.Find(item => item.Piece.Data == data)!);
         buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
         buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
         var isCurrent = Room == decorContainer.CurrentRoomData;
@@ -78,10 +84,18 @@ public class AreaTaskView : View
         CloseByPlayer();
     }
 
+    /// Where it will stand, and what it costs.
+    void Look(AreaTaskItem item)
+    {
+        item.ShowPrice();
+        foreach (var piece in pieces)
+            if (piece.Data == item.Piece.Data) piece.ShowItself();
+    }
+
     void Buy(AreaTaskItem item)
     {
         if (!decorContainer.Buy(item.Piece.Data)) return;
-        item.Leave();
+        item.Refresh();
         playAudioEvent.Play(soundBuild);
         foreach (var piece in pieces)
             if (piece.Data == item.Piece.Data) piece.Arrive();
@@ -104,6 +118,7 @@ public class AreaTaskView : View
 
     void FillScreen(float seconds)
     {
+        shop.SceneObject.Go();
         Tween.Scale(roomPlace, 1, seconds);
         Tween.AnchoredPosition(roomPlace, Vector2.Zero, seconds);
         Tween.AnchoredPositionY((UIRect)buttonPlay.Transform, HeightWithoutShop, seconds);

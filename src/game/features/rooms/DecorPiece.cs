@@ -1,6 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow.
+/// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow, which a tap shows in
+/// colour.
 public class DecorPiece : GameComponent
 {
     const float Shadow = 0.3f, AlphaToBeSeen = 0.85f, TimeToBeSeen = 2;
@@ -9,8 +10,11 @@ public class DecorPiece : GameComponent
 
     public DecorUnitVariable Data => data;
     public Image Picture => Need<Image>();
+    public Action<DecorUnitVariable>? Tapped { get; set; }
 
     protected override void OnCreated() => Show();
+
+    protected override void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(data);
 
     public void Show()
     {

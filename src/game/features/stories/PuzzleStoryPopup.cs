@@ -14,6 +14,10 @@ public class PuzzleStoryView : View
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] StoryPicture picture;
     [Designer] LocaleTextComponent title;
+
+    /// What the pieces are for: with how many the player has, how many there are, and the coins for all.
+    [Designer] LocaleTextComponent textPurpose;
+    [Designer] int coinsForStory;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundFound;
     [Designer] Audio soundPlaced, soundComplete;
@@ -31,6 +35,7 @@ public class PuzzleStoryView : View
         picture.Show(chapter);
         picture.ImageOf(chapter.UnitCurrentIndex).Transform.LocalScale = Vector3.Zero;
         title.Variable = chapter.TextName;
+        textPurpose.UpdateArgs($"{chapter.PiecesFound}", $"{chapter.listPuzzleUnitData.Length}", $"{coinsForStory}");
         return Task.CompletedTask;
     }
 

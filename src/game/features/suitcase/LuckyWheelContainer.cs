@@ -42,12 +42,13 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         get
         {
             FindClothes();
+            if (!outfitContainer.HasSuitcasesToFill) return 0;
             var (clothes, all) = (0, 0);
             foreach (var tier in listRewards)
             {
                 if (tier.tier == ItemRateTier.Golden && IsGoldPassedBy) continue;
                 all += tier.percent;
-                if (outfitContainer.IsInSuitcases(tier.tier)) clothes += tier.percent * (100 - tier.percentCoin);
+                clothes += tier.percent * (100 - tier.percentCoin);
             }
             return (int)MathF.Round((float)clothes / all);
         }

@@ -41,7 +41,6 @@ public class PickerWheelTime : EverySecond
     public PickerWheelSpin Pay(bool isFree)
     {
         var wheel = Offered;
-        if (prizes.ActiveSelf) prizes.Go();
         if (IsSupperRoll) superSpins.Count = 0;
         else
         {
@@ -49,6 +48,12 @@ public class PickerWheelTime : EverySecond
             processUI.Run(++superSpins.Count, 0.5f);
         }
         return wheel;
+    }
+
+    /// It stands: what has been won says itself what it is good for.
+    public void MakeRoomForPrize()
+    {
+        if (prizes.ActiveSelf) prizes.Go();
     }
 
     protected override void Show()

@@ -37,7 +37,11 @@ public class PickerWheelView : View
         var wheel = pickerWheelTime.Pay(isFree: !isAds);
         wheel.OnSpin(spinDuration, isAds && !RewardedOffer.IsFree);
         playAudioEvent.Play(isSuper ? soundSpinSuper : soundSpinNormal);
-        After(spinDuration, () => playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize));
+        After(spinDuration, () =>
+        {
+            pickerWheelTime.MakeRoomForPrize();
+            playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize);
+        });
         SetInteractableButton(false);
         After(spinDuration + wheel.timeToSee, () =>
         {

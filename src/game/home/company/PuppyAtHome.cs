@@ -20,6 +20,8 @@ public class PuppyAtHome : GameComponent
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] ScriptableEventNoParam secondEvent;
 
+    double nextFind;
+
     protected override void OnCreated()
     {
         buttonTap.OnClick.Add(Answer);
@@ -28,7 +30,8 @@ public class PuppyAtHome : GameComponent
 
     protected override void OnEnabled() => ShowMound();
 
-    void ShowMound() => mound.SetActive(finds.IsWaiting);
+    /// What he has found next comes when the player has looked at the last.
+    void ShowMound() => mound.SetActive(finds.IsWaiting && Time.PreciseNow >= nextFind);
 
     void Answer()
     {
@@ -47,6 +50,7 @@ public class PuppyAtHome : GameComponent
     void Dig()
     {
         var find = finds.Dig(hasCards: home.IsOpen(popupCards));
+        nextFind = Time.PreciseNow + TimeToRead;
         ShowMound();
         if (find.Kind == FindKind.Cards)
         {
