@@ -36,9 +36,10 @@ public partial class GameplayController
         if (round.IsOpen && stage.Level != null) Show(popup, BringAdBack);
     }
 
+    /// Nobody who has begun to play is asked: his victory would come behind it.
     public void ShowRatePopup()
     {
-        if (!Data.Load("is_rate_game", false)) Show(popupRate, BringAdBack);
+        if (!Data.Load("is_rate_game", false) && !round.HasMoved) Show(popupRate, BringAdBack);
     }
 
     public void ShowLifeShopPopup() => Show(popupLifeShop, BringAdBack);

@@ -18,7 +18,7 @@ public class FacesAhead : Prospects
 }
 
 /// The way to the next new face, a step for each won level. When it is full, it says who has come and what he is for; then
-/// the way to the one after him begins.
+/// the way to the one after him begins. When nobody new is left, it says what else waits on the road.
 public class WinIntroducing : GameComponent
 {
     const int FarTarget = 100;
@@ -30,6 +30,9 @@ public class WinIntroducing : GameComponent
     [Designer] Text unitNameText, unitLevelTargetText;
     [Designer] LocaleText arrivesText;
     [Designer] float duration = 0.8f;
+
+    [Designer] RoadAhead road;
+    [Designer] LocaleText levelText;
 
     /// The mark of a full bar.
     [Designer] SceneObject doneGameObject;
@@ -45,8 +48,12 @@ public class WinIntroducing : GameComponent
     {
         var won = currentLevel + 1;
         var unit = introducingContainer.GetIntroducingUnit(won);
-        SceneObject.SetActive(unit != null);
-        if (unit is not { } next) return false;
+        if (unit is not { } next)
+        {
+            ShowRoad();
+            return false;
+        }
+        SceneObject.SetActive(true);
         Show(next, won - 1, won).OnComplete(() =>
         {
             if (next.level == won) Welcome(next);
@@ -54,13 +61,25 @@ public class WinIntroducing : GameComponent
         return next.level == won;
     }
 
+    public void ShowRoad()
+    {
+        var next = road.Next(1);
+        SceneObject.SetActive(next.Count > 0);
+        if (next.Count == 0) return;
+        doneGameObject.SetActive(false);
+        (icon.Sprite, unitNameText.Value) = (next[0].Picture, $"{levelText.Fill($"{next[0].Level}")}: {next[0].Name}");
+        ShowWords(next[0].Words);
+    }
+
+    /// They are read on the dark track.
+    void ShowWords(string words) => (progressBar.FillAmount, unitLevelTargetText.Value) = (0, words);
+
     void Welcome(IntroducingUnit arrived)
     {
         doneGameObject.SetActive(true);
         Tween.PunchScale(icon.Transform, new(0.4f));
         unitNameText.Value = arrivesText.Fill(arrived.nameText.Value!);
-        progressBar.FillAmount = 0;              // words are read on the dark track
-        unitLevelTargetText.Value = arrived.roleText.Value!;
+        ShowWords(arrived.roleText.Value!);
         if (introducingContainer.GetIntroducingUnit(arrived.level + 1) is { } next)
             running = Tween.Delay(TimeToMeet, () => Show(next, 0, arrived.level), this);
     }

@@ -57,7 +57,7 @@ public class WinProgress : GameComponent
     {
         var isNormal = LevelUtil.IsNormalLevel(levelMode);
         var hasSomebodyCome = isNormal && winIntroducing.Setup(wonIndex);
-        if (!isNormal) winIntroducing.SceneObject.SetActive(false);
+        if (!isNormal) winIntroducing.ShowRoad();
         FillGift();
         var due = news.AtVictory;
         HasOpening = due != null;

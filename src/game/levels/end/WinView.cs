@@ -83,7 +83,7 @@ public partial class WinView : View
         buttonBuildAreaTask.SceneObject.SetActive(decorContainer.CanUpgrade && DecorContainer.IsKnown);
         adsChecker.ShowBanner(false, "win_popup");
 
-        buttonContinue.Transform.LocalScale = Vector3.Zero;
+        buttonContinue.Transform.LocalScale = buttonVideoX5.Transform.LocalScale = Vector3.Zero;
         After(buttonsDelay + (ComesAfterPicture ? TimeOfLateTaps : 0), ShowButtons);
         ComesAfterPicture = false;
         After(loadDelay, LoadNextLevel);
@@ -114,6 +114,7 @@ public partial class WinView : View
     {
         SetSideButtons(true);
         buttonContinue.SceneObject.SetActive(true);
+        Tween.Scale(buttonVideoX5.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack });
         Tween.Scale(buttonContinue.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack })
             .OnComplete(() => buttonContinue.Interactable = true);
     }
