@@ -13,12 +13,19 @@ public sealed class DeadEnd : GameComponent
     /// What comes of a move is seen, though all was lost before it.
     const float SecondsToSee = 2;
 
+    /// After the last pull, until whoever set off then has arrived.
+    const float SecondsToArrive = 5;
+
+    /// Nobody who has died comes back, and nothing that has burnt: then only what he has thrown may still be in the air.
+    const float SecondsToBeSure = 2.5f;
+
     /// So long after the last news, and after the last move, it is seen that all is lost.
     const float SecondsToUnderstand = 0.5f;
 
     [Designer] float secondsToLoss = 3;
-    /// Who pulls on although the cause is lost needn't do so for ever. By then whatever was in the air has come down.
-    [Designer] float secondsToLostCause = 8;
+    /// Who pulls on although the cause is lost needn't do so for ever, nor does who looks on while blows or waves go on. By then
+    /// whatever was in the air has come down.
+    [Designer] float secondsToLostCause = 5;
     /// With these no order wins any more. `bench -- hopeless` finds them.
     [Designer] LostCause[] lostCauses = [];
     /// With these only a slider helps, though a pin could be pulled to no good. The sliders then blink for who hesitates.
@@ -90,12 +97,22 @@ public sealed class DeadEnd : GameComponent
         if (Time.Now - lastNews < secondsToLoss) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (Time.Now - lastMove < SecondsToSee) return;
-        if (Time.Now - lastNews < secondsToLoss && (lostCause is null or { WaitsForRest: true } || Time.Now - lostSince < secondsToLostCause)) return;
+        var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
+        if (Time.Now - lastNews < secondsToLoss && !IsSure() && !isAtALoss) return;
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);
         else if (!hasChance || isSlidersTurn && Time.Now - lastNews >= secondsToLostCause) sliders.Blink();
     }
+
+    /// Though something still moves. When only some pins are left, a last pull may have been the right one: then that has its time.
+    bool IsSure() => lostCause switch
+    {
+        null => false,
+        { WaitsForRest: true } => Time.Now - MathF.Max(lostSince, lastMove) >= MathF.Max(secondsToLostCause, SecondsToArrive),
+        { IsFinal: true } => Time.Now - lostSince >= MathF.Min(secondsToLostCause, SecondsToBeSure),
+        _ => Time.Now - lostSince >= secondsToLostCause,
+    };
 
     /// What it sees now, and whether it knows that nothing wins any more with that.
     public (IEnumerable<SceneObject> Left, bool IsLost) Look()

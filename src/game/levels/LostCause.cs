@@ -35,6 +35,9 @@ public sealed class LostCause
     internal bool WaitsForRest => only != null;
     internal bool CaresForMoves => after.Length > 0;
 
+    /// It has come by a death, a fire or a blast, and no pull has still to show what it does.
+    internal bool IsFinal { get; private set; }
+
     /// Neither a pin nor a rope nor an enemy, or where the lava is: this is what the player should look at.
     internal SceneObject? Thing => look.Alive() ?? bather ?? Array.Find(left, IsThing);
 
@@ -49,6 +52,8 @@ public sealed class LostCause
     /// Called while all lies where it lay at the start.
     internal void NoteLoads()
     {
+        IsFinal = only == null && after.Length == 0 && gone.Length > 0
+            && Array.TrueForAll(gone, static one => one.GetComponent<IMove>() is null or RopeCharacter);
         var hits = new List<RayHit>();
         foreach (var pin in gone)
         {

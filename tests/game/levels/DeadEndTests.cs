@@ -63,6 +63,22 @@ public sealed class DeadEndTests
         Assert.Equal(isLost ? ELevelState.LEVEL_LOSE : ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
     }
 
+    /// In a hall so wide, he is long on new ground. At its other end he knows better.
+    [Fact]
+    public void A_slider_blinks_as_soon_as_the_king_has_found_no_way()
+    {
+        using var game = new TestGame(Level, board: """
+            { "use": "level", "children": {
+              "walls": { "use": "walls", "Walls": { "lines": [[[-6, -6], [-6, 6], [6, 6], [6, -6], [-6, -6]]] } },
+              "king": { "use": "king", "at": [-2, -5.75] }, "pin": { "use": "key_pin", "at": [0, 1] },
+              "slider": { "use": "slider_pin", "at": [0, 3.5] } } }
+            """);
+        var player = game.Driver;
+        Pull(player, "pin");
+        player.RunUntil(() => player.Find<KingCharacterMovement>().Wonders, "he turns back at the second wall", 12);
+        player.RunUntil(() => player.Game.Scenes.FindObject("halo") != null, "the slider blinks", 1);
+    }
+
     /// Nobody has to kill his king to learn that he has lost. The popup shows what is in the way.
     [Theory]
     [InlineData(""" "lostCauses": [{ "only": ["other", "ogre"] }] """, "ogre")]

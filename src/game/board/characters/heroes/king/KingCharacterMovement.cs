@@ -40,6 +40,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// He is on his way.
     public bool IsMoveFindTarget { get; set; }
 
+    /// He has walked up and down, and found no way.
+    internal bool Wonders => turns >= TurnsToWonder;
+
     /// Nothing before him is too high for him.
     internal bool IsWayFree => king is { } one && !way.IsBlocked(Knees(one));
 
@@ -57,6 +60,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     protected override void OnStarted()
     {
         isMoveRight = Transform.LocalScale.X > 0;
+        placeOfTurn = Transform.Position.X;
         way = new(Need<KingCharacter>(), offsetCheckObstacle, lmObstacleObject);
     }
 
