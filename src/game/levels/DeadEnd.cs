@@ -13,9 +13,6 @@ public sealed class DeadEnd : GameComponent
     /// What comes of a move is seen, though all was lost before it.
     const float SecondsToSee = 2;
 
-    /// After the last pull, until whoever set off then has arrived.
-    const float SecondsToArrive = 5;
-
     /// Nobody who has died comes back, and nothing that has burnt: then only what he has thrown may still be in the air.
     const float SecondsToBeSure = 2.5f;
 
@@ -26,6 +23,8 @@ public sealed class DeadEnd : GameComponent
     /// Who pulls on although the cause is lost needn't do so for ever, nor does who looks on while blows or waves go on. By then
     /// whatever was in the air has come down.
     [Designer] float secondsToLostCause = 5;
+    /// After the last pull, until whoever or whatever set off then has arrived.
+    [Designer] float secondsToArrive = 5;
     /// With these no order wins any more. `bench -- hopeless` finds them.
     [Designer] LostCause[] lostCauses = [];
     /// With these only a slider helps, though a pin could be pulled to no good. The sliders then blink for who hesitates.
@@ -109,7 +108,7 @@ public sealed class DeadEnd : GameComponent
     bool IsSure() => lostCause switch
     {
         null => false,
-        { WaitsForRest: true } => Time.Now - MathF.Max(lostSince, lastMove) >= MathF.Max(secondsToLostCause, SecondsToArrive),
+        { WaitsForRest: true } => Time.Now - MathF.Max(lostSince, lastMove) >= MathF.Max(secondsToLostCause, secondsToArrive),
         { IsFinal: true } => Time.Now - lostSince >= MathF.Min(secondsToLostCause, SecondsToBeSure),
         _ => Time.Now - lostSince >= secondsToLostCause,
     };
