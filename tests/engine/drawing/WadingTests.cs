@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Tests.Drawing;
 
-/// A king in the middle of a pool, or below a tank. The drops lie beside him, as the physics has them.
+/// A king in the middle of a pool, or below a tank.
 public sealed class WadingTests() : ScreenshotTests(PictureMode.Memory)
 {
     [Theory, InlineData(0.1f, true), InlineData(1.4f, false)]
@@ -16,10 +16,9 @@ public sealed class WadingTests() : ScreenshotTests(PictureMode.Memory)
         (king.Asset, king.SortingOrder) = (new(Game.Runtime.Art.Sprite("rigs/king"), [], []), 20);
         node.SetActive(true);
         using var dry = Screenshot();
-        for (var x = 0.7f; x < 2; x += 0.2f)
+        for (var x = -2f; x < 2; x += 0.2f)
             for (var y = lowest; y < lowest + 0.9f; y += 0.2f)
-                foreach (var side in (int[])[-1, 1])
-                    new SceneObject("drop") { Transform = { LocalPosition = new(x * side, y, 0) } }.AddComponent<FluidRenderer>();
+                new SceneObject("drop") { Transform = { LocalPosition = new(x, y, 0) } }.AddComponent<FluidRenderer>();
         Game.Frames(2);
         using var wet = Screenshot();
 

@@ -119,7 +119,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
             if (renderer.Color.A <= 0) continue;
             masks.Switch(canvas, renderer.Masking, ToView);
             PaintOne(renderer);
-            if (wading.Around(renderer) is { } liquid) DrawBefore(renderer, liquid);
+            if (wading.Around(renderer) is { } depth) DrawBefore(renderer, depth);
         }
     }
 
@@ -154,10 +154,15 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     /// The fire and the foam beside somebody who stands in a liquid lie under it, too.
     const float AroundBody = 110;
 
-    void DrawBefore(Renderer figure, Liquid liquid)
+    /// In view units, from the highest drop up to the edge of the surface.
+    const float Foam = 12;
+
+    void DrawBefore(Renderer figure, Wading.Depth depth)
     {
         batch.Flush();
-        fluids.DrawBefore(canvas, liquid, SKRect.Inflate(figure.Bounds.Transformed(ToView).ToSkia(), AroundBody, 0), Time.Now);
+        var area = SKRect.Inflate(figure.Bounds.Transformed(ToView).ToSkia(), AroundBody, 0);
+        area.Top = Math.Max(area.Top, Vector2.Transform(new(0, depth.Waterline), ToView).Y - Foam);
+        if (area.Top < area.Bottom) fluids.DrawBefore(canvas, depth.Liquid, area, Time.Now);
     }
 
     internal void DrawFigure(Skeleton figure, int order, in Matrix3x2 toWorld, in Look look)

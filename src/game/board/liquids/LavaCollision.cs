@@ -3,6 +3,10 @@ namespace Lavafall;
 /// A drop of lava. It burns what balls are made of, turns to stone in water and kills the hero.
 public sealed class LavaCollision : BaseFluidCollision, IBomber
 {
+    /// So many within this distance are a pool; fewer are splashes, which cool down.
+    const int Pool = 4;
+    const float Neighbourhood = 0.8f;
+
     public SceneObject GameObj => SceneObject;
 
     public override EBallType GetFluidType() => EBallType.Fire;
@@ -11,6 +15,8 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
 
     /// How many are so near to a place.
     internal static int DropsAt(Vector2 place, float radius) => Blast.Within<LavaCollision>(place, radius, 1 << BoardLayers.Fire).Count;
+
+    internal bool IsOfPool => DropsAt(Transform.Position2D, Neighbourhood) >= Pool;
 
     /// On somebody who bears it.
     internal void GoOut()

@@ -4,12 +4,8 @@ namespace Lavafall;
 /// gold and frighten kings.
 public sealed class LoneDrops : GameComponent
 {
-    const float SecondsBetweenLooks = 1.5f;
+    const float SecondsBetweenLooks = 1;
     const float RestingSpeed = 0.2f;
-
-    /// So many drops within this distance are no pool.
-    const int Few = 2;
-    const float Neighbourhood = 0.5f;
 
     HashSet<LavaCollision> alone = [];
     float nextLook;
@@ -24,6 +20,5 @@ public sealed class LoneDrops : GameComponent
         alone = [.. still];
     }
 
-    static bool IsAlone(LavaCollision drop) => drop.SceneObject.Need<RigidBody>().Velocity.Length() < RestingSpeed
-        && LavaCollision.DropsAt(drop.Transform.Position2D, Neighbourhood) <= Few;
+    static bool IsAlone(LavaCollision drop) => drop.SceneObject.Need<RigidBody>().Velocity.Length() < RestingSpeed && !drop.IsOfPool;
 }

@@ -1,7 +1,8 @@
 namespace Lavafall;
 
 /// A splash is not yet a pour, and a crumb no block of ice: single drops of lava go out on the king, single pieces of ice break,
-/// and he hops and cries out. Only several within a moment kill him, so that a late one spoils no right solution.
+/// and he hops and cries out. Only several within a moment kill him, so that a late one spoils no right solution, or one of a
+/// pool, however thin: it looks like lava, so it burns like lava.
 public sealed class KingScald : GameComponent
 {
     [Designer] int deadlyDrops = 4;
@@ -25,7 +26,7 @@ public sealed class KingScald : GameComponent
     internal bool Bears(LavaCollision drop)
     {
         if (!drop.SceneObject.ActiveSelf) return true;         // it went out a moment ago, and is told of by another collider
-        if (!Bears(splashes, deadlyDrops, moment)) return false;
+        if (drop.IsOfPool || !Bears(splashes, deadlyDrops, moment)) return false;
         drop.GoOut();
         return true;
     }
