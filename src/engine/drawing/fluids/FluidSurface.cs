@@ -31,7 +31,7 @@ static class FluidSurface
         half4 look(float2 p, half calm)
         {
             half4 f = field.eval(p);
-            float2 side = float2(radius * 2, 0);
+            float2 side = float2(radius * 3.4, 0);
             f.g *= (1 - calm) * (1 - 0.4 * smoothstep(0.25, 0.45, f.r));
             half left = field.eval(p - side).r, right = field.eval(p + side).r;
             // Beyond a wall there is nothing: it must not pull the surface down.
@@ -51,10 +51,10 @@ static class FluidSurface
                 depth += wet / 8;
             }
 
-            // It is calm above a body that lies still.
+            // It is calm above a body that lies still, be it as thin as one drop.
             half4 lowLeft = field.eval(p + float2(-2, 2.5) * radius);
             half4 lowRight = field.eval(p + float2(2, 2.5) * radius);
-            half calm = smoothstep(0.35, 0.55, max(lowLeft.r, lowRight.r))
+            half calm = smoothstep(0.29, 0.4, max(lowLeft.r, lowRight.r))
                 * (1 - smoothstep(0.02, 0.12, min(lowLeft.b, lowRight.b)));
 
             float step = radius * 0.4;
