@@ -51,6 +51,22 @@ public sealed class EndedBoardTests
         }
     }
 
+    /// Also when he lies at the other end of the board.
+    [Theory, InlineData(5), InlineData(36)]
+    public void The_picture_of_a_victory_shows_the_winner_and_who_was_beaten_last(int level)
+    {
+        using var game = new TestGame(level);
+        Win(game);
+        game.Driver.Run(1.2f);
+        var beaten = game.Driver.Game.Scenes.FindAll<Enemy>().MaxBy(static enemy => enemy.TimeOfDeath)!;
+        foreach (var figure in new Figure[] { game.Driver.Find<KingCharacter>(), beaten })
+        {
+            var place = figure.Transform.Position2D;
+            Assert.InRange(Camera.Main!.WorldToScreen(place - new Vector2(0.8f, 0)).X, 0, ViewFit.Width);
+            Assert.InRange(Camera.Main.WorldToScreen(place + new Vector2(0.8f, 0)).X, 0, ViewFit.Width);
+        }
+    }
+
     /// On its own, or the stack would keep the board.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Win(TestGame game)

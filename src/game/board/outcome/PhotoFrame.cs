@@ -14,12 +14,12 @@ static class PhotoFrame
     const float Trifle = 0.04f;
     const float Cut = 1, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
 
-    /// As many of these as the largest photo holds. The first is the most important.
-    internal static Rect Gather(List<Rect> things, Vector2 size)
+    /// As many of these as the largest picture holds. The first is the most important.
+    internal static Rect Gather(List<Rect> things, Vector2 size, float largest = Largest)
     {
         var all = things[0];
         foreach (var thing in things)
-            if (all.Encapsulate(thing) is var more && Scale(more, size) <= Largest) all = more;
+            if (all.Encapsulate(thing) is var more && Scale(more, size) <= largest) all = more;
         return all;
     }
 
@@ -48,7 +48,7 @@ static class PhotoFrame
     }
 
     /// How much larger than usual a photo has to be to hold them.
-    static float Scale(Rect things, Vector2 size) => MathF.Max((things.Width + 2 * Air) / size.X, (things.Height + 2 * Air) / size.Y);
+    internal static float Scale(Rect things, Vector2 size) => MathF.Max((things.Width + 2 * Air) / size.X, (things.Height + 2 * Air) / size.Y);
 
     static float Price(float share, float whole) => share < Trifle ? 0 : share > 1 - Trifle ? whole : Cut;
 

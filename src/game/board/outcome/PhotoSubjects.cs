@@ -2,7 +2,8 @@ using System.Linq;
 
 namespace Lavafall;
 
-/// What the photo of a loss is of, the most important first: who or what has decided it, the things that the words name, the hero.
+/// What the end of a level is about, the most important first. The photo of a loss is of who or what has decided it, the things that
+/// the words name, and the hero.
 static class PhotoSubjects
 {
     /// A drop is nothing without some more of its lava; and of a long wall, some is enough.
@@ -20,6 +21,16 @@ static class PhotoSubjects
         things.AddRange(Named(loss.Message?.Text, place));
         things.AddRange([hero, loss.At, loss.By]);
         return WithWitness(things.OfType<SceneObject>().Select(AreaOf), place);
+    }
+
+    /// The winner and who is with him, what they have won or saved, and whoever was beaten, the last one first.
+    internal static List<Rect> OfVictory(SceneObject hero, IEnumerable<SceneObject> friends)
+    {
+        var scenes = Runtime.Current.Scenes;
+        var saved = scenes.FindAll<Target>().Where(static target => target.Type == EBallType.LevelTargetItem).Select(static target => target.SceneObject);
+        var beaten = scenes.FindAll<Enemy>().Where(static enemy => enemy.IsDead).OrderByDescending(static enemy => enemy.TimeOfDeath);
+        var things = friends.Concat(scenes.FindAll<Finale>().Select(static finale => finale.SceneObject)).Concat(saved).Concat(beaten.Select(static enemy => enemy.SceneObject));
+        return [AreaOf(hero), .. things.Where(IsSeen).Select(AreaOf)];
     }
 
     /// Something that goes for good, and who stands near it: an empty place tells nothing.

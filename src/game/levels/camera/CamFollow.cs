@@ -57,13 +57,14 @@ public class CamFollow : GameComponent
         if (!isChestPuzzleInLevel.Value) OnShowPopup();
     }
 
-    /// At what has decided a lost level; else between the king and whoever is with him, if that cuts off neither. A beaten enemy
-    /// is worth a step back.
+    /// At what has decided a lost level, or who and what a victory is about; else between the king and whoever is with him, if that
+    /// cuts off neither.
     public void OnShowPopup()
     {
         var king = playerRuntime.KingCharacter;
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
         if (king == null) StartZoom(playerRuntime.Hero.Alive()?.Position2D ?? Vector2.Zero);
+        else if (round.IsWon) ShowVictory(king.SceneObject);
         else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
         {
@@ -71,18 +72,16 @@ public class CamFollow : GameComponent
             var fits = MathF.Abs(half) < HalfWidth(NearSize) - airBeside;
             StartZoom(king.PositionCenter().XY() + new Vector2(fits ? half : 0, 0));
         }
-        else if (round.IsWon && BeatenNear(king.PositionCenter().XY()) is { } beaten)
-        {
-            var half = (beaten.Center.Position2D - king.PositionCenter().XY()) / 2;
-            StartZoom(king.PositionCenter().XY() + half, MathF.Max(NearSize, (MathF.Abs(half.X) + airBeside) / HalfWidth(1)));
-        }
         else if (!hasFallen) StartZoom(king.PositionCenter().XY());
     }
 
-    /// The nearest who can still be seen.
-    static Enemy? BeatenNear(Vector2 king) =>
-        Runtime.Current.Scenes.FindAll<Enemy>().FindAll(static enemy => enemy.State == ECharacterState.LOSE)
-            .MinBy(enemy => Vector2.DistanceSquared(enemy.Center.Position2D, king));
+    /// As near as all that matters allows.
+    void ShowVictory(SceneObject hero)
+    {
+        var near = new Vector2(HalfWidth(NearSize), NearSize) * 2;
+        var all = PhotoFrame.Gather(PhotoSubjects.OfVictory(hero, characterRuntime.Items.Select(static friend => friend.SceneObject)), near, largest: camSizeDefault / NearSize);
+        StartZoom(all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
+    }
 
     float NearSize => zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
 

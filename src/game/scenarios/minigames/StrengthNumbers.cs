@@ -33,7 +33,7 @@ public sealed class CharacterStrength : GameComponent
 /// On a thing that makes the king stronger. It goes when the level ends; after a loss with its number, as it is on the photo.
 public sealed class ItemStrength : GameComponent
 {
-    const float SecondsToFade = 0.3f;
+    const float SecondsToFade = 0.3f, SecondsToGo = 0.2f;
 
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
@@ -48,7 +48,11 @@ public sealed class ItemStrength : GameComponent
         Listen(loseLevelEvent, () => After(SecondsToFade, DisableItem));
     }
 
-    public void DisableItem() => SceneObject.SetActive(false);
+    public void DisableItem()
+    {
+        Need<RigidBody>().Simulated = false;
+        Tween.Scale(Transform, 0, SecondsToGo).OnComplete(() => SceneObject.SetActive(false));
+    }
 }
 
 /// The king's reach for such things. Only the first that comes to him counts.

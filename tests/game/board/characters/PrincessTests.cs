@@ -39,7 +39,7 @@ public sealed class PrincessTests : EnemyStage
     public void The_king_frees_her_once()
     {
         princess.RescuedByKing(King.SceneObject);
-        Run(0.1f);
+        Run(0.5f);
         Assert.False(princess.Transform.Find("bonds")!.SceneObject.ActiveSelf);
         Assert.Equal(("cheer", false), (Shown(princess), princess.IsRight));
     }

@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// Douses the dragon of the eighth story level: he coughs, and his attack ends.
+/// Douses the dragon of the eighth story level: he coughs and lies down, and his attack ends.
 public sealed class ContainerLevel8 : WaterPlace
 {
     [Designer] Dragon dragon;
@@ -10,7 +10,7 @@ public sealed class ContainerLevel8 : WaterPlace
 
     protected override void OnExtinguished()
     {
-        dragon.PlayCantBreath();
+        dragon.PutOut();
         stopDragonAttackEvent?.Invoke();
         containerCompleteEvent.Alive()?.Raise();
     }

@@ -3,13 +3,16 @@ namespace Lavafall;
 /// A dragon of the first generation. He takes many hits, a drop of water each, and scripts follow them.
 public class Dragon : EnemyCharater
 {
+    /// Then he holds his head as he does when he falls.
+    const float SecondsToCough = 0.76f;
+
     /// Every drop counts.
     [Designer] int health = 2;
     [Designer] CharacterStateVariable cantBreathVariable;
     [Designer] CharacterStateVariable hitVariable;
 
     HitPoints? life;
-    bool isFlinching;
+    bool isFlinching, isPutOut;
 
     /// Something has hit him, also when he dies of it.
     public static event Action? dragonHitEvent;
@@ -18,8 +21,17 @@ public class Dragon : EnemyCharater
     public void PlayCantBreath() =>
         CharacterState.PlayCustomState(cantBreathVariable, false, () => GoOn(isPlaySoundIdle: true));
 
+    /// He coughs for the last time, and lies down.
+    public void PutOut()
+    {
+        isPutOut = true;
+        CharacterState.PlayCustomState(cantBreathVariable, false);
+        AfterUnlessDead(SecondsToCough, () => Lose(ECharacterDieReason.Kill));
+    }
+
     public override bool CheckHPLose(ECharacterDieReason typeDie)
     {
+        if (isPutOut) return typeDie == ECharacterDieReason.Kill;
         life ??= new(health, ECharacterDieReason.Fire);
         if (!life.Take(typeDie)) return false;
         dragonHitEvent?.Invoke();

@@ -4,7 +4,7 @@ namespace Lavafall;
 /// lost without her.
 public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
 {
-    const float TimeToLoss = 0.5f;
+    const float TimeToLoss = 0.5f, SecondsToSlip = 0.35f;
 
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
@@ -66,7 +66,13 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
         After(TimeToLoss, LoseLevel);
     }
 
-    void Untie() => bonds.Alive()?.SetActive(false);
+    /// The ropes slip down to her feet.
+    void Untie()
+    {
+        if (bonds.Alive() is not { ActiveSelf: true } ropes) return;
+        Tween.PositionY(ropes.Transform, Transform.Position.Y, new(SecondsToSlip) { Ease = Ease.InQuad });
+        Tween.Alpha(ropes.Need<SpriteRenderer>(), 0, new(SecondsToSlip) { Ease = Ease.InCubic }).OnComplete(() => ropes.SetActive(false));
+    }
 
     void LoseLevel() => loseLevelEvent.Raise(ELossReason.Princess, Center.SceneObject, Killer);
 }
