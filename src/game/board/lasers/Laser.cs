@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall;
 
 /// Shoots a beam that kills. It goes to the first solid thing in its way, and on from every mirror there; each frame
@@ -6,7 +8,7 @@ public sealed class Laser : GameComponent
 {
     /// Two mirrors that face each other would throw it back and forth for ever.
     const int MostLines = 32;
-    const float TimeToKill = 0.1f;
+    const float TimeToKill = 0.1f, TimeToFade = 0.25f;
 
     [Designer] Transform pos1;
     /// The beam is aimed here, and ends here when it meets nothing.
@@ -14,12 +16,15 @@ public sealed class Laser : GameComponent
     [Designer] SceneObject endLaserFxTemplate;
     [Designer] SceneObject destroyFxTemplate;
     [Designer] LaserLine lineTemplate;
+    [Designer] ScriptableEventNoParam winLevelEvent;
 
     readonly List<LaserLine> lines = [];
     SceneObject glow;
     ILaserChecker? victim;
 
     internal bool Crosses(Vector2 from, Vector2 to) => lines.Exists(line => line.Crosses(from, to));
+
+    protected override void OnCreated() => Listen(winLevelEvent, GoOut);
 
     protected override void OnStarted()
     {
@@ -47,6 +52,16 @@ public sealed class Laser : GameComponent
             if (hit?.SceneObject.GetComponentInParent<ILaserChecker>() is { } met) Kill(met);
             return;
         }
+    }
+
+    /// What kept it from the hero is cleared away now.
+    void GoOut()
+    {
+        Enabled = false;
+        if (GetComponent<Hum>() is { } hum) hum.Enabled = false;
+        foreach (var light in lines.ConvertAll(static line => line.SceneObject).Append(glow))
+            foreach (var part in light.GetComponentsInChildren<Renderer>()) Tween.Alpha(part, 0, TimeToFade).OnComplete(() => part.SceneObject.SetActive(false));
+        lines.Clear();
     }
 
     void CreateLine() => lines.Add(lineTemplate.SceneObject.Copy(Transform).GetComponent<LaserLine>()!);
