@@ -1,7 +1,7 @@
 namespace Orvane.UI;
 
 /// A button under which a list unfolds, and folds up again. Lay the list over `folding_list`. Only the rows that are in
-/// sight exist.
+/// sight exist. It moves also while a level behind it is paused.
 public class FoldingList : GameComponent, IRecyclerViewCellProvider, IRecyclerViewDataProvider
 {
     const float FoldTime = 0.5f, ArrowTime = 0.3f;
@@ -59,9 +59,9 @@ public class FoldingList : GameComponent, IRecyclerViewCellProvider, IRecyclerVi
         }
         CommonUtil.StopAllTweens(foldTweens);
         foldTweens.Clear();
-        foldTweens.Add(Tween.LocalRotation(arrow, new(0, 0, isOut ? 90 : 0), new(ArrowTime)));
+        foldTweens.Add(Tween.LocalRotation(arrow, new(0, 0, isOut ? 90 : 0), new(ArrowTime) { Unscaled = true }));
         foldTweens.Add(Tween.SizeDelta(list, list.SizeDelta with { Y = isOut ? unfoldedHeight : foldedHeight },
-            new(FoldTime)).OnComplete(Rest));
+            new(FoldTime) { Unscaled = true }).OnComplete(Rest));
         if (isOut) recyclerView.Reload();
         Moves?.Invoke();
     }
