@@ -5,6 +5,9 @@ public class GiftOfToday : GameComponent
 {
     const int ManyTimes = 5;
 
+    /// Of the only button, in the place of both.
+    const float WidthAlone = 780;
+
     [Designer] DailyRewards dailyRewards;
     [Designer] Image picture;
     [Designer] Text textWhat, textMany;
@@ -21,7 +24,12 @@ public class GiftOfToday : GameComponent
         var day = dailyRewards.Next;
         (picture.Sprite, textWhat.Value) = (dailyRewards.PictureOf(day), dailyRewards.WhatComesOn(day));
         textMany.Value = $"{day.Value.amount * ManyTimes}";
-        buttonMany.SceneObject.SetActive(day.Value.typeReward == TypeRewardDailyReward.Coin);
+        if (day.Value.typeReward != TypeRewardDailyReward.Coin)
+        {
+            buttonMany.SceneObject.SetActive(false);
+            var claim = (UIRect)buttonClaim.Transform;
+            (claim.AnchoredPosition, claim.SizeDelta) = (claim.AnchoredPosition with { X = 0 }, claim.SizeDelta with { X = WidthAlone });
+        }
         buttonClaim.OnClick.Add(() => Claim(1));
         buttonMany.OnClick.Add(() => rewardedOffer.Take("rewarded_daily_reward", () => Claim(ManyTimes)));
     }
