@@ -26,10 +26,12 @@ public sealed class SettingsTests : IDisposable
         game.Show("setting_popup");
     }
 
+    /// Also over a level, which stands still meanwhile.
     [Fact]
     public void What_the_player_has_chosen_is_on_the_disk_at_once()
     {
         OpenSettings();
+        game.Driver.Game.AsGame(static () => Time.Scale = 0);
         Tap("switches/music");
         Tap("switches/sound");
         Tap("language");

@@ -37,6 +37,6 @@ public abstract class ChoiceCell<T> : Cell<T> where T : CellModel
         objectHightLight.SceneObject.SetActive(IsChosen(model));
         if (!objectHightLight.SceneObject.ActiveInHierarchy) return default;
         objectHightLight.LocalScale = objectHightLight.LocalScale with { X = 0 };
-        return _tween = Tween.ScaleX(objectHightLight, 1, new(GrowTime));
+        return _tween = Tween.ScaleX(objectHightLight, 1, new(GrowTime) { Unscaled = true });
     }
 }
