@@ -52,6 +52,25 @@ public sealed class ReceptacleTests : KingStage
         Assert.Equal((1, ECharacterState.WIN), (Wins, King.State));
     }
 
+    /// The second key comes while the first is on its way, or when the lock has long been open: that one may not close again.
+    [Theory, InlineData(0.05f), InlineData(4)]
+    public void A_lock_takes_one_key(float later)
+    {
+        var mouth = Mouth("locked_gate");
+        var (lockUp, gate) = (mouth.Parent!.Find("open")!.SceneObject, mouth.Parent.Find("gate")!);
+        Put("key", mouth.Position2D);
+        Run(later);
+        var second = Put("key", mouth.Position2D);
+        Run(4 - later + 0.1f);
+        var angle = gate.LocalEulerAngles.Y;
+        for (var i = 0; i < 40; i++)
+        {
+            Run(0.1f);
+            Assert.Equal((false, angle), (lockUp.ActiveSelf, gate.LocalEulerAngles.Y));
+        }
+        Assert.True(second.ActiveSelf);
+    }
+
     [Fact]
     public void Only_its_own_kind_falls_into_a_receptacle_and_only_once()
     {

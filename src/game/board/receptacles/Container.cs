@@ -18,11 +18,17 @@ public abstract class Container : GameComponent
     [Designer] Audio? soundTake;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
 
+    int taken;
+
+    /// What comes after so many falls past.
+    protected virtual int Room => int.MaxValue;
+
     protected virtual void OnTriggerEnterCheck(SceneObject obj)
     {
-        if (obj.Layer != BoardLayers.Ball || obj.GetComponentInParent<Ball>() is not { } ball) return;
+        if (taken >= Room || obj.Layer != BoardLayers.Ball || obj.GetComponentInParent<Ball>() is not { } ball) return;
         if (ball.Type != ballType || ball.IsThroughCheckBox) return;
         ball.IsThroughCheckBox = true;
+        taken++;
         ball.MoveToTarget(center.Position + BoardChance.InsideSphere() * range, () =>
         {
             ball.BallComplete();

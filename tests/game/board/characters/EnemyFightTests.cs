@@ -50,6 +50,19 @@ public sealed class EnemyFightTests : EnemyStage
         Assert.NotEqual(ECharacterState.LOSE, King.State);
     }
 
+    /// What only passes between them is no reason to.
+    [Theory, InlineData(0.2f, "idle"), InlineData(1, "question")]
+    public void Who_has_lost_sight_of_the_king_wonders(float hidden, string sign)
+    {
+        var ogre = Meet<Character>("ogre", 8);
+        Run(0.5f);
+        var wall = TestGame.Build(new(3, 5), new(1, 10));
+        Run(hidden);
+        wall.SetActive(false);
+        Run(0.2f);
+        Assert.Equal(sign, ogre.Transform.Find("emote")!.GetComponent<SkeletalAnimation>()!.AnimationName);
+    }
+
     /// The blow reaches 2.5 units, and lands 0.7 s after it has begun.
     [Theory, InlineData(2.4f, 1), InlineData(2.6f, 0)]
     public void A_blow_misses_who_has_gone_away(float to, int hits)

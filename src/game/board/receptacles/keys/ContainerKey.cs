@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// A padlocked double door, which the key that falls into it opens.
+/// A padlocked double door, which the first key that falls into it opens.
 public sealed class ContainerKey : Container
 {
     const float ShownOpen = 0.5f, OpenAngle = -90;
@@ -13,6 +13,8 @@ public sealed class ContainerKey : Container
     [Designer] SceneObject lockOpen;
     [Designer] float timeLockOpen = 0.7f;
     [Designer] float timeDoorOpen = 2.5f;
+
+    protected override int Room => 1;
 
     protected override void OnCompleteMoveBall(Ball ball)
     {

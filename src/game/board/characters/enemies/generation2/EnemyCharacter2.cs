@@ -26,9 +26,16 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     [Designer] protected bool isOneTimeAttack;
     [Designer] protected float timeRecoveryNextAttack;
 
+    /// What only passes between them doesn't make him wonder.
+    const float SecondsToWonder = 0.5f;
+
     private protected Breather rest;
     CheckVisionComponent vision;
+    FigureFace? face;
     Footing footing;
+    /// The last whom he has seen, and when.
+    IObjectChecker? prey;
+    float lastSeen;
     bool isInit;
 
     public override void Init()
@@ -116,6 +123,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         Listen(enemyCheckAttackEvent, LetWalk);
         fxAttack.Alive()?.SetActive(false);
         footing = new(Parts);
+        face = GetComponent<FigureFace>();
         designed = (type, attackRange, delayTimeUntilAttackHit, vision.Distance);
     }
 
@@ -124,8 +132,21 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         if (!isInit || !IsCheckUpdate || IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE)
             || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !footing.IsOnGround()) return;
         if (State == ECharacterState.MOVE) Walk(0);
-        if (vision.CheckNearest() is { } target) CheckForAttack(target);
-        else if (State == ECharacterState.MOVE) Idle(true);
+        if (vision.CheckNearest() is { } target)
+        {
+            (prey, lastSeen) = (target, Time.Now);
+            CheckForAttack(target);
+            return;
+        }
+        if (State == ECharacterState.MOVE) Idle(true);
+        if (prey != null && Time.Now >= lastSeen + SecondsToWonder) Wonder();
+    }
+
+    /// Where has he gone? The dead are forgotten.
+    void Wonder()
+    {
+        if (prey.Alive() is { IsCompleted: false }) face?.Show("question");
+        prey = null;
     }
 
     void LetWalk() => canWalking = true;
