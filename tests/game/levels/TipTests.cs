@@ -15,9 +15,9 @@ public sealed class TipTests
         Assert.Equal(isShown, game.Driver.Find("tips").Transform.Find("card")!.SceneObject.ActiveSelf);
     }
 
-    /// In 7 a pit reaches down to where it would lie.
+    /// In 7 a pit reaches down to where it would lie, and in 47 a bar shows how much is done.
     [Theory]
-    [InlineData(53, true), InlineData(7, false)]
+    [InlineData(53, true), InlineData(7, false), InlineData(47, false)]
     public void The_question_of_a_loss_lies_below_the_board_while_one_tries_again(int level, bool hasRoom)
     {
         using var game = new TestGame(level);

@@ -109,9 +109,11 @@ public class LevelNotification : GameComponent
         if (round.Loss.Message is { Names: [] } message) lesson = (CommonUtil.LevelNumber(currentLevelIndex), message.Text);
     }
 
-    /// No pit, and no rule on a sign.
+    /// No pit, no rule on a sign, and nothing that the level shows on the screen.
     static bool HasRoom => Runtime.Current.Scenes.FindAll<Walls>().TrueForAll(static walls => walls.Lowest > LowestBoard)
-        && Runtime.Current.Scenes.FindAll<TextRenderer>().TrueForAll(static text => text.Bounds.Y > LowestBoard);
+        && Runtime.Current.Scenes.FindAll<TextRenderer>().TrueForAll(static text => text.Bounds.Y > LowestBoard)
+        && Runtime.Current.Scenes.FindAll<LevelRoot>().TrueForAll(static level => level.SceneObject.GetComponentsInChildren<Graphic>()
+            .TrueForAll(static part => part.Rect.Rect.Transformed(part.Transform.ToWorld).Y > LowestBoard));
 
     /// It follows what has happened.
     static string? QuestionIn(LocaleText words) => words.Value?.Split('\n') is [_, .., var question] ? question : null;
