@@ -30,6 +30,9 @@ public static class Pointer
     /// When a touch last met none of it, in real time.
     public static double LastOnBoard => Input.LastOnBoard;
 
+    /// Since anybody has touched anything; the game may be left open for days.
+    public static TimeSpan Rest => Calendar.Now - Input.LastTouch;
+
     /// The part of the interface that a touch there would meet.
     public static SceneObject? InterfaceAt(Vector2 screen) => Input.Route.FindGraphic(screen)?.SceneObject;
 }

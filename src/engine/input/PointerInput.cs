@@ -19,6 +19,9 @@ sealed class PointerInput
     /// When a finger last went down beside all interface, in real time.
     internal double LastOnBoard { get; private set; } = double.NegativeInfinity;
 
+    /// By the calendar, which goes on while the computer sleeps.
+    internal DateTime LastTouch { get; private set; } = Calendar.Now;
+
     /// The first finger that is down, else the one that was used last.
     internal Finger Main => shown.Count > 0 ? shown[0] : last;
     internal IReadOnlyList<Finger> Fingers => shown;
@@ -98,6 +101,7 @@ sealed class PointerInput
         finger.Phase = FingerPhase.Began;
         finger.Position = finger.PressPosition = message.Position;
         shown.Add(last = finger);
+        LastTouch = Calendar.Now;
         if (Route.FindGraphic(message.Position) == null) LastOnBoard = Runtime.Current.Clock.UnscaledNow;
         Focus.LeaveUnless(finger.Gesture.Press());
     }

@@ -95,7 +95,10 @@ public partial class MenuController : GameComponent, IHomeScene
     {
         RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
         if (IsCalm) TellWhatIsNew();
+        else if (IsFree && Absence.IsLong && Calendar.Now.Date != dayOfGreeting) pages.ShowHome();
     }
+
+    public void GreetAtReturn() => dayOfGreeting = default;
 
     public bool IsCalm => IsFree && pages.IsAtHome && !firstGuide.IsShown && !guides.IsShown && Time.PreciseNow >= calmFrom;
 

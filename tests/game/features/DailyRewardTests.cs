@@ -21,7 +21,7 @@ public sealed class DailyRewardTests : IDisposable
     {
         for (var day = 1; day <= 120; day++)
         {
-            gifts.BeginWeek();
+            gifts.MarkDays();
             Assert.Equal((day - 1) % 7, gifts.datas.Count(one => one.IsClaimed()));
             var promised = gifts.NextBox;
             Assert.NotNull(gifts.Claim(1));
@@ -51,6 +51,7 @@ public sealed class DailyRewardTests : IDisposable
             var hasPin = day % 7 == 6 && day < 28;              // there are four
             Assert.Equal(hasPin || day == 3, gift.Outfit is { Value.isUnlocked: true });
             if (day == 3) Assert.Same(gift.Outfit, Content.Asset<CharacterOutfitContainer>("outfits").Worn(OutfitType.Shirt));
+            Assert.Equal(day % 7 + 1, gifts.datas.Count(one => one.IsClaimed()));      // though nobody has looked at the week
             Assert.Equal((day < 7 ? first : later)[day % 7] + (day == 34 ? 1500 : 0), gift.Coins);
             Calendar.Now = Calendar.Now.AddDays(1);
         }

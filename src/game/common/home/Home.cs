@@ -15,6 +15,9 @@ public class Home : DataAsset
     /// Goes to the page, or opens the popup as its button does. While a popup is open it waits until that has closed.
     public void Show(string template) => Scene?.Show(template);
 
+    /// The greeting has led him elsewhere: what else it had for him waits until he is back.
+    public void GreetAtReturn() => Scene?.GreetAtReturn();
+
     /// Whether it hangs at home and the player has reached its level.
     public bool IsOpen(string template) => Scene?.Find(template) is { IsOpen: true };
 
@@ -30,6 +33,7 @@ public interface IHomeScene
     bool IsCalm { get; }
     void Play(string startType);
     void Show(string template);
+    void GreetAtReturn();
 
     /// The buttons and tabs that hang there.
     List<HomeEntry> Entries { get; }

@@ -11,6 +11,7 @@ public class MissionTrackingTarget : GameComponent
     /// The win is announced: until then it can still be lost.
     [Designer] ScriptableEventNoParam showWinPopupEvent;
     [Designer] ScriptableEventNoParam updateResourcePointKingdomEvent;
+    [Designer] ScriptableEventNoParam secondEvent;
     [Designer] MissionContainer missionContainer;
     [Designer] KingdomSeason kingdomSeason;
     [Designer] VillageAttackSystem systemAttack;
@@ -32,6 +33,7 @@ public class MissionTrackingTarget : GameComponent
         Listen(enemyDieEvent, () => countEnemyDie++);
         Listen(showWinPopupEvent, CountLevel);
         Listen(updateResourcePointKingdomEvent, CountKingdomPoints);
+        Listen(secondEvent, FollowRaids);
         SeeKingdomPoints();
         Data.OnRestoreEvent += SeeKingdomPoints;
         missionContainer.SetActionNewEvent(SeeKingdomPoints);
@@ -49,6 +51,12 @@ public class MissionTrackingTarget : GameComponent
     {
         systemAttack.CheckBeingAttacked();
         (season, pointKingdom) = (kingdomSeason.Start, UserData.GetCurrentPointKingdom());
+    }
+
+    /// Who comes back to the open game owes as little for the raids meanwhile as who starts it.
+    void FollowRaids()
+    {
+        if (Absence.IsLong) SeeKingdomPoints();
     }
 
     void BeginLevel()

@@ -72,7 +72,7 @@ public class DailyRewardPanel : GameComponent
 
     public void Refresh()
     {
-        dailyRewards.BeginWeek();
+        dailyRewards.MarkDays();
         var highlighted = dailyRewards.HighlightedDay - 1;
         for (var i = 0; i < days.Length; i++)
         {

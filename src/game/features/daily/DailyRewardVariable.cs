@@ -8,8 +8,7 @@ public class DailyRewardVariable : ScriptableVariableCustom
     public DailyRewardData Value => value;
 
     public bool IsClaimed() => Data.Load(Guid, false);
-    public void Claim() => Data.Save(Guid, true);
-    public void Reset() => Data.Save(Guid, false);
+    public void Mark(bool isClaimed) => Data.Save(Guid, isClaimed);
 }
 
 public class DailyRewardData

@@ -72,11 +72,14 @@ public class DailyRewards : DataAsset, ICallsPlayer
     /// The gift to look at: the next one, or today's when that has been claimed.
     public int HighlightedDay => IsClaimedToday ? Math.Max(CurrentDayIndex, 1) : CurrentDay;
 
-    /// The first look at a new week takes the marks off the old one.
-    public void BeginWeek()
+    /// The days of this week that have been claimed, whatever page gave their gifts. A full week keeps its marks until its last
+    /// day is over.
+    public void MarkDays()
     {
-        if (CurrentDayIndex == 0 || CurrentDayIndex % datas.Length != 0 || IsClaimedToday) return;
-        foreach (var day in datas) day.Reset();
+        var claimed = CurrentDayIndex % datas.Length;
+        if (claimed == 0 && CurrentDayIndex > 0 && IsClaimedToday) claimed = datas.Length;
+        for (var i = 0; i < datas.Length; i++)
+            if (datas[i].IsClaimed() != i < claimed) datas[i].Mark(i < claimed);
     }
 
     /// Null when today's gift has been claimed already. Only coins are multiplied.
@@ -89,10 +92,10 @@ public class DailyRewards : DataAsset, ICallsPlayer
             ? GiveCoins(day.Value.amount, coefficient, "daily_coin_reward")
             : GiveOutfit(day.Value.outfitUnit!);
         MoveOn();
-        day.Claim();
         if (day.Value.hasRandomPin && (outfit = GiveRandomPin()) == null)
             coins += GiveCoins(coinsForPin, 1, "daily_reward_coin_compensation_for_already_owned_pin");
         boolDailyVariable.Value = true;
+        MarkDays();
         achievementLoginDay.AddTarget(1);
         return new(place, coins, outfit);
     }

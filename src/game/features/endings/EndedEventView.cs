@@ -52,6 +52,7 @@ public class EndedEventView : View
     {
         villageAttack.FindRaider(raid);
         kingdomContainer.Wish = KingdomWish.Attack;
+        if (gift.SceneObject.ActiveSelf) home.GreetAtReturn();
         home.Show(pageKingdom);
         CloseByPlayer();
     }

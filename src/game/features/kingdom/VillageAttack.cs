@@ -33,9 +33,9 @@ public class VillageAttack : DataAsset
         return neighbour = next;
     }
 
-    /// Whoever has never hit anything finds no shields.
+    /// It doesn't look like the one before. Whoever has never hit anything finds no shields.
     VillageNeighbour VillageOf(string name, AvatarUnit avatar) => new(
-        kingdomContainer.ListVillageData.PickRandom()!, kingdomContainer.CurrentVillageData, name, avatar,
+        Array.FindAll(kingdomContainer.ListVillageData, village => village != neighbour?.Village).PickRandom()!, kingdomContainer.CurrentVillageData, name, avatar,
         achievementAttackKingdom.CurrentCount == 0 ? 0 : Dice.Range(0, MostShields + 1));
 
     /// Pays the bomb and gives the points, in one step.

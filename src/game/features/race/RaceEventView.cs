@@ -17,7 +17,7 @@ public class RaceEventView : View
     const string RulesShownKey = "IS_FIRST_START_SHOW_INFO";
 
     [Designer] Button[] ListButtonClose;
-    [Designer] Button buttonInfo, buttonCloseInfo, buttonAccept, buttonAfterTime, buttonDebug;
+    [Designer] Button buttonInfo, buttonCloseInfo, buttonAccept, buttonPlay, buttonAfterTime, buttonDebug;
     [Designer] RaceEventItem[] listRaceItem;
     [Designer] SceneObject raceVisual, raceAccept, raceOver;
     [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
@@ -30,6 +30,7 @@ public class RaceEventView : View
     [Designer] RaceContainer raceContainer;
     [Designer] AvatarContainer avatarContainer;
     [Designer] LocaleText nameOfNobody;
+    [Designer] Home home;
     [Designer] Audio soundFly, soundReward, soundTimeOver;
 
     bool canClose, isAboutToStart;
@@ -45,6 +46,7 @@ public class RaceEventView : View
         buttonInfo.OnClick.Add(() => ShowRules(true));
         buttonCloseInfo.OnClick.Add(CloseRules);
         buttonAccept.OnClick.Add(Accept);
+        buttonPlay.OnClick.Add(Play);
         buttonAfterTime.OnClick.Add(ShowOffer);
         buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
         buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
@@ -62,6 +64,14 @@ public class RaceEventView : View
         if (raceOver.ActiveSelf) ShowOffer();           // first he hears how it has ended
         else if (isAboutToStart) CloseRules();          // he has taken off already
         else if (canClose) base.CloseByPlayer();
+    }
+
+    /// Home leads into the next level as soon as this popup has gone; over a victory the way on lies below.
+    void Play()
+    {
+        if (!canClose) return;
+        home.Play("popup_race");
+        CloseByPlayer();
     }
 
     /// First the player sees what the last race has brought him.

@@ -49,6 +49,8 @@ public class LuckyWheelView : View
     [Designer] ScriptableTrackingFirebaseNoParam[] luckyTierRewardClaimTrackings;
     [Designer] Audio soundRoll, soundVipItemRollCollect, soundNormalItemRollCollect;
 
+    bool wantsNext;
+
     /// Called once the popup has closed.
     public void SetAction(Action action) => ActionClose = action;
 
@@ -71,8 +73,8 @@ public class LuckyWheelView : View
     void FollowClocks()
     {
         if (!buttons.Interactable) return;
-        // What is free already is opened first.
-        if (!freeSuitcase.IsFree) freeGift.ShowIfFree(Refresh);
+        // What the player has already is opened first.
+        if (!freeSuitcase.IsFree && !luckyWheelContainer.CanOpen) freeGift.ShowIfFree(Refresh);
         Refresh();
     }
 
@@ -151,19 +153,25 @@ public class LuckyWheelView : View
         luckyWheelItemReward.Transform.SetScale(0);
         Tween.Scale(luckyWheelItemReward.Transform, PrizeScale, new(0.3f) { Ease = Ease.OutBack });
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
+        wantsNext = false;
         yield return won.Outfit is { } outfit ? UntilLeft(outfit) : UntilTapped();
-        // Nothing below the finger is meant by that tap
+        // Nothing else below the finger is meant by that tap
         yield return Wait.Until(() => !Pointer.IsHeld);
         yield return null;
         suitcaseSke.Play("idle", loop: true);
         buttons.Interactable = true;
         Refresh();
+        if (wantsNext) OpenWithKey();
     }
+
+    /// The tap that takes the prize away is on the button for the next suitcase, which is lit.
+    bool IsForNext => Pointer.WentDown && buttonStartWheel is { Interactable: true, SceneObject.ActiveInHierarchy: true }
+        && Pointer.InterfaceAt(Pointer.Position)?.GetComponentInParent<Button>() == buttonStartWheel;
 
     IEnumerator UntilLeft(OutfitUnitData outfit)
     {
         var isLeft = false;
-        WonOutfitShow.Open(outfit.outfitUnitVariable, () => isLeft = true);
+        WonOutfitShow.Open(outfit.outfitUnitVariable, () => (isLeft, wantsNext) = (true, IsForNext));
         yield return Wait.Until(() => isLeft);
         Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
     }
@@ -174,6 +182,7 @@ public class LuckyWheelView : View
         textTimeFree.Value = tapText.Value!;
         var end = Time.PreciseNow + TimeOfPrize;
         yield return Wait.Until(() => Pointer.WentDown || Time.PreciseNow >= end);
+        wantsNext = IsForNext;
         luckyWheelItemReward.SceneObject.SetActive(false);
     }
 }

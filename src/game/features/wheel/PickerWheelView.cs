@@ -5,7 +5,7 @@ public class PickerWheelPopup : Popup<PickerWheelView>;
 
 public class PickerWheelView : View
 {
-    const float TimeUntilRaids = 0.5f;
+    const float TimeUntilRaids = 0.5f, TimeOfSuperWheel = 8;
 
     [Designer] Button buttonSpin, buttonSpinAds, buttonSpinSuper, buttonClose;
     [Designer] PickerWheelTime pickerWheelTime;
@@ -43,11 +43,17 @@ public class PickerWheelView : View
             playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize);
         });
         SetInteractableButton(false);
-        After(spinDuration + wheel.timeToSee, () =>
-        {
-            SetInteractableButton(true);
-            pickerWheelTime.CheckRoll(isAtStart: false);
-        });
+        After(spinDuration + wheel.timeToSee, () => StartRoutine(GoOn(isSuper)));
+    }
+
+    /// The super wheel stays with what it has given until the player has seen it.
+    IEnumerator GoOn(bool isSuper)
+    {
+        buttonClose.Interactable = true;
+        var end = Time.PreciseNow + TimeOfSuperWheel;
+        if (isSuper) yield return Wait.Until(() => Pointer.WentDown || Time.PreciseNow >= end);
+        SetInteractableButton(true);
+        pickerWheelTime.CheckRoll(isAtStart: false);
     }
 
     void SetInteractableButton(bool isInteractable)

@@ -17,8 +17,8 @@ public class FacesAhead : Prospects
     }
 }
 
-/// The way to the next new face, a step for each won level. When it is full, it says who has come and what he is for; then
-/// the way to the one after him begins. When nobody new is left, it says what else waits on the road.
+/// The way to the next new face, a step for each won level. When it is full, it says who has come and what he is for, until the
+/// player goes on to meet him, whatever opens over it. When nobody new is left, it says what else waits on the road.
 public class WinIntroducing : GameComponent
 {
     const int FarTarget = 100;
@@ -80,8 +80,6 @@ public class WinIntroducing : GameComponent
         Tween.PunchScale(icon.Transform, new(0.4f));
         unitNameText.Value = arrivesText.Fill(arrived.nameText.Value!);
         ShowWords(arrived.roleText.Value!);
-        if (introducingContainer.GetIntroducingUnit(arrived.level + 1) is { } next)
-            running = Tween.Delay(TimeToMeet, () => Show(next, 0, arrived.level), this);
     }
 
     Tween Show(IntroducingUnit unit, int from, int to)
