@@ -54,7 +54,7 @@ sealed class HomeRound(Ledger ledger, bool watchesFilms)
     void TakeGift()
     {
         var gifts = Content.Asset<DailyRewards>("daily_rewards");
-        gifts.BeginWeek();
+        gifts.MarkDays();
         if (gifts.Claim(watchesFilms ? GiftTimesForFilm : 1) == null) return;
         gifts.ClaimBigReward();
         Achieve("achievement_login_days");

@@ -67,6 +67,26 @@ public sealed class AchievementTests
         Assert.Equal((1, 10), (missions.LevelCurrent, missions.CountTargetCurrent));
     }
 
+    /// The game was left open overnight.
+    [Fact]
+    public void Who_comes_back_after_a_raid_earns_every_point_for_the_mission()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "30", ["user_current_point_kingdom"] = "90",
+        });
+        game.Driver.Run(1);
+        var missions = Content.Asset<MissionContainer>("missions");
+        missions.ResetNewEvent();
+        Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PointKingdom);
+        UserData.MinusPointKingdom(20);
+        Calendar.Now = Calendar.Now.AddHours(9);
+        game.Driver.Run(2);
+        UserData.AddPointKingdom(30);
+        TestGame.Raise("update_kingdom_point");
+        Assert.Equal((1, 10), (missions.LevelCurrent, missions.CountTargetCurrent));
+    }
+
     [Fact]
     public void One_tap_claims_all_that_waits()
     {

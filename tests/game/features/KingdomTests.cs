@@ -174,6 +174,33 @@ public sealed class KingdomTests
         game.Tap("strike", thenWait: 3);
         Assert.Contains(raids.Raids, raid => raid.Name == Content.Asset<VillageAttack>("village_attack").Neighbour.Name);
         Assert.True(game.Driver.Find<VillageAttackView>().IsActiveAndEnabled);
+        // The gift that lay beside it waits at home, once
+        Close();
+        Assert.Empty(PopupContainer.Main.Popups);
+        game.Tap("castle_tab", thenWait: 4);
+        Assert.IsType<DailyRewardPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
+        Close();
+        Assert.Empty(PopupContainer.Main.Popups);
+
+        void Close()
+        {
+            game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: true));
+            game.Driver.Run(3);
+        }
+    }
+
+    [Fact]
+    public void Two_villages_after_each_other_never_look_the_same()
+    {
+        using var game = Start(Home());
+        var attack = Content.Asset<VillageAttack>("village_attack");
+        var last = attack.Neighbour.Village;
+        for (var i = 0; i < 20; i++)
+        {
+            attack.FindRaider(new(Calendar.Now, $"Tom{i}", 2, IsBlocked: true, 0));
+            Assert.NotSame(last, attack.Neighbour.Village);
+            last = attack.Neighbour.Village;
+        }
     }
 
     [Fact]

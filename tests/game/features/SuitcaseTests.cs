@@ -84,6 +84,26 @@ public sealed class SuitcaseTests
         Assert.Equal(4, Data.Load("WheelRollCount", 0));
     }
 
+    /// Whatever was in the one before.
+    [Theory, InlineData("0"), InlineData("3")]
+    public void One_tap_opens_the_next_one(string rolls)
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "13", ["lucky_wheelKeyIndex"] = "40", ["lucky_wheelSuitcaseIndex"] = "40", ["WheelRollCount"] = rolls,
+        });
+        Content.Asset<FreeClock>("free_suitcase").Restart();
+        game.Driver.Run(1);
+        game.Show("LuckyWheelPopup");
+        game.Tap("open", thenWait: 0.5f);
+        for (var opened = int.Parse(rolls) + 1; opened < 8; opened++)
+        {
+            Assert.Equal(opened, Data.Load("WheelRollCount", 0));
+            game.Tap("suitcase", thenWait: 3);                          // the reel stands
+            game.Tap("open", thenWait: 0.5f);
+        }
+    }
+
     [Theory]
     [InlineData(1, 0, false)]
     [InlineData(1, 1, true)]

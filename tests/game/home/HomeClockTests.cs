@@ -288,6 +288,17 @@ public sealed class HomeClockTests : IDisposable
         Assert.Empty(game.Driver.Game.Scenes.FindAll<WonOutfitShow>());
     }
 
+    [Theory, InlineData(24, "home"), InlineData(0.4, "kingdom_page")]
+    public void Who_has_left_from_his_kingdom_is_at_home_the_next_day(double hours, string page)
+    {
+        Calendar.Now = evening.Date.AddHours(23.8);
+        game.Tap("kingdom_tab");
+        Close();
+        Later(hours);
+        Assert.Equal(page, game.Driver.Find<MenuView>().CurrentPage);
+        Assert.Equal(page == "home" ? 1 : 0, Popups.Popups.Count);
+    }
+
     /// Its counters lie over those of home.
     [Fact]
     public void What_hangs_at_home_opens_there()
