@@ -105,6 +105,21 @@ public sealed class WinProgressTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_next_is_still_announced_after_a_chest_has_opened_over_it()
+    {
+        var driver = BeginLevel();
+        Content.Asset<IntVariable>("current_level_index").Value = 13;
+        TestGame.Raise("show_win");
+        var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
+        driver.Run(4);
+        Assert.False(progress.IsDone);
+        driver.RunUntil(() => progress.IsDone, "the cards have been seen", 20);
+        driver.Run(5);
+        Assert.Contains("Next level: Werewolf!",
+            driver.Find<WinIntroducing>().SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value));
+    }
+
+    [Fact]
     public void The_chest_follows_the_end_of_a_race()
     {
         var driver = BeginLevel();

@@ -38,7 +38,8 @@ public class VillageNewsRow : GameComponent
     {
         buttonStrikeBack.OnClick.Add(() => strikeBack(raid));
         (avatar.Sprite, textName.Value) = (who.icon, raid.Name);
-        var time = raid.Time.ToString("g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
+        // The word takes the line of the hour
+        var time = raid.Time.ToString(raid.IsRevenge ? "d" : "g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
         textTime.Value = raid.IsRevenge ? revengeText.Fill(time) : time;
         textPoints.Value = $"{-raid.PointsTaken}";
         blocked.SetActive(raid.IsBlocked);
