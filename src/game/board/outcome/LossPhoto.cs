@@ -36,8 +36,6 @@ public sealed class LossPhoto : GameComponent
 
     void Show()
     {
-        // Now everybody may be seen.
-        foreach (var night in Runtime.Current.Scenes.FindAll<Darkness>()) Tween.Alpha(night, 0, delay);
         var loss = round.Loss;
         var isBlow = loss.At?.GetComponentInParent<Figure>() is { IsDead: true };
         var flash = loss.Reason is ELossReason.Bomb or ELossReason.Mine or ELossReason.WrongAnswer ? delayAfterBlast : isBlow ? delayAfterBlow : delay;

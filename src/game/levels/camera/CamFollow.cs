@@ -63,7 +63,7 @@ public class CamFollow : GameComponent
     {
         var king = playerRuntime.KingCharacter;
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
-        if (king == null) StartZoom(playerRuntime.Hero.Alive()?.Position2D ?? Vector2.Zero);
+        if (king == null) StartZoom((playerRuntime.Hero.Alive() ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
         else if (round.IsWon) ShowVictory(king.SceneObject);
         else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
