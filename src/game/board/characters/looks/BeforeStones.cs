@@ -17,6 +17,9 @@ public sealed class BeforeStones : GameComponent
     bool isBefore;
     float nextLook;
 
+    /// The boulder that rests beside him.
+    internal Collider? Boulder => isBefore && near.Count > 0 ? near[0].Alive() : null;
+
     protected override void OnCreated()
     {
         if (GetComponent<Figure>() is { } owner) owner.HasDied += StepBack;

@@ -98,7 +98,9 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     /// The pin that goes is still counted.
     void OnPinMove()
     {
-        if (isPlaying && pinKeyMoveCount.Value == 1) After(TimeToSetOff, () => isMoveFindTarget = true);
+        if (!isPlaying || pinKeyMoveCount.Value != 1) return;
+        GetComponent<Bystander>()?.LookForward(TimeToSetOff);
+        After(TimeToSetOff, () => isMoveFindTarget = true);
     }
 
     void OnPinMoveFindWeaponPulled()

@@ -119,8 +119,12 @@ public sealed class KingCharacterCollision : GameComponent
     void Open(ChestPuzzleItem chest)
     {
         if (king!.IsOver) return;
-        WhenFree(() => king.OpenChest(chest));
         king.CheckFlipWhenCollision(chest.SceneObject);
+        WhenFree(() =>
+        {
+            SettingDown.Beside(king, chest.SceneObject.Need<RigidBody>());
+            king.OpenChest(chest);
+        });
         king.WinReason = EWinReason.OPEN_CHEST;
     }
 

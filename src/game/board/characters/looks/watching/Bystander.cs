@@ -25,7 +25,7 @@ public sealed class Bystander : GameComponent
     FigureFace face;
     Gaze gaze;
     Sight? watched;
-    float nextLook, nextStart, endOfGaze, endOfStart, startOfGrief;
+    float nextLook, nextStart, endOfGaze, endOfStart, endOfHaste, startOfGrief;
     bool wasAfraid, isSweating, isGrieving, hasUnderstood;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
@@ -35,6 +35,14 @@ public sealed class Bystander : GameComponent
     bool IsHero => SceneObject.Tag == "Player";
     bool IsArmed => IsHero && self?.TypeAttackCharacter() >= ETypeAttackCharacter.PlayerHasWeapon;
     bool IsFoe => SceneObject.Layer == BoardLayers.Enemy;
+
+    /// His way is free: until he goes he can hardly wait, unless something frightens him.
+    internal void LookForward(float seconds)
+    {
+        endOfHaste = Time.Now + seconds;
+        nextLook = 0;
+        face.Show("alert");
+    }
 
     protected override void OnCreated()
     {
@@ -143,16 +151,18 @@ public sealed class Bystander : GameComponent
     /// Nobody's eyes jump about: he stays with what he has seen for a moment.
     void Watch(Sight? best)
     {
-        if (best == null && Time.Now < endOfGaze) return;
+        if (best == null && Time.Now < endOfGaze && !IsInHaste) return;
         if (best?.What != watched?.What) endOfGaze = Time.Now + TimeToGaze;
         watched = best;
-        gaze.Way = best is { } seen ? seen.Place - Eyes : null;
+        gaze.Way = IsInHaste ? -Behind : best is { } seen ? seen.Place - Eyes : null;
 
         // No head turns into a wall.
         var isNarrow = Physics.Raycast(Eyes, Behind, RoomToTurn, cover, out _);
         if (isNarrow && gaze.Way is { } way && way.X * Behind.X > 0) gaze.Way = way with { X = 0 };
         straight.Play(isNarrow ? "face-ahead" : "");
     }
+
+    bool IsInHaste => Time.Now < endOfHaste;
 
     Vector2 Behind => figure.Transform.ToWorld.M11 < 0 ? Vector2.UnitX : -Vector2.UnitX;
 
@@ -166,11 +176,11 @@ public sealed class Bystander : GameComponent
         if (Time.Now < endOfStart) return;
 
         var gloats = IsFoe && !isAfraid && Spectacle.IsHeroInTrouble;
-        var hopes = !IsFoe && !isAfraid && (Spectacle.IsThereHope || watched is { What: ESight.Hero });
+        var hopes = !IsFoe && !isAfraid && (IsInHaste || Spectacle.IsThereHope || watched is { What: ESight.Hero });
         var side = heat.Side != 0 ? heat.Side : threat.Side;
         face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
         gesture.Play(threat.IsAbove || side == Behind.X ? "cower" : side != 0 ? "shield"
-            : gloats ? "gloat" : hopes && !IsHero ? "hope" : "");
+            : gloats ? "gloat" : IsInHaste && !isAfraid ? "eager" : hopes && !IsHero ? "hope" : "");
     }
 
     void Start()

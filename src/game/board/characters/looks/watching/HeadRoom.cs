@@ -2,7 +2,7 @@ using Lavafall.Engine.Drawing;
 
 namespace Lavafall;
 
-/// Keeps a figure's head out of walls and pins, however it leans, recoils or turns: the whole figure is drawn as far from
+/// Keeps a figure's head out of walls, pins and the boulder that leans on him, however it leans, recoils or turns: the whole figure is drawn as far from
 /// them as its head needs, and enemies as far from whom they meet as both need. Under a low ceiling it bends its knees, also at
 /// the top of a hop. Its body stays where it is. Whoever begins in a narrow cell is a little smaller than others, from then on.
 public sealed class HeadRoom : GameComponent
@@ -23,6 +23,7 @@ public sealed class HeadRoom : GameComponent
     [PerGame] static readonly List<HeadRoom> all = [];
 
     Figure? owner;
+    BeforeStones? stones;
     int head;
     /// Of the head; with its hat it may be wider.
     Vector2 middle, half;
@@ -45,7 +46,7 @@ public sealed class HeadRoom : GameComponent
 
     protected override void OnCreated()
     {
-        owner = GetComponent<Figure>();
+        (owner, stones) = (GetComponent<Figure>(), GetComponent<BeforeStones>());
         head = figure.Asset.Data.FindBone("head");
         if (AreaOf("head") is not { } face) Enabled = false;
         else
@@ -147,12 +148,22 @@ public sealed class HeadRoom : GameComponent
             if (between > x) right = MathF.Min(right, between);
             else left = MathF.Max(left, between);
         }
+        if (stones?.Boulder is { } boulder) MakeRoomFor(boulder.Bounds, x, height - tall);
         ceiling = MathF.Min(CeilingAt(x - HalfHat), CeilingAt(x + HalfHat));
 
         // Beside the forehead, the nose and the chin: a pin may end between them.
         float Room(Vector2 side) => MathF.Min(RoomAt(height, side), MathF.Min(RoomAt(height + tall, side), RoomAt(height - tall, side)));
 
         float RoomAt(float y, Vector2 side) => Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
+    }
+
+    /// It is round: beside his chin it is wider than beside his crown.
+    void MakeRoomFor(Rect boulder, float x, float chin)
+    {
+        var (radius, above) = (boulder.Width / 2, chin - boulder.Center.Y);
+        var wide = MathF.Sqrt(MathF.Max(radius * radius - above * above, 0));
+        if (boulder.Center.X < x) left = MathF.Max(left, boulder.Center.X + wide);
+        else right = MathF.Min(right, boulder.Center.X - wide);
     }
 
     /// Who has struck the king down steps back from him as well.
