@@ -39,6 +39,22 @@ public class FluidPainterTests
         Assert.Equal(ground, picture.GetPixel(270, 480 + 16));
     }
 
+    /// An outline makes a thing of it: a body has one, a drop and a film of water have none.
+    [Theory]
+    [InlineData(1, 1, false)]
+    [InlineData(12, 1, false)]
+    [InlineData(12, 8, true)]
+    public void Only_deep_liquid_has_an_outline(int wide, int high, bool hasOutline)
+    {
+        var drops = new Drop[wide * high];
+        for (var i = 0; i < drops.Length; i++)
+            drops[i] = new(new Vector2(i % wide + i / wide % 2 * 0.5f, i / wide * 0.87f) * Radius * 2, Radius, default, i);
+
+        using var picture = Paint(drops);
+
+        Assert.Equal(hasOutline, Array.FindAll(picture.Pixels, IsInk).Length > 20);
+    }
+
     /// All liquids share one painter.
     [Fact]
     public void One_liquid_leaves_no_trace_in_the_next()
@@ -72,6 +88,8 @@ public class FluidPainterTests
         Assert.Equal((true, true), (picture.GetPixel(100, 75).Blue > 150, picture.GetPixel(1, 75).Blue > 150 == goesOn));
         Assert.Equal(ground, picture.GetPixel(1, 25));
     }
+
+    static bool IsInk(SKColor color) => color is { Red: > 40 and < 52, Green: > 16 and < 28, Blue: > 50 and < 62 };
 
     static SKBitmap Paint(Drop[] drops, Drop[]? before = null)
     {

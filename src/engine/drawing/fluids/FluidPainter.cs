@@ -18,6 +18,9 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// The trace of blue that a drop in motion leaves in the field.
     const float Motion = 0.06f;
 
+    /// How much the smallest drop leaves of itself where it is alone.
+    const float Smallest = 0.33f;
+
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
@@ -65,6 +68,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         using var fieldPicture = field!.Snapshot();
         using var fieldPaint = AsPaint(fieldPicture, liquid);
         values["time"] = time;
+        values["radius"] = liquid.Radius;
         values["pixel"] = 1 / Math.Max(canvas.TotalMatrix.ScaleX, 1e-3f);
         Set("skin", liquid.Style.Skin);
         Set("top", liquid.Style.Top);
@@ -161,15 +165,17 @@ public sealed class FluidPainter(Display display) : IDisposable
             // Fast drops grow long and thin, and stand out of the body where slow ones make an even surface.
             var speed = drop.Velocity.Length();
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
-            var stretch = 1 + Math.Min(speed * 0.045f, 0.7f);
-            Spot(at + down, along * reach * stretch, reach / MathF.Sqrt(stretch),
-                new(new(1, 1, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
+            var stretch = 1 + Math.Min(speed * 0.03f, 0.35f);
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
+            // No two drops on their own are of one size. In a body, that doesn't show.
+            var size = Smallest + chance % 32 / 31f * (1 - Smallest);
+            Spot(at + down, along * reach * stretch, reach / MathF.Sqrt(stretch),
+                new(new(1, size, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
             if (chance % 13 == 0)
             {
-                var size = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
-                Spot(at + down, new(0, size * 0.65f), size, bubble);
+                var width = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
+                Spot(at + down, new(0, width * 0.65f), width, bubble);
             }
         }
 

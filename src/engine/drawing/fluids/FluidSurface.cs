@@ -82,7 +82,7 @@ static class FluidSurface
 
     public static readonly SKRuntimeEffect Paint = Compile($$"""
         uniform shader shape, field;
-        uniform float time, pixel;        // seconds; size of a pixel in view units
+        uniform float time, pixel, radius;        // seconds; sizes of a pixel and of a drop in view units
         uniform half4 skin, top, middle, bottom, bubble, ember;
         uniform half clear;               // how much is seen through it
 
@@ -94,21 +94,28 @@ static class FluidSurface
             half inside = here.r * {{Outside + Inside}} - {{Outside}};
             half facing = here.g * 2 - 1, up = max(facing, 0), shade = max(-facing, 0);
             half sharp = half(1 / pixel);
+            half4 spots = field.eval(p);
+
+            // Single drops and shallow puddles are wet, and no things: they have a soft edge instead of an outline.
+            half below = field.eval(p + float2(0, radius * 2.6)).r;
+            half shallow = (1 - smoothstep(0.3, 0.55, here.b)) * (1 - smoothstep(0.52, 0.7, max(below, spots.r)));
+            half thin = max(shallow, 1 - smoothstep(0.18, 0.26, spots.r));
+            inside -= 2 * thin;
 
             half3 color = mix(mix(top.rgb, middle.rgb, smoothstep(0.0, 0.5, here.b)), bottom.rgb,
                 smoothstep(0.45, 1.0, here.b));
-            color = mix(color, bubble.rgb, 0.5 * smoothstep(0.4, 0.55, field.eval(p).b));
+            color = mix(color, bubble.rgb, 0.5 * smoothstep(0.4, 0.55, spots.b));
             // Rounded like everything else: dark towards the lower left edge, a soft sheen below the skin.
             half deep = max(inside, 0);
             color = mix(color, bottom.rgb * 0.72, exp(-deep / 9) * 0.55 * shade);
             color = mix(color, top.rgb, up * 0.55 * exp(-deep / 22));
-            half foam = clamp((9 * up - deep) * sharp + 0.5, 0, 1);
+            half foam = clamp(((9 - 5 * thin) * up - deep) * sharp + 0.5, 0, 1);
             color = mix(color, skin.rgb, foam);
-            half alone = ember.a * (1 - smoothstep(0.2, 0.36, field.eval(p).r));
+            half alone = ember.a * (1 - smoothstep(0.2, 0.36, spots.r));
             color = mix(color, mix(ember.rgb, middle.rgb, smoothstep(2, 12, deep)), alone);
 
-            half outline = clamp((inside + 5.2) * sharp + 0.5, 0, 1);
-            half body = clamp(inside * sharp + 0.5, 0, 1);
+            half outline = clamp((inside + 5.2 * (1 - thin)) * mix(sharp, min(sharp, 0.25), thin) + 0.5, 0, 1);
+            half body = max(clamp(inside * sharp + 0.5, 0, 1), thin);
             return half4(mix(half3(0.18, 0.086, 0.22), color, body), 1) * outline * (1 - clear * body * (1 - foam));
         }
         """);
