@@ -112,14 +112,13 @@ public class DailyRewardPanel : GameComponent
     void OnButtonClaimX5Pressed()
     {
         ShowClaimButtons(false);
-        rewardedOffer.Take("rewarded_daily_reward", () => InternalClaim(5), closed: () => ShowClaimButtons(true));
+        rewardedOffer.Take("rewarded_daily_reward", () => InternalClaim(DailyRewards.TimesForVideo), closed: () => ShowClaimButtons(true));
     }
 
     void InternalClaim(int coefficient)
     {
         var gift = dailyRewards.Claim(coefficient);
-        if (gift is { Coins: > 0 }) fxCoinSpawnEvent.Raise(days[gift.Day].Transform.Position2D, gift.Coins);
-        if (gift is { Outfit: { } outfit }) WonOutfitShow.Open(outfit);
+        gift?.Show(fxCoinSpawnEvent, days[gift.Day].Transform.Position2D);
         FinishIn(gift is { Coins: 0 } ? 0 : TimeToSeeTick);
         Refresh();
     }

@@ -17,6 +17,9 @@ public class DailyRewards : DataAsset, ICallsPlayer
     [Designer] int[] bigRewardDatum;
     [Designer] Sprite[] pictureOfBoxes;
 
+    /// So many times the coins, for a video.
+    internal const int TimesForVideo = 5;
+
     /// For an outfit that the player has already, and for a pin when he has them all.
     [Designer] int coinsForOutfit, coinsForPin;
     [Designer] Sprite pictureOfCoins;
@@ -170,4 +173,12 @@ public class DailyRewards : DataAsset, ICallsPlayer
 }
 
 /// What a claim has given: the day of the week from 0, the coins, and perhaps something new to wear.
-public record DailyGift(int Day, int Coins, OutfitUnitVariable? Outfit);
+public record DailyGift(int Day, int Coins, OutfitUnitVariable? Outfit)
+{
+    /// The coins fly from its place to their counter.
+    internal void Show(ScriptableEventVfxMagnet fxCoinSpawnEvent, Vector2 place)
+    {
+        if (Coins > 0) fxCoinSpawnEvent.Raise(place, Coins);
+        if (Outfit != null) WonOutfitShow.Open(Outfit);
+    }
+}

@@ -3,11 +3,6 @@ namespace Orvane.SceneFlow;
 /// Today's gift on the page of something else: one tap takes it, and leaves the page.
 public class GiftOfToday : GameComponent
 {
-    const int ManyTimes = 5;
-
-    /// Of the only button, in the place of both.
-    const float WidthAlone = 780;
-
     [Designer] DailyRewards dailyRewards;
     [Designer] Image picture;
     [Designer] Text textWhat, textMany;
@@ -23,24 +18,22 @@ public class GiftOfToday : GameComponent
         this.left = left;
         var day = dailyRewards.Next;
         (picture.Sprite, textWhat.Value) = (dailyRewards.PictureOf(day), dailyRewards.WhatComesOn(day));
-        textMany.Value = $"{day.Value.amount * ManyTimes}";
+        textMany.Value = $"{day.Value.amount * DailyRewards.TimesForVideo}";
         if (day.Value.typeReward != TypeRewardDailyReward.Coin)
         {
             buttonMany.SceneObject.SetActive(false);
+            // Alone, the other has the place of both.
             var claim = (UIRect)buttonClaim.Transform;
-            (claim.AnchoredPosition, claim.SizeDelta) = (claim.AnchoredPosition with { X = 0 }, claim.SizeDelta with { X = WidthAlone });
+            claim.SizeDelta += new Vector2(2 * claim.AnchoredPosition.X, 0);
+            claim.AnchoredPosition = claim.AnchoredPosition with { X = 0 };
         }
         buttonClaim.OnClick.Add(() => Claim(1));
-        buttonMany.OnClick.Add(() => rewardedOffer.Take("rewarded_daily_reward", () => Claim(ManyTimes)));
+        buttonMany.OnClick.Add(() => rewardedOffer.Take("rewarded_daily_reward", () => Claim(DailyRewards.TimesForVideo)));
     }
 
     void Claim(int coefficient)
     {
-        if (dailyRewards.Claim(coefficient) is { } gift)
-        {
-            if (gift.Coins > 0) fxCoinSpawnEvent.Raise(picture.Transform.Position2D, gift.Coins);
-            if (gift.Outfit is { } outfit) WonOutfitShow.Open(outfit);
-        }
+        dailyRewards.Claim(coefficient)?.Show(fxCoinSpawnEvent, picture.Transform.Position2D);
         left();
     }
 }

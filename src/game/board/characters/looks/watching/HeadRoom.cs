@@ -2,9 +2,10 @@ using Lavafall.Engine.Drawing;
 
 namespace Lavafall;
 
-/// Keeps a figure's head out of walls, pins and the boulder that leans on him, however it leans, recoils or turns: the whole figure is drawn as far from
-/// them as its head needs, and enemies as far from whom they meet as both need. Under a low ceiling it bends its knees, also at
-/// the top of a hop. Its body stays where it is. Whoever begins in a narrow cell is a little smaller than others, from then on.
+/// Keeps a figure's head out of walls, pins and the boulder that leans on him, however it leans, recoils or turns: the whole
+/// figure is drawn as far from them as its head needs, and enemies as far from whom they meet as both need. Under a low ceiling
+/// it bends its knees, also at the top of a hop. Its body stays where it is. Whoever begins in a narrow cell is a little smaller
+/// than others, from then on.
 public sealed class HeadRoom : GameComponent
 {
     const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.8f, Haste = 9, Least = 0.003f;
