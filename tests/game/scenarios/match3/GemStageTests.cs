@@ -7,7 +7,7 @@ namespace Lavafall.Game.Tests.Scenarios;
 public sealed class GemStageTests
 {
     [Theory]
-    [InlineData(27), InlineData(37), InlineData(45), InlineData(168)]
+    [InlineData(27), InlineData(45), InlineData(112), InlineData(115)]
     [InlineData(63), InlineData(71), InlineData(79), InlineData(93)]
     public void The_stage_shows_what_the_rules_decide(int level)
     {
@@ -25,6 +25,33 @@ public sealed class GemStageTests
             game.Driver.Run(0.3f);
             Assert.NotEqual(before, grid.Board.ToString());
             AssertSame(grid);
+        }
+    }
+
+    [Fact]
+    public void A_wall_gives_the_first_hopeless_swap_back_and_the_second_loses()
+    {
+        using var game = new TestGame(168);
+        var grid = game.Driver.Find<GameGrid>();
+        var losses = 0;
+        Content.Asset<ScriptableEventNoParam>("lose_level").OnRaised += () => losses++;
+        game.Driver.RunUntil(() => grid.IsReady, "the board rests");
+        var whole = grid.Board.ToString();
+        Spoil();
+        Assert.Equal(whole, grid.Board.ToString());
+        AssertSame(grid);
+        Assert.Equal(0, losses);
+        Spoil();
+        Assert.Equal(1, losses);
+
+        // The wheel on a colour without an arrow.
+        void Spoil()
+        {
+            game.Driver.Run(1);
+            var touching = Task.CompletedTask;
+            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, new(2, 2, true)));
+            game.Driver.RunUntil(() => touching.IsCompleted && !grid.IsFilling, "it is known what comes of it");
+            game.Driver.Run(1);
         }
     }
 

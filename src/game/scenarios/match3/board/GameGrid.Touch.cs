@@ -76,6 +76,7 @@ public sealed partial class GameGrid
     {
         state = GameState.Animating;
         var swap = new GemSwap(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), one.X == other.X);
+        if (wallComesBack != null) lastWall = Board.Think();
         if (!Board.SwapPieces(swap))
         {
             sfxPlayEvent.Play(soundSwapWrong);

@@ -4,7 +4,7 @@ namespace Orvane.Match3;
 /// (GameGrid.Touch.cs). Its object's place is half a cell to the right of and below the middle of the cells.
 public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 {
-    const float DealTime = 0.6f, TimeToRead = 2;
+    const float DealTime = 0.6f, TimeToRead = 2, TimeToReadRule = 5;
 
     [Designer] PieceTemplate[] piecePrefabs = [];
     [Designer] SceneObject backgroundPrefab;
@@ -16,6 +16,8 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     [Designer] LossChannel? noMoveLeftEvent;
     /// The gems that nobody can clear any more shine so long before the level is lost.
     [Designer] float secondsToSeeWhatStays = 1.2f;
+    /// Said by the rule when a wall gives back what the first hopeless swap has taken; only the second one loses then.
+    [Designer] LocaleText? wallComesBack;
     /// Darker while presses do nothing.
     [Designer] SpriteRenderer? frame;
     /// Says that no match was left, when all gems change.
@@ -37,6 +39,9 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     float fillTime;
     int round;
 
+    /// As the wall was before the last swap, as long as that can be taken back.
+    GemBoard? lastWall;
+
     public GemBoard Board { get; private set; }
 
     /// Something falls, or is about to.
@@ -47,6 +52,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 
     public event Action? Swapped;
     public event Action<GamePiece>? PieceCleared;
+    public event Action<int, int>? PieceReturned;
 
     void IFieldHooks.AfterFieldsLoaded()
     {
@@ -113,8 +119,12 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
                 var left = Board.WantsSomething ? GemSolver.LeftOver(Board) : [];
                 if (left.Count == 0 && (Board.WantsSomething || Board.HasSwap())) break;
                 ShowWhatStays(left);
+                var comesBack = wallComesBack.Alive();
+                if (comesBack != null) StartRoutine(SayInsteadOfRule(comesBack));
                 yield return Wait.Seconds(secondsToSeeWhatStays);
-                if (!IsOver) EndWithoutMove(left);
+                if (IsOver) break;
+                if (comesBack != null) TakeBack();
+                else EndWithoutMove(left);
                 break;
             }
             if (Board.HasSwap()) break;
@@ -143,6 +153,30 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
                 if (PieceAt(x, y) is not { } piece) continue;
                 else if (cells.Contains(y * Board.Columns + x)) piece.SetChosen(true);
                 else piece.ColorComponent.Alive()?.Darken(dark, DarkenTime);
+    }
+
+    void TakeBack()
+    {
+        wallComesBack = null;
+        for (var y = 0; y < Board.Rows; y++)
+            for (var x = 0; x < Board.Columns; x++)
+                if (PieceAt(x, y) is { } piece)
+                {
+                    piece.SetChosen(false);
+                    piece.ColorComponent.Alive()?.Darken(Color.White, DarkenTime);
+                }
+        Board.GoBackTo(lastWall!);
+        sfxPlayEvent.Play(soundDeal);
+    }
+
+    IEnumerator SayInsteadOfRule(LocaleText text)
+    {
+        var sign = rule!.Need<LocaleTextComponent>();
+        var usual = sign.Variable;
+        sign.Variable = text;
+        Tween.PunchScale(rule.Transform, new(RuleJump));
+        yield return Wait.Seconds(secondsToSeeWhatStays + TimeToReadRule);
+        sign.Variable = usual;
     }
 
     void EndWithoutMove(List<int> left)
@@ -207,6 +241,17 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         if (Board.IsWall) backgrounds[x, y].Destroy();
         piece.GetComponent<ClearablePiece>()?.Clear();
         PieceCleared?.Invoke(piece);
+    }
+
+    void IGemStage.Return(int x, int y)
+    {
+        pieces[x, y].Alive()?.SceneObject.Destroy();
+        pieces[x, y] = null;
+        if (!Board[x, y].IsClearable) return;
+        if (backgrounds[x, y] == null) backgrounds[x, y] = Place(backgroundPrefab, x, y);
+        pieces[x, y] = New(x, y);
+        pieces[x, y]!.Grow(DealTime);
+        PieceReturned?.Invoke(x, y);
     }
 
     void IGemStage.Enter(int x)

@@ -90,6 +90,13 @@ public sealed class GamePiece : GameComponent
         lift = Tween.Scale(Transform, isChosen ? ChosenScale : 1, ChosenTime);
     }
 
+    /// Comes out of nothing, in its place.
+    internal void Grow(float time)
+    {
+        Transform.LocalScale = new(0);
+        lift = Tween.Scale(Transform, 1, (time, Ease.OutBack));
+    }
+
     /// Shrinks, and comes back in another colour.
     internal void Recolor(ColorType color, float time)
     {

@@ -219,6 +219,18 @@ public sealed partial class GemBoard
                 while (GetMatch(i % Columns, i / Columns));
     }
 
+    /// Of a wall: everything lies again as it did then.
+    public void GoBackTo(GemBoard then)
+    {
+        PiecesCleared = then.PiecesCleared;
+        for (var i = 0; i < cells.Length; i++)
+        {
+            if (cells[i] == then.cells[i]) continue;
+            cells[i] = then.cells[i];
+            stage?.Return(i % Columns, i / Columns);
+        }
+    }
+
     void Exchange(GemSwap swap) =>
         (this[swap.X, swap.Y], this[swap.OtherX, swap.OtherY]) = (this[swap.OtherX, swap.OtherY], this[swap.X, swap.Y]);
 
