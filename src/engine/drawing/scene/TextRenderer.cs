@@ -16,6 +16,9 @@ public sealed class TextRenderer : Renderer
 
     /// Lines are no wider than this; 0 for a single line.
     [Designer] float width;
+
+    /// Letters are smaller where all lines together would be higher than this; 0 for as many as there are.
+    [Designer] float height;
     TextBlock? block;
 
     public string Text
@@ -38,7 +41,7 @@ public sealed class TextRenderer : Renderer
         get
         {
             var ink = Block.Bounds;
-            return new Rect((ink.Left + Start) * Unit, -ink.Bottom * Unit, ink.Width * Unit, ink.Height * Unit)
+            return new Rect((ink.Left + Start) * Unit, -(ink.Bottom + Top) * Unit, ink.Width * Unit, ink.Height * Unit)
                 .Transformed(Place);
         }
     }
@@ -47,7 +50,7 @@ public sealed class TextRenderer : Renderer
     {
         if (text == "") return;
         var canvas = painter.BeginOwn(Matrix3x2.CreateScale(Unit, -Unit) * Place);
-        Block.Draw(canvas, Start, 0, Tint.A);
+        Block.Draw(canvas, Start, Top, Tint.A);
         painter.EndOwn();
     }
 
@@ -67,6 +70,8 @@ public sealed class TextRenderer : Renderer
     /// Where the left edge of the lines lies, in units of the text.
     float Start => -width / Unit * (int)align / 2;
 
+    float Top => -height / Unit / 2;
+
     TextBlock Block
     {
         get
@@ -78,6 +83,7 @@ public sealed class TextRenderer : Renderer
             }
             (block.Size, block.Face, block.Align) = (size / Unit, face, align);
             block.Width = width > 0 ? width / Unit : float.PositiveInfinity;
+            (block.AutoSize, block.Height) = height > 0 ? (true, height / Unit) : (false, float.PositiveInfinity);
             block.Style = look.In(Color);
             return block;
         }
