@@ -8,8 +8,9 @@ public sealed class Loss
 
     internal Loss() { }
 
-    /// `say` is for who knows the words already, `otherwise` for who knows some in case the board has none.
-    internal Loss(ELossReason reason, SceneObject? at, SceneObject? by = null, LocaleText? say = null, LossMessage? otherwise = null)
+    /// `say` is for who knows the words already, `otherwise` for who knows some in case the board has none, and `names` for whom the
+    /// board's own leave a place.
+    internal Loss(ELossReason reason, SceneObject? at, SceneObject? by = null, LocaleText? say = null, LossMessage? otherwise = null, params LocaleText[] names)
     {
         Reason = reason;
         by = ShotBy.Behind(by ?? at);
@@ -23,7 +24,7 @@ public sealed class Loss
         var line = say == null ? LineFor(reason, by, at) : null;
         look.SetTarget(line?.Look);
         Message = say != null ? new(LossSpeaker.Mistake, say)
-            : line != null ? new(line.IsLoose ? LossSpeaker.Level : LossSpeaker.Mistake, line.Say)
+            : line != null ? new(line.IsLoose ? LossSpeaker.Level : LossSpeaker.Mistake, line.Say, names)
             : otherwise ?? WordsOf(reason, by, at);
     }
 
@@ -57,7 +58,7 @@ public sealed class Loss
         reason is not (ELossReason.Potion or ELossReason.WastedBomb) && (LossWords.TextOf(by) ?? LossWords.TextOf(at)) is { } text ? new(LossSpeaker.Thing, text) : null;
 }
 
-/// A text, and the names of things that it speaks of.
+/// A text, and what stands in its places: names of things that it speaks of, or a sentence that may have places for the others.
 public sealed record LossMessage(LossSpeaker Speaker, LocaleText Text, params LocaleText[] Names);
 
 /// Who has words for a loss, the most general first.

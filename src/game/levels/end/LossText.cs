@@ -21,11 +21,12 @@ public sealed class LossText : GameComponent, IFieldHooks
         var loss = round.Loss;
         var text = Need<LocaleTextComponent>();
         text.Variable = loss.Message?.Text ?? reasons[loss.Reason];
-        text.UpdateArgs(loss.Message is { Names: [var first, ..] names } ? [AtStart(first), .. names[1..].Select(static name => name.Value ?? "")] : []);
+        string[] names = [.. (loss.Message?.Names ?? []).Select(static name => name.Value ?? "")];
+        text.UpdateArgs(names.Length > 0 ? [AtStart(loss.Message!.Names[0].Fill(names)), .. names[1..]] : []);
         lostThing.Sprite = loss.Thing;
         lostThing.SceneObject.SetActive(lostThing.Sprite != null);
     }
 
     /// A sentence begins with it.
-    static string AtStart(LocaleText name) => name.Value is { Length: > 0 } words ? char.ToUpperInvariant(words[0]) + words[1..] : "";
+    static string AtStart(string words) => words.Length > 0 ? char.ToUpperInvariant(words[0]) + words[1..] : "";
 }

@@ -106,7 +106,8 @@ public class LevelNotification : GameComponent
     /// Words that fit any board ask nothing about this one.
     void Learn()
     {
-        if (round.Loss.Message is { Names: [] } message) lesson = (CommonUtil.LevelNumber(currentLevelIndex), message.Text);
+        if (round.Loss.Message is { Names: [] } or { Speaker: >= LossSpeaker.Level })
+            lesson = (CommonUtil.LevelNumber(currentLevelIndex), round.Loss.Message.Text);
     }
 
     /// No pit, no rule on a sign, and nothing that the level shows on the screen.

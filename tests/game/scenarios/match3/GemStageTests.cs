@@ -133,6 +133,26 @@ public sealed class GemStageTests
         Assert.Equal(1, wins);
     }
 
+    /// What it took is seen once more: partners of what stays, gems that had to stay themselves, or any others.
+    [Theory]
+    [InlineData(27, 1, 1, true, "took the pale yellow gems. Too few", 4), InlineData(182, 2, 1, false, "they had to stay", 2), InlineData(175, 1, 3, true, "at best those that shine", 7)]
+    public void Who_can_t_open_a_wall_any_more_reads_what_the_last_swap_took(int level, int x, int y, bool isDown, string told, int pale)
+    {
+        using var game = new TestGame(level);
+        var grid = game.Driver.Find<GameGrid>();
+        while (!Content.Asset<Round>("round").IsLost)
+        {
+            game.Driver.RunUntil(() => grid.IsReady, "the board rests");
+            game.Driver.Run(1);
+            var touching = Task.CompletedTask;
+            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, new(x, y, isDown)));
+            game.Driver.RunUntil(() => touching.IsCompleted && !grid.IsFilling, "the wall has come back, or the level is lost");
+        }
+        Assert.Equal(pale, grid.SceneObject.GetComponentsInChildren<GamePiece>().Count(piece => grid.PieceAt(piece.X, piece.Y) != piece));
+        game.Driver.Run(6);
+        Assert.Contains(told, game.Driver.Find<LossText>().GetComponent<Text>()!.Value, StringComparison.Ordinal);
+    }
+
     /// In the middle of a fall: another try, the next level, and home. TestGame looks for what they leave behind.
     [Theory]
     [InlineData("another try", 108), InlineData("the next level", 63), InlineData("home", 93)]

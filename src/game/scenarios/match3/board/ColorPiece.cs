@@ -8,6 +8,9 @@ public sealed class ColorPiece : GameComponent
 
     public ColorType Color { get; private set; }
 
+    /// "red", as it stands before "gems".
+    internal LocaleText? ColorName => Array.Find(colorSprites, pair => pair.color == Color)?.name;
+
     public void SetColor(ColorType newColor)
     {
         Color = newColor;
@@ -19,6 +22,7 @@ public sealed class ColorPiece : GameComponent
     {
         [Designer] internal ColorType color;
         [Designer] internal Sprite sprite;
+        [Designer] internal LocaleText name;
     }
 
     internal void Darken(Color shade, float time) => Tween.Color(_sprite, shade, time);

@@ -77,6 +77,7 @@ public sealed partial class GameGrid
         state = GameState.Animating;
         var swap = new GemSwap(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), one.X == other.X);
         if (wallComesBack != null) lastWall = Board.Think();
+        taken.Clear();
         if (!Board.SwapPieces(swap))
         {
             sfxPlayEvent.Play(soundSwapWrong);

@@ -1,10 +1,11 @@
 namespace Orvane.Match3;
 
-/// A board of gems on the stage. GemBoard has the rules; this shows in steps what it decides, and takes the finger
-/// (GameGrid.Touch.cs). Its object's place is half a cell to the right of and below the middle of the cells.
+/// A board of gems on the stage. GemBoard has the rules; this shows in steps what it decides, takes the finger
+/// (GameGrid.Touch.cs), and tells the swap that was wrong (GameGrid.Mistake.cs). Its object's place is half a cell to the
+/// right of and below the middle of the cells.
 public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 {
-    const float DealTime = 0.6f, TimeToRead = 2, TimeToReadRule = 5;
+    const float DealTime = 0.6f, TimeToRead = 2;
 
     [Designer] PieceTemplate[] piecePrefabs = [];
     [Designer] SceneObject backgroundPrefab;
@@ -12,12 +13,6 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     [Designer] ScriptableEventNoParam userStartPlayEvent;
     /// After each swap that counts.
     [Designer] ScriptableEventNoParam? checkingAfterDestroyAnyMatch3;
-    /// A wall stands that can't be cleared any more.
-    [Designer] LossChannel? noMoveLeftEvent;
-    /// The gems that nobody can clear any more shine so long before the level is lost.
-    [Designer] float secondsToSeeWhatStays = 1.2f;
-    /// Said by the rule when a wall gives back what the first hopeless swap has taken; only the second one loses then.
-    [Designer] LocaleText? wallComesBack;
     /// Darker while presses do nothing.
     [Designer] SpriteRenderer? frame;
     /// Says that no match was left, when all gems change.
@@ -38,9 +33,6 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     IReadOnlyList<SceneObject> itemPrefabs = [];
     float fillTime;
     int round;
-
-    /// As the wall was before the last swap, as long as that can be taken back.
-    GemBoard? lastWall;
 
     public GemBoard Board { get; private set; }
 
@@ -72,7 +64,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
             {
                 if (Board.IsWall && Board[x, y].IsEmpty) continue;          // no wall was ever there
                 backgrounds[x, y] = Place(backgroundPrefab, x, y);
-                if (Board[x, y].IsClearable) pieces[x, y] = New(x, y);
+                if (Board[x, y].IsClearable) pieces[x, y] = New(x, y, Board[x, y]);
             }
         for (var i = 0; i < Board.Items.Count; i++) New(Board.Items[i], itemPrefabs[i]);
     }
@@ -118,19 +110,19 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
             {
                 var left = Board.WantsSomething ? GemSolver.LeftOver(Board) : [];
                 if (left.Count == 0 && (Board.WantsSomething || Board.HasSwap())) break;
-                ShowWhatStays(left);
+                var mistake = ShowMistake(left);
                 var comesBack = wallComesBack.Alive();
                 if (comesBack != null) StartRoutine(SayInsteadOfRule(comesBack));
                 yield return Wait.Seconds(secondsToSeeWhatStays);
                 if (IsOver) break;
                 if (comesBack != null) TakeBack();
-                else EndWithoutMove(left);
+                else EndWithoutMove(mistake);
                 break;
             }
             if (Board.HasSwap()) break;
             if (!Board.DealAnew())
             {
-                EndWithoutMove([]);
+                EndWithoutMove(null);
                 break;
             }
             sfxPlayEvent.Play(soundDeal);
@@ -143,46 +135,6 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         }
         (IsFilling, round, state) = (false, 0, GameState.None);
         Darken(false);
-    }
-
-    /// It shines, and the others go dark.
-    void ShowWhatStays(List<int> cells)
-    {
-        for (var y = 0; y < Board.Rows; y++)
-            for (var x = 0; x < Board.Columns; x++)
-                if (PieceAt(x, y) is not { } piece) continue;
-                else if (cells.Contains(y * Board.Columns + x)) piece.SetChosen(true);
-                else piece.ColorComponent.Alive()?.Darken(dark, DarkenTime);
-    }
-
-    void TakeBack()
-    {
-        wallComesBack = null;
-        for (var y = 0; y < Board.Rows; y++)
-            for (var x = 0; x < Board.Columns; x++)
-                if (PieceAt(x, y) is { } piece)
-                {
-                    piece.SetChosen(false);
-                    piece.ColorComponent.Alive()?.Darken(Color.White, DarkenTime);
-                }
-        Board.GoBackTo(lastWall!);
-        sfxPlayEvent.Play(soundDeal);
-    }
-
-    IEnumerator SayInsteadOfRule(LocaleText text)
-    {
-        var sign = rule!.Need<LocaleTextComponent>();
-        var usual = sign.Variable;
-        sign.Variable = text;
-        Tween.PunchScale(rule.Transform, new(RuleJump));
-        yield return Wait.Seconds(secondsToSeeWhatStays + TimeToReadRule);
-        sign.Variable = usual;
-    }
-
-    void EndWithoutMove(List<int> left)
-    {
-        var gem = left is [var cell, ..] ? PieceAt(cell % Board.Columns, cell / Board.Columns) : null;
-        noMoveLeftEvent.Alive()?.Raise(ELossReason.GemsStuck, gem?.SceneObject ?? SceneObject);
     }
 
     bool ClearMatches()
@@ -202,9 +154,8 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 
     SceneObject? Find(PieceType type) => Array.Find(piecePrefabs, pair => pair.type == type)?.prefab;
 
-    GamePiece New(int x, int y)
+    GamePiece New(int x, int y, Gem gem)
     {
-        var gem = Board[x, y];
         var piece = Place(Find(gem.Type)!, x, y).GetComponent<GamePiece>()!;
         piece.Init(this, x, y, gem);
         return piece;
@@ -237,6 +188,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     {
         var piece = pieces[x, y]!;
         pieces[x, y] = null;
+        taken.Add((x, y, new(piece.Type, piece.ColorComponent?.Color ?? ColorType.Any)));
         if (piece == chosen) Drop();
         if (Board.IsWall) backgrounds[x, y].Destroy();
         piece.GetComponent<ClearablePiece>()?.Clear();
@@ -249,14 +201,14 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         pieces[x, y] = null;
         if (!Board[x, y].IsClearable) return;
         if (backgrounds[x, y] == null) backgrounds[x, y] = Place(backgroundPrefab, x, y);
-        pieces[x, y] = New(x, y);
+        pieces[x, y] = New(x, y, Board[x, y]);
         pieces[x, y]!.Grow(DealTime);
         PieceReturned?.Invoke(x, y);
     }
 
     void IGemStage.Enter(int x)
     {
-        pieces[x, 0] = New(x, 0);
+        pieces[x, 0] = New(x, 0, Board[x, 0]);
         pieces[x, 0]!.Enter(fillTime);
     }
 

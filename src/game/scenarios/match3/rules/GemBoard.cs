@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Text;
 
 namespace Orvane.Match3;
@@ -65,6 +66,10 @@ public sealed partial class GemBoard
         '#' => cells[cell].IsEmpty,
         _ => false,
     };
+
+    /// Less than a match, and nothing else is there that could take them along.
+    internal bool HasTooFew(ColorType color) => cells.Count(gem => gem.IsColored && gem.Color == color) < 3
+        && Array.TrueForAll(cells, static gem => gem.IsEmpty || !gem.IsClearable || gem.Type is PieceType.Normal or PieceType.Bubble);
 
     internal int GemsInTheWay
     {
