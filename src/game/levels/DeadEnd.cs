@@ -152,7 +152,7 @@ public sealed class DeadEnd : GameComponent
         lostCause = cause;
         Spectacle.IsCauseLost = cause != null;
         lostSince = Time.Now;
-        if (cause?.Wreck is { } wreck) LossPhoto.Keep(wreck);
+        if (cause?.Wreck is { } wreck) LossPhoto.Keep(wreck, cause.Say);
     }
 
     void NoteNews()

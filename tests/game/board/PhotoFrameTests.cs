@@ -10,6 +10,19 @@ public sealed class PhotoFrameTests
         Assert.Equal(subject.Encapsulate(near), PhotoFrame.Gather([subject, far, near], new(4)));
     }
 
+    /// Side by side, they would lie so far apart that one stays out.
+    [Fact]
+    public void What_is_told_may_lie_far_above_its_subject()
+    {
+        var (subject, above) = (Rect.Around(default, new(1)), Rect.Around(new(0, 5), new(1)));
+
+        var all = PhotoFrame.Gather([subject, Rect.Around(new(5, 0), new(1)), above], new(4), tallest: PhotoFrame.Tallest);
+        var photo = PhotoFrame.Around(all, new(4), [], [], []);
+
+        Assert.Equal(subject.Encapsulate(above), all);
+        Assert.Equal(photo, photo.Encapsulate(all));
+    }
+
     /// The subject's head is in the middle, and another one so far beside it.
     [Theory]
     [InlineData(2, true)]           // half of it would be cut off: it comes into the photo

@@ -5,6 +5,9 @@ namespace Lavafall.Engine.Drawing;
 /// A part of what was drawn, as it was at one moment.
 sealed class Photograph : IDisposable
 {
+    /// A pixel more or less is no other shape.
+    const float AlmostAsWide = 0.97f;
+
     SKImage? picture;
 
     /// Of the board, in world units; taken with the next picture that is drawn.
@@ -25,9 +28,13 @@ sealed class Photograph : IDisposable
         picture = display.Copy(display.Fit.Matrix.MapRect(area));
     }
 
+    /// An upright one stands in the middle.
     internal void Draw(SKCanvas canvas, SKRect at, SKPaint paint)
     {
-        if (picture != null) canvas.DrawImage(picture, at, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        if (picture == null) return;
+        var whole = at.AspectFit(new(picture.Width, picture.Height));
+        if (whole.Width < at.Width * AlmostAsWide) at = whole;
+        canvas.DrawImage(picture, at, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
     public void Dispose()

@@ -98,7 +98,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         sfxPlayEvent.Raise(soundExplode);
         Explode();
         if (!isNeeded) return;
-        LossPhoto.Keep(GameObj);
+        LossPhoto.Keep(GameObj, new Loss(ELossReason.WastedBomb, GameObj).Message?.Text);
         After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb, GameObj));
     }
 

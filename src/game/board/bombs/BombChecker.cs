@@ -51,7 +51,7 @@ public sealed class BombChecker : GameComponent
         if (caught.Count > 0)
             lastBlastWasWasted = !caught.Exists(static one => one is Figure or Target);
         if (numBomb != 0 || !lastBlastWasWasted) return;
-        LossPhoto.Keep(bomb.GameObj);
+        LossPhoto.Keep(bomb.GameObj, new Loss(ELossReason.WastedBomb, bomb.GameObj).Message?.Text);
         After(SecondsToLoss, () => loseLevelEvent.Raise(ELossReason.WastedBomb, bomb.GameObj));
     }
 }

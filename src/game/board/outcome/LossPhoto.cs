@@ -18,14 +18,14 @@ public sealed class LossPhoto : GameComponent
     /// The middle of what the last photo is of: there the eye goes, too.
     internal Vector2? Subject { get; private set; }
 
-    /// Something has gone for good. If the level is lost with it, this is the photo. What goes off when all is over has decided
-    /// nothing.
-    internal static void Keep(SceneObject thing)
+    /// Something has gone for good. If the level is lost with it, this is the photo, and these are the words. What goes off when all is
+    /// over has decided nothing.
+    internal static void Keep(SceneObject thing, LocaleText? words)
     {
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo) return;
         photo.kept = thing;
         var place = thing.Transform.Position2D;
-        photo.After(photo.delay, () => photo.Take(PhotoSubjects.Of(place)));
+        photo.After(photo.delay, () => photo.Take(PhotoSubjects.Of(place, words, photo.Hero)));
     }
 
     protected override void OnEnabled()
@@ -42,10 +42,10 @@ public sealed class LossPhoto : GameComponent
         if (loss.Look != null || loss.At == null || loss.At != kept) After(flash, () => Take(PhotoSubjects.Of(loss, Hero)));
     }
 
-    void Take(List<Rect> things)
+    void Take((List<Rect> Told, List<Rect> Others) things)
     {
-        if (things.Count == 0) return;
-        var area = PhotoFrame.Gather(things, size);
+        if (things.Told.Count == 0) return;
+        var area = PhotoFrame.Gather([PhotoFrame.Gather(things.Told, size, tallest: PhotoFrame.Tallest), .. things.Others], size);
         Subject = area.Center;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);

@@ -6,6 +6,8 @@ static class PhotoFrame
 {
     /// The largest is as wide as the board is seen while one plays.
     const float Step = 0.2f, Largest = 1.28f, Growth = 0.07f;
+    /// A board is higher than wide: what is told may lie far above each other. The photo is upright then.
+    internal const float Tallest = 1.9f;
     /// Around what it is of.
     const float Air = 0.25f;
     /// So far what it is of may lie from the middle, in parts of the photo.
@@ -15,18 +17,19 @@ static class PhotoFrame
     const float Cut = 1, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
 
     /// As many of these as the largest picture holds. The first is the most important.
-    internal static Rect Gather(List<Rect> things, Vector2 size, float largest = Largest)
+    internal static Rect Gather(List<Rect> things, Vector2 size, float largest = Largest, float tallest = 0)
     {
         var all = things[0];
         foreach (var thing in things)
-            if (all.Encapsulate(thing) is var more && Scale(more, size) <= largest) all = more;
+            if (all.Encapsulate(thing) is var more && Scale(more with { Height = 0 }, size) <= largest && Scale(more, size) <= MathF.Max(largest, tallest)) all = more;
         return all;
     }
 
     /// Whatever keeps them company may be cut off, and is worth being seen.
     internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts, List<Rect> company)
     {
-        var smallest = Math.Clamp(Scale(things, size), 1, Largest);
+        var smallest = MathF.Max(1, Scale(things, size));
+        if (smallest > Largest) return Rect.Around(things.Center, size * new Vector2(Largest, smallest));
         var (best, least) = (Rect.Around(things.Center, size * smallest), float.PositiveInfinity);
         for (var scale = smallest; scale <= Largest; scale += Growth)
         {

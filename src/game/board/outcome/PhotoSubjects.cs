@@ -2,8 +2,8 @@ using System.Linq;
 
 namespace Lavafall;
 
-/// What the end of a level is about, the most important first. The photo of a loss is of who or what has decided it, the things that
-/// the words name, and the hero.
+/// What the end of a level is about, the most important first. The photo of a loss is of who or what has decided it and the things that
+/// the words name, and of the hero and others where there is room.
 static class PhotoSubjects
 {
     /// A drop is nothing without some more of its lava; and of a long wall, some is enough.
@@ -12,15 +12,14 @@ static class PhotoSubjects
     /// From the middle of a pin to the top of what lies on it.
     const float Load = 1.6f;
 
-    internal static List<Rect> Of(Loss loss, SceneObject? hero)
+    internal static (List<Rect> Told, List<Rect> Others) Of(Loss loss, SceneObject? hero)
     {
         var first = loss.Look ?? loss.At ?? hero;
-        if (first == null) return [];
+        if (first == null) return ([], []);
         var place = AreaOf(first).Center;
         var things = loss.Look == null ? [first, loss.By] : new List<SceneObject?> { first };
-        things.AddRange(Named(loss.Message?.Text, place));
-        things.AddRange([hero, loss.At, loss.By]);
-        return WithWitness(things.OfType<SceneObject>().Select(AreaOf), place);
+        things.AddRange(Named(loss.Message?.Text, place, hero));
+        return (Areas(things), WithWitness(Areas([hero, loss.At, loss.By]), place));
     }
 
     /// The winner and who is with him, what they have won or saved, and whoever was beaten, the last one first.
@@ -33,8 +32,9 @@ static class PhotoSubjects
         return [AreaOf(hero), .. things.Where(IsSeen).Select(AreaOf)];
     }
 
-    /// Something that goes for good, and who stands near it: an empty place tells nothing.
-    internal static List<Rect> Of(Vector2 place) => WithWitness([Rect.Around(place, smallest)], place);
+    /// Something that goes for good, what will be told of it, and who stands near it: an empty place tells nothing.
+    internal static (List<Rect> Told, List<Rect> Others) Of(Vector2 place, LocaleText? words, SceneObject? hero) =>
+        ([Rect.Around(place, smallest), .. Areas(Named(words, place, hero))], WithWitness([], place));
 
     /// What can still be done, with what lies there: often the question is about that.
     internal static List<Rect> Moves =>
@@ -46,10 +46,13 @@ static class PhotoSubjects
         [.. things, .. Nearest(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject).Where(IsSeen), place).Select(AreaOf)];
 
     /// The nearest of each name that is still to be seen. The first language is the one that they were written in.
-    static IEnumerable<SceneObject> Named(LocaleText? words, Vector2 place) =>
+    static IEnumerable<SceneObject> Named(LocaleText? words, Vector2 place, SceneObject? hero) =>
         Runtime.Current.Scenes.FindAll<LossWords>().Where(thing => thing.IsNamedIn(words?.FirstValue ?? "") && IsSeen(thing.SceneObject))
             .GroupBy(static thing => thing.ThingName).SelectMany(same => Nearest(same.Select(static thing => thing.SceneObject), place))
+            .Concat(hero != null && words?.FirstValue?.Contains("king", StringComparison.Ordinal) == true ? [hero] : [])
             .OrderBy(thing => Vector2.Distance(AreaOf(thing).Center, place));
+
+    static List<Rect> Areas(IEnumerable<SceneObject?> things) => [.. things.OfType<SceneObject>().Select(AreaOf)];
 
     /// One, or none.
     static IEnumerable<SceneObject> Nearest(IEnumerable<SceneObject> things, Vector2 place) =>
