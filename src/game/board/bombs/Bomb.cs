@@ -20,6 +20,8 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     /// What neither sets it off nor lets the blast through.
     [Designer] LayerMask noExplodeMask;
     [Designer] SceneObject effect;
+    /// How far the ring of the effect goes. It is shown as large as what the blast reaches.
+    [Designer] float effectRadius = 3.8f;
     /// How far from the middle it begins to look around.
     [Designer] float offset = 0.3f;
     [Designer] CollisionComponent collision;
@@ -132,6 +134,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         Spectacle.Alarm(ExplosionCenter);
         Camera.Main?.Shake(shake, shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
+        effect.Transform.LocalScale = new(radiusExplosion / effectRadius / MathF.Abs(GameObj.Transform.Parent?.WorldScale.Y ?? 1));
         effect.SetActive(true);
     }
 

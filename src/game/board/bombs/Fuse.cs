@@ -33,6 +33,8 @@ public sealed class Fuse : GameComponent
 
     protected override void FixedTick()
     {
+        // It has gone off, or something else has taken it: nobody has to fear it any more.
+        if (!body.SceneObject.ActiveInHierarchy) return;
         restedFor = body.Velocity.Length() > Rest || isLit && LiesOnPin() ? 0 : restedFor + Time.Delta;
         if (!isLit)
         {
@@ -41,7 +43,7 @@ public sealed class Fuse : GameComponent
             return;
         }
         ring.SceneObject.SetActive(restedFor > 0);
-        ring.Transform.LocalScale = new(bomb.Reach * MathF.Min(1, restedFor / secondsToBang));
+        ring.Transform.LocalScale = new(bomb.Reach / body.Transform.WorldScale.X * MathF.Min(1, restedFor / secondsToBang));
         if (restedFor > 0) Spectacle.Tell(ESight.Fuse, body.Transform.Position2D);
         if (restedFor >= secondsToBang - SecondsToDuck) Spectacle.Alarm(body.Transform.Position2D);
         if (restedFor >= secondsToBang) bomb.GoOff();

@@ -14,6 +14,9 @@ public abstract partial class Figure : IBomber
     public bool IsDead => Death != null;
     public virtual SceneObject GameObj => SceneObject;
 
+    /// The level is lost for him, but he stands there unhurt.
+    internal bool OnlyMourns => Death == ECharacterDieReason.Normal;
+
     internal float TimeOfDeath { get; private set; }
 
     /// The gravest that has reached him.

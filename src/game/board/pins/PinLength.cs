@@ -6,7 +6,7 @@ public sealed class PinLength : GameComponent
 {
     /// What lies outside: the knob and half of the wall. Where the window is too small for it, the knob lies on the wall.
     const float Head = 1.15f, ShortestHead = 0.4f;
-    const float MiddleOfKnob = 0.45f;
+    const float MiddleOfKnob = 0.45f, Upright = 0.9f;
     const float SideOfWindow = Screen.Width / Screen.UnitsPerWorldUnit / 2;
     const float Banner = 7.1f;
 
@@ -27,8 +27,16 @@ public sealed class PinLength : GameComponent
             picture.Size = picture.Size with { X = length + head };
             picture.Transform.LocalPosition = new(-head / 2, 0, 0);
         }
-        if (effect != null) effect.ShapeSize = new(length - 0.4f, 0.1f);
+        if (effect != null) Spread(effect, new(length - 0.4f, 0.1f));
         if (knob != null) knob.Transform.LocalPosition = new(-length / 2 - head + MiddleOfKnob, 0, 0);
+    }
+
+    /// Flames rise, also from a pin that stands upright: they would lean over to whoever is beside it.
+    void Spread(ParticleSystem effect, Vector2 alongShaft)
+    {
+        var isUpright = MathF.Abs(MathF.Sin(Transform.LocalEulerAngles.Z * Angles.ToRadians)) > Upright;
+        if (isUpright) effect.Transform.EulerAngles = default;
+        effect.ShapeSize = isUpright ? new(alongShaft.Y, alongShaft.X) : alongShaft;
     }
 
     /// Up to the side of the window or the banner above, when the pin's board reaches so far.

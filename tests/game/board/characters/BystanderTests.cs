@@ -34,6 +34,19 @@ public sealed class BystanderTests : EnemyStage
         Assert.Equal("", Gesture(one));
     }
 
+    [Fact]
+    public void Nobody_fears_a_bomb_that_has_gone_off()
+    {
+        var bomb = Put("bomb", new(12, 0.42f)).GetComponentInChildren<RigidBody>()!;
+        Run(0.3f);
+        bomb.Transform.Position += new Vector3(0, 1.5f, 0);
+        Run(1);
+        Assert.Contains(Spectacle.Sights, static one => one.What == ESight.Fuse);
+        Run(1.5f);
+        Assert.False(bomb.SceneObject.ActiveInHierarchy);
+        Assert.DoesNotContain(Spectacle.Sights, static one => one.What == ESight.Fuse);
+    }
+
     /// The devil bathes in it.
     [Theory]
     [InlineData("butcher", "shield"), InlineData("devil", "")]

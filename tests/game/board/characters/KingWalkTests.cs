@@ -14,6 +14,19 @@ public sealed class KingWalkTests : KingStage
         Assert.Equal(isPassed, King.Position.X > 2.5f);
     }
 
+    /// He neither kicks it away nor rides on it.
+    [Fact]
+    public void A_weight_that_he_hops_over_stays_where_it_lies()
+    {
+        var stone = Put("weight", new(2.5f, 0.6f)).Transform;
+        Run(1);
+        var place = stone.Position.X;
+        Channel("king_sets_off").Raise();
+        Run(4);
+        Assert.True(King.Position.X > 4);
+        Assert.Equal(place, stone.Position.X, 0.1f);
+    }
+
     /// A finger can touch it from further away than it reaches.
     [Fact]
     public void He_walks_over_the_knob_of_a_pin_in_the_floor()

@@ -22,7 +22,7 @@ public sealed class BeforeStones : GameComponent
 
     protected override void OnCreated()
     {
-        if (GetComponent<Figure>() is { } owner) owner.HasDied += StepBack;
+        if (GetComponent<Figure>() is { } owner) owner.HasDied += () => StepBack(owner);
     }
 
     protected override void Tick()
@@ -32,9 +32,10 @@ public sealed class BeforeStones : GameComponent
         Stand(IsBesideStone());
     }
 
-    /// Whoever has died lies below it.
-    void StepBack()
+    /// Whoever has been struck down lies below it.
+    void StepBack(Figure owner)
     {
+        if (owner.OnlyMourns) return;
         Stand(false);
         Enabled = false;
     }

@@ -13,6 +13,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     const float DistanceFromBeam = 1.6f;
 
+    /// Upwards, over a stone that lies in his way.
+    const float Hop = 6.5f;
+
     [Designer] float speedMove = 1.5f;
     [Designer] float speedRun = 1.5f;
     [Designer] LayerMask lmObstacleObject;
@@ -31,6 +34,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     KingCharacterState look;
     RigidBody body;
     WayAhead way;
+    Hurdle? hurdle;
     bool isMoveRight, isHeld;
     int turns;
     float placeOfTurn;
@@ -62,16 +66,18 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         isMoveRight = Transform.LocalScale.X > 0;
         placeOfTurn = Transform.Position.X;
         way = new(Need<KingCharacter>(), offsetCheckObstacle, lmObstacleObject);
+        if (Need<CharacterParts>().Feet?.GetComponent<Collider>() is { } feet) hurdle = new(feet);
     }
 
     protected override void FixedTick()
     {
+        hurdle?.LeaveWhenPassed();
         // He who has got what he wants stands fast, also on coins that roll.
         if (king is { State: ECharacterState.COLLECT or ECharacterState.WIN }) king.Walk(0);
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
         var knees = Knees(king);
-        var isLow = way.IsBlocked(king.Bottom.Position2D);
+        var isLow = way.IsBlocked(king.Bottom.Position2D, out var low);
         var isHigh = way.IsBlocked(knees);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
@@ -90,7 +96,10 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         isHeld = false;
         if (isHigh && king.IsRight() == isMoveRight) TurnRound();
         king.Face(isMoveRight);
-        if (isLow && !isHigh) king.Jump(jumpForce);
+        var isHop = false;
+        var isLoose = isLow && !isHigh && hurdle?.Take(low.Collider, out isHop) == true;
+        if (isHop && isLoose) body.Velocity = body.Velocity with { Y = Hop };
+        if (isLow && !isHigh && !isLoose) king.Jump(jumpForce);
         else
         {
             var speed = body.Velocity.Y < -Falling ? speedMove : SpeedMove;

@@ -26,7 +26,8 @@ struct FeltThreat(Vector2 chest)
 
     static bool Comes(in Sight sight, Vector2 way) => sight.What switch
     {
-        ESight.Stone => sight.IsMoving && way.Length() < Roll,
+        // What he has passed, or kicked away, frightens nobody.
+        ESight.Stone => sight.IsMoving && way.Length() < Roll && Vector2.Dot(sight.Velocity, way) < 0,
         ESight.Fuse => way.Length() < Roll,
         ESight.Foe => IsOver(way) ? sight.IsMoving || way.Y < Close : MathF.Abs(way.Y) < Height && MathF.Abs(way.X) < Reach,
         _ => false,

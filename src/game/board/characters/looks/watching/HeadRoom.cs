@@ -9,7 +9,7 @@ namespace Lavafall;
 public sealed class HeadRoom : GameComponent
 {
     const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.8f, Haste = 9, Least = 0.003f;
-    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, LowestCrouch = 0.72f, Slimmest = 0.88f;
+    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, HalfBack = 0.55f, LowestCrouch = 0.72f, Slimmest = 0.88f;
 
     /// Whoever is smaller is on his way through a portal.
     const float Smallest = 0.5f;
@@ -158,13 +158,19 @@ public sealed class HeadRoom : GameComponent
         float RoomAt(float y, Vector2 side) => Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
     }
 
-    /// It is round: beside his chin it is wider than beside his crown.
+    /// It is round: beside his chin it is wider than beside his crown, and often widest beside his back.
     void MakeRoomFor(Rect boulder, float x, float chin)
     {
-        var (radius, above) = (boulder.Width / 2, chin - boulder.Center.Y);
-        var wide = MathF.Sqrt(MathF.Max(radius * radius - above * above, 0));
+        var (radius, feet) = (boulder.Width / 2, Transform.Position.Y);
+        var wide = MathF.Max(WideAt(chin), WideAt(Math.Clamp(boulder.Center.Y, feet, MathF.Max(chin, feet))) + HalfBack - HalfWidth() - Air);
         if (boulder.Center.X < x) left = MathF.Max(left, boulder.Center.X + wide);
         else right = MathF.Min(right, boulder.Center.X - wide);
+
+        float WideAt(float height)
+        {
+            var above = height - boulder.Center.Y;
+            return MathF.Sqrt(MathF.Max(radius * radius - above * above, 0));
+        }
     }
 
     /// Who has struck the king down steps back from him as well.

@@ -63,7 +63,7 @@ static class Spectacle
         foreach (var one in found)
             if (!one.IsTrigger && one.Body is { } body && KindOf(one.SceneObject) is { } kind
                 && (body.Velocity.LengthSquared() > Moving * Moving) is var isMoving && (isMoving || kind is ESight.Fire or ESight.Foe))
-                Add(sights, new(kind, kind == ESight.Foe ? one.Bounds.Center : body.Transform.Position2D, isMoving));
+                Add(sights, new(kind, kind == ESight.Foe ? one.Bounds.Center : body.Transform.Position2D, isMoving, body.Velocity));
         found.Clear();
     }
 
@@ -90,4 +90,4 @@ static class Spectacle
 /// What somebody sees. Flames burn whoever is near; a fuse burns down.
 enum ESight { Harmless, Hero, Foe, Stone, Fire, Flame, Fuse }
 
-readonly record struct Sight(ESight What, Vector2 Place, bool IsMoving);
+readonly record struct Sight(ESight What, Vector2 Place, bool IsMoving, Vector2 Velocity = default);
