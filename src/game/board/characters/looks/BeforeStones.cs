@@ -6,7 +6,10 @@ public sealed class BeforeStones : GameComponent
     const float TimeBetweenLooks = 0.12f, Middle = 1.5f, Reach = 1.2f, Slow = 2.5f;
 
     /// What is smaller hides nobody.
-    const float Wide = 1.1f;
+    const float Wide = 0.85f;
+
+    /// Anything smaller has room beside his legs.
+    const float AsWideAsHe = 1.1f;
 
     /// In the order in which things are drawn.
     const int Ahead = 4;
@@ -18,7 +21,7 @@ public sealed class BeforeStones : GameComponent
     float nextLook;
 
     /// The boulder that rests beside him.
-    internal Collider? Boulder => isBefore && near.Count > 0 ? near[0].Alive() : null;
+    internal Collider? Boulder => !isBefore ? null : near.Find(static one => one.Alive() is { Bounds.Width: >= AsWideAsHe });
 
     protected override void OnCreated()
     {

@@ -7,6 +7,9 @@ sealed class Hurdle(Collider feet)
     /// He hops so far before he is there, to either side.
     const float Ahead = 1.5f;
 
+    /// What lies lower fills a pit, and carries him.
+    const float SameFloor = 0.3f;
+
     Collider? stone;
 
     /// False for what he has to jump over, or climbs: a step, a pin. `isNew` is the moment to hop.
@@ -14,7 +17,8 @@ sealed class Hurdle(Collider feet)
     {
         isNew = thing != stone;
         if (!isNew) return true;
-        if (thing.SceneObject.Layer != BoardLayers.Stone || thing.Body is not { Type: BodyType.Dynamic }) return false;
+        if (thing.SceneObject.Layer != BoardLayers.Stone || thing.Body is not { Type: BodyType.Dynamic }
+            || thing.Bounds.Min.Y < feet.Bounds.Min.Y - SameFloor) return false;
         Leave();
         stone = thing;
         feet.Ignore(thing);

@@ -169,7 +169,7 @@ public sealed class HeadRoom : GameComponent
         float WideAt(float height)
         {
             var above = height - boulder.Center.Y;
-            return MathF.Sqrt(MathF.Max(radius * radius - above * above, 0));
+            return MathF.Abs(above) < radius ? MathF.Sqrt(radius * radius - above * above) : float.NegativeInfinity;
         }
     }
 
