@@ -61,6 +61,18 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(["Archer", "Ogre", "Ann", "Butcher"], Rows[^4..]);
     }
 
+    /// Who has no name yet stands there all the same.
+    [Theory, InlineData("Ann"), InlineData("")]
+    public void Who_plays_alone_waits_for_no_answer(string name)
+    {
+        game.Driver.Game.AsGame(() => UserData.SetCurrentName(name));
+        service.AreLocal = true;
+        service.Delays[""] = new();
+        Show("rank_page");
+        Assert.Equal((8, name == "" ? "You" : "Ann"), (Rows.Length, Rows[4]));
+        Assert.Empty(Popups.Popups);
+    }
+
     [Fact]
     public void The_wins_of_last_week_are_gone_when_the_player_comes_back_to_an_open_game()
     {
@@ -135,24 +147,18 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
-    public void Who_gives_no_name_leaves_the_popup_and_is_asked_again_by_the_page()
+    public void Who_has_no_name_looks_on_until_he_gives_one()
     {
+        service.Fill(AllTime, 3);
         game.Driver.Game.AsGame(() => UserData.SetCurrentName(""));
-        Show("leaderboard_popup");
-        Close();
-        Assert.Empty(Popups.Popups);
-
         Show("rank_page");
-        Close();
-        Show("home");
-        Show("rank_page");
-        Assert.IsType<RenamePopup>(Assert.Single(Popups.Popups).Value);
-
-        void Close()
-        {
-            game.Driver.Tap(game.Driver.Find<RenameView>().Transform.Find("panel/close")!.SceneObject);
-            game.Driver.Run(2);
-        }
+        Assert.Equal((3, 0), (Rows.Length, service.Submitted.Count));
+        game.Tap("give name");
+        game.Tap("ok", thenWait: 2);
+        game.Driver.Tap(game.Driver.Find<AvatarView>().Transform.Find("panel/close")!.SceneObject);
+        game.Driver.Run(2);
+        Assert.Equal((3, 1), (Rows.Length, service.Submitted.Count));
+        Assert.False(game.Driver.Find<LeaderboardTable>().Transform.Find("root/own/give name")!.SceneObject.ActiveSelf);
     }
 
     [Fact]
@@ -171,6 +177,7 @@ public sealed class LeaderboardTests : IDisposable
     {
         game.Driver.Game.AsGame(() => UserData.SetCurrentName(""));
         Show("leaderboard_popup");
+        game.Tap("give name");
         service.Failure = OnlineFailure.Unreachable;
         game.Tap("ok");
         Assert.True(game.Driver.Find("message").ActiveInHierarchy);
@@ -181,7 +188,6 @@ public sealed class LeaderboardTests : IDisposable
         service.Failure = null;
         game.Driver.Tap(game.Driver.Find<AvatarView>().Transform.Find("panel/close")!.SceneObject);
         game.Driver.Run(2);
-        Show("leaderboard_popup");
         Assert.StartsWith(UserData.GetCurrentName() + "#", service.PlayerName);
     }
 
@@ -204,6 +210,7 @@ public sealed class LeaderboardTests : IDisposable
     {
         service.RefusedName = "Ann#VN";
         Show("leaderboard_popup");
+        game.Tap("give name");
         Assert.True(game.Driver.Find<RenameView>() != null);
     }
 

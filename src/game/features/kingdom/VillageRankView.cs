@@ -22,6 +22,7 @@ public class VillageRankView : EverySecond
     [Designer] CountryCollection countryCollection;
     [Designer] IntVariable levelCurrentIndex;
     [Designer] KingdomSeason kingdomSeason;
+    [Designer] LocaleText youText;
     [Designer] string popupRename = "RenamePopup", popupEnded = "EndedEventPopup";
 
     /// When the season that is shown began.
@@ -60,8 +61,10 @@ public class VillageRankView : EverySecond
         try
         {
             await OutsideServices.Account.SignInAnonymously();
-            if (!await RankedName.IsThere(popupRename, isKnownNameEnough: false, Renamed)) return null;
-            return await villageStandings.Fetch();
+            if (await RankedName.IsThere()) return await villageStandings.Fetch();
+            if (OutsideServices.Leaderboards.AreLocal) return villageStandings.OfRivals();
+            await RankedName.Ask(popupRename, Renamed);
+            return null;
         }
         catch (OnlineException failure)
         {
@@ -80,7 +83,7 @@ public class VillageRankView : EverySecond
     void ShowRow(VillageRank rank)
     {
         var (name, country) = rank.IsYou
-            ? (UserData.GetCurrentName(), UserData.GetCurrentCountryCode()) : PlayerNames.Split(rank.Name);
+            ? (UserData.GetCurrentName() is not "" and var own ? own : youText.Value!, UserData.GetCurrentCountryCode()) : PlayerNames.Split(rank.Name);
         var avatar = rank.IsYou ? avatarContainer.AvatarCurrentIcon
             : rank.Avatar is { } rival ? avatarContainer.ListAvatar[rival].icon
             : avatarContainer.AvatarRandomIconWithLevel(levelCurrentIndex.Value);

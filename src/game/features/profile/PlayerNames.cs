@@ -15,7 +15,8 @@ public static class PlayerNames
     /// From so many letters on a row shows only the first ones.
     const int LongName = 15, ShownOfLongName = 13;
 
-    static string Own => Registered(UserData.GetCurrentName(), UserData.GetCurrentCountryCode());
+    /// As the service would have it.
+    internal static string Own => Registered(UserData.GetCurrentName(), UserData.GetCurrentCountryCode());
 
     /// In letters as a reader counts them, and as the service takes it.
     public static bool IsGood(string name) => new StringInfo(name).LengthInTextElements is >= Shortest and <= Longest

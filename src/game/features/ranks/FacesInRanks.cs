@@ -7,7 +7,7 @@ namespace Orvane.UI;
 /// next one to overtake is always near.
 static class FacesInRanks
 {
-    const int Above = 4, Below = 3;
+    const int Above = 4, Rows = 8;
 
     /// In a week, of the first one, and so many more of each that follows.
     const int FirstWins = 3, MoreWins = 3;
@@ -21,9 +21,8 @@ static class FacesInRanks
         var ranked = data.entries.Where(entry => entry.PlayerId != own.PlayerId).Prepend(own).Concat(others)
             .OrderByDescending(entry => entry.Score).Select((entry, i) => entry with { Rank = i }).ToList();
         var place = ranked.FindIndex(entry => entry.PlayerId == own.PlayerId);
-        var first = Math.Max(0, place - Above);
         data.Clear();
-        data.Add(ranked.GetRange(first, Math.Min(place + Below + 1, ranked.Count) - first));
+        data.Add(ranked.GetRange(Math.Clamp(place - Above, 0, ranked.Count - Rows), Rows));
         data.myRank = place;
     }
 

@@ -24,6 +24,14 @@ public sealed class LeaderboardData(string table, int countInOnePage)
 
     public int limit = 100;
 
+    string ownId = "";
+
+    /// The player's entry, if it is held.
+    public Entry? Own => entries.Find(entry => entry.PlayerId == ownId);
+
+    /// Whom he overtakes next, if that is known.
+    public Entry? Next => Own is { } own ? entries.FindLast(entry => entry.Score > own.Score) : null;
+
     /// Begins with the last one that is held, so that a table that has moved meanwhile leaves no gap of one.
     public int Offset => Math.Max(0, entries.Count - 1);
 
@@ -35,6 +43,14 @@ public sealed class LeaderboardData(string table, int countInOnePage)
         foreach (var entry in batch)
             if (known.Add(entry.PlayerId)) entries.Add(entry);
         pageCount = (entries.Count + countInOnePage - 1) / countInOnePage;
+    }
+
+    /// Begins anew with the first players.
+    public void Begin(Entry own, List<Entry> players)
+    {
+        Clear();
+        Add(players);
+        (ownId, myRank) = (own.PlayerId, own.Rank);
     }
 
     public void Clear()

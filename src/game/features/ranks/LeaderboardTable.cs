@@ -1,10 +1,12 @@
+using System.Linq;
 using Lavafall.Online;
 using Orvane.SignIn;
 
 namespace Orvane.UI;
 
-/// Two leaderboards under tabs, page by page. The screen around it lets the player in and says what went wrong.
-/// Whatever is pressed meanwhile, only the latest request draws.
+/// Two leaderboards under tabs, page by page. The screen around it lets the player in and says what went wrong. What is known
+/// of a table is there at once; the answer of the service takes its place. Whatever is pressed meanwhile, only the latest
+/// request draws.
 public class LeaderboardTable : GameComponent
 {
     static readonly Vector3 small = new(0.92f), large = new(1.04f, 1.06f, 1);
@@ -16,12 +18,20 @@ public class LeaderboardTable : GameComponent
     [Designer] IntVariable currentLevel;
 
     [Designer] Button buttonNextPage, buttonPreviousPage, buttonAllTimeRank, buttonWeeklyRank;
-    /// Instead of a table, for who has given no name: how far he is, what it is about, and the way in.
-    [Designer] SceneObject nameless;
-    [Designer] LeaderboardElementView namelessRow;
+    [Designer] Text textAllTime, textWeekly;
+
+    /// Above the rows: the player, with a way to a name, which nobody needs to look on.
+    [Designer] Image imageOwn;
     [Designer] LocaleText youText;
     [Designer] Button buttonGiveName;
-    [Designer] Text textAllTime, textWeekly, textName;
+    [Designer] string popupRename = "RenamePopup";
+
+    /// Beside him whom he overtakes next, and how many wins that takes.
+    [Designer] Image imageNext;
+    [Designer] LocaleTextComponent textNext;
+    [Designer] Sprite cup;
+    [Designer] LocaleText nextText, firstText;
+
     [Designer] Sprite spriteCurrentTab, spriteNormalTab;
     [Designer] Color colorNormalTab = Color.White;
     [Designer] LocaleTextComponent localeTextRank, localeTextCurrentPage;
@@ -53,12 +63,15 @@ public class LeaderboardTable : GameComponent
     [Designer] readonly LeaderboardElementColor colorOutRank = new();
 
     RankedPlayers players;
+
+    /// The rows that are there.
+    List<Entry> page = [];
     ELeaderboardTab tab;
     RoutineHandle? rows;
     int latest;
-    bool isBusy, isShown;
+    bool isBusy, isShown, hasName;
 
-    /// Lets the player in: signs him in and asks for his name. Without a name there is nothing to show (false).
+    /// Lets the player in: signs him in and sends his name. False without one that the service takes: he only looks on.
     public Func<Task<bool>> Enter { get; set; }
 
     /// The player has to be told. Whether he sees a table all the same.
@@ -71,14 +84,14 @@ public class LeaderboardTable : GameComponent
         buttonPreviousPage.OnClick.Add(OnButtonPreviousPagePressed);
         buttonAllTimeRank.OnClick.Add(() => Show(ELeaderboardTab.AllTime));
         buttonWeeklyRank.OnClick.Add(() => Show(ELeaderboardTab.Weekly));
-        buttonGiveName.OnClick.Add(() => Show(tab));
-        nameless.SetActive(false);
+        buttonGiveName.OnClick.Add(() => RankedName.Ask(popupRename, GoOnWithName).Forget());
         rootLeaderboard.SetActive(false);
     }
 
     /// Rows that were still coming when the player left would be missing.
     protected override void OnEnabled()
     {
+        page = [];
         if (isShown && !isBusy) Refresh();
     }
 
@@ -100,30 +113,30 @@ public class LeaderboardTable : GameComponent
         Load().Forget();
     }
 
+    void GoOnWithName(bool isCancel)
+    {
+        if (isCancel || this == null) return;
+        players.Forget();
+        Show(tab);
+    }
+
     async Task Load()
     {
-        var request = Begin();
-        isShown = false;
-        rootLeaderboard.SetActive(false);
-        var (wanted, isIn) = (tab, false);
+        var (wanted, level) = (tab, CommonUtil.LevelNumber(currentLevel));
+        isShown = players.Recall(wanted, level);
+        if (isShown) Refresh();
+        rootLeaderboard.SetActive(isShown);
+        var request = Begin(isSeen: !isShown);
         var isDone = await Try(async () =>
         {
-            isIn = await Enter();
-            if (isIn && IsLatest(request)) await players.Enter(wanted, CommonUtil.LevelNumber(currentLevel)).InTime();
+            hasName = await Enter();
+            if (IsLatest(request)) await players.Enter(wanted, level, hasName).InTime();
         });
         if (!IsLatest(request)) return;
         isBusy = false;
         block.SetActive(false);
-        if (!isDone) Failed(false);
-        else if (isIn) Refresh();
-        else ShowNameless();
-    }
-
-    void ShowNameless()
-    {
-        nameless.SetActive(true);
-        namelessRow.Init(0, null, youText.Value!, RankedPlayers.Score(tab, CommonUtil.LevelNumber(currentLevel)),
-            colorRankYou, isYou: true, avatarContainer.AvatarCurrentIcon, null);
+        if (isDone) Refresh();
+        else if (!isShown) Failed(false);
     }
 
     /// The last page that is held comes with the players behind it, so that there is always a next one to press.
@@ -134,8 +147,8 @@ public class LeaderboardTable : GameComponent
         data.currentPage++;
         if (data.IsOnLastHeldPage)
         {
-            var request = Begin();
             contentSlot.SetActive(false);
+            var request = Begin(isSeen: true);
             var isDone = await Try(() => RankedPlayers.FetchMore(data).InTime());
             if (!IsLatest(request)) return;
             if (!isDone) Failed(true);
@@ -150,11 +163,10 @@ public class LeaderboardTable : GameComponent
         Refresh();
     }
 
-    int Begin()
+    int Begin(bool isSeen)
     {
         isBusy = true;
-        block.SetActive(true);
-        nameless.SetActive(false);
+        block.SetActive(isSeen);
         return ++latest;
     }
 
@@ -180,22 +192,45 @@ public class LeaderboardTable : GameComponent
         latest++;       // what is still on its way comes too late
         var data = players.Of(tab);
         buttonNextPage.Interactable = buttonPreviousPage.Interactable = true;
-        textName.Value = PlayerNames.Shown(PlayerNames.Split(OutsideServices.Account.PlayerName).Name);
-        localeTextRank.Variable = players.HasPoints(tab) ? rankText : noWinsText;
-        localeTextRank.UpdateArgs($"{data.myRank + 1}");
+        ShowOwn(data);
         localeTextCurrentPage.SceneObject.SetActive(data.pageCount > 1);
         localeTextCurrentPage.UpdateArgs($"{data.currentPage + 1}");
         buttonPreviousPage.SceneObject.SetActive(data.currentPage != 0);
         buttonNextPage.SceneObject.SetActive(data.currentPage < data.pageCount - 1);
         invitation.SetActive(data.entries.Count <= slots.Length / 2);
-        textInvitation.Variable = data.entries.Count <= 1 && players.HasPoints(tab) ? aloneText : fewText;
-        foreach (var slot in slots) slot.SceneObject.SetActive(false);
+        textInvitation.Variable = data is { Own.Score: > 0, entries.Count: 1 } ? aloneText : fewText;
         rootLeaderboard.SetActive(true);
         contentSlot.SetActive(true);
         block.SetActive(false);
+        ShowRows(data.Page());
+    }
+
+    void ShowOwn(LeaderboardData data)
+    {
+        imageOwn.Sprite = avatarContainer.AvatarCurrentIcon;
+        buttonGiveName.SceneObject.SetActive(!hasName);
+        localeTextRank.SceneObject.SetActive(data.myRank >= 0);
+        localeTextRank.Variable = data.Own is { Score: 0 } ? noWinsText : rankText;
+        localeTextRank.UpdateArgs($"{data.myRank + 1}");
+
+        var next = data.Next;
+        imageNext.Sprite = next == null ? cup : PictureOf(next);
+        textNext.Variable = next != null ? nextText : data.myRank == 0 ? firstText : fewText;
+        if (next != null) textNext.UpdateArgs(PlayerNames.Shown(PlayerNames.Split(next.Name).Name), $"{next.Score - data.Own!.Score}");
+    }
+
+    string OwnName => UserData.GetCurrentName() is not "" and var name ? name : youText.Value!;
+
+    /// One after the other, unless they are there already.
+    void ShowRows(List<Entry> page)
+    {
+        if (page.SequenceEqual(this.page)) return;
         rows?.Stop();
+        foreach (var slot in slots) slot.SceneObject.SetActive(false);
         // A page that the player has left meanwhile gets its rows when he comes back.
-        if (SceneObject.ActiveInHierarchy) rows = StartRoutine(PageSetup(data.Page()));
+        if (!SceneObject.ActiveInHierarchy) return;
+        this.page = page;
+        rows = StartRoutine(PageSetup(page));
     }
 
     IEnumerator PageSetup(List<Entry> page)
@@ -211,12 +246,10 @@ public class LeaderboardTable : GameComponent
     void ShowRow(LeaderboardElementView slot, Entry entry)
     {
         var rank = entry.Score > 0 ? entry.Rank + 1 : 0;
-        var isYou = entry.PlayerId == OutsideServices.Account.PlayerId;
+        var isYou = entry == players.Of(tab).Own;
         var (name, country) = PlayerNames.Split(entry.Name);
-        slot.Init(rank, country == null ? null : countryCollection.Get(country).icon, name, entry.Score,
-            ColorDivision(rank, isYou), isYou,
-            isYou ? avatarContainer.AvatarCurrentIcon
-                : FacesInRanks.PictureOf(entry, introducingContainer) ?? avatarContainer.AvatarRandomIconWithLevel(entry.Score),
+        slot.Init(rank, country == null ? null : countryCollection.Get(country).icon, isYou ? OwnName : name, entry.Score,
+            ColorDivision(rank, isYou), isYou, isYou ? avatarContainer.AvatarCurrentIcon : PictureOf(entry),
             RankRow.MedalOf(rank, medals));
         slot.SceneObject.SetActive(true);
         Tween.StopAll(slot.Transform);
@@ -225,6 +258,9 @@ public class LeaderboardTable : GameComponent
             .Chain(Tween.Scale(slot.Transform, large, new(0.2f) { Ease = Ease.OutQuad }))
             .Chain(Tween.Scale(slot.Transform, Vector3.One, new(0.15f) { Ease = Ease.InQuad }));
     }
+
+    Sprite PictureOf(Entry entry) => FacesInRanks.PictureOf(entry, introducingContainer)
+        ?? avatarContainer.AvatarRandomIconWithLevel(entry.Score);
 
     LeaderboardElementColor ColorDivision(int rank, bool isYou) => isYou ? colorRankYou : rank switch
     {

@@ -10,7 +10,7 @@ public class LeaderboardView : View
 {
     [Designer] LeaderboardTable table;
     [Designer] Button buttonClose;
-    [Designer] string popupRename = "RenamePopup", popupNotification = "NotificationPopup";
+    [Designer] string popupNotification = "NotificationPopup";
     [Designer] LocaleText localeLoginGpgsFail;
     [Designer] AdsChecker adsChecker;
     [Designer] StringVariable serverCode;
@@ -32,7 +32,7 @@ public class LeaderboardView : View
     {
         if (signIn == null || signIn.IsFaulted) signIn = SignIn();
         await signIn;
-        return this != null && await RankedName.IsThere(popupRename, isKnownNameEnough: true, OnPopupRenameClosed);
+        return await RankedName.IsThere();
     }
 
     async Task SignIn()
@@ -45,12 +45,6 @@ public class LeaderboardView : View
         if (!isInTime || serverCode.Value == "")
             throw new OnlineException(OnlineFailure.SignedOut, "The platform has given no code.");
         await ChoosePlatformLoginView.BecomePlayer(OutsideServices.Account, serverCode.Value).InTime();
-    }
-
-    void OnPopupRenameClosed(bool isCancel)
-    {
-        if (isCancel || OutsideServices.Account.PlayerName == "") OnButtonClosePressed();
-        else table.Show(ELeaderboardTab.AllTime);
     }
 
     void OnButtonClosePressed()

@@ -7,7 +7,7 @@ namespace Orvane.UI;
 public class MenuRankView : MenuSwapView
 {
     [Designer] LeaderboardTable table;
-    [Designer] string popupRename = "RenamePopup", popupNotification = "NotificationPopup";
+    [Designer] string popupNotification = "NotificationPopup";
     [Designer] LocaleText localeLoginGpgsFail;
     [Designer] AdsChecker adsChecker;
 
@@ -16,19 +16,15 @@ public class MenuRankView : MenuSwapView
         table.Enter = Enter;
         table.Failed = _ => PopupContainer.Main
             .Tell(popupNotification, localeLoginGpgsFail, adsChecker.HideBanner).Forget();
+        // Nobody has to be asked for these: they are there while the page comes
+        if (OutsideServices.Leaderboards.AreLocal) table.ShowIfMissing();
     }
 
     public override void SetupWhenComplete() => table.ShowIfMissing();
 
-    async Task<bool> Enter()
+    static async Task<bool> Enter()
     {
         await OutsideServices.Account.SignInAnonymously().InTime();
-        return await RankedName.IsThere(popupRename, isKnownNameEnough: false, OnPopupRenameClosed);
-    }
-
-    /// Who has given no name is asked again when he next comes here.
-    void OnPopupRenameClosed(bool isCancel)
-    {
-        if (!isCancel && this != null) table.Show(ELeaderboardTab.AllTime);
+        return await RankedName.IsThere();
     }
 }
