@@ -14,10 +14,10 @@ public class RaceEventItem : GameComponent
     [Designer] Image rankBadge;
     [Designer] SkeletalGraphic skePlane;
 
-    int from, to, rank, goal;
-    float speed, target;
+    int rank, goal;
+    float from, to, speed, target;
 
-    public void Init(string name, AvatarUnit avatar, int previousLevel, int currentLevel, int currentRank, int colorOrder,
+    public void Init(string name, AvatarUnit avatar, float previousLevel, float currentLevel, int currentRank, int colorOrder,
         int numTarget)
     {
         (_textName.Value, _avatarImage.Sprite) = (name, avatar.icon);
@@ -49,7 +49,13 @@ public class RaceEventItem : GameComponent
         ShowRank();
     }
 
-    float XOf(int level) => float.Lerp(startPos.LocalPosition.X, endPos.LocalPosition.X, (float)level / goal);
+    /// He flies on a little, and is seen to. At the finish he has his rank.
+    public void FlyTo(float level)
+    {
+        if (speed == 0 && to < goal) Place(XOf(to = level));
+    }
+
+    float XOf(float level) => float.Lerp(startPos.LocalPosition.X, endPos.LocalPosition.X, level / goal);
 
     void Place(float x) => racePos.LocalPosition = racePos.LocalPosition with { X = x };
 

@@ -167,7 +167,7 @@ public class RaceEventView : View
     {
         var data = bot.Data;
         listRaceItem[data.ShowOrder].Init(data.BotName, avatarContainer.ListAvatar[data.AvatarOrder],
-            data.PreviousLevel, bot.Level, bot.Rank, data.ColorOrder, raceContainer.GoalLevel);
+            data.PreviousLevel, bot.Place, bot.Rank, data.ColorOrder, raceContainer.GoalLevel);
         if (!bot.HasGotOn) return;
         data.PreviousLevel = bot.Level;
         raceContainer.SaveBotData(data);
@@ -177,11 +177,13 @@ public class RaceEventView : View
     void FollowOthers()
     {
         if (!HasArrived || !canClose || !raceVisual.ActiveSelf || isAboutToStart) return;
-        foreach (var bot in raceContainer.Standings().Bots.FindAll(bot => bot.HasGotOn))
-        {
-            SetUpRow(bot);
-            listRaceItem[bot.Data.ShowOrder].Move();
-        }
+        foreach (var bot in raceContainer.Standings().Bots)
+            if (bot.HasGotOn)
+            {
+                SetUpRow(bot);
+                listRaceItem[bot.Data.ShowOrder].Move();
+            }
+            else listRaceItem[bot.Data.ShowOrder].FlyTo(bot.Place);
     }
 
     void ShowTimeOver()

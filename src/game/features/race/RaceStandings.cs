@@ -7,7 +7,7 @@ public class RaceStandings
     public RaceStandings(List<RaceBotData> bots, float seconds, int goal, int points, int? paidRank)
     {
         PlayerLevel = Math.Min(points, goal);
-        foreach (var bot in bots) Bots.Add(new(bot, BotLevel(bot.DataConfig, seconds, goal)));
+        foreach (var bot in bots) Bots.Add(new(bot, BotPlace(bot.DataConfig, seconds, goal)));
         PlayerRank = paidRank ?? Bots.FindAll(bot => bot.Level >= PlayerLevel).Count;
 
         var slots = Bots.ToArray();
@@ -28,17 +28,19 @@ public class RaceStandings
     public List<RacingBot> Bots { get; } = [];
 
     /// A bot that may not finish stops one level before the goal.
-    static int BotLevel(RaceBotConfig pace, float seconds, int goal) =>
-        Math.Min((int)(Math.Max(seconds, 1) / pace.SecondPerLevel), pace.IsReachMaxLevel ? goal : goal - 1);
+    static float BotPlace(RaceBotConfig pace, float seconds, int goal) =>
+        Math.Min(Math.Max(seconds, 1) / pace.SecondPerLevel, pace.IsReachMaxLevel ? goal : goal - 1);
 }
 
-public class RacingBot(RaceBotData data, int level)
+/// `place` counts in levels, too, with the part of the next one that is done.
+public class RacingBot(RaceBotData data, float place)
 {
     public RaceBotData Data => data;
-    public int Level => level;
+    public int Level => (int)place;
+    public float Place => place;
 
     /// Since the race was last shown.
-    public bool HasGotOn => level != data.PreviousLevel;
+    public bool HasGotOn => Level != data.PreviousLevel;
 
     /// Only settled once the bot has finished.
     public int Rank { get; internal set; }
