@@ -8,7 +8,6 @@ public static partial class UserData
 
     /// A level of the chess tower is being played.
     [field: PerGame] public static bool IsChessModeOpen { get; set; }
-    [field: PerGame] public static int NumRaceLevelWinToCheck { get; set; }
 
     /// The album that the player has opened.
     [field: PerGame] public static string? IdCardAlbumSelect { get; set; }

@@ -26,10 +26,10 @@ public sealed class RatingTests
 
     [Theory]
     [InlineData(9, "", 0)]
-    [InlineData(17, "", 1)]
-    [InlineData(17, "fail_in_level16", 0)]
-    [InlineData(24, "fail_in_level16", 1)]
-    [InlineData(17, "is_rating_asked", 0)]
+    [InlineData(19, "", 1)]
+    [InlineData(19, "fail_in_level18", 0)]
+    [InlineData(24, "fail_in_level18", 1)]
+    [InlineData(19, "is_rating_asked", 0)]
     public void The_first_of_some_levels_asks_that_follows_an_easy_victory(int level, string before, int asked)
     {
         using var game = Play(level, new() { [before] = "true" });
@@ -41,7 +41,7 @@ public sealed class RatingTests
     [Fact]
     public void Who_has_rated_is_left_alone()
     {
-        using var game = Play(17);
+        using var game = Play(19);
         game.Tap("rate");
         game.Tap("star 4", 2);
         Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
@@ -54,7 +54,7 @@ public sealed class RatingTests
     [Fact]
     public void Without_the_store_the_popup_can_still_be_left()
     {
-        using var game = Play(17);
+        using var game = Play(19);
         OutsideServices.Review = new NoReview();
         game.Tap("rate");
         game.Tap("close");

@@ -10,16 +10,14 @@ public sealed class WinProgressTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// By the number of the won level: what he has won comes before what is offered.
+    /// By the number of the won level: only what he has won there. Offers wait at home.
     [Theory]
     [InlineData(10, true, "")]
     [InlineData(11, true, "news_card_chest")]
     [InlineData(12, true, "news_card_chest")]
-    [InlineData(12, false, "news_race_opens", null)]
-    [InlineData(12, false, "")]                                          // he flies already
-    [InlineData(14, false, "news_tower_opens")]
-    [InlineData(15, false, "")]
-    [InlineData(20, false, "news_missions_open")]
+    [InlineData(12, false, "", null)]
+    [InlineData(14, false, "")]
+    [InlineData(20, false, "")]
     [InlineData(27, true, "news_race_won", 15)]
     public void One_thing_at_most_opens_over_a_victory(int won, bool isGiftFull, string opens, int? raceWins = 14)
     {
@@ -29,31 +27,6 @@ public sealed class WinProgressTests : IDisposable
         UserData.SetCurrentPointRace(raceWins ?? 0);
         Race.Follow();
         Assert.Equal(opens, Content.Asset<NewsInOrder>("news").AtVictory?.Name ?? "");
-    }
-
-    [Fact]
-    public void A_race_that_nobody_flies_is_offered_once()
-    {
-        var offer = Content.Asset<News>("news_race_offer");
-        var calls = 0;
-        Content.Asset<IntVariable>("current_level_index").Value = 21;
-        for (var win = 0; win < 9; win++)
-        {
-            Race.CountWin();
-            if (win == 1) Assert.False(offer.IsDue);
-            if (!offer.IsDue) continue;
-            calls++;
-            offer.NoteTold();
-        }
-        Assert.Equal(1, calls);
-
-        UserData.NumRaceLevelWinToCheck = 3;                            // as in a new game
-        Assert.False(offer.IsDue);
-        Calendar.Now = Calendar.Now.AddDays(1);
-        Assert.True(offer.IsDue);
-        Race.Join();
-        Calendar.Now = Calendar.Now.AddHours(2);
-        Assert.Equal(Calendar.Now.Date != Race.TimeTrackingDay.Date, offer.IsDue);
     }
 
     /// The full bar is followed by the figure itself.
@@ -94,6 +67,14 @@ public sealed class WinProgressTests : IDisposable
         Assert.Equal((0, 0, false), (Gift.Value, UserData.NumChest1Open, progress.IsDone));
         var cards = Content.Asset<CardContainer>("cards").Count;
         Assert.InRange(cards, 1, 2);
+        // Nothing else asks for him soon
+        var (news, level) = (Content.Asset<NewsInOrder>("news"), Content.Asset<IntVariable>("current_level_index"));
+        Assert.True(news.HasJustTold);
+        level.Value++;
+        Assert.True(news.HasJustTold);
+        level.Value++;
+        Assert.False(news.HasJustTold);
+        level.Value -= 2;
         driver.RunUntil(() => progress.IsDone, "the cards have been seen", 12);
         Assert.Equal(cards, Content.Asset<AchievementTaskSO>("achievement_collect_cards").CurrentCount);
 

@@ -11,9 +11,6 @@ public abstract class News : DataAsset
     [Designer] int toIndex = int.MaxValue;
     [Designer] protected IntVariable levelCurrentIndex;
 
-    /// It wants something of the player, such as to fly a race; other news brings him what is his.
-    [Designer] public readonly bool IsOffer;
-
     public virtual string Popup => popup;
 
     /// Asked again and again: it changes nothing.

@@ -11,8 +11,22 @@ public class NewsInOrder : DataAsset
 
     /// One when he comes home, and on each new day there. Whatever else is due waits for his next return.
     [Designer] readonly News[] greeting = [];
+    [Designer] IntVariable levelCurrentIndex;
+
+    /// The index of the level that followed.
+    int toldBefore = int.MinValue / 2;
+
+    /// Over this victory or the last one something has opened by itself: enough for a while.
+    public bool HasJustTold => levelCurrentIndex.Value <= toldBefore + 1;
 
     public News? AtVictory => First(victory);
+
+    public void NoteToldAtVictory(News news)
+    {
+        toldBefore = levelCurrentIndex.Value;
+        news.NoteTold();
+    }
+
     public News? AtHome(bool greets) => First(home) ?? (greets ? First(greeting) : null);
 
     static News? First(News[] news) => Array.Find(news, one => one.IsDue);

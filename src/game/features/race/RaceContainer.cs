@@ -4,9 +4,6 @@ namespace Orvane.SceneFlow;
 /// clock, each at its own pace, so their places follow from the time that has passed.
 public class RaceContainer : Contest
 {
-    /// So many wins without a race, and it calls the player.
-    internal const int WinsUntilOffer = 3;
-
     /// In the statistics.
     const string RewardName = "race_rank_reward";
 
@@ -53,13 +50,7 @@ public class RaceContainer : Contest
     /// When the first race of the day began.
     public DateTime TimeTrackingDay { get => LoadTime("keyTrackingTime", ""); set => Save("keyTrackingTime", value); }
 
-    /// When it last called the player.
-    internal DateTime TimeOffered { get => LoadTime("keyTimeOffered", ""); set => Save("keyTimeOffered", value); }
-
-    /// He has flown one today, or been asked to.
-    internal bool IsKnownToday => IsToday(TimeTrackingDay) || IsToday(TimeOffered);
-
-    internal bool IsKnown => HasBegun || TimeOffered > DateTime.MinValue;
+    internal bool IsKnown => HasBegun;
 
     /// Races begun on that day.
     public int StartRaceCount { get => Load<int>("keyStartRaceCount"); set => Save("keyStartRaceCount", value); }
@@ -91,7 +82,6 @@ public class RaceContainer : Contest
     public void CountWin()
     {
         Continue();
-        if (!IsInEventTime() && UserData.NumRaceLevelWinToCheck < WinsUntilOffer) UserData.NumRaceLevelWinToCheck++;
         UserData.AddCurrentPointRace(1);
         if (UserData.IsInRaceEvent && HasReachedGoal) Save("keyFinishTime", Calendar.Now);
         Follow();
@@ -150,7 +140,6 @@ public class RaceContainer : Contest
     /// When the player reached the goal; now if he hasn't.
     TimeSpan Finish => HasReachedGoal && LoadTime("keyFinishTime", "") - TimeStartDay is { Ticks: > 0 } time ? time : Passed;
 
-    static bool IsToday(DateTime time) => time.Date == Calendar.Now.Date;
     RaceBotData? Bot(int slot) => Load<RaceBotData?>($"BotData{slot}");
     void SaveBot(int slot, RaceBotData bot) => Save($"BotData{slot}", bot);
 }

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// Asks for the rating popup, once: when the first level of the list has come in that follows an easy victory. Never in the
-/// middle of a contest.
+/// middle of a contest, and not right after something else has opened by itself.
 public class RatingAndReviewManager : GameComponent
 {
     /// He has seen the question.
@@ -9,6 +9,7 @@ public class RatingAndReviewManager : GameComponent
 
     [Designer] IntVariable levelMode, currentLevelIndex;
     [Designer] ScriptableEventNoParam showRatePopupEvent;
+    [Designer] NewsInOrder news;
 
     /// Numbers, not indices.
     [Designer] List<int> listShowRatingAndReviewPopupLevels;
@@ -22,7 +23,7 @@ public class RatingAndReviewManager : GameComponent
     void TryShowRatingAndReviewPopup()
     {
         if (levelMode.Value != (int)LevelMode.Normal || !WasEasy || Data.Load(AskedKey, false)
-            || UserData.IsChessModeOpen || UserData.IsInRaceEvent
+            || UserData.IsChessModeOpen || UserData.IsInRaceEvent || news.HasJustTold
             || !listShowRatingAndReviewPopupLevels.Contains(currentLevelIndex.Value + 1)) return;
         showRatePopupEvent.Raise();
     }

@@ -1,7 +1,7 @@
 namespace Orvane.UI;
 
 /// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself; the
-/// way on waits for it. What offers something waits itself until the player goes on: it covers no victory.
+/// way on waits for it.
 public class WinProgress : GameComponent
 {
     const float Full = 100;
@@ -80,7 +80,7 @@ public class WinProgress : GameComponent
 
     IEnumerator Tell(News due, float timeToSee)
     {
-        var end = due.IsOffer ? float.PositiveInfinity : Time.Now + FillTime + timeToSee;
+        var end = Time.Now + FillTime + timeToSee;
         yield return Wait.Until(() => isHurried || Time.Now >= end);
         var popups = Popups;
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
@@ -91,19 +91,19 @@ public class WinProgress : GameComponent
         IsDone = true;
     }
 
-    /// Whatever else is his follows at once, such as a chest after the coins of a race. An offer comes alone.
+    /// Whatever else is his follows at once, such as a chest after the coins of a race.
     IEnumerator Open(News due)
     {
         var popups = Popups;
         yield return popups.Push(due.Popup, playAnimation: true, onLoad: (_, _) => Note(due));
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
-        if (news.AtVictory is { IsOffer: false } next && next != due) yield return Open(next);
+        if (news.AtVictory is { } next && next != due) yield return Open(next);
     }
 
     /// The popup is there: only now what happens once has happened, and a bar that has given its chest is empty.
     void Note(News due)
     {
-        due.NoteTold();
+        news.NoteToldAtVictory(due);
         filling.Stop();
         ShowGift(cardChestBar.Value);
     }
