@@ -1,35 +1,36 @@
 namespace Orvane.SceneFlow;
 
-/// A piece of furniture that the player can buy. Only its price does that: whoever taps the picture wants to see where it will
-/// stand. Each has its place for good, with a mark once it is bought: no other price ever comes there.
+/// A piece of furniture with its price. A tap chooses it: then the player sees where it will stand, and the price becomes the
+/// button that buys it. Each has its place for good, with a mark once it is bought: no other price ever comes there.
 public class AreaTaskItem : GameComponent
 {
     [Designer] Image icon;
+    [Designer] Text price;
     [Designer] CurrencyButtonStatus buttonBuy;
-    [Designer] SceneObject bought;
+
+    /// `choice` lies below the chosen one.
+    [Designer] SceneObject tag, choice, bought;
 
     public DecorPiece Piece { get; private set; }
 
-    public void Init(DecorPiece piece, Action<AreaTaskItem> buy, Action<AreaTaskItem> look)
+    public void Init(DecorPiece piece, Action<AreaTaskItem> buy, Action<AreaTaskItem> choose)
     {
         Piece = piece;
         icon.Sprite = piece.Picture.Sprite;
+        price.Value = $"{piece.Data.price}";
         buttonBuy.Setup(piece.Data.price);
         if (piece.Data.IsNew) piece.Data.NoteSeen();
         buttonBuy.GetComponent<Button>()!.OnClick.Add(() => buy(this));
-        Need<Button>().OnClick.Add(() => look(this));
-        Refresh();
+        Need<Button>().OnClick.Add(() => choose(this));
+        Show(isChosen: false);
     }
 
-    public void Refresh()
+    public void Show(bool isChosen)
     {
-        buttonBuy.SceneObject.SetActive(!Piece.Data.IsUnlock);
-        bought.SetActive(Piece.Data.IsUnlock);
-    }
-
-    /// Here it is for sale.
-    public void ShowPrice()
-    {
-        if (!Piece.Data.IsUnlock) Tween.PunchScale(buttonBuy.Transform, new(0.2f));
+        var isForSale = !Piece.Data.IsUnlock;
+        buttonBuy.SceneObject.SetActive(isForSale && isChosen);
+        choice.SetActive(isForSale && isChosen);
+        tag.SetActive(isForSale && !isChosen);
+        bought.SetActive(!isForSale);
     }
 }

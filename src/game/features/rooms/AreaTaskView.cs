@@ -1,13 +1,17 @@
 namespace Orvane.UI;
 
-/// The room that the player furnishes, with everything that it still lacks. With the last piece it is complete: he admires
-/// it, and home goes on with the chest and the next room.
+/// The room that the player furnishes, with everything that it still lacks. A tap chooses a piece, at first it is the cheapest;
+/// only the chosen one can be bought. With the last piece the room is complete: he admires it, and home goes on with the chest
+/// and the next room.
 public class AreaTaskPopup : Popup<AreaTaskView>;
 
 public class AreaTaskView : View
 {
     /// Of the play button.
     const float HeightWithoutShop = -860;
+
+    /// Nothing is for sale while the new piece is looked at.
+    const float TimeToAdmire = 1;
 
     [Designer] LocaleTextComponent title;
 
@@ -40,6 +44,7 @@ public class AreaTaskView : View
 
     List<DecorPiece> pieces;
     readonly List<AreaTaskItem> items = [];
+    AreaTaskItem? chosen;
 
     /// The one that is furnished now, unless the player wants to see another one again.
     public DecorRoomData? Room { get; set; }
@@ -53,10 +58,11 @@ public class AreaTaskView : View
         foreach (var piece in Room.listDecorItemData)
         {
             var item = ObjectUtils.InstantiateTemplate(itemTemplate, shop);
-            item.Init(PieceOf(piece), Buy, Look);
+            item.Init(PieceOf(piece), Buy, Choose);
             items.Add(item);
         }
-        foreach (var piece in pieces) piece.Tapped = data => Look(items.Find(item => item.Piece.Data == data)!);
+        foreach (var piece in pieces) piece.Tapped = data => Choose(items.Find(item => item.Piece.Data == data)!);
+        ChooseNext();
         buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
         buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
         var isCurrent = Room == decorContainer.CurrentRoomData;
@@ -84,24 +90,33 @@ public class AreaTaskView : View
         CloseByPlayer();
     }
 
-    /// Where it will stand, and what it costs.
-    void Look(AreaTaskItem item)
+    void Choose(AreaTaskItem item)
     {
-        item.ShowPrice();
+        chosen = item;
+        foreach (var one in items) one.Show(isChosen: one == item);
         foreach (var piece in pieces)
             if (piece.Data == item.Piece.Data) piece.ShowItself();
+            else piece.Show();
+    }
+
+    /// Unless the player has chosen himself.
+    void ChooseNext()
+    {
+        if (chosen == null && items.Find(item => item.Piece.Data == Room!.Next) is { } next) Choose(next);
     }
 
     void Buy(AreaTaskItem item)
     {
         if (!decorContainer.Buy(item.Piece.Data)) return;
-        item.Refresh();
+        item.Show(isChosen: false);
+        chosen = null;
         playAudioEvent.Play(soundBuild);
         foreach (var piece in pieces)
             if (piece.Data == item.Piece.Data) piece.Arrive();
         dust.Transform.Position = item.Piece.Transform.Position;
         dust.Play();
         if (Room!.IsGetReward) Celebrate();
+        else After(TimeToAdmire, ChooseNext);
     }
 
     void Celebrate()

@@ -1,12 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow, which a tap shows in
-/// colour.
+/// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow; the one he has chosen
+/// comes and goes in colour.
 public class DecorPiece : GameComponent
 {
-    const float Shadow = 0.3f, AlphaToBeSeen = 0.85f, TimeToBeSeen = 2;
+    const float Shadow = 0.3f, Faint = 0.5f, Clear = 0.9f, TimeToCome = 0.7f;
 
     [Designer] DecorUnitVariable data;
+    Sequence? coming;
 
     public DecorUnitVariable Data => data;
     public Image Picture => Need<Image>();
@@ -18,16 +19,21 @@ public class DecorPiece : GameComponent
 
     public void Show()
     {
+        coming?.Stop();
         Picture.Grey = !data.IsUnlock;
         Picture.Alpha = data.IsUnlock ? 1 : Shadow;
     }
 
-    /// For a moment, as it would look.
+    /// As it would look.
     public void ShowItself()
     {
-        (Picture.Grey, Picture.Alpha) = (false, AlphaToBeSeen);
+        Show();
         Tween.PunchScale(Transform, new(0.25f));
-        After(TimeToBeSeen, Show);
+        if (data.IsUnlock) return;
+        (Picture.Grey, Picture.Alpha) = (false, Clear);
+        coming = Sequence.Create(cycles: -1)
+            .Chain(Tween.Alpha(Picture, Faint, new(TimeToCome) { Ease = Ease.InOutSine }))
+            .Chain(Tween.Alpha(Picture, Clear, new(TimeToCome) { Ease = Ease.InOutSine }));
     }
 
     /// It drops into its place.
