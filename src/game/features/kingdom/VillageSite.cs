@@ -6,7 +6,7 @@ public class VillageSite : GameComponent
     [Designer] Image picture;
     [Designer] Button button;
 
-    /// "2/3", where the player builds.
+    /// "2/3" and the price of the next one, where the player builds.
     [Designer] SceneObject steps;
     [Designer] Text textSteps;
 
@@ -21,7 +21,8 @@ public class VillageSite : GameComponent
     public void ShowSteps(VillageBuildingData building)
     {
         steps.SetActive(true);
-        textSteps.Value = $"{building.Level}/{building.ListBuildingUpgradeData.Length}";
+        textSteps.Value = $"{building.Level}/{building.ListBuildingUpgradeData.Length}"
+            + (building.Next is { } next ? $"  <icon=coin> {next.price}" : "");
     }
 
     /// What is new grows out of the ground.

@@ -21,6 +21,9 @@ public class VillageUpgradeView : GameComponent
     [Designer] SceneObject offer, complete;
     [Designer] Image nextLook;
     [Designer] CurrencyButtonStatus buttonBuild;
+
+    /// What the steps after it cost.
+    [Designer] LocaleTextComponent textLater;
     [Designer] ParticleSystem dust;
     [Designer] Celebration celebration;
     [Designer] string popupChestReward = "ChestRewardPopup";
@@ -69,6 +72,9 @@ public class VillageUpgradeView : GameComponent
         if (next == null) return;
         nextLook.Sprite = next.picture;
         buttonBuild.Setup(next.price);
+        var later = village.ListBuilding[building].StepsAfterNext;
+        textLater.SceneObject.SetActive(later.Length > 0);
+        textLater.UpdateArgs(string.Join(", ", Array.ConvertAll(later, step => $"{step.price}")));
     }
 
     void Build()
