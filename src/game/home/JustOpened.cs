@@ -1,11 +1,13 @@
+using System.Linq;
+
 namespace Orvane.UI;
 
-/// Tells at home what has opened there, once and one thing at a time: a bubble beside it says what it is good for. It waits
-/// until nothing lies over home, and goes by itself or with the next tap.
+/// Tells at home what has opened there since the player was here, once and one thing after the other, the newest first: a bubble
+/// beside it says what it is good for. It waits until nothing lies over home, and goes by itself or with the next tap.
 public class JustOpened : GameComponent
 {
     /// Whoever has gone on for so many levels knows it.
-    const int LevelsToTell = 8;
+    const int LevelsToTell = 5;
     const float TimeToRead = 4;
 
     /// Between a tab and the top of the play button, which stays in sight.
@@ -18,9 +20,6 @@ public class JustOpened : GameComponent
     [Designer] IntVariable levelCurrentIndex;
     [Designer] ScriptableEventNoParam secondEvent;
 
-    /// The others wait for the next return.
-    bool hasTold;
-
     protected override void OnStarted()
     {
         Listen(secondEvent, Tell);
@@ -32,8 +31,7 @@ public class JustOpened : GameComponent
 
     void Tell()
     {
-        if (hasTold || !home.IsCalm || AnswerBubble.IsShown || features.Entries.Find(IsNew) is not { } opened) return;
-        hasTold = true;
+        if (!home.IsCalm || AnswerBubble.IsShown || features.Entries.FindAll(IsNew).MaxBy(entry => entry.Level) is not { } opened) return;
         Data.Save(KeyOf(opened), true);
         AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!, TimeToRead, opened is HomeTab ? AbovePlay : 0);
     }

@@ -141,6 +141,7 @@ public sealed class RoomTests
     {
         var saved = Home(coins: 0, built: 0);
         (saved["current_level_index"], saved["roomsCurrentRoomIndex"], saved["star_towerIsGetReward"]) = ("30", "7", "true");
+        saved["star_towerkeepsake"] = "true";           // the king has shown it
         using var game = Start(saved);
         game.Driver.Game.AsGame(() => Content.Asset<BoolVariable>("is_wait_show_area_task").Value = true);
         game.Tap("close", thenWait: 3);                 // what has greeted him

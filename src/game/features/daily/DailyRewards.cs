@@ -26,6 +26,9 @@ public class DailyRewards : DataAsset, ICallsPlayer
 
     /// With the day, and its coins or its piece of clothing.
     [Designer] LocaleText textCoins, textClothes, textPin;
+
+    /// With its coins.
+    [Designer] LocaleText textBoxToo;
     [Designer] AchievementTaskSO achievementLoginDay;
     [Designer] CharacterOutfitContainer outfitContainer;
 
@@ -50,6 +53,10 @@ public class DailyRewards : DataAsset, ICallsPlayer
             : coins > 0 ? textCoins.Fill(number, $"{coins}")
             : textClothes.Fill(number, day.Value.outfitUnit!.Value.name.Value!);
     }
+
+    /// With the big box that comes with it.
+    public string WhatComesNext => WhatComesOn(Next)
+        + (NextBox >= 0 ? "\n" + textBoxToo.Fill($"{bigRewardDatum[NextBox]}") : "");
 
     /// Coins in place of an outfit that the player has already.
     public Sprite PictureOf(DailyRewardVariable day) => CoinsOn(day) > day.Value.amount ? pictureOfCoins : day.Value.icon;

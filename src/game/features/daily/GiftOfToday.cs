@@ -17,7 +17,7 @@ public class GiftOfToday : GameComponent
     {
         this.left = left;
         var day = dailyRewards.Next;
-        (picture.Sprite, textWhat.Value) = (dailyRewards.PictureOf(day), dailyRewards.WhatComesOn(day));
+        (picture.Sprite, textWhat.Value) = (dailyRewards.PictureOfNext, dailyRewards.WhatComesNext);
         textMany.Value = $"{day.Value.amount * DailyRewards.TimesForVideo}";
         if (day.Value.typeReward != TypeRewardDailyReward.Coin)
         {

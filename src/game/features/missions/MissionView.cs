@@ -94,7 +94,7 @@ public class MissionView : View
         missionContain.Come();
         itemParent.Clear();
         var levels = missionContainer.ListMissionItemData;
-        for (var order = levels.Count - 1; order >= 0; order--)
+        for (var order = 0; order < levels.Count; order++)
             ObjectUtils.InstantiateTemplate(missionItemPrefab, itemParent).Init(levels[order], order);
         var (count, next) = (missionContainer.CountTargetCurrent, levels[missionContainer.LevelCurrent]);
         progressBar.Value = (float)count / next.CountTarget;

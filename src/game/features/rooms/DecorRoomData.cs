@@ -22,6 +22,9 @@ public class DecorRoomData : ScriptableVariableCustom
     /// It is complete.
     public bool IsGetReward { get => Load<bool>("IsGetReward"); set => Save("IsGetReward", value); }
 
+    /// The player has seen what the complete room adds to the castle.
+    public bool HasAdded { get => Load<bool>("keepsake"); set => Save("keepsake", value); }
+
     /// The cheapest piece that it lacks. Null when it is complete.
     public DecorUnitVariable? Next => Array.Find(listDecorItemData, item => !item.IsUnlock);
 

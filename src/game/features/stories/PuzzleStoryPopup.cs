@@ -17,6 +17,9 @@ public class PuzzleStoryView : View
 
     /// What the pieces are for: with how many the player has, how many there are, and the coins for all.
     [Designer] LocaleTextComponent textPurpose;
+
+    /// With all of them: where the coins are.
+    [Designer] LocaleText completeText;
     [Designer] int coinsForStory;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundFound;
@@ -35,6 +38,7 @@ public class PuzzleStoryView : View
         picture.Show(chapter);
         picture.ImageOf(chapter.UnitCurrentIndex).Transform.LocalScale = Vector3.Zero;
         title.Variable = chapter.TextName;
+        if (chapter.IsComplete) textPurpose.Variable = completeText;
         textPurpose.UpdateArgs($"{chapter.PiecesFound}", $"{chapter.listPuzzleUnitData.Length}", $"{coinsForStory}");
         return Task.CompletedTask;
     }

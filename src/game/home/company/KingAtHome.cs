@@ -5,7 +5,7 @@ namespace Orvane.SceneFlow;
 public class KingAtHome : GameComponent
 {
     const int DaysToBeMissed = 2;
-    const float TimeToRead = 4, TimeToCheer = 1.8f, TimeToLook = 1.2f;
+    const float TimeToRead = 4, TimeToCheer = 1.8f;
 
     [Designer] Button buttonTap;
     [Designer] KeyframeAnimator figures;
@@ -22,7 +22,7 @@ public class KingAtHome : GameComponent
     /// With places for the room, and for how many pieces it lacks.
     [Designer] LocaleText missingText;
 
-    /// With a place for the room that is complete.
+    /// With places for the room that is complete, and for what it adds here.
     [Designer] LocaleText keepsakeText;
     [Designer] Audio soundJoy;
     [Designer] ScriptableEventAudio playAudioEvent;
@@ -41,23 +41,17 @@ public class KingAtHome : GameComponent
     void Speak()
     {
         isGlad |= DaysAway() >= DaysToBeMissed;
-        if (!IsHeard) return;
+        if (!home.IsCalm || AnswerBubble.IsShown) return;
         if (isGlad) Say(welcomes.PickRandom()!.Value!);
-        else if (Array.Find(keepsakes, one => one.IsDue) is { } keepsake) StartRoutine(Show(keepsake));
+        else if (Array.Find(keepsakes, one => one.IsDue) is { } keepsake) Show(keepsake);
         isGlad = false;
     }
 
-    /// Nothing lies over him, and nobody else speaks.
-    bool IsHeard => home.IsCalm && !AnswerBubble.IsShown;
-
-    /// He speaks of it as soon as the player is back, who may have gone elsewhere meanwhile.
-    IEnumerator Show(RoomKeepsake keepsake)
+    void Show(RoomKeepsake keepsake)
     {
         keepsake.Come();
         playAudioEvent.Play(soundJoy);
-        yield return Wait.Seconds(TimeToLook);
-        yield return Wait.Until(() => IsHeard);
-        Say(keepsakeText.Fill(keepsake.Title.Value!));
+        Say(keepsakeText.Fill(keepsake.Title.Value!, keepsake.words.Value!));
     }
 
     /// Since somebody was here, told once.
