@@ -162,10 +162,11 @@ public sealed class FluidPainter(Display display) : IDisposable
             var seen = drop.Radius * scale * Seen + 10;
             liquid.Area.Add(new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen));
 
-            // Fast drops grow long and thin, and stand out of the body where slow ones make an even surface.
+            // Fast drops grow long and thin, so that a thin stream is a thread and no row of beans, and stand out of the body
+            // where slow ones make an even surface.
             var speed = drop.Velocity.Length();
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
-            var stretch = 1 + Math.Min(speed * 0.03f, 0.35f);
+            var stretch = 1 + Math.Min(speed * speed * 0.012f, 0.9f);
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
             // No two drops on their own are of one size. In a body, that doesn't show.

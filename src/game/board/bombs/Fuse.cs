@@ -29,8 +29,6 @@ public sealed class Fuse : GameComponent
     Vector2? cradle;
     float restedFor;
 
-    protected override void OnCreated() => ring.SceneObject.SetActive(false);
-
     protected override void FixedTick()
     {
         // It has gone off, or something else has taken it: nobody has to fear it any more.

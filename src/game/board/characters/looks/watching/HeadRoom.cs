@@ -9,7 +9,7 @@ namespace Lavafall;
 public sealed class HeadRoom : GameComponent
 {
     const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.8f, Haste = 9, Least = 0.003f;
-    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, HalfBack = 0.55f, LowestCrouch = 0.72f, Slimmest = 0.88f;
+    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, HalfBack = 0.8f, LowestCrouch = 0.72f, Slimmest = 0.88f;
 
     /// Whoever is smaller is on his way through a portal.
     const float Smallest = 0.5f;
