@@ -155,8 +155,6 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal((3, 0), (Rows.Length, service.Submitted.Count));
         game.Tap("give name");
         game.Tap("ok", thenWait: 2);
-        game.Driver.Tap(game.Driver.Find<AvatarView>().Transform.Find("panel/close")!.SceneObject);
-        game.Driver.Run(2);
         Assert.Equal((3, 1), (Rows.Length, service.Submitted.Count));
         Assert.False(game.Driver.Find<LeaderboardTable>().Transform.Find("root/own/give name")!.SceneObject.ActiveSelf);
     }
@@ -173,7 +171,7 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
-    public void A_name_that_the_service_does_not_take_is_kept_and_sent_at_the_next_visit()
+    public void A_name_that_has_not_reached_the_service_is_kept_and_sent_with_the_next_table()
     {
         game.Driver.Game.AsGame(() => UserData.SetCurrentName(""));
         Show("leaderboard_popup");
@@ -181,13 +179,11 @@ public sealed class LeaderboardTests : IDisposable
         service.Failure = OnlineFailure.Unreachable;
         game.Tap("ok");
         Assert.True(game.Driver.Find("message").ActiveInHierarchy);
-        game.Driver.Run(3);
         Assert.NotEmpty(UserData.GetCurrentName());
         Assert.False(UserData.IsUpdateNameToServer);
 
         service.Failure = null;
-        game.Driver.Tap(game.Driver.Find<AvatarView>().Transform.Find("panel/close")!.SceneObject);
-        game.Driver.Run(2);
+        game.Driver.Run(4);
         Assert.StartsWith(UserData.GetCurrentName() + "#", service.PlayerName);
     }
 

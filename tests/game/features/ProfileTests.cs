@@ -13,14 +13,15 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_new_player_gets_a_name_and_a_country_and_goes_on_to_the_portraits_and_the_profile()
+    public void A_new_player_gives_himself_a_name_a_country_and_a_portrait()
     {
-        Show("UserProfilePopup");
+        Rename();
         var name = game.Driver.Find<InputField>().Text;
         Tap<RenameView>("country");
         game.Driver.Tap(game.Driver.Game.Scenes.FindAll<CountryElementCell>()[2].SceneObject);
         game.Driver.Run(1);
         Tap<RenameView>("ok");
+        Tap<UserProfileView>("portrait");
         game.Driver.Tap(Portraits[2].SceneObject);
         Tap<AvatarView>("close");
 
@@ -43,7 +44,7 @@ public sealed class ProfileTests : IDisposable
         "👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦")]
     public void A_name_has_3_to_12_letters_and_no_divider(string typed, string? saved)
     {
-        Show("UserProfilePopup");
+        Rename();
         var field = game.Driver.Find<InputField>();
         field.Text = "";
         game.Driver.Game.InputQueue.Text(typed);
@@ -116,6 +117,12 @@ public sealed class ProfileTests : IDisposable
     {
         game.Driver.Run(1);
         game.Show(what, 2);
+    }
+
+    void Rename()
+    {
+        Show("UserProfilePopup");
+        Tap<UserProfileView>("player/edit");
     }
 
     void Tap<T>(string path) where T : View

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// The player's portrait on the home screen, which leads to his profile. The badge calls him until he has a name, and
-/// when a portrait has opened by itself.
+/// The player's portrait on the home screen, which leads to his profile. The badge calls him when a
+/// portrait has opened by itself.
 public class MenuButtonAvatar : HomeButton
 {
     [Designer] Image frame, render;
@@ -21,6 +21,6 @@ public class MenuButtonAvatar : HomeButton
     {
         var avatar = avatarContainer.AvatarCurrentUnit;
         (frame.Sprite, render.Sprite) = (avatar.frame, avatar.icon);
-        noti.SetActive(UserData.GetCurrentName() == "" || avatarContainer.HasNew);
+        noti.SetActive(avatarContainer.HasNew);
     }
 }

@@ -2,8 +2,7 @@ namespace Orvane.UI;
 
 public class RenamePopup : Popup<RenameView>;
 
-/// Asks for the player's name and country. A new player finds a thrown name and the country of the system. With OK he
-/// goes on to the portraits.
+/// Asks for the player's name and country. A new player finds a thrown name and the country of the system.
 public class RenameView : View
 {
     /// For reading the warning.
@@ -27,20 +26,15 @@ public class RenameView : View
     [Designer] SceneObject textMessage;
     [Designer] SceneObject objectBlock;
     [Designer] Button buttonOk, buttonClose, buttonDice;
-    [Designer] string popupAvatar;
 
     Action<bool>? _onCloseCallback;
     bool _isNeedInternet;
-    bool _isShowAvatar = true;
     string _selectedCountry = "";
 
     string Typed => inputFieldName.Text.Trim();
 
     /// Gets true when the player has kept his name, false when he has a new one.
     public void SetCallbackClose(Action<bool> callback) => _onCloseCallback = callback;
-
-    /// The same, and the portraits don't follow.
-    public void SetNotShowAvatar(Action<bool> callback) => (_onCloseCallback, _isShowAvatar) = (callback, false);
 
     /// The leaderboards hear of the name at once.
     public void SetNeedInternet(bool isNeeded) => _isNeedInternet = isNeeded;
@@ -113,7 +107,7 @@ public class RenameView : View
         await Frames.Until(() => this == null || !PopupContainer.Of(Transform)!.IsInTransition);
         if (this == null) return;
         PlaySoundClose();
-        ClosePopup(_isShowAvatar ? ShowAvatars : () => _onCloseCallback?.Invoke(false));
+        ClosePopup(() => _onCloseCallback?.Invoke(false));
     }
 
     /// They get the name at the next visit.
@@ -123,9 +117,6 @@ public class RenameView : View
         Tween.PunchScale(textMessage.Transform, new(0.1f));
         await Frames.Seconds(WarningSeconds);
     }
-
-    void ShowAvatars() => PopupContainer.Main.PushWhenFree<AvatarPopup>(popupAvatar,
-        popup => popup.View.ActionClose = () => _onCloseCallback?.Invoke(false)).Forget();
 
     void OnButtonClosePressed()
     {

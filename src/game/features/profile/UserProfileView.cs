@@ -1,15 +1,8 @@
 namespace Orvane.UI;
 
-public class UserProfilePopup : Popup<UserProfileView>
-{
-    public override void DidPushEnter()
-    {
-        base.DidPushEnter();
-        View.AfterInit();
-    }
-}
+public class UserProfilePopup : Popup<UserProfileView>;
 
-/// Who the player is and what he has done. Without a name yet, he is asked for it first.
+/// Who the player is and what he has done. His name and his portrait can be changed here.
 public class UserProfileView : View
 {
     [Designer] Button buttonInfo, buttonEditName;
@@ -21,9 +14,6 @@ public class UserProfileView : View
     [Designer] DecorContainer decorContainer;
     [Designer] string popupAvatar, popupRename;
 
-    /// Hidden while a new player chooses his name.
-    [Designer] SceneObject render;
-
     PopupContainer Popups => PopupContainer.Of(Transform)!;
 
     public override Task Initialize()
@@ -32,14 +22,6 @@ public class UserProfileView : View
         buttonEditName.OnClick.Add(OnButtonEditNameClick);
         SetupInfo();
         return Task.CompletedTask;
-    }
-
-    /// The popup has arrived.
-    internal void AfterInit()
-    {
-        if (UserData.GetCurrentName() != "") return;
-        render.SetActive(false);
-        AskForName();
     }
 
     void SetupInfo()
@@ -57,25 +39,13 @@ public class UserProfileView : View
         clickToChangeText.SetActive(name == "");
     }
 
-    void OnButtonInfoClick()
-    {
-        if (UserData.GetCurrentName() == "") AskForName();
-        else Popups.PushWhenFree<AvatarPopup>(popupAvatar, popup => popup.View.ActionClose = SetupInfo).Forget();
-    }
+    void OnButtonInfoClick() =>
+        Popups.PushWhenFree<AvatarPopup>(popupAvatar, popup => popup.View.ActionClose = SetupInfo).Forget();
 
     /// The leaderboards hear of the new name at the next visit.
     void OnButtonEditNameClick()
     {
         UserData.IsUpdateNameToServer = false;
-        Popups.PushWhenFree<RenamePopup>(popupRename, popup => popup.View.SetNotShowAvatar(_ => SetupInfo())).Forget();
-    }
-
-    void AskForName() =>
-        Popups.PushWhenFree<RenamePopup>(popupRename, popup => popup.View.SetCallbackClose(ShowAvatarPopup)).Forget();
-
-    void ShowAvatarPopup(bool isCancelled)
-    {
-        render.SetActive(true);
-        if (!isCancelled) SetupInfo();
+        Popups.PushWhenFree<RenamePopup>(popupRename, popup => popup.View.SetCallbackClose(_ => SetupInfo())).Forget();
     }
 }

@@ -104,16 +104,9 @@ public partial class SettingView : View
     public void OnButtonCreditPressed() => Open(popupCredit);
     public void OnButtonSaveProgressPressed() => Open(popupPlatformLogin);
 
-    /// A player without a name gives himself one first.
-    public void OnButtonInfoClick()
-    {
-        if (UserData.GetCurrentName() != "")
-            Open(popupAvatar, popup => popup.AddLifecycleEvent(onDidPopExit: SetupInfo));
-        else
-            Open(popupRename, popup => ((RenamePopup)popup).View.SetCallbackClose(ShowAvatarPopup));
-    }
+    public void OnButtonInfoClick() => Open(popupAvatar, popup => popup.AddLifecycleEvent(onDidPopExit: SetupInfo));
 
-    void Rename() => Open(popupRename, popup => ((RenamePopup)popup).View.SetNotShowAvatar(ShowAvatarPopup));
+    void Rename() => Open(popupRename, popup => ((RenamePopup)popup).View.SetCallbackClose(ShowAvatarPopup));
 
     /// The player has kept his name, or has a new one.
     public void ShowAvatarPopup(bool isCancelled)
