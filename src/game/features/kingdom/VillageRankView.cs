@@ -88,7 +88,7 @@ public class VillageRankView : EverySecond
             : rank.Avatar is { } rival ? avatarContainer.ListAvatar[rival].icon
             : avatarContainer.AvatarRandomIconWithLevel(levelCurrentIndex.Value);
         ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(rank.Rank,
-            country == null ? null : countryCollection.Get(country).icon, name, rank.Points,
+            country == null ? null : countryCollection.Get(country).icon, PlayerNames.Shown(name), rank.Points,
             rank.IsYou ? colorYou : colorOthers, rank.IsYou, avatar,
             RankRow.MedalOf(rank.Rank, medals));
     }

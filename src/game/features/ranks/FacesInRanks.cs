@@ -26,10 +26,11 @@ static class FacesInRanks
         data.myRank = place;
     }
 
-    internal static Sprite? PictureOf(Entry entry, IntroducingContainer faces)
+    /// Null for a player.
+    internal static IntroducingUnit? Find(Entry entry, IntroducingContainer faces)
     {
         foreach (var face in faces.ListIntroducingUnit)
-            if (face.icon.Name == entry.PlayerId) return face.icon;
+            if (face.icon.Name == entry.PlayerId) return face;
         return null;
     }
 }

@@ -216,10 +216,10 @@ public class LeaderboardTable : GameComponent
         var next = data.Next;
         imageNext.Sprite = next == null ? cup : PictureOf(next);
         textNext.Variable = next != null ? nextText : data.myRank == 0 ? firstText : fewText;
-        if (next != null) textNext.UpdateArgs(PlayerNames.Shown(PlayerNames.Split(next.Name).Name), $"{next.Score - data.Own!.Score}");
+        if (next != null) textNext.UpdateArgs(NameOf(next), $"{next.Score - data.Own!.Score}");
     }
 
-    string OwnName => UserData.GetCurrentName() is not "" and var name ? name : youText.Value!;
+    string OwnName => UserData.GetCurrentName() is not "" and var name ? PlayerNames.Shown(name) : youText.Value!;
 
     /// One after the other, unless they are there already.
     void ShowRows(List<Entry> page)
@@ -247,8 +247,8 @@ public class LeaderboardTable : GameComponent
     {
         var rank = entry.Score > 0 ? entry.Rank + 1 : 0;
         var isYou = entry == players.Of(tab).Own;
-        var (name, country) = PlayerNames.Split(entry.Name);
-        slot.Init(rank, country == null ? null : countryCollection.Get(country).icon, isYou ? OwnName : name, entry.Score,
+        var country = PlayerNames.Split(entry.Name).Country;
+        slot.Init(rank, country == null ? null : countryCollection.Get(country).icon, isYou ? OwnName : NameOf(entry), entry.Score,
             ColorDivision(rank, isYou), isYou, isYou ? avatarContainer.AvatarCurrentIcon : PictureOf(entry),
             RankRow.MedalOf(rank, medals));
         slot.SceneObject.SetActive(true);
@@ -259,7 +259,11 @@ public class LeaderboardTable : GameComponent
             .Chain(Tween.Scale(slot.Transform, Vector3.One, new(0.15f) { Ease = Ease.InQuad }));
     }
 
-    Sprite PictureOf(Entry entry) => FacesInRanks.PictureOf(entry, introducingContainer)
+    /// In the language of now.
+    string NameOf(Entry entry) => FacesInRanks.Find(entry, introducingContainer)?.nameText.Value
+        ?? PlayerNames.Shown(PlayerNames.Split(entry.Name).Name);
+
+    Sprite PictureOf(Entry entry) => FacesInRanks.Find(entry, introducingContainer)?.icon
         ?? avatarContainer.AvatarRandomIconWithLevel(entry.Score);
 
     LeaderboardElementColor ColorDivision(int rank, bool isYou) => isYou ? colorRankYou : rank switch

@@ -14,11 +14,11 @@ public abstract class RankRow : GameComponent
 
     protected static bool IsHonoured(int rank) => rank is > 0 and <= PlacesOfHonour;
 
-    /// `icon` is the flag, if the player has told his country.
+    /// `icon` is the flag, if the player has told his country. His name has been made safe to show.
     protected void Show(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, Sprite avatarIcon)
     {
         txtRank.Value = rank > 0 ? $"{rank}" : "–";
-        txtUserName.Value = PlayerNames.Shown(userName);
+        txtUserName.Value = userName;
         txtScore.Value = $"{score}";
         color.Show(imgForcegound, txtUserName, txtScore);
         imgCountry.SceneObject.SetActive(icon != null);

@@ -104,7 +104,12 @@ public partial class SettingView : View
     public void OnButtonCreditPressed() => Open(popupCredit);
     public void OnButtonSaveProgressPressed() => Open(popupPlatformLogin);
 
-    public void OnButtonInfoClick() => Open(popupAvatar, popup => popup.AddLifecycleEvent(onDidPopExit: SetupInfo));
+    /// Who has no name reads there that he may choose one.
+    public void OnButtonInfoClick()
+    {
+        if (UserData.GetCurrentName() == "") Rename();
+        else Open(popupAvatar, popup => popup.AddLifecycleEvent(onDidPopExit: SetupInfo));
+    }
 
     void Rename() => Open(popupRename, popup => ((RenamePopup)popup).View.SetCallbackClose(ShowAvatarPopup));
 
