@@ -70,6 +70,7 @@ public sealed class LeaderboardTests : IDisposable
         service.Delays[""] = new();
         Show("rank_page");
         Assert.Equal((8, name == "" ? "You" : "Ann"), (Rows.Length, Rows[4]));
+        Assert.Equal(name == "", game.Driver.Find<LeaderboardTable>().Transform.Find("root/own/give name")!.SceneObject.ActiveSelf);
         Assert.Empty(Popups.Popups);
     }
 

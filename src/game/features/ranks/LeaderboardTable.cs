@@ -123,6 +123,7 @@ public class LeaderboardTable : GameComponent
     async Task Load()
     {
         var (wanted, level) = (tab, CommonUtil.LevelNumber(currentLevel));
+        hasName = UserData.GetCurrentName() != "";
         isShown = players.Recall(wanted, level);
         if (isShown) Refresh();
         rootLeaderboard.SetActive(isShown);
