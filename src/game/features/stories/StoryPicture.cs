@@ -1,12 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// The picture of a story: pale, with the pieces in colour that the player has found.
+/// The picture of a story: pale, with the pieces in colour that the player has found. The lines of the others show how many there are.
 public class StoryPicture : GameComponent
 {
     [Designer] Image bgPuzzle;
 
     /// One image for each piece.
     [Designer] readonly Image[] listPuzzleImage;
+    [Designer] Color missing = Color.White;
 
     public void Show(PuzzleChapterData chapter)
     {
@@ -16,9 +17,10 @@ public class StoryPicture : GameComponent
         {
             var piece = i < chapter.listPuzzleUnitData.Length ? chapter.listPuzzleUnitData[i] : null;
             var (image, isFound) = (listPuzzleImage[i], chapter.IsUnlock && piece is { IsUnlock: true });
-            image.SceneObject.SetActive(isFound);
-            if (!isFound) continue;
-            image.Sprite = piece!.SpriteRender;
+            image.SceneObject.SetActive(piece != null);
+            if (piece == null) continue;
+            (image.Grey, image.Color) = (!isFound, isFound ? Color.White : missing);
+            image.Sprite = piece.SpriteRender;
             image.SetNativeSize();
             ((UIRect)image.Transform).AnchoredPosition = piece.ArchorPosition;
         }
