@@ -12,13 +12,16 @@ static class WholeView
     const float Margin = 1.2f;
     const float HalfWall = 0.4f;
 
+    /// How far to the right a camera goes on a road: beyond the last wall there is nothing to see.
+    internal static float End => Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls ? EndOf(walls) - Half : float.PositiveInfinity;
+
     internal static float Of(float goal)
     {
         var scenes = Runtime.Current.Scenes;
         var things = scenes.FindAll<Pin>().ConvertAll(static pin => pin.SR?.Bounds ?? default);
         foreach (var figure in scenes.FindAll<SkeletalAnimation>()) things.Add(figure.Bounds);
         if (scenes.FindAll<Walls>() is { Count: > 0 } walls)
-            things.Add(new(goal, 0, walls.Max(static wall => wall.Rightmost) + HalfWall - goal, 0));
+            things.Add(new(goal, 0, EndOf(walls) - goal, 0));
         var (best, fewest) = (goal, int.MaxValue);
         for (var x = goal - Half + Margin; x <= goal; x += Step)
         {
@@ -27,6 +30,8 @@ static class WholeView
         }
         return best;
     }
+
+    static float EndOf(List<Walls> walls) => walls.Max(static wall => wall.Rightmost) + HalfWall;
 
     static bool IsBetween(float edge, Rect thing) => thing.Min.X < edge && edge < thing.Max.X;
 }
