@@ -33,6 +33,9 @@ public class CamFollow : GameComponent
 
     Camera mainCamera;
     RoutineHandle? follow;
+    Tween lean;
+    Vector2 leanedTo;
+    float leaning;
     bool isCameraZooming;
 
     protected override void OnStarted()
@@ -55,6 +58,7 @@ public class CamFollow : GameComponent
     public void OnCheckWinPopup()
     {
         if (!isChestPuzzleInLevel.Value) OnShowPopup();
+        else if (playerRuntime.KingCharacter is { } king) LeanTo(VictoryOf(king.SceneObject));
     }
 
     /// At what has decided a lost level, or who and what a victory is about; else between the king and whoever is with him, if that
@@ -64,7 +68,7 @@ public class CamFollow : GameComponent
         var king = playerRuntime.KingCharacter;
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
         if (king == null) StartZoom((playerRuntime.Hero.Alive() ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
-        else if (round.IsWon) ShowVictory(king.SceneObject);
+        else if (round.IsWon) StartZoom(VictoryOf(king.SceneObject));
         else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
         {
@@ -76,11 +80,11 @@ public class CamFollow : GameComponent
     }
 
     /// As near as all that matters allows.
-    void ShowVictory(SceneObject hero)
+    (Vector2 Point, float Size) VictoryOf(SceneObject hero)
     {
         var near = new Vector2(HalfWidth(NearSize), NearSize) * 2;
         var all = PhotoFrame.Gather(PhotoSubjects.OfVictory(hero, characterRuntime.Items.Select(static friend => friend.SceneObject)), near, largest: camSizeDefault / NearSize);
-        StartZoom(all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
+        return (all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
     }
 
     float NearSize => zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
@@ -93,6 +97,8 @@ public class CamFollow : GameComponent
         Tween.StopAll(Transform);             // also what others do to it: a blast may still shake it
         Tween.StopAll(mainCamera);
         isCameraZooming = false;
+        lean.Stop();
+        mainCamera.Lean(default, leaning = 0);
         Transform.Position = camPositionDefault;
         mainCamera.Size = camSizeDefault;
     }
@@ -111,14 +117,38 @@ public class CamFollow : GameComponent
     public void MoveCameraHorizontally(float endPositionX, float duration) =>
         Tween.PositionX(Transform, endPositionX, duration);
 
-    void StartZoom(Vector2 point) => StartZoom(point, NearSize);
+    void StartZoom(Vector2 point) => StartZoom((point, NearSize));
 
-    void StartZoom(Vector2 point, float size)
+    void StartZoom((Vector2 Point, float Size) view)
     {
         if (isCameraZooming) return;
         isCameraZooming = true;
         StopFollow();
-        size = MathF.Min(size, camSizeDefault);
+        var (point, size) = WithoutEdges(view);
+        if (leaning > 0) Lean(leanedTo, 0);
+        Tween.CameraSize(mainCamera, size, duration);
+        Tween.Position(Transform, new(point, Transform.Position.Z), duration)
+            .OnComplete(() => isCameraZooming = false);
+    }
+
+    /// Until the story of a chest has been told, the eye keeps its place. Only the picture comes nearer.
+    void LeanTo((Vector2 Point, float Size) view)
+    {
+        var (point, size) = WithoutEdges(view);
+        var share = 1 - size / mainCamera.Size;
+        if (share > 0) Lean(Transform.Position2D + (point - Transform.Position2D) / share, share);
+    }
+
+    void Lean(Vector2 to, float share)
+    {
+        leanedTo = to;
+        lean.Stop();
+        lean = Tween.Custom(leaning, share, duration, now => mainCamera.Lean(to, leaning = now), this);
+    }
+
+    (Vector2 Point, float Size) WithoutEdges((Vector2 Point, float Size) view)
+    {
+        var (point, size) = (view.Point, MathF.Min(view.Size, camSizeDefault));
         // Nothing is seen that the resting view leaves out at its sides.
         var (x, aside) = (Transform.Position.X, HalfWidth(MathF.Max(camSizeDefault - size, 0)));
         point.X = Math.Clamp(point.X, x - aside, x + aside);
@@ -130,9 +160,7 @@ public class CamFollow : GameComponent
         // The picture of a place in which people stand ends where the resting view does.
         if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true })
             point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));
-        Tween.CameraSize(mainCamera, size, duration);
-        Tween.Position(Transform, new(point, Transform.Position.Z), duration)
-            .OnComplete(() => isCameraZooming = false);
+        return (point, size);
     }
 
     void StartFollow(Transform target, float size, float offset, float approach)
