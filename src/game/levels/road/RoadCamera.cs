@@ -14,7 +14,7 @@ public sealed class CamFollowMultiPhaseLevel : GameComponent
 
     SceneObject? target;
     State state;
-    float speedFollow, overshoot, end;
+    float speedFollow, overshoot;
 
     /// +1 to the right, -1 to the left: the side to which he has to cross the view, or to which the camera runs out.
     float side;
@@ -41,10 +41,10 @@ public sealed class CamFollowMultiPhaseLevel : GameComponent
 
     public void CallFollowFromCurrentPos(SceneObject target)
     {
+        if (WholeView.IsAll) return;
         this.target = target;
         speedFollow = target.GetComponent<ICamFollowTarget>()?.SpeedMove ?? 0;
         side = Lead > 0 ? -1 : 1;
-        end = WholeView.End;
         state = hasJoined ? State.Following : State.Waiting;
     }
 
@@ -76,13 +76,9 @@ public sealed class CamFollowMultiPhaseLevel : GameComponent
         else if (state == State.Stopping)
         {
             MoveBy(step * side);
-            if (-Lead * side > overshoot || side > 0 && cam.Transform.Position.X >= end) ResetDataAll();
+            if (-Lead * side > overshoot) ResetDataAll();
         }
     }
 
-    void MoveBy(float x)
-    {
-        var from = cam.Transform.Position.X;
-        SetCamPos(Math.Min(from + x, Math.Max(from, end)));
-    }
+    void MoveBy(float x) => SetCamPos(cam.Transform.Position.X + x);
 }

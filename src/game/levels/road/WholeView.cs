@@ -12,8 +12,8 @@ static class WholeView
     const float Margin = 1.2f;
     const float HalfWall = 0.4f;
 
-    /// How far to the right a camera goes on a road: beyond the last wall there is nothing to see.
-    internal static float End => Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls ? EndOf(walls) - Half : float.PositiveInfinity;
+    /// A room that is seen whole: beyond its wall there is nothing to see.
+    internal static bool IsAll => Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls && EndOf(walls) < Half + HalfWall;
 
     internal static float Of(float goal)
     {
