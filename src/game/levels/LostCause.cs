@@ -15,6 +15,9 @@ public sealed class LostCause
     /// On a pin, from its middle.
     const float HeightOfLoad = 1.2f;
 
+    /// Two pins pulled faster may still do what they do in the other order.
+    const float SecondsBetweenMoves = 0.5f;
+
     [Designer] SceneObject[] left = [], gone = [];
     /// No other pin, rope or living enemy is left than these, and nothing is under way.
     [Designer] SceneObject[]? only;
@@ -67,7 +70,7 @@ public sealed class LostCause
     {
         return only?.All(things.Contains) != false && (only == null || things.Count == only.Length)
             && Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
-            && moves.HasInOrder(after)
+            && moves.HasInOrder(after, SecondsBetweenMoves)
             && slider?.IsBelow(left[0].Transform.Position2D) != false
             && (bather == null || LavaCollision.DropsAt(bather.Transform.Position2D, Bath) > Harmless);
 

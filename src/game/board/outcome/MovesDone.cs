@@ -6,7 +6,7 @@ sealed class MovesDone
     readonly List<(SceneObject Thing, IMove Move, bool? Side)> moves = [];
     /// They could be done once: those of a later board come with it, and a frozen pin has to thaw.
     readonly HashSet<SceneObject> arrived = [];
-    readonly List<SceneObject> done = [];
+    readonly List<(SceneObject Thing, float Since)> done = [];
 
     internal void Follow(SceneObject board)
     {
@@ -21,23 +21,31 @@ sealed class MovesDone
             var isThere = !thing.IsDestroyed && thing.ActiveInHierarchy;
             if (isThere && move.IsOpen) arrived.Add(thing);
             var isDone = arrived.Contains(thing) && (!isThere || !move.IsOpen || move.Side != side);
-            if (isDone && !done.Contains(thing)) done.Add(thing);
-            else if (!isDone && side == null) done.Remove(thing);
+            var place = PlaceOf(thing);
+            if (isDone && place < 0) done.Add((thing, Time.Now));
+            else if (!isDone && side == null && place >= 0) done.RemoveAt(place);
         }
     }
 
-    internal bool HasAnyOf(SceneObject[] some) => Array.Exists(some, done.Contains);
+    internal bool HasAnyOf(SceneObject[] some) => Array.Exists(some, one => PlaceOf(one) >= 0);
 
-    /// Whatever came between.
-    internal bool HasInOrder(SceneObject[] some)
+    /// Whatever came between. What was done in one go, within `apart` seconds, has no order.
+    internal bool HasInOrder(SceneObject[] some, float apart = 0)
     {
         var last = -1;
         foreach (var move in some)
         {
-            var place = done.IndexOf(move);
-            if (place <= last) return false;
+            var place = PlaceOf(move);
+            if (place <= last || last >= 0 && done[place].Since - done[last].Since < apart) return false;
             last = place;
         }
         return true;
+    }
+
+    int PlaceOf(SceneObject thing)
+    {
+        for (var i = 0; i < done.Count; i++)
+            if (done[i].Thing == thing) return i;
+        return -1;
     }
 }
