@@ -153,8 +153,10 @@ public class CamFollow : GameComponent
         var (x, aside) = (Transform.Position.X, HalfWidth(MathF.Max(camSizeDefault - size, 0)));
         point.X = Math.Clamp(point.X, x - aside, x + aside);
         point.Y -= offsetY;
-        // Below a board there is nothing to see.
-        if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls) point.Y = MathF.Max(point.Y, walls.Min(static wall => wall.Lowest) - airBelow + size);
+        // Below a board there is nothing to see, unless it hangs over the hero.
+        var hero = playerRuntime.KingCharacter.Alive()?.Transform ?? playerRuntime.Hero.Alive();
+        if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls && walls.Min(static wall => wall.Lowest) is var floor && !(hero?.Position.Y < floor))
+            point.Y = MathF.Max(point.Y, floor - airBelow + size);
         // Some hang in the air over those who stand below them: it doesn't rise over the resting view for that.
         point.Y = MathF.Min(point.Y, Transform.Position.Y + MathF.Max(camSizeDefault - size, 0));
         // The picture of a place in which people stand ends where the resting view does.
