@@ -108,7 +108,7 @@ public class PinNormal : Pin
 
     protected virtual void OnCollisionEnterEvent(Contact contact)
     {
-        if (!IsMove || contact.SceneObject.Layer != BoardLayers.Pin || CrossesOutside(contact)) return;
+        if (!IsMove || contact.SceneObject.Layer != BoardLayers.Pin || IsOut) return;
         Bounce(contact.SceneObject.GetComponentInParent<Pin>(), Vector2.Distance(contact.Point, posDefault.XY()));
     }
 
@@ -147,10 +147,8 @@ public class PinNormal : Pin
         other.Alive()?.Confess();
     }
 
-    /// Pins that cross outside the board don't push each other back into it.
-    bool CrossesOutside(Contact contact) => contact.SceneObject.GetComponentInParent<Pin>() is { IsMove: true }
-        && Vector3.Distance(model.Transform.Position, posDefault)
-            > collision.GetComponent<Collider>()!.Bounds.Size.Length();
+    /// Nothing that it meets after its whole length is out pushes it back in, such as a pin of the next board.
+    bool IsOut => Vector3.Distance(model.Transform.Position, posDefault) > collision.GetComponent<Collider>()!.Bounds.Size.Length();
 
     protected void Play(Audio? sound) => sfxPlayEvent.Play(sound);
 

@@ -26,6 +26,9 @@ public sealed class PinMove : Pin
     [Designer] SceneObject? hand;
 
     RigidBody knob;
+    SliderBrake brake;
+    /// It isn't yet where it belongs. While somebody holds it up it doesn't move, and can turn round.
+    bool isUnderWay;
     /// Where the finger has taken it, and where the knob was then; 0 is the lower end of the track, 1 the upper.
     float? taken;
     float knobWhenTaken;
@@ -114,27 +117,35 @@ public sealed class PinMove : Pin
         var place = Transform.Children[1];
         knob = place.SceneObject.GetComponent<RigidBody>()
             ?? throw new InvalidOperationException($"{Name}: the knob {place.Name} needs a RigidBody to slide.");
+        brake = new(place.SceneObject);
         place.Position = PointCurrent;
     }
 
     protected override void FixedTick()
     {
-        if (!IsMove) return;
+        if (!isUnderWay) return;
         var from = knob.Transform.Position2D;
         if (wanted is { } place)
         {
             var way = Vector2.Lerp(EndOfTrack(true).XY(), EndOfTrack(false).XY(), place) - from;
-            knob.MovePosition(from + way * MathF.Min(1, Time.Delta * Gently(way, FastestDrag / MathF.Max(way.Length(), NearEnough))));
+            Slide(from, way * MathF.Min(1, Time.Delta * Gently(way, FastestDrag / MathF.Max(way.Length(), NearEnough))));
             return;
         }
         var to = PointCurrent.XY();
         if (Vector2.Distance(from, to) > NearEnough)
         {
-            knob.MovePosition(Vector2.Lerp(from, to, Math.Clamp(Time.Delta * Gently(to - from, speed), 0, 1)));
+            Slide(from, (to - from) * Math.Clamp(Time.Delta * Gently(to - from, speed), 0, 1));
             return;
         }
         knob.Transform.Position2D = to;
-        IsMove = false;
+        isUnderWay = IsMove = false;
+    }
+
+    void Slide(Vector2 from, Vector2 step)
+    {
+        var free = brake.Shorten(step);
+        IsMove = free == step;
+        knob.MovePosition(from + free);
     }
 
     /// What lies on it flies no higher than it goes itself.
@@ -146,7 +157,7 @@ public sealed class PinMove : Pin
 
     void SetOff()
     {
-        IsMove = true;
+        isUnderWay = IsMove = true;
         HideHand();
         Tell();
     }
