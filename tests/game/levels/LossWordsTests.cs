@@ -38,4 +38,23 @@ public sealed class LossWordsTests
         game.Driver.Run(6);
         Assert.StartsWith(told, game.Driver.Find<LossText>().GetComponent<Text>()!.Value, StringComparison.Ordinal);
     }
+
+    /// A pin has no name of its own, but the words may give it one. What is on its way out isn't there any more.
+    [Fact]
+    public void A_photo_shows_what_the_words_call_by_another_name()
+    {
+        var board = Board("").Replace("\"other\": {", "\"other\": { \"LossWords\": { \"alsoCalled\": [\"mine\"] },", StringComparison.Ordinal);
+        using var game = new TestGame(12, board: board);
+        game.Driver.Run(2);
+        Assert.Equal(2, CountTold());
+        game.Tap("other", thenWait: 0.1f);
+        Assert.Equal(1, CountTold());
+
+        int CountTold()
+        {
+            var told = 0;
+            game.Driver.Game.AsGame(() => told = PhotoSubjects.Of(default, Content.Asset<LocaleText>("text_lose_mine"), null).Told.Count);
+            return told;
+        }
+    }
 }

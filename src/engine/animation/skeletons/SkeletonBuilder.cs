@@ -10,7 +10,7 @@ sealed class SkeletonBuilder
 
     /// In front of what a part is drawn that comes alone, without neighbours to tell its place.
     static readonly Dictionary<string, string> neighbours =
-        new() { ["shield"] = "hand_back", ["hat"] = "nose", ["crown"] = "nose" };
+        new() { ["shield"] = "hand_back", ["weapon"] = "torso", ["hat"] = "nose", ["crown"] = "nose" };
 
     readonly List<Sprite> parts = [];
     readonly List<Bone> bones = [];

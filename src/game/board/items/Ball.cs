@@ -71,8 +71,8 @@ public class Ball : GameComponent, IBomber
 
     public virtual void Explode()
     {
-        BallOutSide();
         SceneObject.SetActive(false);
+        BallOutSide();
     }
 
     public virtual void Vibrate(Vector3 center, float force) =>

@@ -48,7 +48,7 @@ static class PhotoSubjects
     /// The nearest of each name that is still to be seen. The first language is the one that they were written in.
     static IEnumerable<SceneObject> Named(LocaleText? words, Vector2 place, SceneObject? hero) =>
         Runtime.Current.Scenes.FindAll<LossWords>().Where(thing => thing.IsNamedIn(words?.FirstValue ?? "") && IsSeen(thing.SceneObject))
-            .GroupBy(static thing => thing.ThingName).SelectMany(same => Nearest(same.Select(static thing => thing.SceneObject), place))
+            .GroupBy(static thing => (object?)thing.ThingName ?? thing).SelectMany(same => Nearest(same.Select(static thing => thing.SceneObject), place))
             .Concat(hero != null && words?.FirstValue?.Contains("king", StringComparison.Ordinal) == true ? [hero] : [])
             .OrderBy(thing => Vector2.Distance(AreaOf(thing).Center, place));
 
@@ -69,8 +69,8 @@ static class PhotoSubjects
 
     static SceneObject Whole(SceneObject thing) => thing.GetComponentInParent<CharacterParts>()?.SceneObject ?? thing;
 
-    /// Somebody may have gone up in smoke.
-    static bool IsSeen(SceneObject thing) => PictureOf(Whole(thing)) is { Enabled: true };
+    /// Somebody may have gone up in smoke, and a pin may be on its way out.
+    static bool IsSeen(SceneObject thing) => PictureOf(Whole(thing)) is { Enabled: true } && thing.GetComponent<PinNormal>() is not { IsMove: true };
 
     static Renderer? PictureOf(SceneObject whole) => whole.GetComponentInChildren<SkeletalAnimation>()
         ?? whole.GetComponentInChildren<SpriteRenderer>() ?? whole.GetComponentInChildren<Renderer>();

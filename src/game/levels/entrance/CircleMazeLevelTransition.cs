@@ -6,6 +6,9 @@ public sealed class CircleMazeLevelTransition : BoardTransition
 {
     const float WayIn = 20, WayUp = 20, TurnIn = 179;
 
+    /// What has lost the level is seen where it happened, also by who takes the photo.
+    const float SecondsToSee = 0.7f;
+
     [Designer] SceneObject? circleMaze;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] BoolVariable isLevelTransition;
@@ -22,7 +25,7 @@ public sealed class CircleMazeLevelTransition : BoardTransition
     {
         base.OnCreated();
         Listen(winLevelEvent, () => HideUponEnding(isWin: true));
-        Listen(loseLevelEvent, () => HideUponEnding(isWin: false));
+        Listen(loseLevelEvent, () => Keep(Tween.Delay(SecondsToSee, () => HideUponEnding(isWin: false), this)));
     }
 
     protected override void Find()
