@@ -78,6 +78,7 @@ public sealed class RoomTests
             saved = game.OnDisk();
             game.Driver.Run(5);                 // it leaves by itself
             Assert.Equal(1000, UserData.GetCurrentCoin());
+            game.Driver.Run(5);                 // the king has told what the room adds
             Assert.Empty(PopupContainer.Main.Popups);
             game.Tap("build_button", thenWait: 2);
             Assert.Equal("bedroom", Open<AreaTaskPopup>().View.Room!.Name);

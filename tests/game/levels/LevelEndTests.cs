@@ -137,6 +137,19 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(5, lives.Value);
     }
 
+    /// The first level of all counts, too.
+    [Fact]
+    public void The_week_counts_what_was_won_not_what_was_left_out()
+    {
+        var driver = Open("win_popup");
+        driver.Tap(driver.Find("home"));
+        driver.Run(1);
+        driver = Open("lose_popup");
+        driver.Tap(driver.Find("skip"));
+        driver.Run(1);
+        Assert.Equal((2, 1), (index.Value, RankingWeek.Points(CommonUtil.LevelNumber(index))));
+    }
+
     [Theory, InlineData(1, "recreate_level"), InlineData(2, "load 1")]
     public void A_level_that_fails_to_load_twice_leaves_the_way_home(int times, string last)
     {

@@ -15,5 +15,12 @@ static class RankingWeek
         Data.Save(LevelKey, levelNumber);
     }
 
+    /// A level that was left out is behind him, but not won.
+    internal static void LeaveOut(int levelNumber)
+    {
+        Continue(levelNumber);
+        Data.Save(LevelKey, Data.Load(LevelKey, 0) + 1);
+    }
+
     internal static int Points(int levelNumber) => Math.Max(0, levelNumber - Data.Load(LevelKey, 0));
 }

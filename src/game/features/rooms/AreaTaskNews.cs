@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// The player has left a level to furnish his castle, or has completed a room: leads him on, to the room of now, to the next
-/// one, or to his village after the last. What the room adds to the castle is shown and told first.
+/// The player has left a level to furnish his castle: leads him into the room of now, to the next one, or to his village after
+/// the last. Who completes a room at home isn't led on: the way to the next one stands beside the play button.
 public class AreaTaskNews : News
 {
     [Designer] string popupNewArea;
@@ -11,8 +11,7 @@ public class AreaTaskNews : News
 
     public override string Popup => decorContainer.IsNewRoomReady || afterRooms.Village != null ? popupNewArea : base.Popup;
 
-    protected override bool IsReady => isWaitShowAreaTaskPopup.Value && !AnswerBubble.IsShown
-        && !Array.Exists(decorContainer.listRoomData, room => room is { IsGetReward: true, HasAdded: false });
+    protected override bool IsReady => isWaitShowAreaTaskPopup.Value;
 
     public override void NoteTold() => isWaitShowAreaTaskPopup.Value = false;
 }

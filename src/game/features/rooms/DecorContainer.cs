@@ -12,7 +12,6 @@ public class DecorContainer : ScriptableVariableCustom
     [Designer] public readonly int coinsForRoom;
     [Designer] ChestRewardDataSO chestRewardData;
     [Designer] AchievementTaskSO achievementBuildArea;
-    [Designer] BoolVariable isWaitShowAreaTaskPopup;
 
     /// The player has been in his rooms: nobody has to show him the way.
     public static bool IsKnown
@@ -63,7 +62,6 @@ public class DecorContainer : ScriptableVariableCustom
     {
         CurrentRoomData.IsGetReward = true;
         chestRewardData.Add(new("rewarded_on_complete_room", coinsForRoom, IsAds: CostsAd));
-        isWaitShowAreaTaskPopup.Value = true;
         TrackingUtil.TrackCompleteArea(CurrentRoomIndex);
     }
 

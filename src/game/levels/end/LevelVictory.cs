@@ -15,6 +15,7 @@ public class LevelVictory : DataAsset
         levelReports.Win();
         if (LevelUtil.IsNormalLevel(levelMode))
         {
+            RankingWeek.Continue(CommonUtil.LevelNumber(currentLevelIndex));       // it may be the first one of the week
             NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
             if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
             raceContainer.CountWin();

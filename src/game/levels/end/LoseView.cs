@@ -110,7 +110,11 @@ public class LoseView : View
     async Task ShowNextLevel()
     {
         SetButtons(false);
-        if (IsLevelNormal) NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
+        if (IsLevelNormal)
+        {
+            RankingWeek.LeaveOut(CommonUtil.LevelNumber(currentLevelIndex));
+            NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
+        }
         var level = await loadLevelEvent.Load(IsLevelNormal ? currentLevelIndex.Value : 0);
         if (this == null) return;
         if (level == null)

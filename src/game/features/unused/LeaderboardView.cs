@@ -5,7 +5,7 @@ namespace Orvane.UI;
 
 public class LeaderboardPopup : Popup<LeaderboardView>;
 
-/// The leaderboards over the home screen. The player comes in with his platform.
+/// The leaderboards over the home screen, which has a page for them. The player comes in with his platform.
 public class LeaderboardView : View
 {
     [Designer] LeaderboardTable table;
