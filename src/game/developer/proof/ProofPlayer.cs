@@ -104,7 +104,7 @@ public static class ProofPlayer
     /// Puts away what explains something.
     static async Task Read()
     {
-        foreach (var lesson in Runtime.Current.Scenes.FindAll<PoisonLevelTutorial>())
+        foreach (var lesson in Runtime.Current.Scenes.FindAll<TapToContinue>())
         {
             await Frames.Until(() => lesson == null || lesson.IsClickable);
             if (lesson != null) await ProofFinger.Touch(lesson.SceneObject);

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// Dims the board, says what is new, and points at it. It comes when the board is ready and goes with the first pin, or with
-/// a tap anywhere once it is there.
+/// Dims the board, says what is new, and points at it. It comes when the board is ready and goes with a tap anywhere, or with a
+/// pin that was quicker.
 /// Clocks and chases wait until then: they see `isTutorialLevel` and hear `hideTutorialEvent`.
 public class CommonLevelTutorial : GameComponent
 {
@@ -13,22 +13,22 @@ public class CommonLevelTutorial : GameComponent
     [Designer] Renderer tutorialFadeBackground;
     [Designer] Transform tutorialHand;
     [Designer] SkeletalAnimation tutorialHandSkeleton;
+    [Designer] TapToContinue tapToContinue;
     [Designer] ScriptableEventNoParam? hideTutorialEvent;
     [Designer] BoolVariable? isTutorialLevel;
     /// It doesn't wait for the board.
     [Designer] bool isShowFromStart;
-    /// Otherwise it stays, and only tells that the player has begun.
-    [Designer] bool isHideAfterPullPin = true;
     [Designer] float transitionDuration;
 
     readonly List<Tween> tweens = [];
     Color dimmed;
     Vector3 textPlace, handPlace;
-    bool isThere, isHide;
+    bool isHide;
 
     protected override void OnCreated()
     {
         RegisterEvent();
+        tapToContinue.Tapped += HideTutorial;
         if (isTutorialLevel != null) isTutorialLevel.Value = true;
     }
 
@@ -47,11 +47,6 @@ public class CommonLevelTutorial : GameComponent
         UnregisterEvent();
         CommonUtil.StopAllTweens(tweens);
         if (isTutorialLevel != null) isTutorialLevel.Value = false;
-    }
-
-    protected override void Tick()
-    {
-        if (isThere && Pointer.WentDown) HideTutorial();
     }
 
     protected virtual void RegisterEvent()
@@ -75,12 +70,14 @@ public class CommonLevelTutorial : GameComponent
 
     public void ShowTutorial()
     {
+        if (isHide) return;
         InstantHide();
+        tapToContinue.Cover();
         tweens.Add(Tween.Alpha(tutorialFadeBackground, dimmed.A, transitionDuration));
         Move(tutorialTextContainer, textPlace);
         Move(tutorialHand, handPlace).OnComplete(() =>
         {
-            isThere = true;
+            tapToContinue.AwaitTap();
             tutorialHandSkeleton.PlayAnimation("animation", loop: true).Forget();
         });
     }
@@ -91,10 +88,10 @@ public class CommonLevelTutorial : GameComponent
         if (isHide) return;
         isHide = true;
         hideTutorialEvent.Alive()?.Raise();
-        if (!isHideAfterPullPin) return;
         tweens.Add(Tween.Alpha(tutorialFadeBackground, 0, transitionDuration));
         Move(tutorialTextContainer, textPlace + new Vector3(0, Away, 0));
-        Move(tutorialHand, handPlace + new Vector3(0, Away, 0)).OnComplete(SceneObject.DestroyNow);
+        Move(tutorialHand, handPlace + new Vector3(0, Away, 0));
+        tapToContinue.Leave(transitionDuration);
     }
 
     static void Lift(Transform part) => part.Position += new Vector3(0, Away, 0);

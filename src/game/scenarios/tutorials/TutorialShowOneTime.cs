@@ -20,7 +20,7 @@ public sealed class TutorialShowOneTime : GameComponent
             return;
         }
         commonLevelTutorial.Alive()?.HideTutorial();
-        SceneObject.SetActive(false);
+        SceneObject.Destroy();
     }
 
     public bool IsShowTutotial(int levelIndex) => Data.Load(key + levelIndex, false);

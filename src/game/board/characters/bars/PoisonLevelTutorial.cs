@@ -12,13 +12,10 @@ public class PoisonLevelTutorial : GameComponent
     [Designer] Text text;
     /// What carries the text; without it, that comes by itself, as wide as the screen allows.
     [Designer] Transform? board;
+    [Designer] TapToContinue tapToContinue;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     readonly List<Tween> tweens = [];
-    bool isRead;
-
-    /// He has seen it, and a tap puts it away.
-    internal bool IsClickable { get; private set; }
 
     public static event Action<bool>? pauseHealthBarEvent;
 
@@ -26,7 +23,15 @@ public class PoisonLevelTutorial : GameComponent
 
     protected static void PauseHealthBar(bool isPaused) => pauseHealthBarEvent?.Invoke(isPaused);
 
-    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, PutAway);
+    protected override void OnCreated()
+    {
+        Listen(winLevelEvent, loseLevelEvent, PutAway);
+        tapToContinue.Tapped += () =>
+        {
+            PauseHealthBar(false);
+            PutAway();
+        };
+    }
 
     protected override void OnStarted()
     {
@@ -39,38 +44,24 @@ public class PoisonLevelTutorial : GameComponent
 
     protected override void OnDisabled() => CommonUtil.StopAllTweens(tweens);
 
-    protected override void Tick()
-    {
-        // The tap that puts it away pulls no pin behind it.
-        if (isRead && !Pointer.IsHeld) fadeBackground.CatchesPointer = false;
-        if (!IsClickable || !Pointer.WentDown) return;
-        PauseHealthBar(false);
-        PutAway();
-    }
-
     void PutAway()
     {
-        IsClickable = false;
-        isRead = true;
         CommonUtil.StopAllTweens(tweens);
         tweens.Add(Tween.LocalPositionX(Sign, Away, SlideSeconds));
-        tweens.Add(Tween.Alpha(fadeBackground, 0, FadeSeconds).OnComplete(() =>
-        {
-            container.SceneObject.Destroy();
-            SceneObject.Destroy();
-        }));
+        tweens.Add(Tween.Alpha(fadeBackground, 0, FadeSeconds));
+        tapToContinue.Leave(FadeSeconds);
     }
 
     void Show()
     {
-        fadeBackground.CatchesPointer = true;
+        tapToContinue.Cover();
         Sign.LocalPosition = Sign.LocalPosition with { X = canvas.Rect.Width };
         Sign.SceneObject.SetActive(true);
         tweens.Add(Tween.LocalPositionX(Sign, 0, SlideSeconds));
         tweens.Add(Tween.Alpha(fadeBackground, Dimmed, FadeSeconds).OnComplete(() =>
         {
             PauseHealthBar(true);
-            IsClickable = true;
+            tapToContinue.AwaitTap();
         }));
     }
 }
