@@ -13,6 +13,9 @@ sealed class Photograph : IDisposable
     /// Of the board, in world units; taken with the next picture that is drawn.
     internal Rect? Wanted { get; set; }
 
+    /// Its width, in parts of its height.
+    internal float? Shape => picture is { } taken ? (float)taken.Width / taken.Height : null;
+
     /// The board has been drawn, and nothing over it yet.
     internal void Take(Display display)
     {

@@ -67,8 +67,9 @@ public class CamFollow : GameComponent
     {
         var king = playerRuntime.KingCharacter;
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
-        if (king == null) StartZoom((playerRuntime.Hero.Alive() ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
-        else if (round.IsWon) StartZoom(VictoryOf(king.SceneObject));
+        var hero = king?.Transform ?? playerRuntime.Hero.Alive();
+        if (round.IsWon && hero != null) StartZoom(VictoryOf(hero.SceneObject));
+        else if (king == null) StartZoom((hero ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
         else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
         {
@@ -153,15 +154,11 @@ public class CamFollow : GameComponent
         var (x, aside) = (Transform.Position.X, HalfWidth(MathF.Max(camSizeDefault - size, 0)));
         point.X = Math.Clamp(point.X, x - aside, x + aside);
         point.Y -= offsetY;
-        // Below a board there is nothing to see, unless it hangs over the hero.
-        var hero = playerRuntime.KingCharacter.Alive()?.Transform ?? playerRuntime.Hero.Alive();
-        if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls && walls.Min(static wall => wall.Lowest) is var floor && !(hero?.Position.Y < floor))
-            point.Y = MathF.Max(point.Y, floor - airBelow + size);
         // Some hang in the air over those who stand below them: it doesn't rise over the resting view for that.
         point.Y = MathF.Min(point.Y, Transform.Position.Y + MathF.Max(camSizeDefault - size, 0));
-        // The picture of a place in which people stand ends where the resting view does.
-        if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true })
-            point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));
+        // The picture of a place in which people stand ends where the resting view does. Below any other board there is nothing to see.
+        if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true }) point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));
+        else if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls) point.Y = MathF.Max(point.Y, walls.Min(static wall => wall.Lowest) - airBelow + size);
         return (point, size);
     }
 
