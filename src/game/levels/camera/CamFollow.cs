@@ -67,9 +67,8 @@ public class CamFollow : GameComponent
     {
         var king = playerRuntime.KingCharacter;
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
-        var hero = king?.Transform ?? playerRuntime.Hero.Alive();
-        if (round.IsWon && hero != null) StartZoom(VictoryOf(hero.SceneObject));
-        else if (king == null) StartZoom((hero ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
+        if (round.IsWon && Hero is { } winner) StartZoom(VictoryOf(winner.SceneObject));
+        else if (king == null) StartZoom((Hero ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
         else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
         {
@@ -87,6 +86,8 @@ public class CamFollow : GameComponent
         var all = PhotoFrame.Gather(PhotoSubjects.OfVictory(hero, characterRuntime.Items.Select(static friend => friend.SceneObject)), near, largest: camSizeDefault / NearSize);
         return (all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
     }
+
+    Transform? Hero => playerRuntime.KingCharacter.Alive()?.Transform ?? playerRuntime.Hero.Alive();
 
     float NearSize => zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
 
@@ -156,9 +157,11 @@ public class CamFollow : GameComponent
         point.Y -= offsetY;
         // Some hang in the air over those who stand below them: it doesn't rise over the resting view for that.
         point.Y = MathF.Min(point.Y, Transform.Position.Y + MathF.Max(camSizeDefault - size, 0));
-        // The picture of a place in which people stand ends where the resting view does. Below any other board there is nothing to see.
+        // The picture of a place in which people stand ends where the resting view does. Below any other board there is nothing to see, unless it
+        // hangs over the hero.
         if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true }) point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));
-        else if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls) point.Y = MathF.Max(point.Y, walls.Min(static wall => wall.Lowest) - airBelow + size);
+        else if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls && walls.Min(static wall => wall.Lowest) is var floor && !(Hero?.Position.Y < floor))
+            point.Y = MathF.Max(point.Y, floor - airBelow + size);
         return (point, size);
     }
 
