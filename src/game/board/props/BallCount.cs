@@ -1,16 +1,14 @@
 namespace Lavafall;
 
-/// A box that counts the balls that fall into it. Its bar is half full when the last one has come, and the rest runs by
-/// itself; then the level is won.
+/// A box that counts the balls that fall into it. Its bar tells how many it wants; when the last of them has come, the level is
+/// won.
 public sealed class BoxCheckWin : GameComponent
 {
-    const float CountedPart = 0.5f;
-
     /// The heap comes up from so far below.
     const float Depth = 0.5f;
 
     [Designer] int numberToWin = 100;
-    [Designer] float delayTimeWin = 2;
+    [Designer] float delayTimeWin = 0.5f;
     /// Shows how much has fallen in.
     [Designer] SceneObject heap;
     [Designer] SceneObject UI;
@@ -36,7 +34,7 @@ public sealed class BoxCheckWin : GameComponent
     protected override void OnStarted()
     {
         UI.Transform.Position = UIPosition;
-        Show(0);
+        ShowCount();
     }
 
     protected override void OnTriggerEnter(Collider other)
@@ -44,12 +42,12 @@ public sealed class BoxCheckWin : GameComponent
         if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
         ball.SceneObject.SetActive(false);
         if (isLost || count >= numberToWin) return;
-        Show(++count * CountedPart / numberToWin);
+        count++;
+        ShowCount();
         heap.SetActive(true);
         heap.Transform.LocalPosition = new(0, Depth * ((float)count / numberToWin - 1), 0);
         if (count < numberToWin) return;
         stopCountdownEvent.Alive()?.Raise();
-        Tween.Custom(CountedPart, 1, delayTimeWin, Show, this);
         After(delayTimeWin, () =>
         {
             if (isCheckWin) winLevelEvent.Raise();
@@ -64,9 +62,9 @@ public sealed class BoxCheckWin : GameComponent
         UI.SetActive(false);
     }
 
-    void Show(float part)
+    void ShowCount()
     {
-        progressUI.Value = part;
-        progressUIText.Value = $"{(int)(part * 100)}%";
+        progressUI.Value = (float)count / numberToWin;
+        progressUIText.Value = $"{count}/{numberToWin}";
     }
 }
