@@ -137,7 +137,7 @@ public sealed class GemStageTests
 
     /// What it took is seen once more: partners of what stays, gems that had to stay themselves, or any others.
     [Theory]
-    [InlineData(27, 1, 1, true, "took the pale yellow gems. Too few", 4), InlineData(182, 2, 1, false, "they had to stay", 2), InlineData(175, 1, 3, true, "at best those that shine", 7)]
+    [InlineData(27, 1, 1, true, "took the pale yellow gems. Too few", 4), InlineData(182, 2, 1, false, "they had to stay", 2), InlineData(175, 1, 3, true, "such as those that shine", 7)]
     public void Who_can_t_open_a_wall_any_more_reads_what_the_last_swap_took(int level, int x, int y, bool isDown, string told, int pale)
     {
         using var game = new TestGame(level);
