@@ -15,6 +15,9 @@ public sealed class LostCause
     /// On a pin, from its middle.
     const float HeightOfLoad = 1.2f;
 
+    /// Lower than that, nobody gets it back.
+    const float Deep = 1;
+
     /// Two pins pulled faster may still do what they do in the other order.
     const float SecondsBetweenMoves = 0.5f;
 
@@ -25,6 +28,8 @@ public sealed class LostCause
     [Designer] PinMove? slider;
     /// It stands in more lava than the hero bears, and he has to get past.
     [Designer] SceneObject? bather;
+    /// It no longer lies or floats where it did at the start, but below.
+    [Designer] SceneObject? fallen;
     /// The player has done these, in this order: the other way round they would have helped.
     [Designer] SceneObject[] after = [];
     /// What the player is told. Without it, he hears what is gone and what is still there.
@@ -33,6 +38,7 @@ public sealed class LostCause
     [Designer] SceneObject? look;
 
     LocaleText? load;
+    float startOfFall;
 
     internal LocaleText? Say => say;
     internal bool WaitsForRest => only != null;
@@ -57,6 +63,7 @@ public sealed class LostCause
     {
         IsFinal = only == null && after.Length == 0 && gone.Length > 0
             && Array.TrueForAll(gone, static one => one.GetComponent<IMove>() is null or RopeCharacter);
+        if (fallen != null) startOfFall = fallen.Transform.Position.Y;
         var hits = new List<RayHit>();
         foreach (var pin in gone)
         {
@@ -71,6 +78,7 @@ public sealed class LostCause
         return only?.All(things.Contains) != false && (only == null || things.Count == only.Length)
             && Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
             && moves.HasInOrder(after, SecondsBetweenMoves)
+            && (fallen == null || fallen.Transform.Position.Y < startOfFall - Deep)
             && slider?.IsBelow(left[0].Transform.Position2D) != false
             && (bather == null || LavaCollision.DropsAt(bather.Transform.Position2D, Bath) > Harmless);
 

@@ -136,10 +136,11 @@ public sealed class RoadTests
     {
         using var game = new TestGame(level);
         var driver = game.Driver;
+        driver.RunUntil(() => driver.Game.Scenes.FindAll<LevelProof>().Count() == 1, "the road is there", 60);
         var firstTry = Task.CompletedTask;
         driver.Game.AsGame(() => firstTry = ProofPlayer.Play([.. driver.Find<LevelProof>().Win.TakeWhile(step => step.Board?.Name != board)]));
-        driver.RunUntil(() => firstTry.IsCompleted, "the boards before are solved", 120);
-        driver.Run(15);
+        driver.RunUntil(() => firstTry.IsCompleted && driver.Find(board).GetComponent<PhaseLevelController>()!.IsKingHere, "the king comes to that board", 120);
+        driver.Run(4);
         var view = Camera.Main!.Transform.Position.X;
         for (var again = 0; again < 2; again++)
         {

@@ -60,6 +60,7 @@ public class LevelGoalSelector : GameComponent
         Listen(showRatePopupEvent, Hide);
         Listen(closeRatePopupEvent, Show);
         LevelPhase.pinMapShownEvent += OnPinMapShown;
+        LevelPhase.tryBegunEvent += ShowGoalOf;
         SetupVisual();
         if (challangeType == ChallangeType.Hard) alertEffect.Alive()?.Copy(container.Parent);
     }
@@ -75,7 +76,11 @@ public class LevelGoalSelector : GameComponent
     }
 
     protected override void OnDisabled() => container.SceneObject.SetActive(false);
-    protected override void OnDestroyed() => LevelPhase.pinMapShownEvent -= OnPinMapShown;
+    protected override void OnDestroyed()
+    {
+        LevelPhase.pinMapShownEvent -= OnPinMapShown;
+        LevelPhase.tryBegunEvent -= ShowGoalOf;
+    }
 
     public void SetupVisual()
     {
@@ -138,9 +143,14 @@ public class LevelGoalSelector : GameComponent
     /// A level with several boards shows the next one.
     public void OnPinMapShown(int index)
     {
-        phaseIndex = index;
-        SetupVisual();
+        ShowGoalOf(index);
         if (index > 0) Show();
+    }
+
+    void ShowGoalOf(int board)
+    {
+        phaseIndex = board;
+        SetupVisual();
     }
 }
 

@@ -40,6 +40,8 @@ public abstract class SingleArmorReceptacle : ArmorReceptacle
 {
     const float SecondsToEnd = 2;
 
+    protected override void Recall() => PutOn();
+
     protected override void OnItemDetected(SceneObject item)
     {
         base.OnItemDetected(item);
@@ -65,6 +67,7 @@ public abstract class OutfitReceptacle : ArmorReceptacle
     bool isEnding;
 
     protected abstract void Change();
+    protected override void Recall() => Change();
 
     protected override void PutOn()
     {

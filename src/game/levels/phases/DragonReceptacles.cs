@@ -9,6 +9,8 @@ public sealed class ContainerShield : ContainerMultiPhaseLevel
     [Designer] Dragon dragon;
     [Designer] ParticleSystem dragonFireBreath;
 
+    protected override void Recall() => king.GetComponent<KingOutfitModifier>()?.AddShield();
+
     protected override void OnItemDetected(SceneObject item) =>
         tweens.Add(Tween.Position(item.Transform, king.Center.Position, FlightSeconds).OnComplete(() =>
         {

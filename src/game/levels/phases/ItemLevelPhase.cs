@@ -32,12 +32,13 @@ public sealed class ItemLevelPhase : GameComponent, IMove
         }
         hightLight.Alive()?.SetActive(true);
         SceneObject.SetActive(false);
-        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), () => ShowFor(0));
+        LevelPhase.tryBegunEvent += ShowFor;
         ContainerMultiPhaseLevel.endPhaseEvent += OnPhaseEnded;
     }
 
     protected override void OnDestroyed()
     {
+        LevelPhase.tryBegunEvent -= ShowFor;
         ContainerMultiPhaseLevel.endPhaseEvent -= OnPhaseEnded;
         CommonUtil.StopAllTweens(tweens);
     }

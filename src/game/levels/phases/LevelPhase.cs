@@ -1,7 +1,8 @@
 namespace Orvane.LevelSystem;
 
 /// One board of a level that has several. It comes when the one before is done, and goes when its receptacle tells that it is
-/// done itself, both behind the curtain; the end of the last one wins the level.
+/// done itself, both behind the curtain; the end of the last one wins the level. Who fails at a later board begins anew there:
+/// what he has solved stays solved until he has won the level.
 public sealed class LevelPhase : GameComponent
 {
     /// After the last board, the victory covers what goes.
@@ -17,12 +18,18 @@ public sealed class LevelPhase : GameComponent
     [Designer] int phaseIndex;
     [Designer] int numberPhase;
     [Designer] float timeTransitionPinMap;
+    [Designer] RoadMemory roadMemory;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
 
     readonly List<Tween> tweens = [];
     readonly BoardSlide slide = new();
 
     /// With the number of the board that has to start, from 0.
     public static event Action<int>? triggerNextPhase;
+
+    /// With the number of the board with which this try begins. Those before it have been solved.
+    public static event Action<int>? tryBegunEvent;
 
     /// With the number of the board that has come in.
     public static event Action<int>? pinMapShownEvent;
@@ -34,6 +41,12 @@ public sealed class LevelPhase : GameComponent
         ItemLevelPhase.clickItemEvent += OnClickItemPhase;
         triggerNextPhase += OnNextPhaseTriggered;
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), OnPreLevelTransitionCompleted);
+        Listen(showWinPopupEvent, () => roadMemory.Board = 0);
+    }
+
+    protected override void OnStarted()
+    {
+        if (phaseIndex == 0) tryBegunEvent?.Invoke(FirstBoard);
     }
 
     protected override void OnDestroyed()
@@ -81,7 +94,7 @@ public sealed class LevelPhase : GameComponent
 
     void OnPreLevelTransitionCompleted()
     {
-        if (phaseIndex == 0) CheckShowPinMap();
+        if (phaseIndex == FirstBoard) CheckShowPinMap();
     }
 
     void OnNextPhaseTriggered(int triggeredPhaseIndex)
@@ -98,13 +111,19 @@ public sealed class LevelPhase : GameComponent
     void OnPhaseEnded(int endedPhaseIndex)
     {
         if (endedPhaseIndex != phaseIndex) return;
-        if (phaseIndex + 1 < numberPhase) BehindCurtain(Leave);
+        if (phaseIndex + 1 < numberPhase)
+        {
+            (roadMemory.Level, roadMemory.Board) = (currentLevelIndex.Value, phaseIndex + 1);
+            BehindCurtain(Leave);
+        }
         else
         {
             winLevelEvent.Raise();
             tweens.Add(Tween.Delay(SecondsToVictory, Leave, this));
         }
     }
+
+    int FirstBoard => roadMemory.Level == currentLevelIndex.Value ? roadMemory.Board : 0;
 
     void Leave() => HidePinMap(pinMap, () => triggerNextPhase?.Invoke(phaseIndex + 1));
 

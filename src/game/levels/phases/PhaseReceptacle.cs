@@ -35,9 +35,23 @@ public abstract class ContainerMultiPhaseLevel : GameComponent
             OnItemDetected(other.SceneObject);
     }
 
-    protected virtual void RegisterEvent() => LevelPhase.pinMapShownEvent += OnPinMapShown;
-    protected virtual void UnregisterEvent() => LevelPhase.pinMapShownEvent -= OnPinMapShown;
+    protected virtual void RegisterEvent()
+    {
+        LevelPhase.pinMapShownEvent += OnPinMapShown;
+        LevelPhase.tryBegunEvent += OnTryBegun;
+    }
+
+    protected virtual void UnregisterEvent()
+    {
+        LevelPhase.pinMapShownEvent -= OnPinMapShown;
+        LevelPhase.tryBegunEvent -= OnTryBegun;
+    }
+
     protected virtual void Init() { }
+
+    /// Its board was solved in an earlier try: what that has brought about is there from the start.
+    protected virtual void Recall() { }
+
     protected virtual void OnItemDetected(SceneObject item) { }
 
     public virtual void TriggerEndPhase()
@@ -51,6 +65,11 @@ public abstract class ContainerMultiPhaseLevel : GameComponent
     {
         IsPhaseEnded = true;
         endPhaseEvent?.Invoke(phaseIndex);
+    }
+
+    void OnTryBegun(int firstBoard)
+    {
+        if (phaseIndex < firstBoard) Recall();
     }
 
     void OnPinMapShown(int phaseIndexPinMapShown)

@@ -44,9 +44,12 @@ public sealed class RoadCheckpoint : GameComponent
 
     void BeginAt(PhaseLevelController board)
     {
+        // It comes after him from as far as at the start.
+        if (SceneObject.GetComponentInChildren<Tornado>() is { } storm)
+            storm.Transform.LocalPosition += new Vector3(roadMemory.Place.X - kingCharacter.Transform.LocalPosition.X, 0, 0);
         foreach (var thing in Transform.Children)
             if (thing.LocalPosition.X < roadMemory.Place.X - Behind && thing != kingCharacter.Transform
-                && !roadMemory.PinsLeft.Contains(thing.Name) && IsPiece(thing.SceneObject))
+                && !roadMemory.PinsLeft.Contains(thing.Name) && IsPiece(thing.SceneObject) && thing.SceneObject.GetComponent<Tornado>() == null)
                 thing.SceneObject.SetActive(false);
         kingCharacter.Transform.LocalPosition = roadMemory.Place;
         board.BeginInsteadOf(boards[0]);
@@ -57,7 +60,7 @@ public sealed class RoadCheckpoint : GameComponent
         || thing.GetComponentsInChildren<RigidBody>(includeInactive: true).Exists(static body => body.Type != BodyType.Static);
 }
 
-/// How far the king had come on a road.
+/// How far the king had come on a road, or in a level whose boards come one after the other.
 public sealed class RoadMemory : DataAsset
 {
     internal int Level, Board;

@@ -1,11 +1,11 @@
 namespace Lavafall;
 
-/// Shows over the board what defeats the darksider: the explorer throws a bottle at him, and he goes up in smoke. Not for
-/// players who have been through all levels.
+/// Shows over the board what defeats the darksider: the explorer throws a bottle at him, and he goes up in smoke. Who has
+/// understood goes on at once. Not for players who have been through all levels.
 public sealed class TutorialLevelDarksider : GameComponent, IExplains
 {
-    const float SecondsToThrow = 3, SecondsToLetGo = 0.55f, FlightSeconds = 0.6f, TurnSeconds = 1;
-    const float SecondsToVanish = 1, SmokeSeconds = 1.2f, SecondsToGrow = 1, SecondsToClose = 0.7f;
+    const float SecondsToThrow = 1.5f, SecondsToLetGo = 0.55f, FlightSeconds = 0.6f, TurnSeconds = 1;
+    const float SecondsToVanish = 1, SmokeSeconds = 1.2f, SecondsToClose = 0.7f;
     /// Parts of the screen: from the thrower's feet to the bottle, and how far before the darksider it breaks.
     static readonly Vector2 overHand = new(0.1f, 0.3f);
     const float BeforeHim = 0.1f;
@@ -40,8 +40,6 @@ public sealed class TutorialLevelDarksider : GameComponent, IExplains
             return;
         }
         bottle.SceneObject.SetActive(false);
-        gotItButton.Transform.LocalScale = Vector3.Zero;
-        gotItButton.Interactable = false;
         gotItButton.OnClick.Add(Close);
         Listen(startLevelEvent, Throw);
     }
@@ -56,6 +54,7 @@ public sealed class TutorialLevelDarksider : GameComponent, IExplains
 
     public void Close()
     {
+        gotItButton.Interactable = false;
         tweens.Add(Tween.LocalPositionY(container, canvas.Rect.Height, SecondsToClose)
             .OnComplete(() => SceneObject.SetActive(false)));
         tweens.Add(Tween.Alpha(background, 0, SecondsToClose));
@@ -81,7 +80,5 @@ public sealed class TutorialLevelDarksider : GameComponent, IExplains
         sfxPlayEvent.Raise(soundBottleBreak);
         tweens.Add(Tween.Alpha(darksiderSkeleton, 0, SecondsToVanish));
         tweens.Add(Tween.LocalPositionX(darkSmokeFx, width, SmokeSeconds));
-        gotItButton.Interactable = true;
-        tweens.Add(Tween.Scale(gotItButton.Transform, 1, SecondsToGrow));
     }
 }

@@ -16,6 +16,10 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
     public static event Action? restartScenarioEvent;
     public static event Action<bool>? pauseParallaxEvent;
 
+    static float OutOfSight => -CommonUtil.GetScreenSizeInWorld().X;
+
+    protected override void Recall() => hound.Transform.Position = hound.Transform.Position with { X = OutOfSight };
+
     protected override void OnItemDetected(SceneObject item)
     {
         item.SetActive(false);
@@ -23,7 +27,7 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
         kingState.PlayMove();
         viscountState.PlayMove();
         hound.PlayCustomState(new() { anim = Eat }, true, null);
-        tweens.Add(hound.SceneObject.Need<Figure>().Go(-CommonUtil.GetScreenSizeInWorld().X, timeHoundGoOutOfMap).OnComplete(() =>
+        tweens.Add(hound.SceneObject.Need<Figure>().Go(OutOfSight, timeHoundGoOutOfMap).OnComplete(() =>
         {
             restartScenarioEvent?.Invoke();
             TriggerEndPhase();
