@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// The duel that follows when the king has become stronger: whoever has the larger number walks up and strikes. With
-/// equal numbers it is the enemy.
+/// equal numbers it is the enemy. But an enemy who eats, too, waits for his bite as long as it may still make him the weaker one.
 public sealed class ScenarioLevelStrengthNumber : GameComponent
 {
     const float SecondsToCompare = 1, SecondsToHit = 0.5f, SecondsToWin = 1;
@@ -22,12 +22,15 @@ public sealed class ScenarioLevelStrengthNumber : GameComponent
     KingCharacter kingController;
     KingCharacterState kingState;
     EnemyCharater enemyController;
-    bool isScenarioCompleted;
+    CollisionItemWithStrength? mouth;
+    Tween comparing;
+    bool isFighting;
 
     protected override void OnCreated()
     {
         (kingController, kingState) = (king.SceneObject.Need<KingCharacter>(), king.SceneObject.Need<KingCharacterState>());
         enemyController = enemy.SceneObject.Need<EnemyCharater>();
+        mouth = enemy.SceneObject.GetComponentInChildren<CollisionItemWithStrength>();
         CollisionItemWithStrength.levelStrengthNumberItemPickedEvent += OnItemPicked;
         Listen(loseLevelEvent, HandleOnLoseLevel);
     }
@@ -40,16 +43,24 @@ public sealed class ScenarioLevelStrengthNumber : GameComponent
 
     void OnItemPicked()
     {
-        if (isScenarioCompleted) return;
-        isScenarioCompleted = true;
+        if (isFighting) return;
         kingController.SetWeapon(ETypeWeaponAttack.BaseballBat);
         kingState.PlayIdle(false);
-        Later(SecondsToCompare, () =>
-        {
-            if (king.SceneObject.Need<CharacterStrength>().Strength > enemy.SceneObject.Need<CharacterStrength>().Strength) KingAttacks();
-            else EnemyAttacks();
-        });
+        comparing.Stop();
+        tweens.Add(comparing = Tween.Delay(SecondsToCompare, Compare, this));
     }
+
+    void Compare()
+    {
+        var (his, other) = (king.SceneObject.Need<CharacterStrength>().Strength, enemy.SceneObject.Need<CharacterStrength>().Strength);
+        isFighting = his > other || !MayWeaken(other - his);
+        if (his > other) KingAttacks();
+        else if (isFighting) EnemyAttacks();
+    }
+
+    /// There is still something to eat that takes more than this from the enemy.
+    bool MayWeaken(int lead) => mouth is { HasEaten: false } && Transform.Parent!.SceneObject.GetComponentsInChildren<ItemStrength>()
+        .Exists(item => !item.IsLeft && lead + item.Strength < 0);
 
     void KingAttacks()
     {

@@ -41,6 +41,9 @@ public sealed class ItemStrength : GameComponent
 
     public int Strength => strength;
 
+    /// It has come to somebody who has eaten, and nobody will have it.
+    public bool IsLeft { get; set; }
+
     protected override void OnCreated()
     {
         strengthNumberUI.DisplayStrength(strength);
@@ -61,14 +64,21 @@ public sealed class CollisionItemWithStrength : GameComponent
     [Designer] CharacterStrength characterStrength;
     [Designer] StrengthNumberUI strengthNumberUI;
 
-    bool isItemPicked;
+    public bool HasEaten { get; private set; }
 
+    /// Somebody has eaten, or left something.
     public static event Action? levelStrengthNumberItemPickedEvent;
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (isItemPicked || other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { } item) return;
-        isItemPicked = true;
+        if (other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { IsLeft: false } item) return;
+        if (HasEaten)
+        {
+            item.IsLeft = true;
+            levelStrengthNumberItemPickedEvent?.Invoke();
+            return;
+        }
+        HasEaten = true;
         characterStrength.Strength += item.Strength;
         strengthNumberUI.DisplayStrength(characterStrength.Strength);
         item.DisableItem();

@@ -1,15 +1,30 @@
 namespace Lavafall;
 
-/// Hit points over a head. A hit shortens the bar at once, and a paler one follows it down. When it is empty it shrinks
-/// away. It looks the same whatever way its figure faces.
+/// Hit points over a head. A hit shortens the bar at once, and a paler one follows it down. Notches show how many hits it
+/// takes. When it is empty it shrinks away. It looks the same whatever way its figure faces.
 public sealed class LazyHealthBar : GameComponent
 {
     [Designer] Image trueHealthBar;
     [Designer] Image lazyHealthBar;
+    /// Copied for each line between two hits.
+    [Designer] UIRect? notch;
     [Designer] float lazyDuration = 0.4f;
     [Designer] float healthBarDisappearDuration = 0.3f;
 
     Tween following;
+
+    /// A part for each hit.
+    public void Divide(int hits)
+    {
+        if (notch == null) return;
+        var width = ((UIRect)trueHealthBar.Transform).Rect.Width;
+        for (var i = 1; i < hits; i++)
+        {
+            var line = notch.SceneObject.Copy(Transform);
+            ((UIRect)line.Transform).AnchoredPosition = new(width * ((float)i / hits - 0.5f), 0);
+            line.SetActive(true);
+        }
+    }
 
     /// `progress` is what is left, from 1 to 0.
     public void UpdateHealthBar(float progress)

@@ -12,6 +12,12 @@ public class Boss : EnemyCharater
 
     public override bool CheckHPLose(ECharacterDieReason typeDie) =>
         !Survives(typeDie, life ??= new(health, ECharacterDieReason.Fire), lazyHealthBar, hitStateVariable);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        lazyHealthBar.Alive()?.Divide(health);
+    }
 }
 
 /// A boss of the second generation. Stones, too, take only one of his hits.
@@ -25,4 +31,10 @@ public class Boss2 : EnemyCharacter2
 
     public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie,
         life ??= new(health, ECharacterDieReason.Fire, ECharacterDieReason.Stun), lazyHealthBar, hitStateVariable);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        lazyHealthBar.Alive()?.Divide(health);
+    }
 }

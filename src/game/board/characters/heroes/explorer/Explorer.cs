@@ -9,6 +9,8 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     /// What is lower he walks up.
     const float HeightOfWalls = 0.5f;
 
+    const float SecondsBetweenSigns = 2.5f, FarthestWall = 20, StepAhead = 0.4f, DepthOfHoles = 0.6f;
+
     [Designer] Transform coinTransform;
     [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
     [Designer] IntVariable pinKeyMoveCount;
@@ -18,6 +20,8 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     /// Whoever fights at his side has died.
     [Designer] ScriptableEventNoParam? mainCharacterAllyDieEvent;
     [Designer] float speedMove = 1.5f;
+    /// When he has walked a floor from wall to wall, he stands there until a hole opens in it. He knows the wall where he begins.
+    [Designer] bool waitsForAWay;
     [Designer] private protected LayerMask lmObstacleObject;
     [Designer] private protected float offsetCheckObstacle = 0.8f;
 
@@ -25,7 +29,9 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     private protected RigidBody body;
     CheckVisionComponent? checkVision;
     WayAhead way;
-    bool isMoveFindTarget, isMoveFindWeapon, isPlaying, isAllyDead;
+    FigureFace? face;
+    bool isMoveFindTarget, isMoveFindWeapon, isPlaying, isAllyDead, isWaiting;
+    float knownFloor, nextSign;
 
     /// He walks in, or has arrived.
     public static event Action? levelTransitionStartedEvent;
@@ -62,14 +68,15 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     {
         base.OnCreated();
         FindBody();
-        checkVision = GetComponent<CheckVisionComponent>();
+        (checkVision, face) = (GetComponent<CheckVisionComponent>(), GetComponent<FigureFace>());
         Listen(mainCharacterAllyDieEvent, OnAllyDied);
         if (GetComponent<HeroEntry>() is not { } entry) return;
         entry.HasStarted += static () => levelTransitionStartedEvent?.Invoke();
         entry.HasArrived += static () => levelTransitionCompletedEvent?.Invoke();
     }
 
-    protected override void OnStarted() => way = new(this, offsetCheckObstacle, lmObstacleObject);
+    protected override void OnStarted() =>
+        (way, knownFloor) = (new(this, offsetCheckObstacle, lmObstacleObject), Transform.Position2D.Y);
 
     protected override void OnEnabled()
     {
@@ -85,6 +92,16 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
         if (State is ECharacterState.IDLE or ECharacterState.MOVE && (isMoveFindTarget || isMoveFindWeapon) && !IsSuperman)
             Walk();
         CheckEnemy();
+        if (State == ECharacterState.AFRAID) Sign("alert");
+        else if (isWaiting) Sign("question");
+    }
+
+    /// Says again and again why he doesn't go on.
+    void Sign(string what)
+    {
+        if (Time.Now < nextSign) return;
+        nextSign = Time.Now + SecondsBetweenSigns;
+        face?.Show(what);
     }
 
     private protected void FindBody()
@@ -119,6 +136,8 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     void Walk()
     {
         var shins = parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls);
+        if (isWaiting && !SeesHole(shins)) return;
+        isWaiting = false;
         if (way.IsBlocked(shins))
         {
             if (way.IsBlockedBehind(shins))
@@ -128,9 +147,27 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
                 return;
             }
             Flip();
+            var floor = Transform.Position2D.Y;
+            isWaiting = waitsForAWay && MathF.Abs(floor - knownFloor) < HeightOfWalls && !SeesHole(shins);
+            knownFloor = floor;
+            if (isWaiting)
+            {
+                Walk(0);
+                Idle();
+                return;
+            }
         }
         Walk(Ahead.X * speedMove);
         Run();
+    }
+
+    /// Between him and the next wall.
+    bool SeesHole(Vector2 shins)
+    {
+        var length = Physics.FindObstacle(shins, Ahead, FarthestWall, lmObstacleObject, out var wall) ? wall.Distance : FarthestWall;
+        for (var x = StepAhead; x < length; x += StepAhead)
+            if (!Physics.Raycast(shins + Ahead * x, -Vector2.UnitY, HeightOfWalls + DepthOfHoles, lmObstacleObject, out _)) return true;
+        return false;
     }
 
     public void StopSeeking() => isMoveFindTarget = isMoveFindWeapon = false;
