@@ -85,28 +85,20 @@ sealed class HomeRound(Ledger ledger, bool watchesFilms)
         if (free.IsFree)
         {
             free.Restart();
-            Open();
+            ledger.Earn("suitcases", () => suitcases.Give(suitcases.Roll().Won));
         }
         if (gift.IsFree)
         {
             gift.Restart();
-            if (Dice.Range(0, 2) == 0) suitcases.IncreaseKeyIndex(1);
-            else suitcases.IncreaseSuitcaseIndex(1);
+            suitcases.GiveHalf(isKey: Dice.Range(0, 2) == 0);
         }
         OpenWithKeys();
     }
 
     internal void OpenWithKeys()
     {
-        while (suitcases.CanOpen)
-        {
-            suitcases.DescreaseKeyIndex(1);
-            suitcases.DescreaseSuitcaseIndex(1);
-            Open();
-        }
+        while (suitcases.OpenWithKey() is { } rolled) ledger.Earn("suitcases", () => suitcases.Give(rolled.Won));
     }
-
-    void Open() => ledger.Earn("suitcases", () => suitcases.Give(suitcases.Roll().Won));
 
     void VisitKingdom()
     {

@@ -117,6 +117,19 @@ public sealed class OutfitTests
     }
 
     [Fact]
+    public void The_last_piece_of_a_look_brings_one_chest_and_what_the_king_wears_calls_nobody()
+    {
+        using var game = new TestGame(scene: "stage", saved: new() { ["ski_hat"] = "true", ["ski_shirt"] = "true" });
+        var chests = Content.Asset<ChestRewardDataSO>("chest_reward_data");
+        var shoes = Content.Asset<OutfitUnitVariable>("ski_shoes");
+        Assert.Null(chests.Next);
+        for (var i = 0; i < 2; i++) game.Driver.Game.AsGame(() => Outfits.Give(shoes));
+        Assert.Equal((300, false), (chests.Next!.CoinReward, shoes.IsNew));
+        chests.RemoveNext();
+        Assert.Null(chests.Next);
+    }
+
+    [Fact]
     public void Only_what_coins_can_buy_calls_for_coins()
     {
         using var game = new TestGame(scene: "stage");

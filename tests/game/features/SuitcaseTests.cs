@@ -53,6 +53,23 @@ public sealed class SuitcaseTests
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void One_that_had_to_wait_for_its_other_half_holds_something_to_wear(bool isKeyFirst)
+    {
+        using var game = new TestGame(scene: "loading");
+        var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        for (var i = 0; i < 100; i++)
+        {
+            Data.Save("WheelRollCount", 5);
+            wheel.GiveHalf(isKeyFirst);
+            Assert.Null(wheel.OpenWithKey());
+            if (isKeyFirst) wheel.IncreaseSuitcaseIndex(1);
+            else wheel.IncreaseKeyIndex(1);
+            Assert.NotNull(wheel.OpenWithKey()!.Won.Outfit);
+        }
+        Assert.False(wheel.IsAwaited);
+    }
+
     [Fact]
     public void A_suitcase_is_paid_and_gives_once_also_when_the_game_ends_while_the_reel_runs()
     {

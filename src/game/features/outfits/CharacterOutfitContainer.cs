@@ -10,6 +10,9 @@ public class CharacterOutfitContainer : DataAsset
 
     static readonly OutfitType[] onTheKing = [OutfitType.Hat, OutfitType.Shirt, OutfitType.Shoe];
 
+    /// In the chest for a whole one.
+    [Designer] int coinsForLook;
+    [Designer] ChestRewardDataSO chestRewardData;
     [Designer] ScriptableEventNoParam eventUpdateSkin;
 
     readonly List<OutfitUnitData> inSuitcases = [];
@@ -60,13 +63,25 @@ public class CharacterOutfitContainer : DataAsset
     public OutfitLook? LookCompletedBy(OutfitUnitVariable piece) => Array.Find(looks, look =>
         look.pieces.Contains(piece) && Array.TrueForAll(look.pieces, one => one.Value.isUnlocked));
 
-    /// Puts it on the king, or on all pins.
-    public void Wear(OutfitUnitVariable outfit) => OutfitChoice.Set(KindOf(outfit), outfit.Guid);
+    /// Puts it on the king, or on all pins: nobody has to call the player to it any more.
+    public void Wear(OutfitUnitVariable outfit)
+    {
+        OutfitChoice.Set(KindOf(outfit), outfit.Guid);
+        outfit.IsSeen = true;
+    }
+
+    /// The last piece of a look brings a chest, which opens at home.
+    void Unlock(OutfitUnitVariable outfit)
+    {
+        if (outfit.Value.isUnlocked) return;
+        outfit.Unlock();
+        if (LookCompletedBy(outfit) != null) chestRewardData.Add(new("rewarded_on_complete_look", coinsForLook, IsAds: false));
+    }
 
     /// Something won. It is on at once, unless the player has chosen another, or a look to which it doesn't belong.
     public void Give(OutfitUnitVariable outfit)
     {
-        outfit.Unlock();
+        Unlock(outfit);
         if (Worn(KindOf(outfit)) is { Value.IsOwnLook: false } || SpoilsLook(outfit)) return;
         Wear(outfit);
         eventUpdateSkin.Raise();
@@ -81,7 +96,7 @@ public class CharacterOutfitContainer : DataAsset
         var (value, kind) = (outfit.Value, KindOf(outfit));
         if (value is not { isUnlocked: false, IsAffordable: true }) return false;
         UserData.MinusCoin(value.coin);
-        outfit.Unlock();
+        Unlock(outfit);
         TrackingUtil.TrackSpendResource("currency", "coin", value.coin, "buy", "wardrobe");
         TrackingUtil.TrackEarnSkin($"{kind}", $"{value.tier}", "wardrobe", outfit.Name);
         return true;

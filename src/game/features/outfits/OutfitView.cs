@@ -151,11 +151,7 @@ public class OutfitView : View
     void Wear(params OutfitUnitVariable[] pieces)
     {
         if (pieces.Length == 0) return;
-        foreach (var piece in pieces)
-        {
-            outfitContainer.Wear(piece);
-            piece.IsSeen = true;
-        }
+        foreach (var piece in pieces) outfitContainer.Wear(piece);
         playAudioEvent.Play(soundEquip);
         eventUpdateSkin.Raise();
     }

@@ -36,6 +36,28 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         TrackingUtil.SetAllPropertiesForUser();
     }
 
+    /// The next one with a lock holds something to wear: its other half had to be waited for.
+    public bool IsAwaited { get => Load("isAwaited", false); private set => Save("isAwaited", value); }
+
+    /// A present: one half of what it takes to open a suitcase.
+    public void GiveHalf(bool isKey)
+    {
+        if (isKey) IncreaseKeyIndex(1);
+        else IncreaseSuitcaseIndex(1);
+        IsAwaited |= !CanOpen;
+    }
+
+    /// For a key. False when the player lacks it, or the suitcase.
+    public LuckyWheelRolled? OpenWithKey()
+    {
+        if (!CanOpen) return null;
+        DescreaseKeyIndex(1);
+        DescreaseSuitcaseIndex(1);
+        var isAwaited = IsAwaited;
+        IsAwaited = false;
+        return Roll(isAwaited);
+    }
+
     /// Of a hundred suitcases as the next one, so many hold something to wear that the player lacks.
     public int PercentOfClothes
     {
@@ -61,13 +83,12 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
     /// A look at what suitcases hold.
     public IReadOnlyList<LuckyWheelSlot> Sample() => Draw(Behind * 2 + 1);
 
-    /// Draws what the next suitcase holds.
-    public LuckyWheelRolled Roll()
+    /// Draws what the next suitcase holds. The first one shows what they are for.
+    public LuckyWheelRolled Roll(bool isAwaited = false)
     {
         var (shown, result) = (Draw(numShow + Behind), numShow - 2);
         if (IsGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
-        // The first one shows what suitcases are for.
-        if (Rolls == 0 && shown.FindLastIndex(result, IsToWear) is >= Behind and var first) result = first;
+        if ((isAwaited || Rolls == 0) && shown.FindLastIndex(result, IsToWear) is >= Behind and var first) result = first;
         Rolls++;
         return new(shown, result);
 

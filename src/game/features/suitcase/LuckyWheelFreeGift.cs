@@ -33,8 +33,7 @@ public class LuckyWheelFreeGift : GameComponent
         SceneObject.Go();
         if (!freeSuitcaseGift.IsFree) return;
         freeSuitcaseGift.Restart();
-        if (isKey) luckyWheelContainer.IncreaseKeyIndex(1);
-        else luckyWheelContainer.IncreaseSuitcaseIndex(1);
+        luckyWheelContainer.GiveHalf(isKey);
         claimed?.Invoke();
     }
 }

@@ -26,6 +26,7 @@ public class LuckyWheelView : View
 
     /// With how many in a hundred hold something to wear.
     [Designer] LocaleTextComponent textChances;
+    [Designer] LocaleText chancesText, awaitedText;
 
     /// What the player lacks for a suitcase with a lock.
     [Designer] LocaleTextComponent textMissing;
@@ -80,11 +81,13 @@ public class LuckyWheelView : View
 
     void Refresh()
     {
-        textChances.UpdateArgs($"{luckyWheelContainer.PercentOfClothes}");
         textKeyIndex.Value = $"{luckyWheelContainer.KeyIndex}";
         textSuitCaseIndex.Value = $"{luckyWheelContainer.SuitcaseIndex}";
         var left = freeSuitcase.Left;
         var isFree = left == TimeSpan.Zero;
+        var clothes = luckyWheelContainer.PercentOfClothes;
+        textChances.Variable = !isFree && clothes > 0 && luckyWheelContainer.IsAwaited ? awaitedText : chancesText;
+        textChances.UpdateArgs($"{clothes}");
         buttonFreeWheel.SceneObject.SetActive(isFree);
         buttonStartWheel.SceneObject.SetActive(!isFree);
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
@@ -116,23 +119,20 @@ public class LuckyWheelView : View
         if (!freeSuitcase.IsFree) return;
         luckyTimeClickFreeOpenSuitcaseTracking.Track();
         freeSuitcase.Restart();
-        StartWheel();
+        StartWheel(luckyWheelContainer.Roll());
     }
 
     void OpenWithKey()
     {
-        if (!luckyWheelContainer.CanOpen) return;
+        if (luckyWheelContainer.OpenWithKey() is not { } rolled) return;
         luckyTimeClickOpenSuitcaseTracking.Track();
-        luckyWheelContainer.DescreaseKeyIndex(1);
-        luckyWheelContainer.DescreaseSuitcaseIndex(1);
-        StartWheel();
+        StartWheel(rolled);
     }
 
     /// Paid. The prize comes in the same step, so that nothing can come between them.
-    void StartWheel()
+    void StartWheel(LuckyWheelRolled rolled)
     {
         Refresh();
-        var rolled = luckyWheelContainer.Roll();
         luckyWheelContainer.Give(rolled.Won);
         luckyTierRewardClaimTrackings[(int)rolled.Won.Tier].Track();
         buttons.Interactable = false;
