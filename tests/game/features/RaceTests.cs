@@ -28,6 +28,27 @@ public sealed class RaceTests
         Assert.Equal(System.Math.Min(points, 15), standings.PlayerLevel);
     }
 
+    /// With the paces of the game, and a win each minute: somebody is always near, and he has to be overtaken.
+    [Fact]
+    public void Who_wins_fast_has_rivals_too()
+    {
+        using var game = new TestGame(scene: "loading");
+        var race = Content.Asset<RaceContainer>("race");
+        Calendar.Now = start;
+        race.Join();
+        List<int> ranks = [];
+        for (var wins = 1; wins < 15; wins++)
+        {
+            Calendar.Now = start.AddMinutes(wins);
+            race.CountWin();
+            var standings = race.Standings();
+            ranks.Add(standings.PlayerRank);
+            Assert.InRange(standings.Bots[0].Place, wins - 2.5f, wins + 2.5f);
+        }
+        Assert.Equal(ranks.OrderByDescending(rank => rank), ranks);
+        Assert.Equal((3, 0), (ranks[0], ranks[^1]));
+    }
+
     [Fact]
     public void Everybody_has_a_face_of_his_own()
     {

@@ -15,9 +15,12 @@ public class RaceBotData
     public int PreviousLevel;
 }
 
-/// How fast a bot is, and whether it may finish.
+/// How fast a bot is, and whether it may finish. It keeps near the player, however fast he is: so it stays a race.
 public class RaceBotConfig
 {
     [Designer] public bool IsReachMaxLevel = true;
     [Designer] public int SecondPerLevel = 1;
+
+    /// In levels: it has taken off before him, and gets on with each of his wins.
+    [Designer] public float HeadStart, PerWin;
 }

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// The race: one hour, four bots, and whoever first wins fifteen levels finishes first. The bots advance with the
-/// clock, each at its own pace, so their places follow from the time that has passed.
+/// clock and with his wins, each at its own pace, so their places follow from both.
 public class RaceContainer : Contest
 {
     /// In the statistics.
@@ -123,11 +123,14 @@ public class RaceContainer : Contest
         var faces = avatarContainer.Others;
         faces.Shuffle();
         for (var i = 0; i < numBot; i++)
+        {
+            var pace = ListRaceBotConfig[paces[i]];
             SaveBot(i, new()
             {
                 BotName = pilots[i], AvatarOrder = faces[i],
-                ShowOrder = tracks[i], ColorOrder = colors[i], DataConfig = ListRaceBotConfig[paces[i]],
+                ShowOrder = tracks[i], ColorOrder = colors[i], DataConfig = pace, PreviousLevel = (int)pace.HeadStart,
             });
+        }
     }
 
     /// Takes the place of the saved bot on the same track.
