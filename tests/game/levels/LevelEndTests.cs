@@ -137,6 +137,17 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(5, lives.Value);
     }
 
+    [Fact]
+    public void Whoever_falls_from_the_tower_may_try_the_level_again_for_an_ad_and_climbs_on()
+    {
+        UserData.IsChessModeOpen = true;
+        var driver = Open("lose_popup");
+        driver.Tap(driver.Find("next"));
+        driver.Run(1);
+        Assert.Equal(["recreate_level"], raised);
+        Assert.Equal((0, 5, false), (index.Value, lives.Value, Content.Asset<ChessTowerContainer>("chess_tower").IsLose));
+    }
+
     /// The first level of all counts, too.
     [Fact]
     public void The_week_counts_what_was_won_not_what_was_left_out()

@@ -99,10 +99,16 @@ public class LoseView : View
         rewardedOffer.Take($"rewarded_skip_{CommonUtil.GetLevelModeInString(levelMode.Value)}", SkipLevel);
     }
 
+    /// The climb goes on with the level that he has lost: by now he knows how to win it.
     void OnButtonReplayChessPressed()
     {
-        typeStartLevel.Value = "lose_skip";
-        rewardedOffer.Take("rewarded_replay_chess_level", SkipLevel);
+        typeStartLevel.Value = "lose_restart";
+        rewardedOffer.Take("rewarded_replay_chess_level", () =>
+        {
+            SetButtons(false);
+            timeRetryLevel.Value++;
+            GoOn();
+        });
     }
 
     void SkipLevel() => ShowNextLevel().Forget();
