@@ -62,8 +62,9 @@ public class ProcessUI : GameComponent
             for (var i = 0; i < ListStar.Count; i++) ListStar[i].SetActive(i <= (int)value);
             return;
         }
+        // The number that the bar is on its way to
         var told = type == EProcessType.PROCESS_COUNT
-            ? $"{(int)value}/{(int)valueMax}"
+            ? $"{(int)MathF.Ceiling(value - 0.01f)}/{(int)valueMax}"
             : $"{(int)(Share(value) * 100)}";
         text.Value = strFormat.Format(told);
     }

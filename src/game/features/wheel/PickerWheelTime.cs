@@ -15,6 +15,9 @@ public class PickerWheelTime : EverySecond
     /// What can be won, in the place of the ad that isn't needed yet.
     [Designer] SceneObject prizes;
 
+    /// What the last prize is good for, where the button was that has paid for it.
+    [Designer] SceneObject wonText;
+
     public bool IsSupperRoll => superSpins.IsSuper;
 
     PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
@@ -33,6 +36,7 @@ public class PickerWheelTime : EverySecond
             away.Disappear(isAtStart);
             Offered.Appear(isAtStart);
         }
+        if (IsSupperRoll) wonText.SetActive(false);
         processUI.Init(superSpins.Count, superSpins.Needed);
         Show();
     }
@@ -54,6 +58,8 @@ public class PickerWheelTime : EverySecond
     public void MakeRoomForPrize()
     {
         if (prizes.ActiveSelf) prizes.Go();
+        buttonSpin.SetActive(false);
+        buttonSpinSuper.SetActive(false);
     }
 
     protected override void Show()

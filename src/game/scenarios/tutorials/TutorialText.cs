@@ -1,11 +1,11 @@
 namespace Lavafall;
 
-/// A line of help that slides in from the right after a while, and out when the level ends.
+/// A line of help that pops up after a while, between the buttons beside it, and goes when the level ends.
 public sealed class TutorialText : GameComponent
 {
-    const float Away = 2000, SizeInScreens = 0.055f;
+    const float SizeInScreens = 0.055f;
 
-    /// What slides, with the text on it.
+    /// With the text on it.
     [Designer] UIRect container;
     [Designer] Text text;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
@@ -22,9 +22,9 @@ public sealed class TutorialText : GameComponent
         text.FontSize = Screen.Width * SizeInScreens;
         tweens.Add(Tween.Delay(delayTime, () =>
         {
-            container.LocalPosition = new(Away, container.LocalPosition.Y, 0);
+            container.SetScale(0);
             container.SceneObject.SetActive(true);
-            tweens.Add(Tween.LocalPositionX(container, 0, transitionTime));
+            tweens.Add(Tween.Scale(container, 1, new(transitionTime) { Ease = Ease.OutBack }));
         }, this));
     }
 
@@ -33,7 +33,7 @@ public sealed class TutorialText : GameComponent
     public void Hide()
     {
         CommonUtil.StopAllTweens(tweens);
-        tweens.Add(Tween.LocalPositionX(container, Away, transitionTime).OnComplete(SceneObject.Destroy));
+        tweens.Add(Tween.Scale(container, 0, transitionTime).OnComplete(SceneObject.Destroy));
     }
 }
 
