@@ -11,7 +11,7 @@ public partial class UIButton
     const float TimeToStay = 4, SamePlace = 100;
 
     /// Who has just played on the board may go on there, and a screen that comes by itself takes him by surprise.
-    const float TimeToPlayOn = 2, TimeOfSurprise = 1;
+    const float TimeToPlayOn = 2, TimeOfSurprise = 0.6f;
 
     /// What has come may still have to grow, or wait for its screen.
     const float TimeToGetReady = 0.8f;

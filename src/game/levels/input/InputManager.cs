@@ -6,7 +6,7 @@ namespace Orvane.LevelSystem;
 public class InputManager : GameComponent
 {
     /// Who taps on so soon has not read the new board: he meant what was there before.
-    const float SecondsToRead = 0.9f, Hurry = 1.5f;
+    const float SecondsToRead = 0.5f, Hurry = 1.5f;
 
     [Designer] SceneObject? trailTemplate;
     [Designer] LayerMask layerInput = LayerMask.Everything;
