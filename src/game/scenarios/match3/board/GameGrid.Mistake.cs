@@ -8,8 +8,6 @@ public sealed partial class GameGrid
 {
     const float TimeToReadRule = 5;
 
-    static readonly Color pale = new(1, 1, 1, 0.45f);
-
     /// A wall stands that can't be cleared any more.
     [Designer] LossChannel? noMoveLeftEvent;
     /// So long this is seen before the level is lost.
@@ -80,8 +78,7 @@ public sealed partial class GameGrid
     GamePiece ShowPale(int x, int y, Gem gem)
     {
         var piece = New(x, y, gem);
-        if (piece.GetComponent<Collider>() is { } touch) touch.Enabled = false;
-        piece.ColorComponent.Alive()?.Darken(pale, 0);
+        piece.Fade();
         return piece;
     }
 }

@@ -10,6 +10,11 @@ public sealed class GamePiece : GameComponent
 
     /// The edge of the frame: there new gems are small enough to be hidden.
     const float EdgeAbove = 0.75f, ScaleInEdge = 0.4f;
+
+    /// A gem that is only remembered is small, and behind whoever stands there.
+    const int Behind = 7;
+    const float RememberedScale = 0.75f, RememberedAlpha = 0.6f;
+
     const float ShakeTime = 0.5f, ShakeAngle = 18;
     const int HeadShakes = 2;
 
@@ -18,6 +23,8 @@ public sealed class GamePiece : GameComponent
     [Designer] SceneObject? glow;
     /// Shown while it shakes its head.
     [Designer] SceneObject? refusal;
+    /// Shown around it when it is only remembered.
+    [Designer] SceneObject? memory;
 
     GameGrid board;
     SpriteRenderer[] pictures;
@@ -88,6 +95,19 @@ public sealed class GamePiece : GameComponent
         glow.Alive()?.SetActive(isChosen);
         lift.Stop();
         lift = Tween.Scale(Transform, isChosen ? ChosenScale : 1, ChosenTime);
+    }
+
+    /// It has gone, and is only shown once more.
+    internal void Fade()
+    {
+        if (GetComponent<Collider>() is { } touch) touch.Enabled = false;
+        foreach (var picture in pictures)
+        {
+            picture.SortingOrder -= Behind;
+            picture.Color = picture.Color with { A = picture.Color.A * RememberedAlpha };
+        }
+        memory.Alive()?.SetActive(true);
+        Transform.LocalScale = new(RememberedScale);
     }
 
     /// Comes out of nothing, in its place.
