@@ -28,6 +28,7 @@ public sealed class StoryLevelTests
         Assert.Equal(1, levels);
     }
 
+    /// The king hasn't come to the second board yet.
     [Fact]
     public void A_new_try_on_the_road_begins_at_its_beginning()
     {
@@ -39,7 +40,7 @@ public sealed class StoryLevelTests
         player.Tap(player.Find("bombPin"));
         player.Run(2);
         player.Tap(player.Find("firstFence"));
-        player.Run(4);
+        player.Run(1.5f);
         Assert.NotEqual(view, Camera.Main.Transform.Position.X, 0.1f);
         var storm = player.Find<Tornado>().Transform.Position.X;
         TestGame.Raise("replay_level");
@@ -50,7 +51,7 @@ public sealed class StoryLevelTests
 
     /// While the first board slides away, and the second one in.
     [Theory, InlineData(2.2f), InlineData(3.5f)]
-    public void A_new_try_between_two_boards_shows_the_first(float seconds)
+    public void A_new_try_between_two_boards_shows_only_the_second(float seconds)
     {
         using var game = new TestGame(level: Armour);
         var player = game.Driver;
@@ -60,8 +61,8 @@ public sealed class StoryLevelTests
         player.Run(seconds);
         TestGame.Raise("replay_level");
         player.Run(5);
-        Assert.NotNull(player.Game.Scenes.FindObject("platePin"));
-        Assert.Null(player.Game.Scenes.FindObject("helmetPin"));
+        Assert.Null(player.Game.Scenes.FindObject("platePin"));
+        Assert.NotNull(player.Game.Scenes.FindObject("helmetPin"));
     }
 
     [Fact]

@@ -28,9 +28,9 @@ public sealed class LeavingTests
     }
 
     /// In levels that tell a story: what comes next looks, sounds and can be touched as if nobody had played before.
-    /// `seconds` is when the story is in full swing, for somebody who only watches.
+    /// `seconds` is when the story is in full swing, for somebody who only watches; where boards follow each other, on the first.
     [Theory]
-    [InlineData(21, 4), InlineData(25, 9), InlineData(29, 6), InlineData(33, 9), InlineData(35, 8), InlineData(39, 5), InlineData(43, 14)]
+    [InlineData(21, 4), InlineData(25, 3), InlineData(29, 6), InlineData(33, 9), InlineData(35, 8), InlineData(39, 5), InlineData(43, 14)]
     [InlineData(47, 6), InlineData(51, 11), InlineData(53, 15), InlineData(57, 3), InlineData(61, 5), InlineData(65, 4), InlineData(69, 12)]
     [InlineData(73, 8), InlineData(77, 9), InlineData(81, 26), InlineData(85, 14), InlineData(87, 1), InlineData(89, 4), InlineData(95, 5)]
     public void Nothing_is_left_behind(int level, float seconds)
