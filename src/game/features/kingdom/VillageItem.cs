@@ -13,6 +13,8 @@ public class VillageItem : GameComponent
 
     /// In the order of the village's buildings.
     [Designer] Image[] buildings;
+    /// Where nothing has been built yet.
+    [Designer] Sprite plot;
     [Designer] Transform placeOfFlag;
     [Designer] Color colorWhenLock;
 
@@ -36,10 +38,9 @@ public class VillageItem : GameComponent
         for (var i = 0; i < buildings.Length; i++)
         {
             var building = village.ListBuilding[i];
-            Show(buildings[i], isOpen ? building.LookAt(building.Level) : null, Color.White);
+            if (isOpen) Show(buildings[i], building.LookAt(building.Level) ?? plot, Color.White);
+            else Show(buildings[i], building.FullLook, colorWhenLock);        // what it will be
         }
-        // Of a locked village the player sees what it begins with.
-        if (!isOpen) Show(buildings[^1], village.ListBuilding[^1].LookAt(1), colorWhenLock);
     }
 
     /// No village yet.
