@@ -7,6 +7,8 @@ public sealed class KingCharacterFear : GameComponent
     const float TimeBetweenLooks = 0.2f, LongestView = 20;
 
     [Designer] CharacterStateVariable worry;
+    /// With superpower he laughs at it.
+    [Designer] CharacterStateVariable scorn;
     [Designer] LayerMask danger;
     /// He feels safe below it.
     [Designer] LayerMask cover;
@@ -35,7 +37,7 @@ public sealed class KingCharacterFear : GameComponent
         if (Time.Now < nextStart && (seesItFall || !isFalling)) return;
         seesItFall = isFalling;
         nextStart = Time.Now + timeBetweenStarts;
-        look.PlayCustomState(worry, false, CalmDown);
+        look.PlayCustomState(king.IsSuperman ? scorn : worry, false, CalmDown);
     }
 
     void CalmDown()
