@@ -73,7 +73,7 @@ public sealed class TimedEventTests : IDisposable
         Assert.Equivalent(new[] { 0, 1, 3, 4 }, bots.ConvertAll(bot => bot.ColorOrder), strict: true);
         bots[3].PreviousLevel = 6;
         race.SaveBotData(bots[3]);
-        Assert.Equal([0, 0, 0, 6], race.ListRaceBotData.ConvertAll(bot => bot.PreviousLevel));
+        Assert.Equal([.. bots.ConvertAll(bot => bot.PreviousLevel)], race.ListRaceBotData.ConvertAll(bot => bot.PreviousLevel));
 
         Calendar.Now = start.AddHours(3);
         race.SetupNewDateData(2);

@@ -62,9 +62,9 @@ public class ProcessUI : GameComponent
             for (var i = 0; i < ListStar.Count; i++) ListStar[i].SetActive(i <= (int)value);
             return;
         }
-        // The number that the bar is on its way to
+        // A bar that has moved to 3 may stand at 2.9999
         var told = type == EProcessType.PROCESS_COUNT
-            ? $"{(int)MathF.Ceiling(value - 0.01f)}/{(int)valueMax}"
+            ? $"{(int)(value + 0.01f)}/{(int)valueMax}"
             : $"{(int)(Share(value) * 100)}";
         text.Value = strFormat.Format(told);
     }
