@@ -9,10 +9,10 @@ sealed class TestGame : IDisposable
     readonly List<string> errors = [];
 
     /// `saved` is the progress with which the game begins, as it stands in the save file, `settings`
-    /// what it is told about outside services, and `board` what lies in the level instead of its own board.
+    /// what it is told about outside services, `board` what lies in the level instead of its own board, and `now` the time at which it begins.
     internal TestGame(int? level = null, string? scene = null, PictureMode picture = PictureMode.None, string? board = null,
         int seed = 1, Dictionary<string, string>? saved = null,
-        string settings = """{ "ad_outcome": "completed" }""", bool tools = false)
+        string settings = """{ "ad_outcome": "completed" }""", bool tools = false, DateTime? now = null)
     {
         Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
         // The player has seen today's gift and the tower: they would open before what a test looks for.
@@ -27,6 +27,7 @@ sealed class TestGame : IDisposable
             ContentFolder = board == null ? Checkout.Content : ContentWith(board, level!.Value),
             DataFolder = Folder, Seed = seed, Picture = picture,
         }, level, scene, tools));
+        if (now is { } time) Calendar.Now = time;
         Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
         GameStart.Ready.GetAwaiter().GetResult();
     }

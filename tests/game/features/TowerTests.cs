@@ -15,8 +15,7 @@ public sealed class TowerTests
     /// At home, and no guide lies over it.
     static TestGame Begin(Dictionary<string, string>? saved = null, DateTime? now = null)
     {
-        var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "40", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true" });
-        Calendar.Now = now ?? start;
+        var game = new TestGame(saved: saved ?? new() { ["current_level_index"] = "40", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true" }, now: now ?? start);
         if (saved == null)
         {
             Tower.SetFirstStartTimeDayByNowDay();
