@@ -24,10 +24,9 @@ public abstract class Enemy : Character, IObjectChecker
     protected void TellDeath() => enemyDieEvent.Raise();
 
     /// Takes a hit off somebody's life, and lets him show it when it was not the last.
-    private protected bool Survives(ECharacterDieReason death, HitPoints life, LazyHealthBar? bar, CharacterStateVariable reaction)
+    private protected bool Survives(ECharacterDieReason death, HitPoints life, CharacterStateVariable reaction)
     {
         if (!life.Take(death)) return true;
-        if (bar is { IsActiveAndEnabled: true }) bar.UpdateHealthBar(life.Share);
         if (life.Left <= 0) return false;
         State = ECharacterState.AFRAID;
         CharacterState.PlayCustomState(reaction, false, () =>

@@ -8,15 +8,14 @@ public class Boss : EnemyCharater
     [Designer] CharacterStateVariable hitStateVariable;
     [Designer] int health = 2;
 
-    HitPoints? life;
+    HitPoints life;
 
-    public override bool CheckHPLose(ECharacterDieReason typeDie) =>
-        !Survives(typeDie, life ??= new(health, ECharacterDieReason.Fire), lazyHealthBar, hitStateVariable);
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie, life, hitStateVariable);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        lazyHealthBar.Alive()?.Divide(health);
+        life = new(health, lazyHealthBar, ECharacterDieReason.Fire);
     }
 }
 
@@ -27,14 +26,13 @@ public class Boss2 : EnemyCharacter2
     [Designer] CharacterStateVariable hitStateVariable;
     [Designer] int health = 2;
 
-    HitPoints? life;
+    HitPoints life;
 
-    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie,
-        life ??= new(health, ECharacterDieReason.Fire, ECharacterDieReason.Stun), lazyHealthBar, hitStateVariable);
+    public override bool CheckHPLose(ECharacterDieReason typeDie) => !Survives(typeDie, life, hitStateVariable);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        lazyHealthBar.Alive()?.Divide(health);
+        life = new(health, lazyHealthBar, ECharacterDieReason.Fire, ECharacterDieReason.Stun);
     }
 }

@@ -32,7 +32,7 @@ public class Dragon : EnemyCharater
     public override bool CheckHPLose(ECharacterDieReason typeDie)
     {
         if (isPutOut) return typeDie == ECharacterDieReason.Kill;
-        life ??= new(health, ECharacterDieReason.Fire);
+        life ??= new(health, bar: null, ECharacterDieReason.Fire);
         if (!life.Take(typeDie)) return false;
         dragonHitEvent?.Invoke();
         if (life.Left <= 0) return true;
