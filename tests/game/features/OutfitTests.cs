@@ -108,12 +108,16 @@ public sealed class OutfitTests
         Assert.False(Content.Asset<OutfitUnitVariable>("winter_shirt").Value.isUnlocked);
     }
 
-    [Theory, InlineData("ski_shoes", "royal_shoes"), InlineData("pirate_shoes", "pirate_shoes")]
-    public void What_is_won_goes_on_at_once_unless_it_spoils_the_look(string won, string worn)
+    /// With the last piece of a look all of it.
+    [Theory, InlineData("ski_shoes", "pirate_hat"), InlineData("wizard_shoes", "wizard_hat")]
+    public void Whatever_is_won_goes_on_at_once(string won, string hat)
     {
-        using var game = new TestGame(scene: "stage", saved: new() { ["character_skin_hat"] = "\"pirate_hat\"", ["pirate_hat"] = "true" });
+        using var game = new TestGame(scene: "stage", saved: new()
+        {
+            ["character_skin_hat"] = "\"pirate_hat\"", ["pirate_hat"] = "true", ["wizard_hat"] = "true", ["wizard_shirt"] = "true",
+        });
         game.Driver.Game.AsGame(() => Outfits.Give(Content.Asset<OutfitUnitVariable>(won)));
-        Assert.Equal(worn, Outfits.Worn(OutfitType.Shoe)!.Name);
+        Assert.Equal((won, hat), (Outfits.Worn(OutfitType.Shoe)!.Name, Outfits.Worn(OutfitType.Hat)!.Name));
     }
 
     [Fact]
@@ -152,7 +156,7 @@ public sealed class OutfitTests
             game.Driver.Run(1);
             game.Show("OutfitPage");
             var hats = game.Driver.Find<OutfitPiecesSheet>().SceneObject.GetComponentsInChildren<OutfitItem>();
-            game.Driver.Tap(hats[Array.FindIndex(Outfits.Kind(OutfitType.Hat).list, hat => hat.Guid == "pirate_hat")].SceneObject);
+            game.Driver.Tap(hats[Array.FindIndex(Outfits.Kind(OutfitType.Hat).list, hat => hat.Guid == "ski_hat")].SceneObject);
             game.Driver.Run(1);
             Assert.Equal((1700, "royal_hat"), (UserData.GetCurrentCoin(), Outfits.Worn(OutfitType.Hat)!.Guid));
             var buy = game.Driver.Find("offer");
@@ -162,9 +166,9 @@ public sealed class OutfitTests
         }
         using var next = new TestGame(saved: saved);
         next.Driver.Run(1);
-        Assert.Equal((900, "pirate_hat"), (UserData.GetCurrentCoin(), Outfits.Worn(OutfitType.Hat)!.Guid));
+        Assert.Equal((1200, "ski_hat"), (UserData.GetCurrentCoin(), Outfits.Worn(OutfitType.Hat)!.Guid));
         var king = next.Driver.Find<KingCharacterUIOutfit>().GetComponent<SkeletalAnimation>()!.GetSkeleton();
-        Assert.Equal("rigs/explorer-outfit-pirate/hat", Worn(king, "hat"));
+        Assert.Equal("rigs/explorer-outfit-winter/hat", Worn(king, "hat"));
     }
 
     [Theory, InlineData("pin"), InlineData("key_pin"), InlineData("fire_pin")]

@@ -70,6 +70,53 @@ public sealed class SuitcaseTests
         Assert.False(wheel.IsAwaited);
     }
 
+    /// He has the wizard's hat.
+    [Fact]
+    public void Clothes_go_with_what_the_player_has_begun()
+    {
+        using var game = new TestGame(scene: "loading", saved: new() { ["wizard_hat"] = "true" });
+        var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        var (fitting, others) = (0, 0);
+        for (var i = 0; i < 300; i++)
+        {
+            Data.Save("WheelRollCount", 20);
+            if (wheel.Roll().Won.Outfit is not { } won) continue;
+            if (won.outfitUnitVariable.Name.StartsWith("wizard", StringComparison.Ordinal)) fitting++;
+            else others++;
+        }
+        Assert.True(fitting > 2 * others, $"{fitting} of {fitting + others}");
+    }
+
+    /// The gift lies in the page: it comes over nothing, and is still there when he has been away.
+    [Fact]
+    public void The_gift_is_in_nobody_s_way_and_waits()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
+        Content.Asset<FreeClock>("free_suitcase").Restart();
+        game.Driver.Run(1);
+        game.Show("LuckyWheelPopup");
+        game.Tap("close", thenWait: 2);
+        Assert.Empty(PopupContainer.Main.Popups);
+        game.Show("LuckyWheelPopup");
+        game.Tap("claim");
+        var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        Assert.Equal((1, true), (wheel.KeyIndex + wheel.SuitcaseIndex, wheel.IsAwaited));
+        Assert.Null(game.Driver.Game.Scenes.FindObject("claim"));
+    }
+
+    [Fact]
+    public void Nobody_is_sold_a_suitcase_that_has_nothing_to_wear_for_him()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
+        foreach (var clock in new[] { "free_suitcase", "free_suitcase_gift" }) Content.Asset<FreeClock>(clock).Restart();
+        foreach (var kind in Content.Asset<CharacterOutfitContainer>("outfits").outfits)
+            foreach (var piece in kind.list) piece.Unlock();
+        game.Driver.Run(1);
+        game.Show("LuckyWheelPopup");
+        Assert.Null(game.Driver.Game.Scenes.FindObject("shop"));
+        Assert.Contains("500 coins", game.Driver.Find<LuckyWheelView>().Transform.Find("chances")!.GetComponent<Text>()!.Value);
+    }
+
     [Fact]
     public void A_suitcase_is_paid_and_gives_once_also_when_the_game_ends_while_the_reel_runs()
     {

@@ -70,28 +70,26 @@ public sealed class SignboardTests
         Assert.Equal(payday > 0 ? [payday] : [], ahead.ConvertAll(one => one.Level));
     }
 
-    [Fact]
-    public void Who_has_taken_todays_gift_sees_tomorrows_and_a_tap_leads_there()
+    /// Coins, a new day and other pages change nothing.
+    [Theory, InlineData(8), InlineData(12), InlineData(30), InlineData(47)]
+    public void The_board_keeps_its_promise_until_that_level_is_won(int level)
     {
-        using var game = FreeHome(30);
-        game.Driver.Game.AsGame(() => Content.Asset<DailyRewards>("daily_rewards").Claim(1));
-        var words = game.Driver.Find("sign").GetComponentInChildren<Text>()!;
-        game.Driver.RunUntil(() => words.Value == "Tomorrow", "the board tells tomorrow's gift", 12);
-        game.Driver.Run(0.5f);                                       // it has turned round
-        game.Tap("sign");
-        Assert.NotNull(game.Driver.Find<DailyRewardPopup>());
-    }
-
-    [Fact]
-    public void A_tap_on_what_he_saves_for_tries_it_on()
-    {
-        using var game = FreeHome(30);
-        game.Driver.Game.AsGame(() => UserData.AddCoin(9000));
-        var words = game.Driver.Find("sign").GetComponentInChildren<Text>()!;
-        game.Driver.RunUntil(() => words.Value == "9000/12000", "the board tells the next dear thing", 20);
-        game.Driver.Run(0.5f);
-        game.Tap("sign", thenWait: 2);
-        Assert.Equal("Sun armour", game.Driver.Find<OutfitView>().Transform.Find("ribbon/title")!.GetComponent<Text>()!.Value);
+        var promised = (Picture: "", Level: 0);
+        for (var next = level; next < level + 6; next++)
+        {
+            using var game = FreeHome(next);
+            game.Driver.Run(1);
+            var sign = game.Driver.Find("sign");
+            var shown = (sign.Transform.Find("picture")!.GetComponent<Image>()!.Sprite!.Name,
+                int.Parse(sign.GetComponentInChildren<Text>()!.Value.Split(' ')[1]));
+            Assert.True(shown.Item2 >= next);
+            if (next < promised.Level) Assert.Equal(promised, shown);
+            promised = shown;
+            game.Driver.Game.AsGame(() => UserData.AddCoin(9000));
+            game.Driver.Game.AsGame(() => Content.Asset<DailyRewards>("daily_rewards").Claim(1));
+            game.Driver.Run(10);
+            Assert.Equal($"Level {promised.Level}", sign.GetComponentInChildren<Text>()!.Value);
+        }
     }
 
     [Theory]

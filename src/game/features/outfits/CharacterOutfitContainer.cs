@@ -63,6 +63,10 @@ public class CharacterOutfitContainer : DataAsset
     public OutfitLook? LookCompletedBy(OutfitUnitVariable piece) => Array.Find(looks, look =>
         look.pieces.Contains(piece) && Array.TrueForAll(look.pieces, one => one.Value.isUnlocked));
 
+    /// The player owns something that was made for it.
+    public bool IsLookBegun(OutfitUnitVariable piece) => Array.Find(looks, look => look.pieces.Contains(piece)) is { } own
+        && Array.Exists(own.pieces, one => one != piece && one.Value.isUnlocked);
+
     /// Puts it on the king, or on all pins: nobody has to call the player to it any more.
     public void Wear(OutfitUnitVariable outfit)
     {
@@ -78,17 +82,13 @@ public class CharacterOutfitContainer : DataAsset
         if (LookCompletedBy(outfit) != null) chestRewardData.Add(new("rewarded_on_complete_look", coinsForLook, IsAds: false));
     }
 
-    /// Something won. It is on at once, unless the player has chosen another, or a look to which it doesn't belong.
+    /// Something won. Whatever is new is on at once, and with the last piece of a look all of it.
     public void Give(OutfitUnitVariable outfit)
     {
         Unlock(outfit);
-        if (Worn(KindOf(outfit)) is { Value.IsOwnLook: false } || SpoilsLook(outfit)) return;
-        Wear(outfit);
+        Array.ForEach(LookCompletedBy(outfit)?.pieces ?? [outfit], Wear);
         eventUpdateSkin.Raise();
     }
-
-    bool SpoilsLook(OutfitUnitVariable piece) => Array.Find(looks, look => look.pieces.Contains(piece)) is { } own
-        && Array.Exists(onTheKing, kind => Worn(kind) is { Value.IsOwnLook: false } worn && !own.pieces.Contains(worn));
 
     /// For its price, which goes in the same step. False when the player has too little, or owns it.
     public bool Buy(OutfitUnitVariable outfit)
@@ -117,9 +117,6 @@ public class CharacterOutfitContainer : DataAsset
 
     /// The cheapest piece that the player has too few coins for.
     public OutfitUnitVariable? NextToSaveFor => CheapestToBuy(static piece => !piece.Value.IsAffordable);
-
-    /// What the wardrobe shows first when it opens the next time.
-    public OutfitUnitVariable? Wished { get; set; }
 
     /// The coins for the cheapest piece that the player does not own; more than anybody has when there is none. What coins
     /// can't buy doesn't count.

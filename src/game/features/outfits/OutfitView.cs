@@ -47,11 +47,7 @@ public class OutfitView : View
             if (outfitContainer.LookCompletedBy(piece) is { } complete)
                 AnswerBubble.Say(buttonLooks.Transform, lookText.Fill(complete.name.Value!));
         };
-        var wished = outfitContainer.Wished;
-        outfitContainer.Wished = null;
-        if (wished != null) currentOutfitType = outfitContainer.KindOf(wished);
-        await (isAutoShowOutfitShopPopup.Value && wished == null ? ShowLooks() : ShowKind(currentOutfitType));
-        if (wished != null) Show(wished);
+        await (isAutoShowOutfitShopPopup.Value ? ShowLooks() : ShowKind(currentOutfitType));
         isAutoShowOutfitShopPopup.Value = false;
     }
 

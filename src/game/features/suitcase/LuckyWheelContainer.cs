@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.SceneFlow;
 
 /// The suitcases: what they cost, what is in them, and how many the player has. The wheel is `PickerWheel...`.
@@ -76,6 +78,9 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         }
     }
 
+    /// In one of them.
+    public int MostCoins => listRewards.Max(static tier => tier.coinValue);
+
     static int Rolls { get => Data.Load("WheelRollCount", 0); set => Data.Save("WheelRollCount", value); }
     static bool IsGoldPassedBy => Rolls < RollsWithoutGold;
     void FindClothes() => outfitContainer.SetupDataOutfitWheelRoll(OutfitEventType.None);
@@ -83,16 +88,20 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
     /// A look at what suitcases hold.
     public IReadOnlyList<LuckyWheelSlot> Sample() => Draw(Behind * 2 + 1);
 
-    /// Draws what the next suitcase holds. The first one shows what they are for.
+    /// Draws what the next suitcase holds. The first one shows what they are for, and clothes go with what he has already if
+    /// anything near them on the reel does.
     public LuckyWheelRolled Roll(bool isAwaited = false)
     {
-        var (shown, result) = (Draw(numShow + Behind), numShow - 2);
-        if (IsGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
+        var (shown, result, isGoldPassedBy) = (Draw(numShow + Behind), numShow - 2, IsGoldPassedBy);
+        if (isGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
         if ((isAwaited || Rolls == 0) && shown.FindLastIndex(result, IsToWear) is >= Behind and var first) result = first;
+        if (shown[result].Outfit != null && shown.FindLastIndex(result, GoesWithOthers) is >= Behind and var fitting) result = fitting;
         Rolls++;
         return new(shown, result);
 
         static bool IsToWear(LuckyWheelSlot slot) => slot.Outfit != null && slot.Tier != ItemRateTier.Golden;
+        bool GoesWithOthers(LuckyWheelSlot slot) => slot.Outfit is { } piece && outfitContainer.IsLookBegun(piece.outfitUnitVariable)
+            && (slot.Tier != ItemRateTier.Golden || !isGoldPassedBy);
     }
 
     List<LuckyWheelSlot> Draw(int count)

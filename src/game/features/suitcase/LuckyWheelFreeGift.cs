@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// A key or a suitcase for nothing, every few hours.
+/// A key or a suitcase for nothing, every few hours. It lies in the page until the player takes it.
 public class LuckyWheelFreeGift : GameComponent
 {
     [Designer] FreeClock freeSuitcaseGift;
@@ -13,15 +13,15 @@ public class LuckyWheelFreeGift : GameComponent
     [Designer] LuckyWheelContainer luckyWheelContainer;
 
     bool isKey;
-    Action? claimed;
+
+    public bool IsFree => freeSuitcaseGift.IsFree;
+    public Action? Claimed { get; set; }
 
     protected override void OnCreated() => buttonClaim.OnClick.Add(Claim);
 
-    public void ShowIfFree(Action claimed)
+    protected override void OnEnabled()
     {
-        if (SceneObject.ActiveSelf || !freeSuitcaseGift.IsFree) return;
-        SceneObject.Come();
-        (this.claimed, isKey) = (claimed, Dice.Range(0, 2) == 0);
+        isKey = Dice.Range(0, 2) == 0;
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);
         var hasOther = (isKey ? luckyWheelContainer.SuitcaseIndex : luckyWheelContainer.KeyIndex) > 0;
@@ -30,10 +30,9 @@ public class LuckyWheelFreeGift : GameComponent
 
     void Claim()
     {
-        SceneObject.Go();
-        if (!freeSuitcaseGift.IsFree) return;
+        if (!IsFree) return;
         freeSuitcaseGift.Restart();
         luckyWheelContainer.GiveHalf(isKey);
-        claimed?.Invoke();
+        Claimed?.Invoke();
     }
 }

@@ -28,6 +28,9 @@ public class LuckyWheelView : View
     [Designer] LocaleTextComponent textChances;
     [Designer] LocaleText chancesText, awaitedText;
 
+    /// For who has all of that: what is the best of the others.
+    [Designer] LocaleText allClothesText;
+
     /// What the player lacks for a suitcase with a lock.
     [Designer] LocaleTextComponent textMissing;
     [Designer] LocaleText bothMissingText, keyMissingText, suitcaseMissingText;
@@ -64,7 +67,7 @@ public class LuckyWheelView : View
         textFreeCoin.Value = $"+{coinFreeValue}";
         luckyWheelItemReward.SceneObject.SetActive(false);
         luckyWheelRoll.Show(luckyWheelContainer.Sample());
-        shop.Bought = Refresh;
+        shop.Bought = freeGift.Claimed = Refresh;
         Listen(secondEvent, FollowClocks);
         FollowClocks();
         return Task.CompletedTask;
@@ -74,8 +77,6 @@ public class LuckyWheelView : View
     void FollowClocks()
     {
         if (!buttons.Interactable) return;
-        // What the player has already is opened first.
-        if (!freeSuitcase.IsFree && !luckyWheelContainer.CanOpen) freeGift.ShowIfFree(Refresh);
         Refresh();
     }
 
@@ -86,17 +87,20 @@ public class LuckyWheelView : View
         var left = freeSuitcase.Left;
         var isFree = left == TimeSpan.Zero;
         var clothes = luckyWheelContainer.PercentOfClothes;
-        textChances.Variable = !isFree && clothes > 0 && luckyWheelContainer.IsAwaited ? awaitedText : chancesText;
-        textChances.UpdateArgs($"{clothes}");
+        textChances.Variable = clothes == 0 ? allClothesText : !isFree && luckyWheelContainer.IsAwaited ? awaitedText : chancesText;
+        textChances.UpdateArgs($"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}");
+        // One thing at a time: what he has already is opened first, and then he needs neither a gift, nor a shop, nor coins
+        var isGift = !isFree && !luckyWheelContainer.CanOpen && freeGift.IsFree;
+        var isLocked = !isFree && !luckyWheelContainer.CanOpen && !isGift;
         buttonFreeWheel.SceneObject.SetActive(isFree);
-        buttonStartWheel.SceneObject.SetActive(!isFree);
+        freeGift.SceneObject.SetActive(isGift);
+        buttonStartWheel.SceneObject.SetActive(!isFree && !isGift);
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
-        // One thing at a time: who can open a suitcase needs neither a shop nor coins
-        var needsShop = !isFree && !luckyWheelContainer.CanOpen;
-        shop.SceneObject.SetActive(needsShop);
-        textMissing.SceneObject.SetActive(needsShop);
+        // Nobody buys a suitcase for coins
+        shop.SceneObject.SetActive(isLocked && clothes > 0);
+        textMissing.SceneObject.SetActive(isLocked);
         textMissing.Variable = WhatIsMissing;
-        buttonFreeCoin.SceneObject.SetActive(needsShop);
+        buttonFreeCoin.SceneObject.SetActive(isLocked);
         textTimeFree.Value = isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 

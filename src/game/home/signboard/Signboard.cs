@@ -1,58 +1,27 @@
 namespace Orvane.SceneFlow;
 
-/// The board beside the king says what the next wins bring, what the player saves for and, once today's gift is taken, what
-/// tomorrow's is: one thing after the other. A tap leads to what it shows: the whole road, or the gifts.
+/// The board beside the king says what a level not far away will bring, until that is won. A tap leads to the whole road.
 public class Signboard : GameComponent
 {
-    const int WinsShown = 2;
-    const float TimeToRead = 4, TurnTime = 0.15f;
-
     /// What the board shows, and what it shows when nothing waits any more.
-    [Designer] Transform sign;
-    [Designer] SceneObject flowers;
+    [Designer] SceneObject sign, flowers;
     [Designer] Image picture;
-    [Designer] Text words;
-    [Designer] LocaleText levelText, tomorrowText;
+    [Designer] LocaleTextComponent textLevel;
     [Designer] RoadAhead road;
-
-    /// What the player saves for, however far it is.
-    [Designer] WishAhead[] wishes;
-    [Designer] DailyRewards dailyRewards;
     [Designer] Home home;
-    [Designer] string popupRoad, popupGift;
+    [Designer] string popupRoad;
 
-    Action? lead;
+    protected override void OnCreated() => sign.Need<Button>().OnClick.Add(() => home.Show(popupRoad));
 
-    protected override void OnCreated() => sign.SceneObject.GetComponent<Button>()!.OnClick.Add(() => lead?.Invoke());
+    protected override void OnEnabled() => After(0, Show);          // by then all that hangs at home knows whether it is open
 
-    protected override void OnEnabled() => StartRoutine(Tell());
-
-    IEnumerator Tell()
+    void Show()
     {
-        yield return null;                      // by then all that hangs at home knows whether it is open
-        for (var i = 0; ; i++)
-        {
-            var lines = Lines();
-            sign.SceneObject.SetActive(lines.Count > 0);
-            flowers.SetActive(lines.Count == 0);
-            if (lines.Count > 0) (picture.Sprite, words.Value, lead) = lines[i % lines.Count];
-            Tween.ScaleX(sign, 1, TurnTime);
-            yield return Wait.Seconds(TimeToRead);
-            if (lines.Count < 2) continue;
-            Tween.ScaleX(sign, 0, TurnTime);
-            yield return Wait.Seconds(TurnTime);
-        }
-    }
-
-    List<(Sprite Picture, string Words, Action Lead)> Lines()
-    {
-        // What he can pay for then isn't given to him in that level: it comes with its price.
-        var lines = road.Next(WinsShown).FindAll(next => !Array.Exists(wishes, one => one.Wish?.Picture == next.Picture))
-            .ConvertAll<(Sprite, string, Action)>(next => (next.Picture, levelText.Fill($"{next.Level}"), () => home.Show(popupRoad)));
-        if (dailyRewards.IsClaimedToday)
-            lines.Insert(Math.Min(1, lines.Count), (dailyRewards.PictureOfNext, tomorrowText.Value!, () => home.Show(popupGift)));
-        foreach (var one in wishes)
-            if (one.Wish is { } wish) lines.Add((wish.Picture, $"{UserData.GetCurrentCoin()}/{wish.Price}", one.Go));
-        return lines;
+        var next = road.Next(1);
+        sign.SetActive(next.Count > 0);
+        flowers.SetActive(next.Count == 0);
+        if (next.Count == 0) return;
+        picture.Sprite = next[0].Picture;
+        textLevel.UpdateArgs($"{next[0].Level}");
     }
 }
