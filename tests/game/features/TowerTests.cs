@@ -78,7 +78,11 @@ public sealed class TowerTests
             var before = UserData.GetCurrentCoin();
             Win(game);
             Assert.Equal(floor, Tower.PreviousLevelIndex);
-            if (floor < 7) Play(game);
+            if (floor < 7)
+            {
+                Assert.InRange(UserData.GetCurrentCoin() - before, 150, 350);        // the level and its floor
+                Play(game);
+            }
             else Assert.InRange(UserData.GetCurrentCoin() - before, Tower.ShareOfPrize, Tower.ShareOfPrize + 200);
         }
         Assert.True(Tower.IsWin);
@@ -218,7 +222,8 @@ public sealed class TowerTests
         game.Driver.Run(0.5f);
         Assert.False(Tower.IsFirstOpen);
         Open(game);
-        Assert.InRange(Tower.GetTimeRemainingBySecond(), 24 * 3600 - 5, 24 * 3600);
+        Assert.InRange(Tower.Left.TotalHours, 0, 24);
+        Assert.Equal(4, (Calendar.Now + Tower.Left).AddMinutes(1).Hour);              // nobody comes back right after its end
         Assert.True(Tower.IsFirstOpen);
     }
 

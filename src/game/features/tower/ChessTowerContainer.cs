@@ -2,11 +2,15 @@ namespace Orvane.SceneFlow;
 
 /// The chess tower, a daily contest against bots: seven levels in a row, and at each some of the field drop out.
 /// A day window of 24 hours allows one run. The run is drawn when it starts, and saved.
-public class ChessTowerContainer : Contest
+public class ChessTowerContainer : Contest, ICallsPlayer
 {
-    static readonly TimeSpan timeToClimb = TimeSpan.FromHours(1);
+    /// At which one day follows the other: whoever comes at his usual time never finds that his climb has just ended.
+    const int HourOfNight = 4;
 
     [Designer] int rewardCoinValue = 10000;
+
+    /// Below the top. Whoever has ten minutes a day gets no further than two or three floors.
+    [Designer] int coinsForFloor;
     [Designer] int numPlayerMatch = 100;
     [Designer] int numAvatarSave = 6;
     [Designer] RangeBotDropValue[] rangeValues;
@@ -39,12 +43,8 @@ public class ChessTowerContainer : Contest
         set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
     }
 
-    /// The player hasn't looked at the tower since there is a climb, or since he won a floor. The prize at the top calls always,
-    /// a climb only while there is time for it.
-    public override bool CallsPlayer => !IsLose && !IsWin
-        && (IsMaxLevel || CurrentLevelIndex != PreviousLevelIndex || !Load<bool>("keyIsSeen") && Left > timeToClimb);
-
-    public void NoteSeen() => Save("keyIsSeen", true);
+    /// The treasure waits for him.
+    public bool CallsPlayer => IsPLaying && IsMaxLevel;
 
     /// Where the board stood when it was last shown.
     public int PreviousLevelIndex
@@ -90,16 +90,27 @@ public class ChessTowerContainer : Contest
 
     public void SetFirstStartTimeDayByNowDay() => Begin(Calendar.Now);
 
-    /// The player sees the tower for the first time, however he has come there: its days begin now.
+    /// The player sees the tower for the first time, however he has come there: this is its first day.
     public void BeginFirstDay()
     {
         if (IsFirstOpen && HasBegun) return;
         SetFirstStartTimeDayByNowDay();
+        TimeStartDay = Calendar.Now.AddHours(-HourOfNight).Date.AddHours(HourOfNight);
         IsFirstOpen = true;
     }
 
     /// Every window starts at the same time of day as the first.
     public void SetStartTimeDayByNowDay() => Begin(Calendar.Now.AddTicks(-(Passed.Ticks % Length.Ticks)));
+
+    /// The player sees himself climb there, and gets the coins for each floor that he has won on the way.
+    public int ClimbTo(int floor)
+    {
+        var won = Math.Min(IsLose ? floor - 1 : floor, Floors - 1);
+        var coins = Math.Max(won - PreviousLevelIndex, 0) * coinsForFloor;
+        PreviousLevelIndex = floor;
+        if (coins > 0) ETypeResource.Coin.Give(coins, "reward", "chess_challenge_floor");
+        return coins;
+    }
 
     /// Ends a run that has reached the top: the mark and the coins get to the disk together.
     public void Win()
@@ -111,6 +122,8 @@ public class ChessTowerContainer : Contest
     /// A run at the top is paid before its day goes.
     protected override EndedEvent? FindResult()
     {
+        if (!IsInitData) return null;
+        ClimbTo(CurrentLevelIndex);
         if (!IsPLaying) return null;
         if (IsMaxLevel) Win();
         return Result(CurrentLevelIndex, rangeValues.Length, new() { [ETypeResource.Coin] = IsWin ? ShareOfPrize : 0 });
@@ -147,7 +160,6 @@ public class ChessTowerContainer : Contest
 
     void Reset(bool started)
     {
-        if (!started) Save("keyIsSeen", false);
         IsInitData = started;
         IsWin = IsLose = false;
         CurrentLevelIndex = PreviousLevelIndex = 0;

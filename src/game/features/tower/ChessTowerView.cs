@@ -60,11 +60,7 @@ public class ChessTowerView : View, ILeadsHome
         return Task.CompletedTask;
     }
 
-    protected override void OnDisabled()
-    {
-        chessTowerContainer.Alive()?.NoteSeen();
-        adsChecker.Alive()?.HideBanner();
-    }
+    protected override void OnDisabled() => adsChecker.Alive()?.HideBanner();
 
     /// In a level there is nothing below the tower any more, but there is below its first offer.
     public override void CloseByPlayer()

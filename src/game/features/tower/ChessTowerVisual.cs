@@ -83,7 +83,7 @@ public class ChessTowerVisual : GameComponent
         var hasWon = !chessTowerContainer.IsLose;
         var (before, after) = (chessTowerContainer.ContestantsAt(from), chessTowerContainer.ContestantsAt(to));
         var (left, next) = (platforms[from], platforms[to]);
-        chessTowerContainer.PreviousLevelIndex = to;
+        var coins = chessTowerContainer.ClimbTo(to);
         buttonPlay.SceneObject.SetActive(false);
         buttonClose.SceneObject.SetActive(false);
         yield return Wait.Seconds(timeDelayShow);
@@ -104,6 +104,7 @@ public class ChessTowerVisual : GameComponent
             else Drop(chessTowerBots[i], left, from);
         left.Break();
         if (from > 0) playAudioEvent.Play(audioBreak);
+        if (coins > 0) After(timeJump, () => fxCoinSpawnEvent.Raise(player.Transform.Position2D, coins));
         yield return Wait.Seconds(hasWon ? TimeToLook : TimeOfFall);
 
         if (!hasWon)
