@@ -216,9 +216,10 @@ public sealed class KingdomTests
         UserData.AddPointKingdom(500);
         Do(game, raids.CheckBeingAttacked);
         var neighbour = attack.FindNeighbour();
-        var before = season.PointsOf(neighbour.Name)!.Value;
+        int Points() => season.CurrentRivals().Find(rival => rival.CalledBy == neighbour.Name)!.Points;
+        var before = Points();
         Assert.Equal(VillageThrow.Hit, attack.Throw(neighbour, 0));
-        Assert.Equal(before - 30, season.PointsOf(neighbour.Name));
+        Assert.Equal(before - 30, Points());
         var known = raids.Raids.Count;
         Calendar.Now = noon.Date.AddDays(2).AddSeconds(-1);
         Do(game, raids.CheckBeingAttacked);

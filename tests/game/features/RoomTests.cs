@@ -48,7 +48,7 @@ public sealed class RoomTests
     public void The_mark_goes_after_a_look_and_comes_back_with_coins_for_something_else()
     {
         using var game = Start(Home(coins: 120, built: 0));
-        bool IsMarked() => Runtime.Current.Scenes.FindAll<NotiIconDecor>().Count > 0;
+        static bool IsMarked() => Content.Asset<DecorContainer>("rooms").HasNew;
         Assert.True(IsMarked());
         game.Tap("build_button");
         game.Tap("close", thenWait: 2);

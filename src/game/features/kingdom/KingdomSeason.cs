@@ -40,7 +40,6 @@ public class KingdomSeason : Contest
     protected override EndedKind Kind => EndedKind.Season;
     protected override TimeSpan Length => End.ToUniversalTime() - Start.ToUniversalTime();
     protected override string StartKey => Guid + "start";
-    public override bool CallsPlayer => HasResult;
 
     /// Also when the service has set another end, but not before it has answered or failed to.
     protected override bool IsOver => remoteConfigIsSettled.Value && NextEnd != Load("end", "");
@@ -144,9 +143,6 @@ public class KingdomSeason : Contest
     /// What a bomb has cost him, or brought him. Whoever loses by it will come back for that.
     public void Move(string name, int points) =>
         Change(name, rival => rival with { Change = rival.Change + points, IsAngry = rival.IsAngry || points < 0 });
-
-    /// Nothing for who isn't in this season.
-    public int? PointsOf(string name) => CurrentRivals().Find(rival => rival.CalledBy == name)?.Points;
 
     void Change(string name, Func<KingdomRival, KingdomRival> change) =>
         Save("rivals", SavedRivals.ConvertAll(rival => rival.CalledBy == name ? change(rival) : rival));

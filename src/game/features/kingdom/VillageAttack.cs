@@ -4,7 +4,8 @@ namespace Orvane.SceneFlow;
 /// they are gone, ruins a building, which brings points.
 public class VillageAttack : DataAsset
 {
-    const int MostShields = 2, Points = 30;
+    internal const int Points = 30;
+    const int MostShields = 2;
 
     [Designer] KingdomContainer kingdomContainer;
     [Designer] KingdomSeason kingdomSeason;

@@ -8,14 +8,16 @@ public class VillageAttackView : GameComponent
 
     [Designer] VillageScene scene;
     [Designer] Image avatar;
-    [Designer] Text textName, textPoints;
+    [Designer] Text textName;
+
+    /// What a bomb brings, also from who has nothing.
+    [Designer] LocaleTextComponent textPoints;
     [Designer] SceneObject[] shields;
     [Designer] SceneObject hint, razed, noBombs;
     [Designer] LocaleText ruinText;
 
     /// Of whose village lies in ruins.
     [Designer] LocaleText[] threats;
-    [Designer] KingdomSeason kingdomSeason;
     [Designer] Button buttonNext, buttonChest, buttonWays;
     [Designer] ResourceWays waysToBombs;
 
@@ -46,6 +48,7 @@ public class VillageAttackView : GameComponent
         buttonNext.OnClick.Add(() => GoOn().Forget());
         buttonChest.OnClick.Add(GoToChest);
         buttonWays.OnClick.Add(() => waysToBombs.Open());
+        textPoints.UpdateArgs($"{VillageAttack.Points}");
         Visit(villageAttack.Neighbour);
     }
 
@@ -67,7 +70,6 @@ public class VillageAttackView : GameComponent
     {
         scene.Show(neighbour);
         for (var i = 0; i < shields.Length; i++) shields[i].SetActive(i < neighbour.Shields);
-        textPoints.Value = $"{kingdomSeason.PointsOf(neighbour.Name)}";
         var (isRuined, hasBombs) = (neighbour.IsRuined, UserData.GetCurrentBomb() > 0);
         buttonNext.SceneObject.SetActive(isRuined && hasBombs);
         hint.SetActive(!isRuined && hasBombs);

@@ -3,12 +3,17 @@ namespace Orvane.UI;
 /// The room that the player furnishes, with everything that it still lacks. A tap chooses a piece, at first it is the cheapest;
 /// only the chosen one can be bought. With the last piece the room is complete: he admires it, and home goes on with the chest
 /// and the next room.
-public class AreaTaskPopup : Popup<AreaTaskView>;
+public class AreaTaskPopup : Popup<AreaTaskView>
+{
+    public override void DidPushEnter() => view.TellOfAd();
+}
 
 public class AreaTaskView : View
 {
     /// Of the play button.
     const float HeightWithoutShop = -860;
+
+    const string ToldOfAd = "is_told_chest_costs_ad";
 
     /// Nothing is for sale while the new piece is looked at.
     const float TimeToAdmire = 1;
@@ -18,7 +23,7 @@ public class AreaTaskView : View
     /// What the last piece brings.
     [Designer] SceneObject prize;
     [Designer] LocaleTextComponent textPrize;
-    [Designer] LocaleText prizeForAdText;
+    [Designer] LocaleText prizeForAdText, costsAdText;
 
     /// Above the shop; a complete room fills the screen, and the king has moved in.
     [Designer] UIRect roomPlace, king;
@@ -78,6 +83,14 @@ public class AreaTaskView : View
         king.SceneObject.SetActive(Room.IsGetReward);
         if (Room.IsGetReward) FillScreen(0);
         return Task.CompletedTask;
+    }
+
+    /// Once, before he pays for the first room in which the chest isn't a present any more.
+    internal void TellOfAd()
+    {
+        if (!decorContainer.CostsAd || Room!.IsGetReward || Data.Load(ToldOfAd, false)) return;
+        Data.Save(ToldOfAd, true);
+        AnswerBubble.Say(prize.Transform, costsAdText.Value!);
     }
 
     DecorPiece PieceOf(DecorUnitVariable data) => pieces.Find(piece => piece.Data == data)
