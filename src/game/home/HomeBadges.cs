@@ -1,7 +1,8 @@
 namespace Orvane.SceneFlow;
 
-/// One thing at a time: of all badges that call from home, only a few are seen, those that bring most. The others wait until
-/// the player has answered these. The first one beats, and so leads him from one to the next.
+/// A badge at home means one thing: something lies behind it that the player only has to take. A few are seen at a time, first
+/// those that bring most. Each stays until he has taken it, then the next one comes. The first one beats, and so leads him from
+/// one to the next.
 public class HomeBadges : GameComponent
 {
     const int Most = 3;
@@ -11,7 +12,7 @@ public class HomeBadges : GameComponent
     [Designer] readonly string[] order = [];
     [Designer] HomeFeatures features;
 
-    readonly List<Image> badges = [];
+    readonly List<Image> badges = [], seen = [];
 
     protected override void OnStarted()
     {
@@ -26,12 +27,13 @@ public class HomeBadges : GameComponent
     /// After they have looked whether they have something to call for.
     protected override void LateTick()
     {
-        var room = Most;
+        seen.RemoveAll(static badge => !badge.IsActiveAndEnabled);
         foreach (var badge in badges)
         {
-            if (!badge.IsActiveAndEnabled) continue;
-            badge.Transform.SetScale(room == Most ? 1 + BeatSize * MathF.Abs(MathF.Sin((float)(Time.PreciseNow % 2 * Math.PI))) : 1);
-            badge.Alpha = room-- > 0 ? 1 : 0;
+            if (badge.IsActiveAndEnabled && seen.Count < Most && !seen.Contains(badge)) seen.Add(badge);
+            badge.Alpha = seen.Contains(badge) ? 1 : 0;
+            badge.Transform.SetScale(seen.Count > 0 && badge == seen[0]
+                ? 1 + BeatSize * MathF.Abs(MathF.Sin((float)(Time.PreciseNow % 2 * Math.PI))) : 1);
         }
     }
 }

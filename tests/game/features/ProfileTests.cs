@@ -79,22 +79,21 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void A_portrait_that_has_opened_calls_until_the_player_has_looked()
     {
-        bool Calls() => game.Driver.Find("profile_button").Transform.Find("badge")!.SceneObject.ActiveSelf;
         game.Driver.Game.AsGame(() => UserData.SetCurrentName("Ann"));
-        Look();
-        Assert.False(Calls());
+        Look(isMarked: true);                                   // the knight
+        Look(isMarked: false);
         Content.Asset<IntVariable>("current_level_index").Value = 20;
         game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(2);
         game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false));        // the missions begin
         game.Driver.Run(1);
-        Assert.True(Calls());
-        Look();
-        Assert.False(Calls());
+        Look(isMarked: true);
+        Look(isMarked: false);
 
-        void Look()
+        void Look(bool isMarked)
         {
             Show("UserProfilePopup");
+            Assert.Equal(isMarked, game.Driver.Find<UserProfileView>().Transform.Find("panel/portrait/badge")!.SceneObject.ActiveSelf);
             Tap<UserProfileView>("portrait");
             Tap<AvatarView>("close");
             Tap<UserProfileView>("close");

@@ -178,7 +178,7 @@ public sealed class RaceTests
     {
         using var game = new TestGame(saved: new()
         {
-            ["current_level_index"] = "17", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+            ["current_level_index"] = "29", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
         });
         game.Driver.Run(1);
         var time = game.Driver.Find("race_button").Transform.Find("clock/pill/time")!.GetComponent<Text>()!;

@@ -23,7 +23,7 @@ public sealed class AnswerTests : IDisposable
     [Fact]
     public void A_locked_button_tells_its_level()
     {
-        game.Tap("leaderboard_button");
+        game.Tap("rank_tab");
         Assert.Contains("level 10", game.Driver.Find<AnswerBubble>().SceneObject.GetComponentInChildren<Text>()!.Value);
         Assert.Empty(PopupContainer.Main.Popups);
     }

@@ -65,30 +65,20 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void The_tower_calls_for_each_new_climb_and_won_floor_once()
+    public void The_tower_calls_only_for_its_treasure()
     {
         var tower = Content.Asset<ChessTowerContainer>("chess_tower");
         Do(() => tower.BeginFirstDay());
-        game.Show("ChessTowerPopup");
-        Close();
-        Later(hours: 1);
-        Assert.False(Calls("tower_button"));                        // passed by
-        Later(hours: 24);
-        Assert.True(Calls("tower_button"));
-        Close();                                                    // the new day's gift
-        game.Show("ChessTowerPopup");
-        Close();
         Do(tower.InitData);
-        tower.CurrentLevelIndex = 1;
-        Later(hours: 0);
-        Assert.True(Calls("tower_button"));
-        tower.PreviousLevelIndex = 1;                               // he has seen his figure climb
+        tower.CurrentLevelIndex = 6;
         Later(hours: 0);
         Assert.False(Calls("tower_button"));
-        Later(hours: 25);
-        Do(tower.Follow);
+        tower.CurrentLevelIndex = 7;
         Later(hours: 0);
         Assert.True(Calls("tower_button"));
+        Do(tower.Win);
+        Later(hours: 0);
+        Assert.False(Calls("tower_button"));
     }
 
     [Fact]
@@ -144,7 +134,6 @@ public sealed class HomeClockTests : IDisposable
         Assert.Equal((180, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("close", thenWait: 3);
         Assert.Empty(Popups.Popups);
-        Assert.False(Calls("race_button"));
         Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(3);
         Assert.IsType<DailyRewardPopup>(Assert.Single(Popups.Popups).Value);
@@ -232,7 +221,7 @@ public sealed class HomeClockTests : IDisposable
     [Fact]
     public void The_wardrobe_calls_only_for_what_the_player_could_not_buy_when_he_was_there()
     {
-        bool Calls() => game.Driver.Find("wardrobe_button").GetComponentInChildren<NotiIconOutfit>() != null;
+        static bool Calls() => Content.Asset<CharacterOutfitContainer>("outfits").HasNew;
         void Earn(int coins)
         {
             UserData.AddCoin(coins);
@@ -258,7 +247,7 @@ public sealed class HomeClockTests : IDisposable
     [Fact]
     public void A_new_coat_calls_until_the_player_has_been_where_it_hangs()
     {
-        bool Calls() => game.Driver.Find("wardrobe_button").GetComponentInChildren<NotiIconOutfit>() != null;
+        static bool Calls() => Content.Asset<CharacterOutfitContainer>("outfits").HasNew;
         Assert.False(Calls());
         Do(Content.Asset<OutfitUnitVariable>("royal_hat").Unlock);
         Assert.False(Calls());

@@ -1,12 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// The player's portrait on the home screen, which leads to his profile. The badge calls him when a
-/// portrait has opened by itself.
+/// The player's portrait on the home screen, which leads to his profile.
 public class MenuButtonAvatar : HomeButton
 {
     [Designer] Image frame, render;
+
+    /// In place of the king's portrait.
+    [Designer] SceneObject dressedKing;
     [Designer] AvatarContainer avatarContainer;
-    [Designer] SceneObject noti;
 
     protected override void OnStarted()
     {
@@ -21,6 +22,6 @@ public class MenuButtonAvatar : HomeButton
     {
         var avatar = avatarContainer.AvatarCurrentUnit;
         (frame.Sprite, render.Sprite) = (avatar.frame, avatar.icon);
-        noti.SetActive(avatarContainer.HasNew);
+        dressedKing.SetActive(avatar == avatarContainer.ListAvatar[0]);
     }
 }

@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// Something that begins, lasts its time and ends, whether the player is there or not: a race, a mission, a day of the
 /// tower, a season. It notes its end itself, once; an heir only says what that is worth.
-public abstract class Contest : ScriptableVariableCustom, ICallsPlayer
+public abstract class Contest : ScriptableVariableCustom
 {
     [Designer] EndedEvents endedEvents;
     [Designer] LocaleText? title;
@@ -30,8 +30,6 @@ public abstract class Contest : ScriptableVariableCustom, ICallsPlayer
 
     /// Negative when it is over.
     public TimeSpan Left => Length - Passed;
-
-    public abstract bool CallsPlayer { get; }
 
     /// He is in the middle of it, and can still win.
     public virtual bool IsPlayed => false;

@@ -21,9 +21,6 @@ public class MissionContainer : Contest
     protected override TimeSpan Length => TimeSpan.FromDays(3);
     protected override string Title => MissionCurrentTitleText.Value!;
 
-    /// The player hasn't looked at this mission yet.
-    public override bool CallsPlayer => IsStartEvent && !IsShowInfo;
-
     /// The player has done something for it.
     public bool HasSteps => LevelCurrent > 0 || CountTargetCurrent > 0;
 

@@ -37,10 +37,6 @@ public class RaceContainer : Contest
     /// Wins count.
     public override bool IsPlayed => !IsEnded && IsInEventTime();
 
-    /// The player has won levels since he last looked at the race, or doesn't know yet how it has ended.
-    public override bool CallsPlayer =>
-        HasResult || IsInEventTime() && UserData.GetPreviousPointRace() != UserData.GetCurrentPointRace();
-
     bool HasReachedGoal => UserData.GetCurrentPointRace() >= goalLevel;
 
     /// The player has reached the goal within the hour and not seen it yet. His coins wait for him, also when the hour is
