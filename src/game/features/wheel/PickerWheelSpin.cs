@@ -7,6 +7,11 @@ public class PickerWheelSpin : GameComponent
     const float WholeTurns = 3 * 360;
 
     [Designer] PickerWheelPieces pieces;
+
+    /// Instead, for who has no kingdom yet: bombs and shields would be worth nothing to him.
+    [Designer] PickerWheelPieces piecesBeforeKingdom;
+    [Designer] string pageKingdom = "kingdom_page";
+    [Designer] Home home;
     [Designer] Transform wheelCircle;
     [Designer] PickerWheelItem wheelPiecePrefab;
     [Designer] Transform wheelPiecesParent;
@@ -32,6 +37,7 @@ public class PickerWheelSpin : GameComponent
 
     protected override void OnCreated()
     {
+        if (!home.IsOpen(pageKingdom)) pieces = piecesBeforeKingdom;
         for (var i = 0; i < pieces.wheelPieces.Length; i++)
         {
             var item = ObjectUtils.InstantiateTemplate(wheelPiecePrefab, wheelPiecesParent);
