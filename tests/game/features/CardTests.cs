@@ -22,6 +22,20 @@ public sealed class CardTests
         game.Show("CardCollectionPopup");
     }
 
+    [Fact]
+    public void A_mark_leads_to_the_page_with_another_new_card()
+    {
+        using var game = new TestGame(saved: Owning(0, "card_princess", "card_skeleton"));
+        Open(game);
+        Assert.True(IsMarked());
+        game.Tap("next");
+        Assert.False(IsMarked());
+        game.Tap("next");
+        Assert.False(IsMarked());
+
+        bool IsMarked() => game.Driver.Find<CardCollectionView>().Transform.Find("reward/next/badge")!.SceneObject.ActiveSelf;
+    }
+
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Green_chests_fill_the_albums_and_each_brings_something_new(int seed)
     {

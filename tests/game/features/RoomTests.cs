@@ -44,6 +44,19 @@ public sealed class RoomTests
         Assert.Equal(($"{left}", "true"), (saved["user_current_coin"], saved["throne_room_carpetisUnlock"]));
     }
 
+    /// Three rooms are complete, and the fourth one waits.
+    [Fact]
+    public void The_list_of_rooms_opens_at_the_one_that_waits()
+    {
+        var saved = Home(coins: 0, built: 0);
+        saved["roomsCurrentRoomIndex"] = "2";
+        saved["gardenIsGetReward"] = saved["gardenIsShow"] = "true";
+        using var game = Start(saved);
+        game.Tap("areas_tab", thenWait: 3);
+        var list = game.Driver.Find<MenuAreaView>().SceneObject.GetComponentInChildren<ScrollView>()!;
+        Assert.InRange(list.Content.AnchoredPosition.Y, 999, 1001);
+    }
+
     [Fact]
     public void The_mark_goes_after_a_look_and_comes_back_with_coins_for_something_else()
     {

@@ -10,6 +10,12 @@ public class CardAlbum : DataAsset
 
     public int Count => Array.FindAll(cards, card => card.IsUnlock).Length;
 
+    /// It has got a card since the player last turned to it.
+    public bool HasNew => Count > Data.Load(SeenKey, 0);
+    string SeenKey => Name + "CardsSeen";
+
+    public void NoteSeen() => Data.Save(SeenKey, Count);
+
     /// Of the cards that the player has.
     public Sprite[] Pictures => Array.ConvertAll(Array.FindAll(cards, card => card.IsUnlock), card => card.picture);
 

@@ -14,6 +14,9 @@ public class CardCollectionView : View
     [Designer] UIRect[] places;
     [Designer] Button buttonPrevious, buttonNext, buttonClaim;
 
+    /// On the way to another page with a new card.
+    [Designer] SceneObject newCard;
+
     /// The portrait for the full album; a tap tells how it is won.
     [Designer] Image avatar;
     [Designer] Button buttonAvatar;
@@ -68,6 +71,8 @@ public class CardCollectionView : View
     void ShowAlbum()
     {
         var shown = cards.albums[album];
+        shown.NoteSeen();
+        newCard.SetActive(Array.Exists(cards.albums, static one => one.HasNew));
         page.Sprite = shown.page;
         title.Variable = shown.name;
         for (var i = 0; i < places.Length; i++)

@@ -35,5 +35,6 @@ public class RewardFlight : DataAsset
         icon.Transform.LocalPosition = new(aside, 0, 0);
         icon.Transform.EulerAngles = Vector3.Zero;
         channel.Raise(icon);
+        if (icon.Transform.Parent == from) icon.Destroy();          // it has no counter here
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvane.SceneFlow;
 
-/// The page with all rooms of the castle, scrolled to the one that the player furnishes now.
+/// The page with all rooms of the castle, scrolled to the one that the player furnishes now, or that waits for him.
 public class MenuAreaView : MenuSwapView
 {
     [Designer] UIRect contain;
@@ -26,11 +26,18 @@ public class MenuAreaView : MenuSwapView
     public override void SetupWhenComplete()
     {
         ShowRooms();
-        if (decorContainer.CurrentRoomIndex != currentIndex) GoToCurrentRoom();
+        if (RoomOfNow != currentIndex) GoToCurrentRoom();
     }
 
-    public void ScrollToCurrentRoom() =>
-        scrollRect.Content.LocalPosition = scrollRect.Content.LocalPosition with { Y = lengthOneItem * currentIndex };
+    int RoomOfNow => decorContainer.CurrentRoomIndex + (decorContainer.IsNewRoomReady ? 1 : 0);
+
+    /// The one before stays in sight.
+    public void ScrollToCurrentRoom()
+    {
+        var (content, view) = (scrollRect.Content, (UIRect)scrollRect.Transform);
+        var last = Math.Max(content.Size.Y - view.Size.Y, 0);
+        content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Clamp(lengthOneItem * (currentIndex - 1), 0, last) };
+    }
 
     void ShowRooms()
     {
@@ -44,7 +51,7 @@ public class MenuAreaView : MenuSwapView
 
     void GoToCurrentRoom()
     {
-        currentIndex = decorContainer.CurrentRoomIndex;
-        ScrollToCurrentRoom();
+        currentIndex = RoomOfNow;
+        After(0, ScrollToCurrentRoom);                  // by then the list is as long as its rooms
     }
 }
