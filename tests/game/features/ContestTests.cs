@@ -156,6 +156,6 @@ public sealed class ContestTests : IDisposable
         var scenes = game.Driver.Game.Scenes;
         var offer = scenes.FindFirst<ChessTowerView>()?.Transform.Find("panel/window/offer/text")?.GetComponent<Text>();
         return scenes.FindAll<EndedEventRow>().Count(row => !TellsIdleMission(row)) + scenes.FindAll<RaceEventReward>().Count
-            + (offer?.Value.Contains("floor 3") == true ? 1 : 0);
+            + (offer?.Value.Contains("climbed: 3") == true ? 1 : 0);
     }
 }

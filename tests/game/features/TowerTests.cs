@@ -200,9 +200,10 @@ public sealed class TowerTests
         using var game = Begin();
         Tower.InitData();
         Tower.CurrentLevelIndex = 7;
-        var prize = Tower.ShareOfPrize;
+        var prize = Tower.ShareOfPrize + 6 * 50;                        // with the floors on the way, which he hasn't seen yet
         Calendar.Now = start.AddDays(1.1);
         game.Driver.Game.AsGame(Tower.Follow);
+        Assert.Equal(prize, UserData.GetCurrentCoin());
         Open(game);
         Assert.Contains($"+{prize} ", game.Driver.Find<ChessTowerView>().Transform.Find("panel/window/offer/text")!.GetComponent<Text>()!.Value,
             StringComparison.Ordinal);

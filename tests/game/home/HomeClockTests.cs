@@ -92,7 +92,7 @@ public sealed class HomeClockTests : IDisposable
         game.Show("ChessTowerPopup");
         Later(hours: 24);
         Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
-        Assert.Contains("floor 3", game.Driver.Find("offer").Transform.Find("text")!.GetComponent<Text>()!.Value);
+        Assert.Contains("climbed: 3", game.Driver.Find("offer").Transform.Find("text")!.GetComponent<Text>()!.Value);
         Assert.False(tower.IsPLaying);
         Close();
         game.Driver.Run(1);

@@ -119,14 +119,15 @@ public class ChessTowerContainer : Contest, ICallsPlayer
         ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
     }
 
-    /// A run at the top is paid before its day goes.
+    /// A run at the top, or a floor that he hasn't seen himself reach, is paid before its day goes. Who has won no floor has
+    /// lost nothing.
     protected override EndedEvent? FindResult()
     {
         if (!IsInitData) return null;
-        ClimbTo(CurrentLevelIndex);
-        if (!IsPLaying) return null;
+        var coins = ClimbTo(CurrentLevelIndex);
+        if (!IsPLaying || CurrentLevelIndex == 0) return null;
         if (IsMaxLevel) Win();
-        return Result(CurrentLevelIndex, rangeValues.Length, new() { [ETypeResource.Coin] = IsWin ? ShareOfPrize : 0 });
+        return Result(CurrentLevelIndex, Floors, new() { [ETypeResource.Coin] = coins + (IsWin ? ShareOfPrize : 0) });
     }
 
     protected override void GoOn()
