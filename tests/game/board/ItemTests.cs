@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Game.Tests;
 
 public class ItemTests
@@ -108,6 +110,26 @@ public class ItemTests
         board.Driver.Run(3.5f);
         Assert.False(bomb.GameObj.ActiveSelf);
         Assert.Equal((losses, losses > 0), (board.Losses, coin.ActiveSelf));
+    }
+
+    /// Its ring lies on the floor below, and ends at the wall; it goes with the pin that held the bomb.
+    [Fact]
+    public void A_hanging_bomb_shows_what_it_will_reach()
+    {
+        using var board = new TestBoard();
+        TestGame.Build(new(0, -3), new(20, 1));
+        TestGame.Build(new(-1, 0), new(0.3f, 8));
+        var pin = board.Put<PinNormal>("pin", y: 1, turn: 180);
+        var bomb = board.Put<Bomb>("small_bomb", y: 1.6f);
+        board.Driver.Run(0.5f);
+        var ring = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!;
+        var dots = ring.SceneObject.GetComponentsInChildren<SpriteRenderer>().Where(static dot => dot.Enabled).Select(static dot => dot.Transform.Position2D).ToList();
+        Assert.InRange(dots.Max(static dot => dot.X), 1.7f, 1.9f);
+        Assert.InRange(dots.Max(static dot => dot.Y), -0.5f, -0.3f);
+        Assert.True(dots.Min(static dot => dot.X) > -1);
+        pin.Move(default);
+        board.Driver.Run(0.7f);
+        Assert.False(ring.SceneObject.ActiveInHierarchy);
     }
 
     /// Bombs at these places; the first one goes off beside a coin or a treasure.

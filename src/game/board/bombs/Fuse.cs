@@ -26,6 +26,9 @@ public sealed class Fuse : GameComponent
     /// It is thrown, and has lain nowhere.
     [Designer] bool isLit;
 
+    /// It lies where it has lain from the start.
+    internal bool Hangs => !isLit && body.SceneObject.ActiveInHierarchy;
+
     Vector2? cradle;
     float restedFor;
 
