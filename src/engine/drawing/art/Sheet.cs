@@ -14,12 +14,19 @@ public sealed class Sheet : IDisposable
     /// two ways of drawing look alike.
     const float Shrunk = 1.35f;
 
+    /// Neighbours on a sheet mix in copies that are smaller still.
+    const int MostHalvings = 3;
+
     readonly Func<SKImage> unpack;
     readonly Func<SKImage>? unpackHalf;
     readonly bool isMade;
     readonly Lock gate = new();
     SKImage? unpacked, half, onDevice;
     SKShader? shader, largeShader;
+    bool isTexture;
+
+    /// For a display in plain memory: each has half the width of the one before.
+    readonly List<(SKImage Picture, SKShader Shader)> smaller = [];
 
     internal Sheet(SKSizeI size, Func<SKImage> unpack, Func<SKImage>? unpackHalf = null) =>
         (Size, this.unpack, this.unpackHalf) = (size, unpack, unpackHalf);
@@ -74,10 +81,16 @@ public sealed class Sheet : IDisposable
     SKImage Halve()
     {
         var whole = unpacked ?? unpack();
+        var smaller = Halve(whole);
+        if (whole != unpacked) whole.Dispose();
+        return smaller;
+    }
+
+    static SKImage Halve(SKImage whole)
+    {
         using var surface = SKSurface.Create(whole.Info.WithSize((whole.Width + 1) / 2, (whole.Height + 1) / 2));
         surface.Canvas.Scale(0.5f);
         surface.Canvas.DrawImage(whole, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
-        if (whole != unpacked) whole.Dispose();
         return surface.Snapshot();
     }
 
@@ -92,13 +105,33 @@ public sealed class Sheet : IDisposable
         }
     }
 
+    /// A graphics device finds the best copy for each pixel. In plain memory one serves for all that is drawn with one command.
+    internal bool DrawsFromOneCopy => HasSmallerCopies && !isTexture;
+
+    /// How often to halve a picture of which so many pixels lie on one of the window.
+    internal int HalvingsFor(float pixels) =>
+        DrawsFromOneCopy && pixels > Shrunk ? Math.Min((int)MathF.Round(MathF.Log2(pixels)), MostHalvings) : 0;
+
     /// The same for pictures of which so many pixels lie on one of the window. The smaller copies take time even where
     /// none of them is used.
     internal SKShader ShaderFor(float pixels)
     {
+        if (HalvingsFor(pixels) is > 0 and var halvings) return Smaller(halvings);
         if (!HasSmallerCopies || pixels * (IsHalf ? 0.5f : 1) > Shrunk) return Shader;
         Unused = 0;
         return largeShader ??= CreateShader(hasSmallerCopies: false);
+    }
+
+    SKShader Smaller(int halvings)
+    {
+        Unused = 0;
+        while (smaller.Count < halvings)
+        {
+            var picture = Halve(smaller is [.., var last] ? last.Picture : onDevice ?? Picture);
+            smaller.Add((picture, picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
+                SKMatrix.CreateScale(2 << smaller.Count, 2 << smaller.Count))));
+        }
+        return smaller[halvings - 1].Shader;
     }
 
     SKShader CreateShader(bool hasSmallerCopies) => (onDevice ?? Picture).ToShader(SKShaderTileMode.Clamp,
@@ -120,6 +153,7 @@ public sealed class Sheet : IDisposable
         if (onDevice == null)
         {
             onDevice = display.Keep(this);
+            isTexture = onDevice.IsTextureBacked;
             DropShaders();
         }
         lock (gate)
@@ -162,5 +196,11 @@ public sealed class Sheet : IDisposable
         shader?.Dispose();
         largeShader?.Dispose();
         (shader, largeShader) = (null, null);
+        foreach (var copy in smaller)
+        {
+            copy.Shader.Dispose();
+            copy.Picture.Dispose();
+        }
+        smaller.Clear();
     }
 }

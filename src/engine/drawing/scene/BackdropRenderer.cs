@@ -29,19 +29,20 @@ public sealed class BackdropRenderer : Renderer
     internal override void Paint(WorldPainter painter)
     {
         if (scene == null) return;
-        if (!isFar || isGround) PaintLayers(scene, painter);
-        else
+        var far = !isFar ? 0 : isGround && scene.Parts.Count > 0 ? scene.Parts.Count - 1 : int.MaxValue;
+        if (far > 0)
         {
-            using (painter.Batch.On(painter.Haze.Begin())) PaintLayers(scene, painter);
+            using (painter.Batch.On(painter.Haze.Begin())) PaintLayers(scene, painter, 0, far);
             painter.Haze.End(painter.BeginPlain(), scene.Air);
             painter.EndOwn();
         }
+        PaintLayers(scene, painter, far, int.MaxValue);
     }
 
-    void PaintLayers(Sprite scene, WorldPainter painter)
+    void PaintLayers(Sprite scene, WorldPainter painter, int first, int end)
     {
-        if (scene.Parts.Count == 0) PaintLayer(scene, painter);
-        foreach (var layer in scene.Parts) PaintLayer(layer, painter);
+        if (scene.Parts.Count == 0 && first == 0) PaintLayer(scene, painter);
+        for (var i = first; i < Math.Min(end, scene.Parts.Count); i++) PaintLayer(scene.Parts[i], painter);
     }
 
     /// A layer follows the camera's way and its zoom by the share that its depth gives.

@@ -138,8 +138,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         if (count == 0) return;
         var waiting = count;
         count = 0;
-        paint.Shader = material?.Shader(sheet!, materialArea)
-            ?? sheet!.ShaderFor(MathF.Sqrt(finest) / Math.Abs(canvas!.TotalMatrix.ScaleX));
+        paint.Shader = material?.Shader(sheet!, materialArea) ?? sheet!.ShaderFor(PixelsOf(finest));
         finest = 0;
         paint.BlendMode = blend switch
         {
@@ -150,6 +149,9 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         quads.Draw(canvas!, waiting, paint);
         Commands++;
     }
+
+    /// Of the sheet, on one of the window.
+    float PixelsOf(float square) => MathF.Sqrt(square) / Math.Abs(canvas!.TotalMatrix.ScaleX);
 
     public void Dispose() => paint.Dispose();
 
@@ -162,7 +164,9 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
             var across = source.Width * source.Width / Math.Min(Vector2.DistanceSquared(leftTop, rightTop),
                 Vector2.DistanceSquared(leftBottom, rightBottom));
             var along = source.Height * source.Height / Vector2.DistanceSquared(rightTop, rightBottom);
-            finest = Math.Max(finest, Math.Max(across, along));
+            var most = Math.Max(across, along);
+            if (finest > 0 && sheet!.DrawsFromOneCopy && sheet.HalvingsFor(PixelsOf(most)) != sheet.HalvingsFor(PixelsOf(finest))) Flush();
+            finest = Math.Max(finest, most);
         }
         quads.Set(count++, source, leftTop, rightTop, rightBottom, leftBottom, tint);
     }

@@ -23,9 +23,10 @@ static class PhotoSubjects
     }
 
     /// The winner and who is with him, what they have won or saved, and whoever was beaten, the last one first.
-    internal static List<Rect> OfVictory(SceneObject hero, IEnumerable<SceneObject> friends)
+    internal static List<Rect> OfVictory(SceneObject hero)
     {
         var scenes = Runtime.Current.Scenes;
+        var friends = scenes.FindAll<Character>().Where(static one => one is not Enemy).Select(static one => one.SceneObject);
         var saved = scenes.FindAll<Target>().Where(static target => target.Type == EBallType.LevelTargetItem).Select(static target => target.SceneObject);
         var beaten = scenes.FindAll<Enemy>().Where(static enemy => enemy.IsDead).OrderByDescending(static enemy => enemy.TimeOfDeath);
         var things = friends.Concat(scenes.FindAll<Finale>().Select(static finale => finale.SceneObject)).Concat(saved).Concat(beaten.Select(static enemy => enemy.SceneObject));

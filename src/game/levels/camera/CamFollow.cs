@@ -83,7 +83,7 @@ public class CamFollow : GameComponent
     (Vector2 Point, float Size) VictoryOf(SceneObject hero)
     {
         var near = new Vector2(HalfWidth(NearSize), NearSize) * 2;
-        var all = PhotoFrame.Gather(PhotoSubjects.OfVictory(hero, characterRuntime.Items.Select(static friend => friend.SceneObject)), near, largest: camSizeDefault / NearSize);
+        var all = PhotoFrame.Gather(PhotoSubjects.OfVictory(hero), near, largest: camSizeDefault / NearSize);
         return (all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
     }
 
