@@ -20,7 +20,7 @@ public sealed class SpriteBatchTests : IDisposable
         pixels.Erase(SKColors.Red);
         pixels.Erase(SKColors.Blue, new(20, 20, 100, 100));
         pixels.Erase(SKColors.White, new(0, 0, Sheet.WhiteSize, Sheet.WhiteSize));
-        sheet = new(SKImage.FromBitmap(pixels));
+        sheet = new(SKImage.FromBitmap(pixels)) { HasSmallerCopies = false };       // its edges stay sharp
         sprite = new("test", new SpriteData
         {
             Sheet = sheet, Source = new(10, 10, 110, 110), Bounds = new(0, 0, 1, 1),
@@ -95,6 +95,23 @@ public sealed class SpriteBatchTests : IDisposable
         batch.Draw(sprite, toView, new Look(Color.Green, Blend.Additive));
         batch.Flush();
         Assert.Equal(4, batch.Commands);
+    }
+
+    /// Thin lines would come and go with each movement. What is large beside it stays sharp.
+    [Fact]
+    public void Small_picture_shows_the_mean_of_its_pixels()
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.Black);
+        for (var x = 0; x < 256; x += 4) pixels.Erase(SKColors.White, new(x, 0, x + 1, 256));
+        using var lines = new Sheet(SKImage.FromBitmap(pixels));
+        var striped = new Sprite("lines", sprite.Data with { Sheet = lines, Source = new(0, 0, 256, 256) });
+        batch.Draw(striped, Matrix3x2.CreateScale(6.4f) * Matrix3x2.CreateTranslation(2, 1) * toView, Look.Plain);
+        batch.Draw(striped, Matrix3x2.CreateScale(25.6f) * Matrix3x2.CreateTranslation(0, -27.6f) * toView, Look.Plain);
+
+        using var picture = Finish();
+        for (var x = 30; x < 70; x++) Assert.InRange(picture.GetPixel(x, 60).Red, 50, 78);
+        Assert.Equal((255, 0), (picture.GetPixel(40, 150).Red, picture.GetPixel(42, 150).Red));
     }
 
     /// Whoever drew it is told at once; what others have drawn before and after shows, and on the right canvas.

@@ -11,7 +11,7 @@ public sealed class BackdropRenderer : Renderer
     /// People stand in it, without a board: all of it keeps its place under their feet.
     [Designer] bool isGround;
 
-    /// It lies far behind a board, and air before it.
+    /// It lies far away, and air before it: behind a board all of it, and where people stand in it all but its nearest layer.
     [Designer] bool isFar;
 
     public Sprite? Scene { get => scene; set => scene = value; }
@@ -29,14 +29,14 @@ public sealed class BackdropRenderer : Renderer
     internal override void Paint(WorldPainter painter)
     {
         if (scene == null) return;
-        var far = !isFar ? 0 : isGround && scene.Parts.Count > 0 ? scene.Parts.Count - 1 : int.MaxValue;
-        if (far > 0)
+        var farLayers = !isFar ? 0 : isGround && scene.Parts.Count > 0 ? scene.Parts.Count - 1 : int.MaxValue;
+        if (farLayers > 0)
         {
-            using (painter.Batch.On(painter.Haze.Begin())) PaintLayers(scene, painter, 0, far);
+            using (painter.Batch.On(painter.Haze.Begin())) PaintLayers(scene, painter, 0, farLayers);
             painter.Haze.End(painter.BeginPlain(), scene.Air);
             painter.EndOwn();
         }
-        PaintLayers(scene, painter, far, int.MaxValue);
+        PaintLayers(scene, painter, farLayers, int.MaxValue);
     }
 
     void PaintLayers(Sprite scene, WorldPainter painter, int first, int end)

@@ -157,11 +157,12 @@ public class CamFollow : GameComponent
         point.Y -= offsetY;
         // Some hang in the air over those who stand below them: it doesn't rise over the resting view for that.
         point.Y = MathF.Min(point.Y, Transform.Position.Y + MathF.Max(camSizeDefault - size, 0));
-        // The picture of a place in which people stand ends where the resting view does. Below any other board there is nothing to see, unless it
-        // hangs over the hero.
-        if (Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true }) point.Y = Math.Max(point.Y, Math.Min(0, size - camSizeDefault));
-        else if (Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls && walls.Min(static wall => wall.Lowest) is var floor && !(Hero?.Position.Y < floor))
-            point.Y = MathF.Max(point.Y, floor - airBelow + size);
+        // Below the resting view no scenery is seen, and little below the floor of a board, unless it hangs over the hero.
+        var lowest = Transform.Position.Y + MathF.Min(size - camSizeDefault, 0);
+        var isInPlace = Runtime.Current.Scenes.FindFirst<BackdropRenderer>() is { IsGround: true };
+        if (!isInPlace && Runtime.Current.Scenes.FindAll<Walls>() is { Count: > 0 } walls && walls.Min(static wall => wall.Lowest) is var floor
+            && !(Hero?.Position.Y < floor)) lowest = MathF.Max(lowest, floor - airBelow + size);
+        point.Y = MathF.Max(point.Y, lowest);
         return (point, size);
     }
 
