@@ -5,6 +5,9 @@ public abstract partial class Figure : IBomber
 {
     const float KnockBackSpeed = 10;
 
+    /// A blow or a shot from the side sends him so fast to the other one; what comes from above doesn't.
+    const float Recoil = 4.5f, FromTheSide = 0.3f;
+
     bool isShowingDeath;
 
     /// Once, when all others know. For scripts that lead him, and for what goes with him.
@@ -56,6 +59,7 @@ public abstract partial class Figure : IBomber
             End();
             TimeOfDeath = Time.Now;
             (Loss, Killer) = (loss, by);
+            if (typeDie is ECharacterDieReason.Kill or ECharacterDieReason.Stun) FallBack();
         }
         Death = typeDie;
         if (isFirst || ShowsGraverDeath) Show(typeDie);
@@ -68,6 +72,13 @@ public abstract partial class Figure : IBomber
         if (state == ECharacterState.MOVE) Walk(0);
         way.Stop();
         if (state != ECharacterState.WIN || !StaysWinner) State = ECharacterState.LOSE;
+    }
+
+    void FallBack()
+    {
+        if (Killer.Alive() is not { } killer || (Thing.Of(killer).Is & Kind.Heavy) != 0 || Crushing.IsStoodOn(this)) return;
+        var way = Transform.Position.X - killer.Transform.Position.X;
+        if (MathF.Abs(way) > FromTheSide) Body.Velocity = Body.Velocity with { X = MathF.Sign(way) * Recoil };
     }
 
     void Show(ECharacterDieReason death) => ShowDead(() => ShowDeath(death));

@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// A flower that bites once at each who comes near.
+/// A flower that turns to each who comes near, and bites once at him.
 public sealed class TrapFlower : Trap
 {
     [Designer] SkeletalAnimation ske;
@@ -11,7 +11,9 @@ public sealed class TrapFlower : Trap
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (bitten.Add(other))
-            ske.PlayAnimation(animAttack).OnCompleted(() => ske.PlayAnimation(animIdle, loop: true).Forget());
+        if (!bitten.Add(other)) return;
+        var isRight = ske.Transform.ToWorld.M11 > 0;
+        if (other.Bounds.Center.X > Transform.Position.X != isRight) ske.Transform.LocalScale *= new Vector3(-1, 1, 1);
+        ske.PlayAnimation(animAttack).OnCompleted(() => ske.PlayAnimation(animIdle, loop: true).Forget());
     }
 }

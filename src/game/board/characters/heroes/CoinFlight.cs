@@ -9,6 +9,9 @@ static class CoinFlight
     const float Delay = 0.12f;
     const int BeforeTheHero = 30;
 
+    /// They fly in a bow, and over what stands between: so much higher than their way is long.
+    const float Bow = 0.35f, HighestBow = 1.6f;
+
     /// All coins of the group; one that belongs to none comes alone.
     internal static List<Ball> GroupOf(Ball touched) =>
         touched.SceneObject.GetComponentInParent<SpawnManager>(includeInactive: true) is { } group
@@ -24,7 +27,9 @@ static class CoinFlight
         coin.UpdateLayerModel(BeforeTheHero);
         var flight = new TweenOptions(TimeToFly)
             { Ease = Ease.Linear, StartDelay = place.LocalPosition.Length() * Delay };
-        var flying = Tween.LocalPosition(place, default, flight).OnComplete(() =>
+        var from = place.LocalPosition;
+        var bow = MathF.Min(from.Length() * Bow, HighestBow);
+        var flying = Tween.Custom(1, 0, flight, left => place.LocalPosition = from * left + new Vector3(0, 4 * bow * left * (1 - left), 0), place).OnComplete(() =>
             Tween.Scale(place, 0, TimeToVanish).OnComplete(() => coin.SceneObject.SetActive(false)));
         hero.HasDied += () =>
         {

@@ -6,7 +6,7 @@ public sealed class BeforeStones : GameComponent
     const float TimeBetweenLooks = 0.12f, Middle = 1.5f, Reach = 1.2f, Slow = 2.5f;
 
     /// What is smaller hides nobody.
-    const float Wide = 0.85f;
+    const float Wide = 0.55f;
 
     /// Anything smaller has room beside his legs.
     const float AsWideAsHe = 1.1f;

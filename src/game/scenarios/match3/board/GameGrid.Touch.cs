@@ -86,6 +86,7 @@ public sealed partial class GameGrid
         }
         sfxPlayEvent.Play(soundSwap);
         PlayClear();
+        LetGo(one, other);
         userStartPlayEvent.Raise();
         StartFill();
         checkingAfterDestroyAnyMatch3.Alive()?.Raise();

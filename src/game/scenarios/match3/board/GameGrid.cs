@@ -7,6 +7,10 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 {
     const float DealTime = 0.6f, TimeToRead = 2;
 
+    /// Of a chain of arrows. An arrow jolts the picture.
+    const float StepOfChain = 0.055f, SecondsOfJolt = 0.2f;
+    static readonly Vector2 jolt = new(0.05f, 0.07f);
+
     [Designer] PieceTemplate[] piecePrefabs = [];
     [Designer] SceneObject backgroundPrefab;
     /// The player has begun: from now on leaving costs a life.
@@ -31,7 +35,9 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     GamePiece?[,] pieces;
     SceneObject[,] backgrounds;
     IReadOnlyList<SceneObject> itemPrefabs = [];
-    float fillTime;
+    /// Taken, and still to burst.
+    readonly List<GamePiece> going = [];
+    float fillTime, lastBurst;
     int round;
 
     public GemBoard Board { get; private set; }
@@ -43,7 +49,8 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     public bool IsOver { get; private set; }
 
     public event Action? Swapped;
-    public event Action<GamePiece>? PieceCleared;
+    /// It counts as gone. In a chain it bursts a little later.
+    public event Action<GamePiece>? PieceCleared, PieceBurst;
     public event Action<int, int>? PieceReturned;
 
     void IFieldHooks.AfterFieldsLoaded()
@@ -99,10 +106,11 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         Darken(true);
         while (true)
         {
+            while (Time.Now < lastBurst) yield return null;
             while (!Board.IsWall)
             {
                 yield return Wait.Seconds(fillTime);
-                while (Board.FillStep()) yield return Wait.Seconds(fillTime);
+                while (FillStep()) yield return Wait.Seconds(fillTime);
                 if (!ClearMatches()) break;
             }
             if (IsOver) break;
@@ -137,9 +145,17 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         Darken(false);
     }
 
+    bool FillStep()
+    {
+        var isMoving = Board.FillStep();
+        LetGo();
+        return isMoving;
+    }
+
     bool ClearMatches()
     {
         if (!Board.ClearAllValidMatches()) return false;
+        LetGo();
         PlayClear();
         return true;
     }
@@ -147,6 +163,41 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     void PlayClear()
     {
         if (soundsClear.Length > 0) sfxPlayEvent.Play(soundsClear[Math.Min(round++, soundsClear.Length - 1)]);
+    }
+
+    void LetGo()
+    {
+        foreach (var piece in going) Burst(piece);
+        going.Clear();
+    }
+
+    /// One thing sets off the next.
+    void LetGo(GamePiece one, GamePiece other)
+    {
+        var steps = GemChain.Steps(going, (one.X, one.Y), (other.X, other.Y));
+        for (var i = 0; i < steps.Length; i++)
+        {
+            var (piece, seconds) = (going[i], steps[i] * StepOfChain);
+            if (seconds == 0) Burst(piece);
+            else After(seconds, () => BurstInChain(piece));
+            lastBurst = MathF.Max(lastBurst, Time.Now + seconds);
+        }
+        going.Clear();
+    }
+
+    void BurstInChain(GamePiece piece)
+    {
+        Burst(piece);
+        if (!GemChain.IsFuse(piece.Type)) return;
+        PlayClear();
+        Camera.Main?.Shake(jolt, SecondsOfJolt);
+    }
+
+    void Burst(GamePiece piece)
+    {
+        if (Board.IsWall) backgrounds[piece.X, piece.Y].Destroy();
+        piece.GetComponent<ClearablePiece>()?.Clear();
+        PieceBurst?.Invoke(piece);
     }
 
     /// What a gem of this kind is worth.
@@ -190,8 +241,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         pieces[x, y] = null;
         taken.Add((x, y, new(piece.Type, piece.ColorComponent?.Color ?? ColorType.Any)));
         if (piece == chosen) Drop();
-        if (Board.IsWall) backgrounds[x, y].Destroy();
-        piece.GetComponent<ClearablePiece>()?.Clear();
+        going.Add(piece);
         PieceCleared?.Invoke(piece);
     }
 

@@ -16,7 +16,7 @@ public sealed class GemLattice : GameComponent
         for (var x = 0; x < grid.Board.Columns; x++)
             for (var y = 0; y < grid.Board.Rows; y++)
                 if (!grid.Board[x, y].IsEmpty) Hold(x, y);
-        grid.PieceCleared += OnCleared;
+        grid.PieceBurst += OnBurst;
         grid.PieceReturned += (x, y) =>
         {
             if (!cells.Exists(held => held.X == x && held.Y == y)) Hold(x, y);
@@ -30,10 +30,12 @@ public sealed class GemLattice : GameComponent
         cells.Add((x, y, made));
     }
 
-    void OnCleared(GamePiece piece)
+    void OnBurst(GamePiece piece)
     {
-        foreach (var (x, y, one) in cells)
-            if (one != null && grid.Board[x, y].IsEmpty) Tween.Scale(one.Transform, 0, (SecondsToVanish, Ease.InBack)).OnComplete(one.Destroy);
-        cells.RemoveAll(cell => grid.Board[cell.X, cell.Y].IsEmpty);
+        var at = cells.FindIndex(held => held.X == piece.X && held.Y == piece.Y);
+        if (at < 0 || !grid.Board[piece.X, piece.Y].IsEmpty) return;
+        var one = cells[at].Look;
+        Tween.Scale(one.Transform, 0, (SecondsToVanish, Ease.InBack)).OnComplete(one.Destroy);
+        cells.RemoveAt(at);
     }
 }

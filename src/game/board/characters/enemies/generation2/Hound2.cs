@@ -31,15 +31,25 @@ public interface IItemInteraction
     void Interact(SceneObject item);
 }
 
-/// When such a dog sees his dinner he forgets everything else, runs there and eats.
+/// When such a dog sees his dinner he forgets everything else, runs there and eats. Several stand around it, each in a place of
+/// his own. Who comes too near to them then is bitten.
 public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
 {
     internal const string Food = "Food";
+
+    /// From his dinner to his middle, and from there to who stands behind him.
+    const float Neck = 0.95f, Length = 1.9f;
+
+    const float TooNear = 2.3f;
 
     [Designer] Hound2 hound;
     [Designer] CharacterState houndState;
     [Designer] float timeMoveToFood = 2;
     [Designer] CharacterStateVariable eatingState;
+
+    SceneObject? dinner;
+    CheckVisionComponent eyes;
+    bool isRight, isEating;
 
     public void Interact(SceneObject item)
     {
@@ -47,7 +57,27 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         houndState.PlayMove();
         hound.State = ECharacterState.BUSY;
         hound.CheckFlipWhenCollision(item);
-        hound.Go(item.Transform.Position.X, timeMoveToFood).OnComplete(() => Eat(item));
+        hound.Go(PlaceAt(item), timeMoveToFood).OnComplete(() => Eat(item));
+    }
+
+    protected override void OnCreated() => eyes = Need<CheckVisionComponent>();
+
+    protected override void FixedTick()
+    {
+        if (!isEating || hound.State != ECharacterState.BUSY || eyes.CheckNearest() is not { } guest || hound.DistanceTo(guest) > TooNear) return;
+        isEating = false;
+        hound.Idle(true);
+    }
+
+    float PlaceAt(SceneObject item)
+    {
+        var middle = item.Transform.Position.X;
+        isRight = Transform.Position.X > middle;
+        var before = 0;
+        foreach (var other in Runtime.Current.Scenes.FindAll<HoundInteractWithFood>())
+            if (other != this && other.dinner == item && other.isRight == isRight && !other.hound.IsDead) before++;
+        dinner = item;
+        return middle + (isRight ? 1 : -1) * (Neck + before * Length);
     }
 
     void Eat(SceneObject item)
@@ -55,6 +85,7 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         houndState.StopAudioMove();
         if (item == null) return;
         item.SetActive(false);
+        isEating = true;
         houndState.PlayCustomState(eatingState, true);
     }
 }

@@ -8,6 +8,10 @@ public sealed class KingCharacterCollision : GameComponent
     /// The speed of a rock after half a unit.
     const float HarmlessFall = 4.5f;
 
+    /// A boulder that rolls against him makes him hop out of its way, if there is floor; a smaller stone doesn't.
+    const float Boulder = 1.1f, Rolling = 0.25f, LengthOfHop = 1, DepthOfFloor = 0.6f;
+    static readonly Vector2 hop = new(2.4f, 4);
+
     /// Seconds until he gathers the coins, and until she is free.
     [Designer] float timeToCoins = 1, timeToPrincess = 1;
     [Designer] bool isCheckCoin = true;
@@ -87,7 +91,18 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (king == null) return;
         king.Drinks(contact.SceneObject);
+        if (king.State == ECharacterState.IDLE && contact.SceneObject.Layer == BoardLayers.Stone) MakeWay(contact);
         if (Rules.Of(Kind.Feet).Follow(king, contact.SceneObject)) Log.Info($"King x {contact.SceneObject.Tag}", this);
+    }
+
+    void MakeWay(Contact contact)
+    {
+        if (contact.SceneObject.GetComponentInParent<RigidBody>() is not { } stone || contact.SceneObject.GetComponent<Collider>()?.Bounds.Width < Boulder) return;
+        var way = MathF.Sign(king!.Transform.Position.X - stone.Transform.Position.X);
+        if (stone.ImpactVelocity.X * way < Rolling) return;
+        var isFloor = Physics.Raycast(king.Transform.Position2D + new Vector2(way * LengthOfHop, DepthOfFloor / 2), -Vector2.UnitY, DepthOfFloor, Layers.Mask("Ground", "Pin"), out _);
+        Need<RigidBody>().Velocity = hop * new Vector2(isFloor ? way : 0, 1);
+        GetComponent<FigureFace>()?.Show("alert");
     }
 
     /// Pebbles that he kicks up on his way do him no harm.

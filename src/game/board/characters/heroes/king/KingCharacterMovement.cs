@@ -13,6 +13,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     const float DistanceFromBeam = 1.6f;
 
+    /// Unarmed, he doesn't walk into an enemy, but stops before him. At this height he looks for him.
+    const float DistanceFromEnemy = 0.9f, Waist = 0.6f;
+
     /// Upwards, over a stone that lies in his way.
     const float Hop = 6.5f;
 
@@ -86,8 +89,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
             return;
         }
         var isBeamAhead = laser.Alive()?.Crosses(knees, knees + king.Ahead * DistanceFromBeam) == true;
-        if (isBeamAhead && !isHeld) GetComponent<FigureFace>()?.Show("alert");
-        if (isBeamAhead || isHigh && way.IsBlockedBehind(knees))
+        var isEnemyAhead = IsEnemyAhead(king);
+        if ((isBeamAhead || isEnemyAhead) && !isHeld) GetComponent<FigureFace>()?.Show("alert");
+        if (isBeamAhead || isEnemyAhead || isHigh && way.IsBlockedBehind(knees))
         {
             Wait(king);
             return;
@@ -107,6 +111,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         }
     }
 
+    static bool IsEnemyAhead(KingCharacter king) => king.TypeAttackCharacter() == ETypeAttackCharacter.Player
+        && Physics.FindObstacle(king.Bottom.Position2D + new Vector2(0, Waist), king.Ahead, DistanceFromEnemy, Layers.Mask("Enemy"), out _);
+
     Vector2 Knees(KingCharacter king) => king.Bottom.Position2D + new Vector2(0, obstacleObjectHighCanJump);
 
     void TurnRound()
@@ -117,7 +124,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         placeOfTurn = here;
     }
 
-    /// Until a wall or a beam is gone.
+    /// Until a wall, a beam or an enemy is gone.
     void Wait(KingCharacter king)
     {
         king.Walk(0);
