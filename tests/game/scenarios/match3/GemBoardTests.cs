@@ -113,6 +113,18 @@ public sealed class GemBoardTests
         Assert.Equal(isOpen, wall.IsOpen);
     }
 
+    /// The second row goes. Somebody stands on +, and on y, which may go when no x is left.
+    [Theory]
+    [InlineData("... +++ ...", WallHarm.Fall, 3), InlineData("+.. +++ ...", WallHarm.None), InlineData("... .#. ..#", WallHarm.Hole, 1)]
+    [InlineData("x.x yyy ...", WallHarm.TooSoon, 2), InlineData("y.. yyy x..", WallHarm.None), InlineData("... yyy ...", WallHarm.None)]
+    public void A_wall_knows_who_has_lost_his_floor(string wish, WallHarm harm, int cells = 0)
+    {
+        var wall = new GemBoard(Plan("012 101 012", isWall: true, wish: wish), static _ => 0);
+        wall.SwapPieces(new(1, 0, IsDown: true));
+        Assert.Equal(harm, wall.Harm);
+        if (harm != WallHarm.None) Assert.Equal(cells, GemSolver.LeftOver(wall).Count);
+    }
+
     [Theory]
     [InlineData(LevelType.Moves, 2, 300, 300, false, true)]
     [InlineData(LevelType.Moves, 2, 300, 240, false, false)]

@@ -69,8 +69,8 @@ public sealed class GemStageTests
         Click(0, 1);
         Assert.Equal(before, grid.Board.ToString());
         AssertSame(grid);
+        Click(0, 0);
         Click(1, 0);
-        Click(2, 0);
         Assert.NotEqual(before, grid.Board.ToString());
 
         void Click(int x, int y)
@@ -137,7 +137,7 @@ public sealed class GemStageTests
 
     /// What it took is seen once more: partners of what stays, gems that had to stay themselves, or any others.
     [Theory]
-    [InlineData(27, 1, 1, true, "took the pale yellow gems. Too few", 4), InlineData(182, 2, 1, false, "they had to stay", 2), InlineData(175, 1, 3, true, "such as those that shine", 7)]
+    [InlineData(87, 0, 2, false, "Without the pale light blue gems", 5), InlineData(182, 2, 2, false, "had to stay", 1), InlineData(175, 0, 2, false, "what shines can never go", 8)]
     public void Who_can_t_open_a_wall_any_more_reads_what_the_last_swap_took(int level, int x, int y, bool isDown, string told, int pale)
     {
         using var game = new TestGame(level);

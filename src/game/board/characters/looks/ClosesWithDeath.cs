@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// On the glowing eyes of a figure that can't be seen yet: they go out when it dies.
+/// On what goes out when its figure dies: the glowing eyes of one that can't be seen yet, or the spell in a hand.
 public sealed class ClosesWithDeath : GameComponent
 {
     Figure? owner;

@@ -2,73 +2,105 @@ using System.Linq;
 
 namespace Orvane.Match3;
 
-/// When a wall can't be opened any more, the last swap was the mistake: before it, there still was a way. So what that has taken
-/// is seen once more, pale, beside what will stay.
+/// A swap can spoil a wall: then it can't be opened any more, or somebody falls who had to stay. The first such slip is only shown, and
+/// goes back, whatever it would do; the next one counts. What a slip takes is pale, and what stays for ever shines.
 public sealed partial class GameGrid
 {
-    const float TimeToReadRule = 5;
+    const float TimeToSeeSlip = 2.5f, TimeToReadRule = 5, TimeToFall = 8;
 
     /// A wall stands that can't be cleared any more.
     [Designer] LossChannel? noMoveLeftEvent;
     /// So long this is seen before the level is lost.
     [Designer] float secondsToSeeWhatStays = 1.2f;
-    /// Said by the rule when a wall gives back what the first hopeless swap has taken; only the second one loses then.
-    [Designer] LocaleText? wallComesBack;
+    /// Said by the rule while the first slip is shown: what shines would stay, or has to go first, or what is pale has to stay.
+    [Designer] LocaleText? slipLeavesSome, slipIsTooSoon, slipTakesFloor;
     /// What the last swap has done: it took what had to stay, or left less than three of a colour ({1}), or anything else.
     [Designer] LocaleText? tookTheFloor, leftTooFew, leftSomeOver;
 
     /// By the last swap.
     readonly List<(int X, int Y, Gem Gem)> taken = [];
-
-    /// As the wall was before the last swap, as long as that can be taken back.
-    GemBoard? lastWall;
     List<SceneObject> shown = [];
+    bool hasSlipped;
 
-    int Cell(int x, int y) => y * Board.Columns + x;
-
-    /// What stays shines, and the others go dark.
-    Loss? ShowMistake(List<int> left)
+    /// The wall as this swap would leave it, if it were the first to spoil it.
+    GemBoard? FindSlip(GemSwap swap)
     {
-        if (left.Count == 0) return null;
-        // An empty cell is in the way only where a gem had to stay.
-        var floor = taken.FindAll(one => Board.IsInTheWay(Cell(one.X, one.Y)));
-        List<GamePiece> stays = floor.Count > 0 ? [] : [.. left.Select(cell => PieceAt(cell % Board.Columns, cell / Board.Columns)).OfType<GamePiece>()];
+        if (hasSlipped || slipLeavesSome == null || !Board.IsWall || !Board.WantsSomething || !Board.IsValid(swap)) return null;
+        var then = Board.Think();
+        then.SwapPieces(swap);
+        return GemSolver.LeftOver(then).Count > 0 ? then : null;
+    }
+
+    IEnumerator ShowSlip(GemSwap swap, GemBoard then)
+    {
+        (hasSlipped, IsFilling) = (true, true);
+        sfxPlayEvent.Play(soundSwap);
+        Exchange();
+        yield return Wait.Seconds(fillTime);
+        var gone = pieces.OfType<GamePiece>().Where(piece => then[piece.X, piece.Y].IsEmpty).ToList();
+        taken.AddRange(gone.Select(static piece => (piece.X, piece.Y, piece.Gem)));
+        foreach (var piece in gone) piece.SetHidden(true);
+        Show(then, GemSolver.LeftOver(then));
+        StartRoutine(SayInsteadOfRule(then.Harm switch
+        {
+            WallHarm.None => slipLeavesSome!,
+            WallHarm.TooSoon => slipIsTooSoon!,
+            _ => slipTakesFloor!,
+        }));
+        yield return Wait.Seconds(TimeToSeeSlip);
+        foreach (var thing in shown) thing.Destroy();
         foreach (var piece in pieces.OfType<GamePiece>())
-            if (stays.Contains(piece)) piece.SetChosen(true);
-            else piece.ColorComponent.Alive()?.Darken(dark, DarkenTime);
-        var (missing, fact) = floor.Count > 0 ? (floor, Tell(tookTheFloor)) : FindMistake(stays.FirstOrDefault()?.ColorComponent);
-        shown = missing.ConvertAll(one => ShowPale(one.X, one.Y, one.Gem).SceneObject);
-        return new(ELossReason.GemsStuck, stays.FirstOrDefault()?.SceneObject ?? shown.FirstOrDefault() ?? SceneObject, shown.LastOrDefault(), names: fact);
+        {
+            piece.SetHidden(false);
+            piece.SetChosen(false);
+            piece.ColorComponent.Alive()?.Darken(Color.White, DarkenTime);
+        }
+        sfxPlayEvent.Play(soundSwapWrong);
+        Exchange();
+        yield return Wait.Seconds(fillTime);
+        (IsFilling, state) = (false, GameState.None);
+
+        void Exchange() => ((IGemStage)this).Exchange(swap.X, swap.Y, swap.OtherX, swap.OtherY);
+    }
+
+    /// It has been spoilt. Whoever has fallen decides the level himself, and nothing hides that.
+    IEnumerator EndSpoilt(List<int> left)
+    {
+        var isFall = Board.Harm is WallHarm.Fall or WallHarm.TooSoon;
+        var mistake = isFall ? new(ELossReason.GemsStuck, SceneObject, names: Tell(tookTheFloor)) : Show(Board, left);
+        yield return Wait.Seconds(isFall ? TimeToFall : secondsToSeeWhatStays);
+        if (!IsOver) EndWithoutMove(mistake);
     }
 
     void EndWithoutMove(Loss? mistake) => noMoveLeftEvent.Alive()?.Raise(mistake ?? new(ELossReason.GemsStuck, SceneObject));
 
-    void TakeBack()
+    /// What is left over shines, and the others go dark. An empty cell among them is one whose gem had to stay.
+    Loss Show(GemBoard wall, List<int> left)
     {
-        wallComesBack = null;
-        foreach (var thing in shown) thing.Destroy();
+        var floor = taken.FindAll(one => left.Contains(one.Y * wall.Columns + one.X));
+        List<GamePiece> stays = floor.Count > 0 ? [] : [.. left.Select(cell => PieceAt(cell % wall.Columns, cell / wall.Columns)).OfType<GamePiece>()];
         foreach (var piece in pieces.OfType<GamePiece>())
-        {
-            piece.SetChosen(false);
-            piece.ColorComponent.Alive()?.Darken(Color.White, DarkenTime);
-        }
-        Board.GoBackTo(lastWall!);
-        sfxPlayEvent.Play(soundDeal);
+            if (stays.Contains(piece)) piece.SetChosen(true);
+            else piece.ColorComponent.Alive()?.Darken(dark, DarkenTime);
+        var (missing, fact) = floor.Count > 0 ? (floor, Tell(tookTheFloor)) : FindMistake(wall, stays.FirstOrDefault()?.ColorComponent);
+        shown = missing.ConvertAll(one => ShowPale(one.X, one.Y, one.Gem).SceneObject);
+        return new(ELossReason.GemsStuck, stays.FirstOrDefault()?.SceneObject ?? shown.FirstOrDefault() ?? SceneObject, shown.LastOrDefault(), names: fact);
     }
 
     IEnumerator SayInsteadOfRule(LocaleText text)
     {
-        var sign = rule!.Need<LocaleTextComponent>();
+        if (rule == null) yield break;
+        var sign = rule.Need<LocaleTextComponent>();
         var usual = sign.Variable;
         sign.Variable = text;
         Tween.PunchScale(rule.Transform, new(RuleJump));
-        yield return Wait.Seconds(secondsToSeeWhatStays + TimeToReadRule);
+        yield return Wait.Seconds(TimeToSeeSlip + TimeToReadRule);
         sign.Variable = usual;
     }
 
-    (List<(int X, int Y, Gem Gem)> Missing, LocaleText[] Fact) FindMistake(ColorPiece? stays)
+    (List<(int X, int Y, Gem Gem)> Missing, LocaleText[] Fact) FindMistake(GemBoard wall, ColorPiece? stays)
     {
-        if (stays?.ColorName is { } name && Board.HasTooFew(stays.Color) && taken.FindAll(one => one.Gem.Color == stays.Color) is { Count: > 0 } partners)
+        if (stays?.ColorName is { } name && wall.HasTooFew(stays.Color) && taken.FindAll(one => one.Gem.Color == stays.Color) is { Count: > 0 } partners)
             return (partners, Tell(leftTooFew, name));
         return (taken, Tell(leftSomeOver));
     }

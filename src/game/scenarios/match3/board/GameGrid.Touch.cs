@@ -76,8 +76,12 @@ public sealed partial class GameGrid
     {
         state = GameState.Animating;
         var swap = new GemSwap(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), one.X == other.X);
-        if (wallComesBack != null) lastWall = Board.Think();
         taken.Clear();
+        if (FindSlip(swap) is { } then)
+        {
+            StartRoutine(ShowSlip(swap, then));
+            return;
+        }
         if (!Board.SwapPieces(swap))
         {
             sfxPlayEvent.Play(soundSwapWrong);

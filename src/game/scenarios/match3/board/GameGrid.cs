@@ -51,7 +51,6 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     public event Action? Swapped;
     /// It counts as gone. In a chain it bursts a little later.
     public event Action<GamePiece>? PieceCleared, PieceBurst;
-    public event Action<int, int>? PieceReturned;
 
     void IFieldHooks.AfterFieldsLoaded()
     {
@@ -117,14 +116,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
             if (Board.IsWall)
             {
                 var left = Board.WantsSomething ? GemSolver.LeftOver(Board) : [];
-                if (left.Count == 0 && (Board.WantsSomething || Board.HasSwap())) break;
-                var mistake = ShowMistake(left);
-                var comesBack = wallComesBack.Alive();
-                if (comesBack != null) StartRoutine(SayInsteadOfRule(comesBack));
-                yield return Wait.Seconds(secondsToSeeWhatStays);
-                if (IsOver) break;
-                if (comesBack != null) TakeBack();
-                else EndWithoutMove(mistake);
+                if (left.Count > 0 || !Board.WantsSomething && !Board.HasSwap()) yield return EndSpoilt(left);
                 break;
             }
             if (Board.HasSwap()) break;
@@ -239,21 +231,10 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     {
         var piece = pieces[x, y]!;
         pieces[x, y] = null;
-        taken.Add((x, y, new(piece.Type, piece.ColorComponent?.Color ?? ColorType.Any)));
+        taken.Add((x, y, piece.Gem));
         if (piece == chosen) Drop();
         going.Add(piece);
         PieceCleared?.Invoke(piece);
-    }
-
-    void IGemStage.Return(int x, int y)
-    {
-        pieces[x, y].Alive()?.SceneObject.Destroy();
-        pieces[x, y] = null;
-        if (!Board[x, y].IsClearable) return;
-        if (backgrounds[x, y] == null) backgrounds[x, y] = Place(backgroundPrefab, x, y);
-        pieces[x, y] = New(x, y, Board[x, y]);
-        pieces[x, y]!.Grow(DealTime);
-        PieceReturned?.Invoke(x, y);
     }
 
     void IGemStage.Enter(int x)

@@ -36,6 +36,7 @@ public sealed class GamePiece : GameComponent
     public int Y { get; private set; }
     public PieceType Type { get; private set; }
     public ColorPiece? ColorComponent { get; private set; }
+    internal Gem Gem => new(Type, ColorComponent?.Color ?? ColorType.Any);
 
     internal void Init(GameGrid board, int x, int y, Gem gem)
     {
@@ -110,12 +111,8 @@ public sealed class GamePiece : GameComponent
         Transform.LocalScale = new(RememberedScale);
     }
 
-    /// Comes out of nothing, in its place.
-    internal void Grow(float time)
-    {
-        Transform.LocalScale = new(0);
-        lift = Tween.Scale(Transform, 1, (time, Ease.OutBack));
-    }
+    /// It still holds who stands on it.
+    internal void SetHidden(bool isHidden) => GetComponent<ClearablePiece>()?.SetHidden(isHidden);
 
     /// Shrinks, and comes back in another colour.
     internal void Recolor(ColorType color, float time)

@@ -15,19 +15,13 @@ public sealed class GemLattice : GameComponent
     {
         for (var x = 0; x < grid.Board.Columns; x++)
             for (var y = 0; y < grid.Board.Rows; y++)
-                if (!grid.Board[x, y].IsEmpty) Hold(x, y);
+            {
+                if (grid.Board[x, y].IsEmpty) continue;
+                var made = cell.Copy(Transform);
+                made.Transform.Position = grid.GetWorldPosition(x, y);
+                cells.Add((x, y, made));
+            }
         grid.PieceBurst += OnBurst;
-        grid.PieceReturned += (x, y) =>
-        {
-            if (!cells.Exists(held => held.X == x && held.Y == y)) Hold(x, y);
-        };
-    }
-
-    void Hold(int x, int y)
-    {
-        var made = cell.Copy(Transform);
-        made.Transform.Position = grid.GetWorldPosition(x, y);
-        cells.Add((x, y, made));
     }
 
     void OnBurst(GamePiece piece)

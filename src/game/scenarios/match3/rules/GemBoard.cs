@@ -3,7 +3,8 @@ using System.Text;
 
 namespace Orvane.Match3;
 
-/// The rules of a board of gems: what a swap clears, and what falls then (GemBoard.Fall.cs). It knows no scene; the
+/// The rules of a board of gems: what a swap clears, what falls then (GemBoard.Fall.cs), and
+/// what a wall is to become (GemBoard.Wall.cs). It knows no scene; the
 /// game shows one, tests and benchmarks play thousands. Three in a line match, and four in a square.
 public sealed partial class GemBoard
 {
@@ -50,37 +51,10 @@ public sealed partial class GemBoard
     public bool IsWall => plan.IsWall;
 
     /// Nothing stands in the way any more: a wall is gone, or all items have sunk into the board or through it.
-    public bool IsOpen => IsWall ? GemsInTheWay == 0 && WantsSomething
+    public bool IsOpen => IsWall ? GemsInTheWay == 0 && WantsSomething && Harm == WallHarm.None
         : plan.Items.Count > 0 && !plan.HasMoreItems && items.TrueForAll(static item => item.IsOutOfTheWay);
 
     public int PiecesCleared { get; private set; }
-
-    /// Or else the wall only holds what lies on it, and that decides the level.
-    internal bool WantsSomething => plan.Wish?.AsSpan().ContainsAny('x', 'o') ?? true;
-
-    /// Of a wall: what isn't yet as it should be, or no longer.
-    internal bool IsInTheWay(int cell) => (plan.Wish?[cell + cell / Columns] ?? 'x') switch
-    {
-        'x' => cells[cell].IsColored,
-        'o' => !cells[cell].IsEmpty && cells[cell].Type != PieceType.Normal,
-        '#' => cells[cell].IsEmpty,
-        _ => false,
-    };
-
-    /// Less than a match, and nothing else is there that could take them along.
-    internal bool HasTooFew(ColorType color) => cells.Count(gem => gem.IsColored && gem.Color == color) < 3
-        && Array.TrueForAll(cells, static gem => gem.IsEmpty || !gem.IsClearable || gem.Type is PieceType.Normal or PieceType.Bubble);
-
-    internal int GemsInTheWay
-    {
-        get
-        {
-            var count = 0;
-            for (var i = 0; i < cells.Length; i++)
-                if (IsInTheWay(i)) count++;
-            return count;
-        }
-    }
 
     public Gem this[int x, int y]
     {
@@ -222,18 +196,6 @@ public sealed partial class GemBoard
             if (cells[i].Color == ColorType.Count)
                 do cells[i] = cells[i] with { Color = plan.Colors[chance(plan.Colors.Count)] };
                 while (GetMatch(i % Columns, i / Columns));
-    }
-
-    /// Of a wall: everything lies again as it did then.
-    public void GoBackTo(GemBoard then)
-    {
-        PiecesCleared = then.PiecesCleared;
-        for (var i = 0; i < cells.Length; i++)
-        {
-            if (cells[i] == then.cells[i]) continue;
-            cells[i] = then.cells[i];
-            stage?.Return(i % Columns, i / Columns);
-        }
     }
 
     void Exchange(GemSwap swap) =>

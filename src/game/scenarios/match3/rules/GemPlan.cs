@@ -25,7 +25,8 @@ public sealed class GemPlan
     public bool IsWall { get; init; }
 
     /// Of a wall, row by row and with spaces between them: x is to go, o only if it is no plain gem, # has to stay, and the rest
-    /// may do either. Without it, all has to go.
+    /// may do either. Without it, all has to go. Somebody stands on y and on +: all y may only go when no x is left, and all +
+    /// never.
     public string? Wish { get; init; }
 
     /// Items keep coming, one for every so many rows that the first has sunk.

@@ -18,10 +18,12 @@ public sealed class GemSolver
         return null;
     }
 
-    /// Which cells hold the gems that nobody can clear any more, whatever he does. None while the wall can still be opened.
+    /// Which cells hold the gems that nobody can clear any more, whatever he does. None while the wall can still be opened. Where a swap
+    /// has done harm, that is known without a search.
     /// Two of a colour tell by themselves why it is lost, so they go before all that needs a thought.
     public static List<int> LeftOver(GemBoard wall)
     {
+        if (wall.Harm != WallHarm.None) return wall.FindHarm();
         List<GemSwap>? best = null;
         var fewest = int.MaxValue;
         var seen = new HashSet<string>();
@@ -31,7 +33,7 @@ public sealed class GemSolver
         bool Opens(GemBoard board)
         {
             if (board.IsOpen) return true;
-            if (!seen.Add(board.ToString())) return false;
+            if (board.Harm != WallHarm.None || !seen.Add(board.ToString())) return false;
             if (board.GemsInTheWay < fewest) (fewest, best) = (board.GemsInTheWay, [.. way]);
             foreach (var swap in board.FindSwaps())
             {
@@ -75,7 +77,7 @@ public sealed class GemSolver
     bool Try(GemBoard wall, int most, List<GemSwap> way)
     {
         if (wall.IsOpen) return true;
-        if (most == 0 || !hopeless.Add($"{most} {wall}")) return false;
+        if (most == 0 || wall.Harm != WallHarm.None || !hopeless.Add($"{most} {wall}")) return false;
         foreach (var swap in wall.FindSwaps())
         {
             var next = wall.Think();

@@ -7,9 +7,6 @@ public interface IGemStage
     void Move(int x, int y, int newX, int newY);
     void Clear(int x, int y);
 
-    /// A swap has been taken back, and what lay there before lies there again.
-    void Return(int x, int y);
-
     /// A new gem falls into the top row.
     void Enter(int x);
 

@@ -22,9 +22,21 @@ public sealed class BoxClown2 : Shooter2
     }
 }
 
-/// She attacks only whom her spell can turn into a frog.
+/// She attacks only whom her spell can turn into a frog. One sees the next one grow in her hand.
 public sealed class Witch2 : Shooter2
 {
+    [Designer] Transform? nextSpell;
+
+    protected override Bullet Prepare(Bullet shot)
+    {
+        if (nextSpell != null)
+        {
+            nextSpell.LocalScale = new(0);
+            Tween.Scale(nextSpell, 1, (timeRecoveryNextAttack, Ease.Linear));
+        }
+        return shot;
+    }
+
     public override bool IsCanAttack(IObjectChecker target) =>
         target.CheckedObject.GetComponent<FrogTransformability>() != null
             && target.CheckedObject.GetComponent<Witch2>() == null && base.IsCanAttack(target);
