@@ -7,8 +7,9 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
 {
     const float DealTime = 0.6f, TimeToRead = 2;
 
-    /// Of a chain of arrows. An arrow jolts the picture.
+    /// Between two bursts. An arrow jolts the picture.
     const float StepOfChain = 0.055f, SecondsOfJolt = 0.2f;
+    const int GemsToNote = 4;
     static readonly Vector2 jolt = new(0.05f, 0.07f);
 
     [Designer] PieceTemplate[] piecePrefabs = [];
@@ -163,26 +164,28 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
         going.Clear();
     }
 
-    /// One thing sets off the next.
+    /// One thing sets off the next. On a wall, where nothing falls after them, gems burst one after the other, and each few of them a
+    /// note higher.
     void LetGo(GamePiece one, GamePiece other)
     {
-        var steps = GemChain.Steps(going, (one.X, one.Y), (other.X, other.Y));
-        for (var i = 0; i < steps.Length; i++)
+        var isChain = going.Exists(static piece => GemChain.IsFuse(piece.Type));
+        var steps = isChain ? GemChain.Steps(going, (one.X, one.Y), (other.X, other.Y)) : null;
+        for (var i = 0; i < going.Count; i++)
         {
-            var (piece, seconds) = (going[i], steps[i] * StepOfChain);
+            var (piece, seconds) = (going[i], (steps?[i] ?? (Board.IsWall ? i : 0)) * StepOfChain);
+            var isHeard = isChain ? GemChain.IsFuse(piece.Type) : i % GemsToNote == 0;
             if (seconds == 0) Burst(piece);
-            else After(seconds, () => BurstInChain(piece));
+            else After(seconds, () => BurstInChain(piece, isHeard));
             lastBurst = MathF.Max(lastBurst, Time.Now + seconds);
         }
         going.Clear();
     }
 
-    void BurstInChain(GamePiece piece)
+    void BurstInChain(GamePiece piece, bool isHeard)
     {
         Burst(piece);
-        if (!GemChain.IsFuse(piece.Type)) return;
-        PlayClear();
-        Camera.Main?.Shake(jolt, SecondsOfJolt);
+        if (isHeard) PlayClear();
+        if (GemChain.IsFuse(piece.Type)) Camera.Main?.Shake(jolt, SecondsOfJolt);
     }
 
     void Burst(GamePiece piece)

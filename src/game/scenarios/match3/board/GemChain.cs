@@ -12,7 +12,6 @@ static class GemChain
     internal static int[] Steps(IReadOnlyList<GamePiece> taken, (int X, int Y) one, (int X, int Y) other)
     {
         var steps = new int[taken.Count];
-        if (!taken.Any(static piece => IsFuse(piece.Type))) return steps;
         var color = ColorOf(taken.FirstOrDefault(piece => IsAt(piece, one) && ColorOf(piece) != ColorType.Any)
             ?? taken.FirstOrDefault(piece => IsAt(piece, other)));
         for (var i = 0; i < steps.Length; i++) steps[i] = IsAt(taken[i], one) || IsAt(taken[i], other) ? 0 : int.MaxValue;
