@@ -11,7 +11,7 @@ public class JustOpened : GameComponent
     const float TimeToRead = 4;
 
     /// Between a tab and the top of the play button, which stays in sight.
-    const float AbovePlay = 205;
+    const float AbovePlay = 205, BesidePlay = 272;
 
     /// By the names of the templates. What opens with a page or a hand of its own is missing here.
     [Designer] readonly Dictionary<string, LocaleText> words = [];
@@ -33,7 +33,9 @@ public class JustOpened : GameComponent
     {
         if (!home.IsCalm || AnswerBubble.IsShown || features.Entries.FindAll(IsNew).MaxBy(entry => entry.Level) is not { } opened) return;
         Data.Save(KeyOf(opened), true);
-        AnswerBubble.Say(opened.Transform, words[opened.SceneObject.Name].Value!, TimeToRead, opened is HomeTab ? AbovePlay : 0);
+        var text = words[opened.SceneObject.Name].Value!;
+        if (opened is HomeTab) AnswerBubble.Say(opened.Transform, text, TimeToRead, AbovePlay, BesidePlay);
+        else AnswerBubble.Say(opened.Transform, text, TimeToRead);
     }
 
     bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry is { IsOpen: true, IsKnown: false }

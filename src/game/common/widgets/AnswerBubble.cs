@@ -25,20 +25,20 @@ public class AnswerBubble : UntilTouched
     [Designer] Text text;
 
     /// Who hasn't asked for it may want to see what is behind: then it goes by itself after so many seconds. And what is next to
-    /// the thing can stay in sight, as the bubble may stand so much further away.
-    public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity, float distance = 0)
+    /// the thing can stay in sight, as the bubble may stand so much further away, and its tail so far from the middle of the screen.
+    public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity, float distance = 0, float fromMiddle = 0)
     {
         Hush();
         shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
         shown.secondsToStay = secondsToStay;
         shown.tail.SizeDelta += new Vector2(0, distance);
-        shown.Show((UIRect)about, words);
+        shown.Show((UIRect)about, words, fromMiddle);
     }
 
     /// Before something comes over what it speaks of.
     public static void Hush() => shown.Alive()?.Go();
 
-    void Show(UIRect about, string words)
+    void Show(UIRect about, string words, float fromMiddle)
     {
         text.Value = words;
         body.SizeDelta = body.SizeDelta with { X = Math.Min(body.SizeDelta.X, text.PreferredWidth + Margins) };
@@ -46,6 +46,8 @@ public class AnswerBubble : UntilTouched
         var isBelow = about.TransformPoint(middle).Y * Screen.UnitsPerWorldUnit > HeightToHang;
         tail.Position = new(about.TransformPoint(isBelow ? middle - half : middle + half), 0);
         tail.LocalScale = new(1, isBelow ? -1 : 1, 1);
+        var x = tail.AnchoredPosition.X;
+        if (MathF.Abs(x) < fromMiddle) tail.SetAnchoredPositionX(MathF.CopySign(fromMiddle, x));
         var most = (Screen.Width - body.Size.X) / 2 - Edge;
         body.Pivot = new(0.5f, isBelow ? 1 : 0);
         body.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(tail.AnchoredPosition.X, -most, most) }
