@@ -122,7 +122,7 @@ public partial class MenuController : GameComponent, IHomeScene
             // Nobody begins to speak while it comes.
             calmFrom = Time.PreciseNow + TimeOfCalm;
             Show(due.Popup);
-            due.NoteTold();
+            news.NoteToldAtHome(due);
         }
         else if (greets && !firstGuide.Begin() && !guides.CheckTutorialDecor()) guides.CheckTutorialKingdom();
     }

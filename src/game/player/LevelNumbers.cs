@@ -24,6 +24,6 @@ public static partial class CommonUtil
     };
 
     /// The level number that the player sees. It goes on counting when the levels begin anew.
-    public static int LevelNumber(IntVariable normalLevelIndex) =>
-        normalLevelIndex.Value + UserData.LevelLoopCachePlayed + 1;
+    public static int LevelNumber(IntVariable normalLevelIndex) => LevelNumber(normalLevelIndex.Value);
+    public static int LevelNumber(int normalLevelIndex) => normalLevelIndex + UserData.LevelLoopCachePlayed + 1;
 }

@@ -43,12 +43,6 @@ public sealed class TowerTests
         AwaitLevel(game);
     }
 
-    static void Play(TestGame game)
-    {
-        game.Driver.Tap(game.Driver.Find<ChessTowerVisual>().Transform.Find("play")!.SceneObject);
-        AwaitLevel(game);
-    }
-
     static void AwaitLevel(TestGame game)
     {
         game.Driver.RunUntil(() => Scene(game) == "gameplay" && Popups.Popups.Count == 0, "the level comes");
@@ -62,11 +56,13 @@ public sealed class TowerTests
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WinView>() != null, "the victory comes");
         game.Driver.Run(3);
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChestOpenView>() == null, "the cards have been seen");
+        game.Driver.Run(0.5f);
         game.Driver.Tap(game.Driver.Game.Scenes.FindFirst<WinView>()!.Transform.Find("panel/next")!.SceneObject);
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChessTowerVisual>() != null, "the tower comes");
-        game.Driver.Run(5.5f);
+        game.Driver.Run(1);
     }
 
+    /// After each climb the next level comes by itself.
     [Fact]
     public void Seven_won_levels_lead_to_the_treasure()
     {
@@ -81,9 +77,13 @@ public sealed class TowerTests
             if (floor < 7)
             {
                 Assert.InRange(UserData.GetCurrentCoin() - before, 150, 350);        // the level and its floor
-                Play(game);
+                AwaitLevel(game);
             }
-            else Assert.InRange(UserData.GetCurrentCoin() - before, Tower.ShareOfPrize, Tower.ShareOfPrize + 200);
+            else
+            {
+                game.Driver.Run(5);
+                Assert.InRange(UserData.GetCurrentCoin() - before, Tower.ShareOfPrize, Tower.ShareOfPrize + 200);
+            }
         }
         Assert.True(Tower.IsWin);
         game.Tap("claim", 4);
@@ -123,7 +123,7 @@ public sealed class TowerTests
         Open(game);
         Accept(game);
         Win(game);
-        Play(game);
+        AwaitLevel(game);
         TestGame.Raise("lose_level");
         game.Driver.Run(5);
         game.Tap("tower", 5.5f);

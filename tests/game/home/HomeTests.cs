@@ -87,9 +87,7 @@ public sealed class HomeTests : IDisposable
     [InlineData(14, "gift")]
     [InlineData(15, "gift tower")]
     [InlineData(20, "gift tower")]
-    [InlineData(21, "gift tower mission")]
-    [InlineData(200, "gift tower mission")]
-    [InlineData(201, "solved gift tower mission")]
+    [InlineData(201, "solved gift tower")]
     public void One_thing_at_most_opens_by_itself(int level, string inOrder)
     {
         (string News, string Popup, string Name)[] all = [("news_tower", "new_feature_popup", "tower"),
@@ -111,6 +109,21 @@ public sealed class HomeTests : IDisposable
                 seen.Add(Array.Find(all, one => one.Popup == popup.Id).Name);
         }
         Assert.Equal(inOrder, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void Whoever_was_offered_a_contest_wins_five_levels_before_the_next_offer()
+    {
+        Data.DeleteKey("chess_towerkeyIsFirstOpen");
+        var (news, index) = (Content.Asset<NewsInOrder>("news"), Content.Asset<IntVariable>("current_level_index"));
+        index.Value = 30;
+        var tower = news.AtHome(greets: true)!;
+        Assert.Equal("news_tower", tower.Name);
+        Do(() => news.NoteToldAtHome(tower));
+        index.Value = 34;
+        Assert.Null(news.AtHome(greets: true));
+        index.Value = 35;
+        Assert.Equal("news_mission", news.AtHome(greets: true)?.Name);
     }
 
     [Theory]

@@ -53,6 +53,20 @@ public sealed class SignboardTests
         Assert.Equal(Road.Count, game.Driver.Game.Scenes.FindAll<RoadStation>().Count);
     }
 
+    /// With the last level comes the end of its own story, whatever else is missing. Then the levels come again, and the numbers go on.
+    [Theory]
+    [InlineData(199, 0, 200, "Homecoming")]
+    [InlineData(152, 48, 203, "The dragon's gold")]
+    public void A_piece_comes_with_the_level_and_for_the_story_that_it_names(int index, int played, int level, string story)
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = $"{index}" });
+        UserData.LevelLoopCachePlayed = played;
+        var piece = Content.Asset<Prospects>("story_piece_ahead").Ahead.First();
+        Assert.Equal((level, $"for \"{story}\""), (piece.Level, piece.Words));
+        var hard = Content.Asset<Prospects>("hard_levels_ahead").Ahead.Skip(played == 0 ? 1 : 0).First();
+        Assert.Equal(208, hard.Level);
+    }
+
     /// The chandelier of the throne room costs 200 coins.
     [Theory]
     [InlineData(12, 300, 0)]

@@ -114,6 +114,22 @@ public sealed class LevelFlowTests : IDisposable
         Assert.False(Pointer.IsInterfaceAt(GameDriver.ScreenPlace(player.Find<Pin>().SceneObject)));
     }
 
+    /// Also when he has tapped on the board a moment ago, to see the victory sooner.
+    [Theory, InlineData(0.1f), InlineData(0.4f)]
+    public void The_first_tap_on_the_way_on_counts_as_soon_as_it_is_seen(float seconds)
+    {
+        var isNext = false;
+        Content.Asset<ScriptableEventNoParam>("recreate_level").OnRaised += () => isNext = true;
+        TestGame.Raise("win_level");
+        player.Run(0.9f);
+        player.TapScreen(new(680, 380));
+        player.RunUntil(() => IsShown("win"), "the victory is shown");
+        player.Run(seconds);
+        player.Tap(player.Find("next"));
+        player.Run(1.5f);
+        Assert.True(isNext);
+    }
+
     /// It may be refused, or damaged, or closed.
     [Theory, InlineData("no_such_story"), InlineData("shop_popup")]
     public void Victory_comes_once_whatever_happens_to_the_story(string story)

@@ -104,16 +104,20 @@ public sealed class WinProgressTests : IDisposable
     public void The_chest_follows_the_end_of_a_race()
     {
         var driver = BeginLevel();
+        var progress = driver.Game.Scenes.FindFirst<WinProgress>(includeInactive: true)!;
         Race.Join();
         UserData.SetCurrentPointRace(14);
         TestGame.Raise("show_win");
-        driver.Run(3);
-        game.Tap("next", thenWait: 8);
+        driver.Run(5);
+        Assert.Null(driver.Game.Scenes.FindObject("next"));         // nothing slides over it
         Assert.IsType<RaceEventPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
         driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: true));
         driver.Run(2);
         Assert.Equal((0, 0), (Gift.Value, UserData.NumChest1Open));
         Assert.InRange(Content.Asset<CardContainer>("cards").Count, 1, 2);
+        driver.RunUntil(() => progress.IsDone, "the cards have been seen", 12);
+        driver.Run(0.5f);
+        Assert.NotNull(driver.Game.Scenes.FindObject("next"));
     }
 
     /// From home.

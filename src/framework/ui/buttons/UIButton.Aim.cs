@@ -16,6 +16,9 @@ public partial class UIButton
     /// What has come may still have to grow, or wait for its screen.
     const float TimeToGetReady = 0.8f;
 
+    /// The player waits for it: as soon as he can see it, a tap on it is meant for it.
+    [Designer] bool isAwaited;
+
     /// On any button: when it was, where, and when that button has gone since.
     [PerGame] static double lastClickOfAll;
     [PerGame] static Vector2 lastPlace;
@@ -47,6 +50,8 @@ public partial class UIButton
 
     bool IsMeantForAnother(PointerEvent pointer)
     {
+        if (isAwaited) return false;
+        if (IsMeantForBoard) return true;
         if (Now > lastClickOfAll + TimeToStay || Vector2.Distance(pointer.ScreenPosition, lastPlace) > SamePlace) return false;
         var hasCome = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll;
         var changedAt = hasCome ? SeenSince : WasClickedLast ? null : lastGoneAt;

@@ -67,7 +67,7 @@ public partial class UIButton : Button
 
     protected override void OnPointerClick(PointerEvent pointer)
     {
-        if (IsRelease && IsPrevent || IsMeantForBoard || IsMeantForAnother(pointer)) return;
+        if (IsRelease && IsPrevent || IsMeantForAnother(pointer)) return;
         if (!IsInteractable && IsOnItsWay) waiting ??= StartRoutine(ClickWhenReady(pointer));
         else ClickOrRefuse(pointer);
     }

@@ -6,6 +6,9 @@ public abstract class News : DataAsset
     /// What tells it, by the name of its template: a popup, or a page of home.
     [Designer] internal string popup = "";
 
+    /// Asks the player to take part in something: not so soon after another one.
+    [Designer] internal readonly bool isOffer;
+
     /// By the index of the player's next level: the first one and the last.
     [Designer] int fromIndex;
     [Designer] int toIndex = int.MaxValue;

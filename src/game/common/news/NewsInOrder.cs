@@ -3,6 +3,9 @@ namespace Orvane.SceneFlow;
 /// What the game tells unasked, and when: one at a time, of each list the first that is due.
 public class NewsInOrder : DataAsset
 {
+    const int LevelsBetweenOffers = 5;
+    const string LastOfferKey = "index_of_last_offer";
+
     /// Over a won level.
     [Designer] readonly News[] victory = [];
 
@@ -29,5 +32,15 @@ public class NewsInOrder : DataAsset
 
     public News? AtHome(bool greets) => First(home) ?? (greets ? First(greeting) : null);
 
-    static News? First(News[] news) => Array.Find(news, one => one.IsDue);
+    public void NoteToldAtHome(News news)
+    {
+        if (news.isOffer) Data.Save(LastOfferKey, levelCurrentIndex.Value);
+        news.NoteTold();
+    }
+
+    /// The levels begin anew after the last one.
+    bool IsTimeForOffer =>
+        Math.Abs(levelCurrentIndex.Value - Data.Load(LastOfferKey, -LevelsBetweenOffers)) >= LevelsBetweenOffers;
+
+    News? First(News[] news) => Array.Find(news, one => one.IsDue && (!one.isOffer || IsTimeForOffer));
 }

@@ -116,7 +116,7 @@ public class MenuAdventureView : MenuSwapView
     }
 
     void Show(MenuAdventureChapterPage page, int index) =>
-        page.Setup(Chapters[index], Chapters[Math.Max(index - 1, 0)], index, nextChest ??= puzzleContainer.NextChest(), PreviewAdventure);
+        page.Setup(Chapters[index], Chapters[Math.Max(index - 1, 0)], index, nextChest ??= puzzleContainer.NextPiece()?.Level ?? 0, PreviewAdventure);
 
     void UpdateButtons()
     {

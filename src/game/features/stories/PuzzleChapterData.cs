@@ -35,6 +35,7 @@ public class PuzzleChapterData : ScriptableVariableCustom
     /// By chance, one of the pieces still missing.
     public PuzzleUnitData UnitPrepareUnlockData => Array.FindAll(listPuzzleUnitData, IsInChests).PickRandom() ?? listPuzzleUnitData[0];
 
+    internal bool LacksLastPiece => lastPiece is { IsUnlock: false };
     internal bool IsOpen => !isCommingSoon && !IsComplete;
 
     /// Ordinary chests still hold some of it.

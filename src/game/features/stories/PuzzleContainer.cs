@@ -12,6 +12,9 @@ public class PuzzleContainer : DataAsset
     /// The chapter whose newly won piece is shown next.
     public PuzzleChapterData? PreviewChapterData { get; set; }
 
+    /// Where on the board that piece was.
+    internal Vector2? FoundAt { get; set; }
+
     public int CurrentChapterIndex => Math.Max(Array.FindIndex(listPuzzleChapterData, chapter => chapter.IsOpen), 0);
     public PuzzleChapterData CurrentChapterData => listPuzzleChapterData[CurrentChapterIndex];
 
@@ -41,15 +44,19 @@ public class PuzzleContainer : DataAsset
     public bool IsFull => !Array.Exists(listPuzzleChapterData, chapter => chapter.IsToBeFound);
     public PuzzleUnitData UnitPrepareUnlockData => CurrentChapterData.UnitPrepareUnlockData;
 
-    /// The number of the next level with a chest that holds a piece; 0 when all such levels have been played.
-    public int NextChest()
+    /// The number of the next level whose chest holds a piece, and the story that it belongs to; none when all such levels have
+    /// been played.
+    public (int Level, PuzzleChapterData Story)? NextPiece()
     {
-        var wanted = IsFull ? lastChest : chest;
-        for (var number = levelCurrentIndex.Value + 1; ; number++)
+        var ending = Array.Find(listPuzzleChapterData, chapter => chapter.LacksLastPiece);
+        if (IsFull && ending == null) return null;
+        for (var index = levelCurrentIndex.Value; ; index++)
         {
-            var template = string.Format(level, number);
-            if (!Content.Has(template)) return 0;
-            if (Content.IsMadeWith(template, wanted)) return number;
+            var template = string.Format(level, index + 1);
+            if (!Content.Has(template)) return null;
+            if (!Content.IsMadeWith(template, IsFull ? lastChest : chest)) continue;
+            var isEnding = ending != null && (IsFull || Content.IsMadeWith(template, lastChest));
+            return (CommonUtil.LevelNumber(index), isEnding ? ending! : CurrentChapterData);
         }
     }
 }

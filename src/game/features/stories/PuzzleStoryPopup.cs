@@ -1,7 +1,8 @@
 namespace Orvane.UI;
 
 /// Before the victory: the piece that lay in the chest flies to its place in the story's picture. Then the victory comes by
-/// itself, but a complete picture stays until the player has seen enough.
+/// itself, and goes on showing the picture. The first piece tells what they are for; a complete picture stays until the player
+/// has seen enough.
 public class PuzzleStoryPopup : Popup<PuzzleStoryView>
 {
     public override void DidPushEnter() => View.PlaceNewPiece();
@@ -9,11 +10,13 @@ public class PuzzleStoryPopup : Popup<PuzzleStoryView>
 
 public class PuzzleStoryView : View
 {
-    const float SecondsToGrow = 0.35f, SecondsToFly = 0.55f, SizeWhenFound = 1.5f, SecondsToSee = 1;
+    const float SecondsToGrow = 0.3f, SecondsToFly = 0.35f, SizeInChest = 0.2f, SizeWhenFound = 1.3f, SecondsToSee = 0.35f, SecondsToRead = 2.5f;
 
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] StoryPicture picture;
     [Designer] LocaleTextComponent title;
+
+    [Designer] SceneObject purpose;
 
     /// What the pieces are for: with how many the player has, how many there are, and the coins for all.
     [Designer] LocaleTextComponent textPurpose;
@@ -31,6 +34,8 @@ public class PuzzleStoryView : View
     PuzzleChapterData? chapter;
     Tween flight;
 
+    bool IsFirst => chapter?.PiecesFound == 1;
+
     public override Task Initialize()
     {
         chapter = puzzleContainer.PreviewChapterData;
@@ -38,22 +43,25 @@ public class PuzzleStoryView : View
         picture.Show(chapter);
         picture.ImageOf(chapter.UnitCurrentIndex).Transform.LocalScale = Vector3.Zero;
         title.Variable = chapter.TextName;
+        purpose.SetActive(IsFirst || chapter.IsComplete);
         if (chapter.IsComplete) textPurpose.Variable = completeText;
         textPurpose.UpdateArgs($"{chapter.PiecesFound}", $"{chapter.listPuzzleUnitData.Length}", $"{coinsForStory}");
         return Task.CompletedTask;
     }
 
-    /// It grows in the middle, over the others, and flies from there.
+    /// It rises from where it was found, over the others, and takes its place.
     public void PlaceNewPiece()
     {
         if (chapter == null) return;
         var piece = (UIRect)picture.ImageOf(chapter.UnitCurrentIndex).Transform;
         var place = piece.AnchoredPosition;
-        piece.AnchoredPosition = Vector2.Zero;
+        piece.Position2D = Camera.Main is { } eye && puzzleContainer.FoundAt is { } find ? Canvas.ToWorld(eye.WorldToScreen(find)) : picture.Transform.Position2D;
+        piece.LocalScale = new(SizeInChest);
         piece.SetAsLastSibling();
         sfxPlayEvent.Play(soundFound);
         flight = Sequence.Create()
-            .Chain(Tween.Scale(piece, SizeWhenFound, (SecondsToGrow, Ease.OutBack)))
+            .Chain(Tween.Scale(piece, SizeWhenFound, (SecondsToGrow, Ease.OutCubic)))
+            .Group(Tween.AnchoredPosition(piece, Vector2.Zero, (SecondsToGrow, Ease.OutCubic)))
             .Chain(Tween.AnchoredPosition(piece, place, (SecondsToFly, Ease.InOutCubic)))
             .Group(Tween.Scale(piece, 1, (SecondsToFly, Ease.InCubic)))
             .ChainCallback(HasLanded);
@@ -70,7 +78,7 @@ public class PuzzleStoryView : View
 
     IEnumerator GoOn()
     {
-        yield return Wait.Seconds(SecondsToGrow + SecondsToFly + SecondsToSee);
+        yield return Wait.Seconds(SecondsToGrow + SecondsToFly + (IsFirst ? SecondsToRead : SecondsToSee));
         yield return Wait.Until(() => PopupContainer.Of(Transform) is { IsInTransition: false });
         CloseByPlayer();
     }

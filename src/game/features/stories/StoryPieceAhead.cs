@@ -11,9 +11,8 @@ public class StoryPieceAhead : Prospects
     {
         get
         {
-            if (puzzleContainer.NextChest() is > 0 and var level)
-                yield return new(level, picture, pieceText.Value!,
-                    storyText.Fill(puzzleContainer.CurrentChapterData.TextName.Value!));
+            if (puzzleContainer.NextPiece() is var (level, story))
+                yield return new(level, picture, pieceText.Value!, storyText.Fill(story.TextName.Value!));
         }
     }
 }

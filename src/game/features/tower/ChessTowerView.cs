@@ -103,6 +103,7 @@ public class ChessTowerView : View, ILeadsHome
     void ShowTower()
     {
         closeButton.SceneObject.SetActive(true);
+        towerVisual.IsOnTheWay = !IsAtHome;
         towerVisual.Show(avatarContainer.AvatarCurrentUnit);
     }
 

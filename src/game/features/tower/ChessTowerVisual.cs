@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 /// others jump up. The last jump leads to the treasure.
 public class ChessTowerVisual : GameComponent
 {
-    const float TimeToLook = 2.5f, TimeOfFall = 1.5f, TimeToGrieve = 3.5f, StepUp = 4;
+    const float TimeToLook = 2.5f, TimeToLeave = 1.2f, TimeOfFall = 1.5f, TimeToGrieve = 3.5f, StepUp = 4;
 
     /// `titleOfFall`: told once. Who comes back later only reads when the next climb begins.
     [Designer] SceneObject info, loseVisual, titleOfFall;
@@ -29,6 +29,10 @@ public class ChessTowerVisual : GameComponent
     [Designer] ChessTowerContainer chessTowerContainer;
 
     AvatarUnit avatar;
+    bool isHurried;
+
+    /// The player is on his way from level to level: after a climb the next one comes by itself.
+    internal bool IsOnTheWay { get; set; }
 
     /// The player wants the next level.
     public event Action? Played;
@@ -86,7 +90,8 @@ public class ChessTowerVisual : GameComponent
         var coins = chessTowerContainer.ClimbTo(to);
         buttonPlay.SceneObject.SetActive(false);
         buttonClose.SceneObject.SetActive(false);
-        yield return Wait.Seconds(timeDelayShow);
+        isHurried = false;
+        yield return Pause(timeDelayShow);
 
         ShowFloor(hasWon ? to : from);
         Tween.Custom(before, after, timeJump, count => ShowContestants((int)count), this);
@@ -96,7 +101,7 @@ public class ChessTowerVisual : GameComponent
             player.SceneObject.SetActive(true);
             Drop(player, left, from);
         }
-        yield return Wait.Seconds(timeDelayJumpPlayer);
+        yield return Pause(timeDelayJumpPlayer);
 
         var jumping = Math.Min(after - 1, chessTowerBots.Length - numBotDropNormal);
         for (var i = 0; i < chessTowerBots.Length; i++)
@@ -105,7 +110,7 @@ public class ChessTowerVisual : GameComponent
         left.Break();
         if (from > 0) playAudioEvent.Play(audioBreak);
         if (coins > 0) After(timeJump, () => fxCoinSpawnEvent.Raise(player.Transform.Position2D, coins));
-        yield return Wait.Seconds(hasWon ? TimeToLook : TimeOfFall);
+        yield return Pause(hasWon ? TimeToLook : TimeOfFall);
 
         if (!hasWon)
         {
@@ -118,7 +123,15 @@ public class ChessTowerVisual : GameComponent
         {
             buttonPlay.SceneObject.SetActive(true);
             buttonClose.SceneObject.SetActive(true);
+            if (IsOnTheWay) After(TimeToLeave, () => Played?.Invoke());
         }
+    }
+
+    /// Over at once, with all that follow, when the player has tapped.
+    IEnumerator Pause(float seconds)
+    {
+        var end = Time.Now + seconds;
+        yield return Wait.Until(() => (isHurried |= Pointer.WentDown) || Time.Now >= end);
     }
 
     /// From the ground nobody falls.

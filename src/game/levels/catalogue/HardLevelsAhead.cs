@@ -5,6 +5,7 @@ public class HardLevelsAhead : Prospects
 {
     [Designer] HardLevels hardLevels;
     [Designer] IntVariable currentLevelIndex;
+    [Designer] LevelSetting levelSetting;
     [Designer] Sprite picture;
     [Designer] LocaleText levelText, coinsText;
 
@@ -12,9 +13,10 @@ public class HardLevelsAhead : Prospects
     {
         get
         {
-            for (var index = currentLevelIndex.Value; ; index++)
+            var number = CommonUtil.LevelNumber(currentLevelIndex);
+            for (var index = currentLevelIndex.Value; ; index = NextLevel.After(index, levelSetting.TotalLevel), number++)
                 if (HardLevels.IsHard(index))
-                    yield return new(index + 1, picture, levelText.Value!, coinsText.Fill($"{hardLevels.BonusFor(index)}"));
+                    yield return new(number, picture, levelText.Value!, coinsText.Fill($"{hardLevels.BonusFor(index)}"));
         }
     }
 }

@@ -28,6 +28,9 @@ public static class NextLevel
         currentLevelIndex.Value = index;
     }
 
+    /// The index that follows another one.
+    internal static int After(int index, int totalLevel) => index + 1 < totalLevel ? index + 1 : FirstOfLoop(totalLevel);
+
     /// The first levels teach the game. A short catalogue begins anew after its first quarter.
     internal static int FirstOfLoop(int totalLevel) => totalLevel > LoopStart ? LoopStart : totalLevel / 4;
 }

@@ -24,8 +24,6 @@ public class PopupManager : GameComponent
     [Designer] float fadeBackgroundOpacity = 0.7f;
     /// The victory is seen before anything covers the board.
     [Designer] float timeToRejoice;
-    /// In which a piece of the story rises out of its chest, before its picture covers that.
-    [Designer] float timeForPiece;
     [Designer] float timeDelayShowPopupEnd = 1;
 
     readonly FeatureVisit visit = new();
@@ -51,7 +49,7 @@ public class PopupManager : GameComponent
         popupDelay = Tween.Delay(timeToRejoice, () =>
         {
             if (hasStory) StartRoutine(ShowStoryBeforeWin());
-            else ShowSoon(winPopup, timeDelayShowPopupEnd);
+            else ShowVictory(timeDelayShowPopupEnd);
         }, this);
     }
 
@@ -59,7 +57,6 @@ public class PopupManager : GameComponent
     IEnumerator ShowStoryBeforeWin()
     {
         var popups = PopupContainer.Main;
-        yield return Wait.Seconds(timeForPiece);
         yield return Wait.Until(() => !popups.IsInTransition);
         Popup? story = null;
         var push = popups.Push(popupPuzzleStory, playAnimation: true, onLoad: (_, loaded) => story = loaded);
@@ -69,33 +66,32 @@ public class PopupManager : GameComponent
                 + $"and the victory comes without it: {failure.Message}", this);
         // The victory comes while the picture goes: between them the board would be seen for a moment.
         yield return Wait.Until(() => story == null || popups.IsInTransition);
+        if (winPopup.GetComponent<WinView>() is { } victory) victory.Story = puzzleContainer.PreviewChapterData;
         puzzleContainer.PreviewChapterData = null;
         closePuzzleStoryPopupEvent.Raise();
-        if (winPopup.GetComponent<WinView>() is { } victory) victory.ComesAfterPicture = true;
-        ShowSoon(winPopup, 0);
+        ShowVictory(0);
     }
 
-    public void ShowLosePopup() => ShowSoon(losePopup, timeDelayShowPopupEnd);
+    void ShowVictory(float delay) => popupDelay = Tween.Delay(delay, () => winPopup.SetActive(true), this);
+
+    public void ShowLosePopup() => popupDelay = Tween.Delay(timeDelayShowPopupEnd, () =>
+    {
+        losePopup.SetActive(true);
+        StartRoutine(Calm.Await(losePopup.GetComponent<CanvasGroup>()!));
+    }, this);
 
     /// What was about to come belongs to the level before.
     public void ResetGameplayState()
     {
         popupDelay.Stop();
         StopAllRoutines();
-        if (winPopup.GetComponent<WinView>() is { } victory) victory.IsCounted = victory.ComesAfterPicture = false;
+        if (winPopup.GetComponent<WinView>() is { } victory) (victory.IsCounted, victory.Story) = (false, null);
         puzzleContainer.PreviewChapterData = null;
     }
 
     // The level is over, and nobody shows it.
     public void SetWinGameplayState() => round.Takes(RoundStep.Win);
     public void SetLoseGameplayState() => round.TakesLoss(new());
-
-    void ShowSoon(SceneObject popup, float delay) =>
-        popupDelay = Tween.Delay(delay, () =>
-        {
-            popup.SetActive(true);
-            StartRoutine(Calm.Await(popup.GetComponent<CanvasGroup>()!));
-        }, this);
 
     public void ShowFadeBackground()
     {

@@ -12,7 +12,7 @@ public class FacesAhead : Prospects
         {
             foreach (var unit in introducingContainer.ListIntroducingUnit)
                 if (unit.level >= levelCurrentIndex.Value)
-                    yield return new(unit.level + 1, unit.icon, unit.nameText.Value!, unit.roleText.Value!);
+                    yield return new(CommonUtil.LevelNumber(unit.level), unit.icon, unit.nameText.Value!, unit.roleText.Value!);
         }
     }
 }
@@ -23,7 +23,6 @@ public class WinIntroducing : GameComponent
 {
     const int FarTarget = 100;
     const float NearlyThere = 0.95f;
-    internal const float TimeToMeet = 3.5f;
 
     [Designer] IntroducingContainer introducingContainer;
     [Designer] Image progressBar, icon;
@@ -43,22 +42,21 @@ public class WinIntroducing : GameComponent
 
     protected override void OnDisabled() => running.Stop();
 
-    /// `currentLevel` is the index of the won level. True when somebody has come with it.
-    public bool Setup(int currentLevel)
+    /// `currentLevel` is the index of the won level.
+    public void Setup(int currentLevel)
     {
         var won = currentLevel + 1;
         var unit = introducingContainer.GetIntroducingUnit(won);
         if (unit is not { } next)
         {
             ShowRoad();
-            return false;
+            return;
         }
         SceneObject.SetActive(true);
         Show(next, won - 1, won).OnComplete(() =>
         {
             if (next.level == won) Welcome(next);
         });
-        return next.level == won;
     }
 
     public void ShowRoad()

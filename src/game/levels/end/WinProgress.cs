@@ -1,7 +1,7 @@
 namespace Orvane.UI;
 
-/// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself; the
-/// way on waits for it.
+/// The bars of the victory: one fills toward a chest, the other toward somebody new. Then comes what opens by itself, with
+/// any tap at once; the way on waits for it.
 public class WinProgress : GameComponent
 {
     const float Full = 100;
@@ -19,12 +19,11 @@ public class WinProgress : GameComponent
 
     Tween filling;
     int giftBefore;
-    bool isHurried;
 
     /// Nothing more opens.
     public bool IsDone { get; private set; } = true;
 
-    /// Something has opened, or will: enough between two boards.
+    /// Something has opened: enough between two boards.
     public bool HasOpening { get; private set; }
 
     static PopupContainer Popups => PopupContainer.Main;
@@ -34,16 +33,6 @@ public class WinProgress : GameComponent
         filling.Stop();
         IsDone = true;
     }
-
-    /// The player leaves: what has not opened by now doesn't.
-    public void Stop()
-    {
-        StopAllRoutines();
-        IsDone = true;
-    }
-
-    /// He wants to go on: what is due opens now, without a look at the bars.
-    public void Hurry() => isHurried = true;
 
     /// The level is won.
     internal void Count()
@@ -56,14 +45,13 @@ public class WinProgress : GameComponent
     public void Begin(int wonIndex)
     {
         var isNormal = LevelUtil.IsNormalLevel(levelMode);
-        var hasSomebodyCome = isNormal && winIntroducing.Setup(wonIndex);
-        if (!isNormal) winIntroducing.ShowRoad();
+        if (isNormal) winIntroducing.Setup(wonIndex);
+        else winIntroducing.ShowRoad();
         FillGift();
         var due = news.AtVictory;
         HasOpening = due != null;
         IsDone = !HasOpening;
-        isHurried = false;
-        if (due != null) StartRoutine(Tell(due, hasSomebodyCome ? WinIntroducing.TimeToMeet : TimeToSee));
+        if (due != null) StartRoutine(Tell(due));
     }
 
     void FillGift()
@@ -78,10 +66,10 @@ public class WinProgress : GameComponent
         giftText.Value = $"{(int)value}%";
     }
 
-    IEnumerator Tell(News due, float timeToSee)
+    IEnumerator Tell(News due)
     {
-        var end = Time.Now + FillTime + timeToSee;
-        yield return Wait.Until(() => isHurried || Time.Now >= end);
+        var end = Time.Now + FillTime + TimeToSee;
+        yield return Wait.Until(() => Pointer.WentDown || Time.Now >= end);
         var popups = Popups;
         yield return Wait.Until(() => !popups.IsInTransition && popups.OrderedPopupIds.Count == 0);
         disableWinNativeAdEvent.Raise();

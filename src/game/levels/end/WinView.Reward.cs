@@ -49,7 +49,6 @@ public partial class WinView
         isClaimed = true;
         buttonContinue.Interactable = false;
         SetSideButtons(false);
-        progress.Hurry();
         if (earned != owedCoins) owedRewards.Exchange(owedCoins, earned);
         owedCoins = earned;
         StartRoutine(GoOn());
@@ -57,7 +56,6 @@ public partial class WinView
 
     IEnumerator GoOn()
     {
-        yield return Wait.Until(() => progress.IsDone);
         var isAdFirst = isShowInterImmediateAfterClick.As<bool>();
         if (!isAdFirst) yield return Collect();
         disableWinNativeAdEvent.Raise();
@@ -166,7 +164,6 @@ public partial class WinView
 
     void OnButtonHomePressed()
     {
-        progress.Stop();
         PayUnseen();
         if (!UserData.IsChessModeOpen && CutScene is { type: ECutSceneType.GO_HOME })
         {

@@ -5,12 +5,12 @@ namespace Orvane.UI;
 /// WinView.Reward.cs pays the coins and leads on to what comes next.
 public partial class WinView : View
 {
-    const float ButtonGrowth = 0.2f, TimeOfLateTaps = 0.6f;
+    const float ButtonGrowth = 0.2f;
 
     [Designer] Button buttonHome, buttonVideoX5, buttonContinue, buttonBuildAreaTask;
     [Designer] Transform coinGroupRT;
 
-    /// Seconds until the next level is loaded, and until the player may go on.
+    /// Seconds until the next level is loaded, and until the player may go on if nothing opens first.
     [Designer] float loadDelay = 1, buttonsDelay = 1.5f;
 
     /// The coins for a level in which none could be gathered.
@@ -23,6 +23,7 @@ public partial class WinView : View
     [Designer] SceneObject hardLevelBonus;
     [Designer] Text textHardLevelBonus;
 
+    [Designer] VictoryScene scene;
     [Designer] WinProgress progress;
     [Designer] DecorContainer decorContainer;
     [Designer] IntVariable levelMode, currentLevelIndex;
@@ -40,8 +41,8 @@ public partial class WinView : View
     /// The level counts already, and its coins are owed: the player may quit before the popup.
     internal bool IsCounted { get; set; }
 
-    /// A picture was there and has gone by itself: a late tap is still meant for that.
-    internal bool ComesAfterPicture { get; set; }
+    /// Of which the level has brought a piece.
+    internal PuzzleChapterData? Story { get; set; }
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
 
@@ -68,6 +69,8 @@ public partial class WinView : View
         SetSideButtons(false);
         if (!IsCounted) Count();
         IsCounted = false;
+        scene.Show(wonIndex, Story);
+        Story = null;
         progress.Begin(wonIndex);
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
         eventPauseMusic.Raise(AudioHandle.invalid);
@@ -83,9 +86,9 @@ public partial class WinView : View
         buttonBuildAreaTask.SceneObject.SetActive(decorContainer.CanUpgrade && DecorContainer.IsKnown);
         adsChecker.ShowBanner(false, "win_popup");
 
+        buttonContinue.SceneObject.SetActive(false);
         buttonContinue.Transform.LocalScale = buttonVideoX5.Transform.LocalScale = Vector3.Zero;
-        After(buttonsDelay + (ComesAfterPicture ? TimeOfLateTaps : 0), ShowButtons);
-        ComesAfterPicture = false;
+        StartRoutine(ShowButtons());
         After(loadDelay, LoadNextLevel);
         return Task.CompletedTask;
     }
@@ -110,8 +113,11 @@ public partial class WinView : View
         nextLevel = eventLoadLevel.Load(IsLevelNormal ? currentLevelIndex.Value : 0);
     }
 
-    void ShowButtons()
+    /// What opens by itself comes first: nothing slides over a button that somebody reaches for.
+    IEnumerator ShowButtons()
     {
+        yield return Wait.Seconds(buttonsDelay);
+        yield return Wait.Until(() => progress.IsDone);
         SetSideButtons(true);
         buttonContinue.SceneObject.SetActive(true);
         Tween.Scale(buttonVideoX5.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack });
