@@ -11,7 +11,7 @@ public class ChestOpenView : View
     const float ArrivalTime = 0.35f, ShakeTime = 0.4f, CardTime = 0.3f, CardStep = 255, Fall = 1400;
 
     /// Whoever looks away for a moment still sees his cards. Then the next chest comes, or what was there before.
-    const float TimeForCards = 8;
+    const float TimeForCards = 5;
 
     [Designer] CardContainer cards;
     [Designer] AchievementTaskSO achievementCardCollected;
