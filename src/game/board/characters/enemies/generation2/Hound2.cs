@@ -32,7 +32,7 @@ public interface IItemInteraction
 }
 
 /// When such a dog sees his dinner he forgets everything else, runs there and eats. Several stand around it, each in a place of
-/// his own. Who comes too near to them then is bitten.
+/// his own; one alone stands over it. Who comes too near to them then is bitten.
 public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
 {
     internal const string Food = "Food";
@@ -73,10 +73,10 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
     {
         var middle = item.Transform.Position.X;
         isRight = Transform.Position.X > middle;
-        var before = 0;
-        foreach (var other in Runtime.Current.Scenes.FindAll<HoundInteractWithFood>())
-            if (other != this && other.dinner == item && other.isRight == isRight && !other.hound.IsDead) before++;
         dinner = item;
+        var others = Runtime.Current.Scenes.FindAll<HoundInteractWithFood>().FindAll(other => other != this && !other.hound.IsDead);
+        if (others.Count == 0) return middle;
+        var before = others.FindAll(other => other.dinner == item && other.isRight == isRight).Count;
         return middle + (isRight ? 1 : -1) * (Neck + before * Length);
     }
 
