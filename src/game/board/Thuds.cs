@@ -16,6 +16,9 @@ public sealed class Thuds : GameComponent
 
     readonly List<Collider> found = [];
 
+    /// Something heavy has come down there, with this force.
+    internal static event Action<Vector2, float>? Landed;
+
     [field: PerGame] internal static Thuds? Main { get; private set; }
 
     protected override void OnEnabled() => Main = this;
@@ -28,6 +31,7 @@ public sealed class Thuds : GameComponent
     {
         if (force < Least) return;
         Jolt(force);
+        Landed?.Invoke(place, force);
         sfxPlayEvent.Raise(sound);
         if (Physics.OverlapCircle(place, AboveFloor, Layers.Mask("Fire", "Water"), found) > 0) return;
         Show(dust, place, force);

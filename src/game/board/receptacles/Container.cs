@@ -29,7 +29,7 @@ public abstract class Container : GameComponent
         if (ball.Type != ballType || ball.IsThroughCheckBox) return;
         ball.IsThroughCheckBox = true;
         taken++;
-        ball.MoveToTarget(center.Position + BoardChance.InsideSphere() * range, () =>
+        Fetch(ball, center.Position + BoardChance.InsideSphere() * range, () =>
         {
             ball.BallComplete();
             ball.Rig.Velocity = default;
@@ -38,6 +38,8 @@ public abstract class Container : GameComponent
             OnCompleteMoveBall(ball);
         });
     }
+
+    protected virtual void Fetch(Ball ball, Vector3 place, Action then) => ball.MoveToTarget(place, then);
 
     /// An item has arrived. Its body still moves by the rules of physics.
     protected virtual void OnCompleteMoveBall(Ball ball) { }

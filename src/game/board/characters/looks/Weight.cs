@@ -24,6 +24,9 @@ public sealed class Weight : GameComponent
     /// Faster than anybody falls: he has been put elsewhere.
     const float Elsewhere = 40;
 
+    /// The floor shakes so far around something heavy that comes down, and who stands there sinks into his knees.
+    const float Tremor = 6, Shaken = 3.4f, MostShaken = 2.6f;
+
     [Designer] SkeletalAnimation figure;
 
     Vector2 last, speed;
@@ -39,7 +42,19 @@ public sealed class Weight : GameComponent
     protected override void OnCreated() =>
         (owner, leap, mass) = (GetComponent<Figure>(), new(figure, LeapTrack), GetComponent<RigidBody>()?.Mass ?? 0);
 
-    protected override void OnEnabled() => (last, speed) = (Transform.Position2D, default);
+    protected override void OnEnabled()
+    {
+        (last, speed) = (Transform.Position2D, default);
+        Thuds.Landed += Tremble;
+    }
+
+    protected override void OnDisabled() => Thuds.Landed -= Tremble;
+
+    void Tremble(Vector2 place, float force)
+    {
+        var near = 1 - Vector2.Distance(place, Transform.Position2D) / Tremor;
+        if (near > 0 && owner is { IsDead: false } && MathF.Abs(speed.Y) < Falling) change -= MathF.Min(force * near * Shaken, MostShaken);
+    }
 
     protected override void LateTick()
     {
