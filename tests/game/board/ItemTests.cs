@@ -132,6 +132,24 @@ public class ItemTests
         Assert.False(ring.SceneObject.ActiveInHierarchy);
     }
 
+    /// The ice hides what is behind it, and breaks: there the dots lie on it.
+    [Fact]
+    public void A_mine_shows_what_it_will_break()
+    {
+        using var board = new TestBoard();
+        TestGame.Build(new(0, -3), new(20, 1));
+        board.Put("ice_pin", -1, -1, turn: 90);
+        var mine = board.Put<Bomb>("mine", y: -2.1f);
+        board.Driver.Run(0.5f);
+        var dots = mine.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>()
+            .Where(static dot => dot.Enabled).Select(static dot => dot.Transform.Position2D).ToList();
+        Assert.InRange(dots.Max(static dot => dot.X), 1.7f, 1.9f);
+        Assert.InRange(dots.Count(static dot => dot.X is > -1 and < -0.6f), 3, 20);
+        mine.DoExplode(null);
+        board.Driver.Run(0.1f);
+        Assert.False(mine.SceneObject.GetComponentInChildren<BlastAhead>()?.SceneObject.ActiveInHierarchy ?? false);
+    }
+
     /// Bombs at these places; the first one goes off beside a coin or a treasure.
     [Theory]
     [InlineData("coin", 3f, true)]                       // the second one only pops

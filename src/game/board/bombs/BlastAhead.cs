@@ -1,7 +1,8 @@
 namespace Lavafall;
 
 /// While a bomb hangs, a ring of dots shows where its blast will reach: around the place on which it would fall, and without the
-/// dots that a wall or a pin shields. There is none where it would roll on.
+/// dots that a wall or a pin shields. There is none where it would roll on. Around a mine it shows that as long as the mine is there.
+/// On what the blast would break, the dots lie before it.
 public sealed class BlastAhead : GameComponent
 {
     const int Dots = 36;
@@ -17,7 +18,8 @@ public sealed class BlastAhead : GameComponent
     const float Level = 0.97f;
 
     [Designer] Bomb bomb;
-    [Designer] Fuse fuse;
+    /// A mine has none, and goes off where it lies.
+    [Designer] Fuse? fuse;
     [Designer] SpriteRenderer dot;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
@@ -37,20 +39,20 @@ public sealed class BlastAhead : GameComponent
 
     protected override void FixedTick()
     {
-        if (!fuse.Hangs)
+        if (!(fuse?.Hangs ?? bomb.GameObj.ActiveInHierarchy))
         {
             SceneObject.SetActive(false);
             return;
         }
         if ((untilLook -= Time.Delta) > 0) return;
         untilLook = SecondsBetweenLooks;
-        var middle = Landing(bomb.ExplosionCenter);
+        var middle = fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter);
         for (var i = 0; i < Dots; i++)
         {
             var (y, x) = MathF.SinCos(MathF.Tau * i / Dots);
-            var way = new Vector2(x, y);
-            ring[i].Enabled = middle is { } from && IsOpen(from, way);
-            if (middle is { } center) ring[i].Transform.Position2D = center + way * bomb.Reach;
+            var edge = middle is { } from ? Edge(from, new(x, y)) : null;
+            ring[i].Enabled = edge != null;
+            if (edge is { } place) ring[i].Transform.Position2D = place;
         }
     }
 
@@ -62,12 +64,15 @@ public sealed class BlastAhead : GameComponent
             ? floor.Point + Vector2.UnitY * size : null;
     }
 
-    bool IsOpen(Vector2 from, Vector2 way)
+    Vector2? Edge(Vector2 from, Vector2 way)
     {
         Physics.RaycastAll(from, way, bomb.Reach, shields, hits);
         foreach (var hit in hits)
-            if (!hit.Collider.IsTrigger && (hit.SceneObject.Layer != BoardLayers.Stone || hit.SceneObject.GetComponentInParent<WallBreak>() != null))
-                return false;
-        return true;
+        {
+            if (hit.Collider.IsTrigger) continue;
+            if (hit.SceneObject.GetComponentInParent<IBomber>() is WallBreak or PinElemental) return hit.Point;
+            if (hit.SceneObject.Layer != BoardLayers.Stone) return null;
+        }
+        return from + way * bomb.Reach;
     }
 }

@@ -4,27 +4,28 @@ namespace Lavafall;
 /// however long the finger stays down.
 public sealed class TapToContinue : GameComponent
 {
+    /// Whoever taps just as it comes has meant something else.
+    const float SecondsToNotice = 0.35f;
+
     [Designer] Image pane;
 
-    float endsAt = float.PositiveInfinity;
+    float noticedAt = float.PositiveInfinity, endsAt = float.PositiveInfinity;
 
     public event Action? Tapped;
 
-    /// All has come, and a tap puts it away.
-    internal bool IsClickable { get; private set; }
+    /// A tap puts it away, also while it still comes.
+    internal bool IsClickable => !IsLeaving && Time.Now >= noticedAt;
 
     bool IsLeaving => !float.IsPositiveInfinity(endsAt);
 
-    public void Cover() => pane.CatchesPointer = true;
-
-    public void AwaitTap() => IsClickable = !IsLeaving;
+    public void Cover()
+    {
+        pane.CatchesPointer = true;
+        noticedAt = Time.Now + SecondsToNotice;
+    }
 
     /// Its object is gone after so many seconds, and when the finger is up.
-    public void Leave(float seconds)
-    {
-        IsClickable = false;
-        endsAt = Time.Now + seconds;
-    }
+    public void Leave(float seconds) => endsAt = Time.Now + seconds;
 
     protected override void Tick()
     {

@@ -4,7 +4,7 @@ namespace Lavafall;
 public sealed partial class CardController
 {
     const float PickedSize = 0.7f, OtherSize = 0.5f;
-    const float SecondsToHand = 1.5f, HandArc = 2, SecondsUntilHidden = 0.1f;
+    const float SecondsToHand = 0.9f, HandArc = 2, SecondsUntilHidden = 0.1f;
     /// Around the enemy's arrival.
     const float BlowBefore = 0.2f, DeathAfter = 0.5f;
 

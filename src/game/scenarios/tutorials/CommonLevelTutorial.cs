@@ -75,11 +75,7 @@ public class CommonLevelTutorial : GameComponent
         tapToContinue.Cover();
         tweens.Add(Tween.Alpha(tutorialFadeBackground, dimmed.A, transitionDuration));
         Move(tutorialTextContainer, textPlace);
-        Move(tutorialHand, handPlace).OnComplete(() =>
-        {
-            tapToContinue.AwaitTap();
-            tutorialHandSkeleton.PlayAnimation("animation", loop: true).Forget();
-        });
+        Move(tutorialHand, handPlace).OnComplete(() => tutorialHandSkeleton.PlayAnimation("animation", loop: true).Forget());
     }
 
     /// Once.
@@ -87,6 +83,7 @@ public class CommonLevelTutorial : GameComponent
     {
         if (isHide) return;
         isHide = true;
+        CommonUtil.StopAllTweens(tweens);
         hideTutorialEvent.Alive()?.Raise();
         tweens.Add(Tween.Alpha(tutorialFadeBackground, 0, transitionDuration));
         Move(tutorialTextContainer, textPlace + new Vector3(0, Away, 0));

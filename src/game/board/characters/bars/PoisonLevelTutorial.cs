@@ -55,13 +55,10 @@ public class PoisonLevelTutorial : GameComponent
     void Show()
     {
         tapToContinue.Cover();
+        PauseHealthBar(true);
         Sign.LocalPosition = Sign.LocalPosition with { X = canvas.Rect.Width };
         Sign.SceneObject.SetActive(true);
         tweens.Add(Tween.LocalPositionX(Sign, 0, SlideSeconds));
-        tweens.Add(Tween.Alpha(fadeBackground, Dimmed, FadeSeconds).OnComplete(() =>
-        {
-            PauseHealthBar(true);
-            tapToContinue.AwaitTap();
-        }));
+        tweens.Add(Tween.Alpha(fadeBackground, Dimmed, FadeSeconds));
     }
 }

@@ -13,6 +13,8 @@ public sealed class Bystander : GameComponent
     const float Bump = 1, SecondsToShrug = 1.4f;
     /// For what seems lost he has a look at first, as it may still come right. Then he understands, and at last his head sinks.
     const float SecondsToWonder = 0.5f, SecondsToStare = 1.2f;
+    /// Lava in a pit is seen over its edge.
+    static readonly Vector2 Glow = new(0, 0.8f);
 
     [Designer] SkeletalAnimation figure;
     /// It hides what is behind it.
@@ -115,7 +117,7 @@ public sealed class Bystander : GameComponent
             if (sight.What == (IsHero ? ESight.Hero : IsFoe ? ESight.Foe : null)) continue;
             var worth = Attention.Worth(sight, Vector2.Distance(eyes, sight.Place));
             if (worth <= 0 || worth <= most && !heat.Matters(sight)
-                || Physics.Linecast(eyes, sight.Place, cover, out _)) continue;
+                || Physics.Linecast(eyes, sight.What == ESight.Fire ? sight.Place + Glow : sight.Place, cover, out _)) continue;
             if (fearsFire) heat.Feel(sight);
             if (worth > most) (best, most) = (sight, worth);
         }
