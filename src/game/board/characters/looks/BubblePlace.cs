@@ -1,10 +1,10 @@
 namespace Lavafall;
 
-/// Keeps a speech bubble, whose tip is at somebody's head, off bombs, the knobs of pins and the faces of others: it stands upright as long as that
+/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins and the faces of others: it stands upright as long as that
 /// covers nothing, and else leans to where it is free. Where it would cover them all the same, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
-    const float Middle = 0.85f, RoomForBomb = 1.15f, RoomForKnob = 1.1f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
+    const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.1f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
 
     /// By how much it leans, and where its tip goes then.
     static readonly (float Turn, Vector2 Tip)[] places =
@@ -52,7 +52,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     {
         nextLook = Time.Now + TimeBetweenLooks;
         var tip = head!.Place;
-        Physics.OverlapCircle(tip, Sight, Layers.Mask("Ball", "Pin"), found);
+        Physics.OverlapCircle(tip, Sight, Layers.Mask("Ball", "Stone", "Pin"), found);
         var (best, most) = (place, Room(tip, place));
         for (var i = 0; most < 0 && i < places.Length; i++)
             if (Room(tip, i) is var room && room > most) (best, most) = (i, room);
@@ -67,7 +67,8 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         var middle = tip + places[index].Tip + Middle * new Vector2(-sin, cos);
         var least = float.PositiveInfinity;
         foreach (var one in found)
-            if (!one.IsTrigger && one.SceneObject.Tag == "Bomb") least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - RoomForBomb);
+            if (!one.IsTrigger && one.SceneObject.Tag is "Bomb" or "Rock")
+                least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - one.Bounds.Width / 2 - Radius);
             else if (one is CircleCollider { IsTrigger: true } && one.SceneObject.Layer == BoardLayers.Pin)
                 least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - RoomForKnob);
         foreach (var other in HeadRoom.All)
