@@ -79,6 +79,18 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_blast_leaves_boards_and_coins_of_it()
+    {
+        TestGame.Build(new(0, -0.5f), new(20, 1));
+        var chest = board.Put<ChestPuzzleItem>("chest");
+        board.Driver.RunFrame();
+        ((IBomber)chest).Explode(board.Put("stone", -1, 0));
+        board.Driver.Run(5);
+        Assert.Equal((false, 1), (chest.SceneObject.ActiveSelf, board.Losses));
+        Assert.All(board.Driver.Find<Rubble>().SceneObject.GetComponentsInChildren<RigidBody>(), static piece => Assert.InRange(piece.Transform.Position.Y, -0.1f, 1));
+    }
+
+    [Fact]
     public void A_group_of_strong_treasures_is_lost_with_its_last()
     {
         Target[] group = [Strong(), Strong(), Strong()];

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// What a blast has broken: it cracks, its pieces fly out of the fire, lie there for a moment and fall to dust. They are in
-/// nobody's way.
+/// What a blast has broken: it cracks, its pieces fly out of the fire, lie there for a moment and fall to dust, unless they stay.
+/// They are in nobody's way.
 public sealed class Rubble : GameComponent
 {
     const float SecondsToCrack = 0.07f, SecondsToLie = 2, SecondsBetween = 0.12f, SecondsToFallApart = 0.2f;
@@ -9,6 +9,7 @@ public sealed class Rubble : GameComponent
 
     [Designer] RigidBody[] pieces;
     [Designer] ParticleSystem dust;
+    [Designer] bool stays;
     /// A wall may stand in it, and end in another one above.
     [Designer] LayerMask floor;
 
@@ -18,7 +19,16 @@ public sealed class Rubble : GameComponent
     readonly List<Collider> found = [];
     Vector2 middle;
 
-    internal void Burst(Vector2 blast)
+    /// In the place of what has burst.
+    internal static void Leave(SceneObject rubble, Transform place, Vector2 blast)
+    {
+        var pieces = rubble.Copy(place.Parent);
+        (pieces.Transform.LocalPosition, pieces.Transform.LocalEulerAngles) = (place.LocalPosition, place.LocalEulerAngles);
+        pieces.Transform.LocalScale = place.LocalScale;
+        pieces.Need<Rubble>().Burst(blast);
+    }
+
+    void Burst(Vector2 blast)
     {
         Tween.ShakePosition(Transform, new(0.05f, 0.05f, 0), SecondsToCrack);
         middle = default;
@@ -32,7 +42,7 @@ public sealed class Rubble : GameComponent
             foreach (var piece in pieces) Throw(piece, blast);
             Dust(Transform.Position2D);
         });
-        for (var i = 0; i < pieces.Length; i++)
+        for (var i = 0; i < pieces.Length && !stays; i++)
         {
             var piece = pieces[i];
             After(SecondsToLie + i * SecondsBetween, () => FallApart(piece));

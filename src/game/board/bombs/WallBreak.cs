@@ -12,13 +12,7 @@ public sealed class WallBreak : GameComponent, IBomber
 
     public void Explode(SceneObject bomb)
     {
-        if (rubble != null)
-        {
-            var stones = rubble.Copy(Transform.Parent);
-            (stones.Transform.LocalPosition, stones.Transform.LocalEulerAngles) = (Transform.LocalPosition, Transform.LocalEulerAngles);
-            stones.Transform.LocalScale = Transform.LocalScale;
-            stones.Need<Rubble>().Burst(bomb.Transform.Position2D);
-        }
+        if (rubble != null) Rubble.Leave(rubble, Transform, bomb.Transform.Position2D);
         SceneObject.SetActive(false);
     }
 

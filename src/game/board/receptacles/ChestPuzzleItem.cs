@@ -1,8 +1,9 @@
 namespace Lavafall;
 
 /// The treasure chest, the goal of many levels: the king opens it. Among its gold lies a piece of the picture story, or
-/// more gold when the story is complete. Lava destroys it, and the level with it.
-public sealed class ChestPuzzleItem : Target, IFluid, IThing
+/// more gold when the story is complete. Lava destroys it, and a blast breaks it, and the level is lost
+/// with it.
+public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
 {
     const float PieceInChest = 0.7f, PieceShown = 2, TimeToVanish = 0.5f;
     const string LidIsOpen = "open";
@@ -25,6 +26,8 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
     [Designer] IntVariable coinBonusWinValue;
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] Round round;
+    /// Its boards and coins, when a blast has broken it.
+    [Designer] SceneObject rubble;
     /// Lies in this chest until the player has it; in others lies any that he lacks.
     [Designer] PuzzleUnitData? lastPiece;
 
@@ -37,6 +40,12 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing
     Kind IThing.Is => Kind.Chest;
     public EBallType GetFluidType() => EBallType.LevelTargetItem;
     public void HandleOnCollision(SceneObject other) { }
+
+    public void Explode(SceneObject bomb)
+    {
+        Rubble.Leave(rubble, Transform, bomb.Transform.Position2D);
+        Explode();
+    }
 
     /// The king has won it. When something takes that back, it stays shut.
     public void Collect()

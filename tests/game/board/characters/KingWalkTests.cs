@@ -85,4 +85,35 @@ public sealed class KingWalkTests : KingStage
         Run(2);
         Assert.Equal(ETypeAttackCharacter.PlayerPowerUp, King.TypeAttackCharacter());
     }
+    /// He would hang beside it, hopping on the air.
+    [Fact]
+    public void He_who_falls_beside_a_boulder_falls_on()
+    {
+        const float Height = 0.4f;
+        var boulder = Put("stone", new(3, 1));
+        boulder.Transform.LocalScale = new(3.7f);
+        boulder.GetComponent<RigidBody>()!.Mass = 1500;
+        Run(1);
+        King.Transform.Position2D = new(boulder.Transform.Position.X - 1.6f, Height);
+        Channel("king_sets_off").Raise();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Run(1 / 60f);
+            Assert.InRange(King.Position.Y, -0.1f, Height + 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Thrown_he_flails_until_he_lands()
+    {
+        var look = King.SceneObject.GetComponentInChildren<SkeletalAnimation>()!;
+        King.GetComponent<RigidBody>()!.Velocity = new(2, 11);
+        for (var moment = 0; moment < 8; moment++)
+        {
+            Run(0.1f);
+            Assert.Equal("thrown", look.AnimationState!.Current(6)?.Clip?.Name);
+        }
+        Run(1);
+        Assert.NotEqual("thrown", look.AnimationState!.Current(6)?.Clip?.Name);
+    }
 }

@@ -105,7 +105,9 @@ public class CharacterState : FigureState
     bool IsInTheWay()
     {
         Physics.OverlapCircle(Transform.Position2D + new Vector2(0, MiddleOfBody), Way, Layers.Mask("Player", "Enemy"), near);
-        return near.Exists(static one => one.Body is { } other && other.Velocity.Length() > Walking);
+        foreach (var one in near)
+            if (one.Body is { } other && other.SceneObject != SceneObject && other.Velocity.Length() > Walking) return true;
+        return false;
     }
 
     /// Until lava melts him, or the hero comes by.

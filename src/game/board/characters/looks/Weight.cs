@@ -3,8 +3,8 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall;
 
 /// Lets one feel that a figure is heavy: it grows long in a fall, sinks into its knees where it lands, gathers itself before it
-/// sets off or stops, and leans into its walk. Whoever walks off an edge or hops doesn't walk on in the air. It changes nothing
-/// but its looks.
+/// sets off or stops, and leans into its walk. Whoever walks off an edge or hops doesn't walk on in the air, and whoever is thrown
+/// or falls far flails until he lands. It changes nothing but its looks.
 public sealed class Weight : GameComponent
 {
     const float Stiffness = 320, Damping = 16, Most = 0.2f, Least = 0.002f;
@@ -18,8 +18,11 @@ public sealed class Weight : GameComponent
     const float AsHeavyAsStone = 80;
 
     /// Steeper than any slope on which one walks; and at the height of a hop, nobody rises or falls.
-    const float OffTheGround = 1.7f, HeightOfHop = 0.13f;
+    const float OffTheGround = 1.7f, HeightOfHop = 0.17f;
     const int LeapTrack = 6;
+
+    /// Faster than any hop: he has been thrown, or falls far.
+    const float Thrown = 7;
 
     /// Faster than anybody falls: he has been put elsewhere.
     const float Elsewhere = 40;
@@ -38,6 +41,7 @@ public sealed class Weight : GameComponent
     Figure? owner;
     Overlay leap;
     float backOnGround, mass;
+    bool isThrown;
 
     protected override void OnCreated() =>
         (owner, leap, mass) = (GetComponent<Figure>(), new(figure, LeapTrack), GetComponent<RigidBody>()?.Mass ?? 0);
@@ -66,13 +70,20 @@ public sealed class Weight : GameComponent
         Feel(now);
         speed = now;
         if (MathF.Abs(now.Y) > OffTheGround) backOnGround = Time.Now + HeightOfHop;
-        leap.Play(Time.Now < backOnGround && owner is { IsDead: false, State: ECharacterState.MOVE } ? "airborne" : "");
+        leap.Play(PoseInAir(MathF.Abs(now.Y)));
 
         var rest = now.Y < -Falling ? MathF.Min(-now.Y * Longer, Most) : 0;
         change += ((rest - longer) * Stiffness - change * Damping) * seconds;
         longer = Math.Clamp(longer + change * seconds, -Most, Most);
         Show(MathF.Abs(longer) < Least ? Vector2.One : new(1 - longer * 0.6f, 1 + longer));
         LeanInto(owner is { State: ECharacterState.MOVE } ? now.X * MathF.Sign(figure.Transform.ToWorld.M11) : 0, seconds);
+    }
+
+    string PoseInAir(float speed)
+    {
+        isThrown = Time.Now < backOnGround && (isThrown || speed > Thrown);
+        if (Time.Now >= backOnGround || owner is not { IsDead: false, IsSuperman: false, IsTeleporting: false } one) return "";
+        return isThrown ? "thrown" : one.State == ECharacterState.MOVE ? "airborne" : "";
     }
 
     void LeanInto(float ahead, float seconds)

@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// Douses the dragon of the eighth story level: he coughs and lies down, and his attack ends.
+/// Douses the dragon of the eighth story level: his attack ends, he coughs, and the level is won when he goes down.
 public sealed class ContainerLevel8 : WaterPlace
 {
     [Designer] Dragon dragon;
@@ -10,8 +10,8 @@ public sealed class ContainerLevel8 : WaterPlace
 
     protected override void OnExtinguished()
     {
+        dragon.HasDied += () => containerCompleteEvent.Alive()?.Raise();
         dragon.PutOut();
         stopDragonAttackEvent?.Invoke();
-        containerCompleteEvent.Alive()?.Raise();
     }
 }

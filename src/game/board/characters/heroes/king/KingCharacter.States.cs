@@ -3,6 +3,8 @@ namespace Lavafall;
 // What the king does, and what he refuses while he does something else.
 public partial class KingCharacter
 {
+    const float Falling = 1;
+
     public void Idle(bool playSound)
     {
         if (IsOver) return;
@@ -50,7 +52,21 @@ public partial class KingCharacter
 
     public void CollectCoin() => Collect(look.PlayCollectCoin);
     public void OpenChest() => Collect(look.PlayOpenChest);
-    public void RescuePrincess() => Collect(look.PlayRescuePrincess);
+
+    /// He embraces her when her ropes have fallen, and he stands.
+    public void RescuePrincess(float secondsToUntie)
+    {
+        Collect(() => look.PlayIdle(isPlayAudio: false), secondsToUntie);
+        StartRoutine(Embrace());
+
+        IEnumerator Embrace()
+        {
+            yield return Wait.Seconds(secondsToUntie);
+            var body = Need<RigidBody>();
+            while (body.Velocity.Y < -Falling) yield return null;
+            if (!IsOver) look.PlayRescuePrincess();
+        }
+    }
 
     /// It opens when he wins, and not if he dies before.
     internal void OpenChest(ChestPuzzleItem chest)
@@ -131,11 +147,11 @@ public partial class KingCharacter
         else Idle(playSound);
     }
 
-    void Collect(Action show)
+    void Collect(Action show, float secondsBefore = 0)
     {
         if (!Begins(ECharacterState.COLLECT)) return;
         show();
-        After(winDelay, () =>
+        After(secondsBefore + winDelay, () =>
         {
             if (IsOver) return;
             Win();

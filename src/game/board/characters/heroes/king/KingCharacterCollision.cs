@@ -73,7 +73,7 @@ public sealed class KingCharacterCollision : GameComponent
         var layer = Layers.Name(obj.Layer);
         if (layer == "Ball" && !TouchItem(obj)) return;
         if (layer == "Collie" && obj.GetComponentInParent<Princess>() is { IsRooted: true } princess && !king.IsOver)
-            Rescue(princess);
+            Rescue(king, princess);
         if (obj.GetComponent<IFluid>() is { } fluid && fluid.GetFluidType() != EBallType.Rock)
             fluid.HandleOnCollision(king.SceneObject);
     }
@@ -143,9 +143,14 @@ public sealed class KingCharacterCollision : GameComponent
         king.WinReason = EWinReason.OPEN_CHEST;
     }
 
-    void Rescue(Princess princess)
+    void Rescue(KingCharacter king, Princess princess)
     {
-        WhenFree(king!.RescuePrincess);
+        WhenFree(() =>
+        {
+            SettingDown.StepOff(king, princess);
+            king.RescuePrincess(timeToPrincess);
+        });
+        princess.Untie();
         After(timeToPrincess, () =>
         {
             if (!king.IsDead) princess.RescuedByKing(king.SceneObject);

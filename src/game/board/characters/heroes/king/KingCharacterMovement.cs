@@ -16,6 +16,10 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// Unarmed, he doesn't walk into an enemy, but stops before him. At this height he looks for him.
     const float DistanceFromEnemy = 0.9f, Waist = 0.6f;
 
+    /// A stone that rises so far above his knees is no hurdle, also where it is round and his knees would pass: he who falls beside it
+    /// would hop on the air.
+    const float Boulder = 0.4f;
+
     /// Upwards, over a stone that lies in his way.
     const float Hop = 6.5f;
 
@@ -81,7 +85,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
         var knees = Knees(king);
         var isLow = way.IsBlocked(king.Bottom.Position2D, out var low);
-        var isHigh = way.IsBlocked(knees);
+        var isHigh = way.IsBlocked(knees) || isLow && IsBoulder(low.Collider, knees.Y);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
         {
@@ -110,6 +114,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
             king.Walk(isMoveRight ? speed : -speed);
         }
     }
+
+    static bool IsBoulder(Collider thing, float knees) =>
+        thing.SceneObject.Layer == BoardLayers.Stone && thing.Body is { Type: BodyType.Dynamic } && thing.Bounds.Max.Y > knees + Boulder;
 
     static bool IsEnemyAhead(KingCharacter king) => king.TypeAttackCharacter() == ETypeAttackCharacter.Player
         && Physics.FindObstacle(king.Bottom.Position2D + new Vector2(0, Waist), king.Ahead, DistanceFromEnemy, Layers.Mask("Enemy"), out _);

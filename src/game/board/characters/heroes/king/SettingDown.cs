@@ -1,15 +1,18 @@
 namespace Lavafall;
 
 /// What comes down on the king's head doesn't stay there when it is what he has longed for: he puts it on the floor beside him,
-/// before him if there is room.
+/// before him if there is room. And he doesn't stay on a princess's head.
 static class SettingDown
 {
-    const float Waist = 1, Away = 1.55f, HalfWidth = 0.8f, Low = 0.4f, Seconds = 0.38f;
+    const float Waist = 1, Low = 0.4f, Seconds = 0.38f;
+
+    /// From middle to middle, and half the width of what needs the place: a chest, or he himself.
+    static readonly (float Away, float HalfWidth) thingBesideHim = (1.55f, 0.8f), heBesideHer = (1.1f, 0.5f);
 
     internal static void Beside(KingCharacter king, RigidBody thing)
     {
         var feet = king.Transform.Position2D;
-        if (thing.Transform.Position.Y < feet.Y + Waist || FindPlace(feet, king.Ahead) is not { } place) return;
+        if (thing.Transform.Position.Y < feet.Y + Waist || FindPlace(feet, king.Ahead, thingBesideHim) is not { } place) return;
         king.Face(place.X > feet.X);
         // It touches nobody on its way through his hands.
         thing.Simulated = false;
@@ -17,12 +20,21 @@ static class SettingDown
         Tween.PositionY(thing.Transform, place.Y, (Seconds, Ease.InQuad)).OnComplete(() => thing.Simulated = true);
     }
 
-    static Vector2? FindPlace(Vector2 feet, Vector2 ahead) => PlaceAt(feet, ahead) ?? PlaceAt(feet, -ahead);
+    /// To the floor beside her on whose head he has come down, on his side of her if there is room.
+    internal static void StepOff(KingCharacter king, Princess princess)
+    {
+        var (feet, place) = (king.Transform.Position2D, princess.Transform.Position2D);
+        if (feet.Y < place.Y + Waist || FindPlace(place, new(feet.X < place.X ? -1 : 1, 0), heBesideHer) is not { } floor) return;
+        king.Go(floor.X, Seconds);
+        king.Face(place.X > floor.X);
+    }
 
-    static Vector2? PlaceAt(Vector2 feet, Vector2 side)
+    static Vector2? FindPlace(Vector2 feet, Vector2 ahead, (float, float) room) => PlaceAt(feet, ahead, room) ?? PlaceAt(feet, -ahead, room);
+
+    static Vector2? PlaceAt(Vector2 feet, Vector2 side, (float Away, float HalfWidth) room)
     {
         var solid = Layers.Mask("Ground", "Pin", "Stone");
-        if (Physics.Raycast(feet + new Vector2(0, Low), side, Away + HalfWidth, solid, out _)) return null;
-        return Physics.Raycast(feet + side * Away + new Vector2(0, Low), -Vector2.UnitY, 2 * Low, solid, out var floor) ? floor.Point : null;
+        if (Physics.Raycast(feet + new Vector2(0, Low), side, room.Away + room.HalfWidth, solid, out _)) return null;
+        return Physics.Raycast(feet + side * room.Away + new Vector2(0, Low), -Vector2.UnitY, 2 * Low, solid, out var floor) ? floor.Point : null;
     }
 }

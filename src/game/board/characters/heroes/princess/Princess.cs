@@ -67,7 +67,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     }
 
     /// The ropes slip down to her feet.
-    void Untie()
+    internal void Untie()
     {
         if (bonds.Alive() is not { ActiveSelf: true } ropes) return;
         Tween.PositionY(ropes.Transform, Transform.Position.Y, new(SecondsToSlip) { Ease = Ease.InQuad });
