@@ -15,10 +15,11 @@ sealed class TestGame : IDisposable
         string settings = """{ "ad_outcome": "completed" }""", bool tools = false, DateTime? now = null)
     {
         Folder = Directory.CreateTempSubdirectory("lavafall-").FullName;
-        // The player has seen today's gift and the tower: they would open before what a test looks for.
+        // The player has seen today's gift, the tower and the question for a rating: they would open before what a test looks for.
         var progress = new Dictionary<string, string>(saved ?? []);
         progress.TryAdd("daily_show_time", JsonSerializer.Serialize(DateTime.Now));
         progress.TryAdd("chess_towerkeyIsFirstOpen", "true");
+        progress.TryAdd("is_rating_asked", "true");
         File.WriteAllText(Path.Combine(Folder, "masterdata_0.json"), JsonSerializer.Serialize(progress));
         File.WriteAllText(Path.Combine(Folder, "services.json"), settings);
         Log.Received += Note;

@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace Lavafall.Game.Tests;
 
 /// However a contest ends, and wherever the player is meanwhile, he hears of it once.
@@ -66,12 +64,12 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_that_was_only_read_tells_its_end()
+    public void A_mission_that_was_only_read_ends_unsaid()
     {
         Close();
         SeePage("mission");
         Later(73);
-        Assert.True(TellsIdleMission(game.Driver.Find<EndedEventRow>()));
+        Assert.Null(game.Driver.Game.Scenes.FindFirst<EndedEventRow>());
     }
 
     /// Earlier versions noted its end only when the player saw it.
@@ -146,16 +144,12 @@ public sealed class ContestTests : IDisposable
         return told;
     }
 
-    /// The one that home has begun meanwhile, and that the player has only read.
-    static bool TellsIdleMission(EndedEventRow row) =>
-        row.Transform.Find("words/place")!.GetComponent<Text>()!.Value.StartsWith("Prizes won: 0 of", StringComparison.Ordinal);
-
     /// On the card at home, beside the next mission, at the finish of the race, or over the offer of a new climb.
     int Told()
     {
         var scenes = game.Driver.Game.Scenes;
         var offer = scenes.FindFirst<ChessTowerView>()?.Transform.Find("panel/window/offer/text")?.GetComponent<Text>();
-        return scenes.FindAll<EndedEventRow>().Count(row => !TellsIdleMission(row)) + scenes.FindAll<RaceEventReward>().Count
+        return scenes.FindAll<EndedEventRow>().Count + scenes.FindAll<RaceEventReward>().Count
             + (offer?.Value.Contains("climbed: 3") == true ? 1 : 0);
     }
 }

@@ -382,4 +382,23 @@ public sealed class KingdomTests
         game.Driver.Run(1);
         Assert.False(game.Driver.Find<MenuKingdomView>().SceneObject.GetComponentInChildren<ButtonTutorial>()!.IsShown);
     }
+
+    [Fact]
+    public void The_hand_at_a_new_village_lets_the_player_go_home()
+    {
+        using var game = Start(Home(coins: 5000, missing: 1));
+        game.Tap("kingdom_tab");
+        game.Driver.Run(1);
+        game.Tap("build");
+        Do(game, game.Driver.Find<CurrencyButtonStatus>().GetComponent<Button>()!.Click);
+        var guide = game.Driver.Find<MenuKingdomView>().SceneObject.GetComponentInChildren<ButtonTutorial>()!;
+        for (var i = 0; i < 10 && Popups.Popups.Count > 0; i++)
+        {
+            game.Driver.TapScreen(new(540, 1200));
+            game.Driver.Run(1);
+        }
+        game.Driver.RunUntil(() => guide.IsShown, "the hand points at the new village", 20);
+        game.Tap("castle_tab");
+        Assert.True(!guide.IsShown && game.Driver.Find<MenuView>().IsAtHome);
+    }
 }

@@ -14,13 +14,23 @@ public sealed class MissionTests
         var missions = Content.Asset<MissionContainer>("missions");
         missions.ResetNewEvent();
         missions.AddTarget(missions.TypeMissionCurrent, steps);
-        Assert.Equal(isExplained, Content.Asset<News>("news_mission").IsDue);
+        var news = Content.Asset<News>("news_mission");
+        Assert.Equal(isExplained, news.IsDue);
         foreach (var isFirst in (bool[])[true, false])
         {
             game.Show("MissionPopup");
             Assert.Equal(isExplained && isFirst, game.Driver.Game.Scenes.FindObject("accept") != null);
             Close();
         }
+
+        // Another one of a kind that has spoken up already
+        for (var kind = 0; kind < 3; kind++)
+        {
+            Data.Save("missionskeyTypeMissionCurrent", (ETypeMission)kind);
+            news.NoteTold();
+        }
+        missions.ResetNewEvent();
+        Assert.False(news.IsDue);
 
         void Close()
         {
@@ -76,5 +86,6 @@ public sealed class MissionTests
     {
         ["current_level_index"] = "24", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
         ["missionskeyStartTime"] = JsonSerializer.Serialize(DateTime.Now), ["missionskeyIsShowInfo"] = "true",
+        ["is_rating_asked"] = "true",
     });
 }

@@ -108,16 +108,21 @@ public sealed class OutfitTests
         Assert.False(Content.Asset<OutfitUnitVariable>("winter_shirt").Value.isUnlocked);
     }
 
-    /// With the last piece of a look all of it.
-    [Theory, InlineData("ski_shoes", "pirate_hat"), InlineData("wizard_shoes", "wizard_hat")]
-    public void Whatever_is_won_goes_on_at_once(string won, string hat)
+    /// What the player has put together stays. The shoes are the king's own, or a pirate's.
+    [Theory]
+    [InlineData("jester", "royal", "ski_shoes", true)]
+    [InlineData("jester", "pirate", "jester_shoes", true)]
+    [InlineData("jester", "pirate", "ski_shoes", false)]
+    [InlineData("jester", "jester", "ski_shoes", false)]
+    public void What_is_won_is_put_on_in_place_of_his_own_or_with_the_rest_of_its_look(string look, string shoes, string won, bool isPutOn)
     {
-        using var game = new TestGame(scene: "stage", saved: new()
-        {
-            ["character_skin_hat"] = "\"pirate_hat\"", ["pirate_hat"] = "true", ["wizard_hat"] = "true", ["wizard_shirt"] = "true",
-        });
-        game.Driver.Game.AsGame(() => Outfits.Give(Content.Asset<OutfitUnitVariable>(won)));
-        Assert.Equal((won, hat), (Outfits.Worn(OutfitType.Shoe)!.Name, Outfits.Worn(OutfitType.Hat)!.Name));
+        var saved = Wearing(look);
+        saved["character_skin_shoes"] = $"\"{shoes}_shoes\"";
+        using var game = new TestGame(scene: "stage", saved: saved);
+        var piece = Content.Asset<OutfitUnitVariable>(won);
+        game.Driver.Game.AsGame(() => Outfits.Give(piece));
+        Assert.Equal((isPutOn ? won : $"{shoes}_shoes", !isPutOn), (Outfits.Worn(OutfitType.Shoe)!.Name, piece.IsNew));
+        Assert.Equal($"{look}_hat", Outfits.Worn(OutfitType.Hat)!.Name);
     }
 
     [Fact]

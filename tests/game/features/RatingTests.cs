@@ -5,56 +5,43 @@ public sealed class RatingTests
 {
     static int Asked => PopupContainer.Main.Popups.Count;
 
-    static TestGame Play(int level, Dictionary<string, string>? saved = null)
+    /// At home it comes by itself.
+    static TestGame Ask()
     {
-        saved ??= [];
-        saved["current_level_index"] = $"{level - 1}";
-        var game = new TestGame(saved: saved);
-        game.Driver.Run(1);
-        game.Driver.Game.AsGame(() => Content.Asset<Home>("home").Scene!.Play("home"));
-        game.Driver.Run(1);
-        while (PopupContainer.Main is { Popups.Count: > 0 } popups
-            && game.Driver.Game.Scenes.Loaded[^1].Name == "menu")
-        {
-            game.Driver.Game.AsGame(() => popups.Pop(playAnimation: false));
-            game.Driver.Run(1);
-        }
-        game.Driver.RunUntil(() => game.Driver.Game.Scenes.Loaded[^1].Name == "gameplay", "the level comes");
-        game.Driver.Run(6);
+        var game = new TestGame(saved: new() { ["current_level_index"] = "18", ["is_rating_asked"] = "false" });
+        game.Driver.Run(3);
+        Assert.IsType<Orvane.UI.RatePopup>(Assert.Single(PopupContainer.Main.Popups).Value);
         return game;
     }
 
     [Theory]
-    [InlineData(9, "", 0)]
-    [InlineData(19, "", 1)]
-    [InlineData(19, "fail_in_level18", 0)]
-    [InlineData(24, "fail_in_level18", 1)]
-    [InlineData(19, "is_rating_asked", 0)]
-    public void The_first_of_some_levels_asks_that_follows_an_easy_victory(int level, string before, int asked)
+    [InlineData(9, "", false)]
+    [InlineData(19, "", true)]
+    [InlineData(19, "fail_in_level18", false)]
+    [InlineData(20, "fail_in_level18", true)]
+    [InlineData(19, "is_rating_asked", false)]
+    public void It_asks_at_home_after_an_easy_victory(int level, string before, bool asks)
     {
-        using var game = Play(level, new() { [before] = "true" });
-        Assert.Equal(asked, Asked);
-        game.Driver.Run(60);                           // nothing happens on the board behind it
-        Assert.Equal(ELevelState.LEVEL_PLAY, game.Driver.Find<LevelComponent>().State);
+        var saved = new Dictionary<string, string> { ["current_level_index"] = $"{level - 1}", ["is_rating_asked"] = "false" };
+        saved[before] = "true";
+        using var game = new TestGame(scene: "stage", saved: saved);
+        Assert.Equal(asks, Content.Asset<News>("news_rating").IsDue);
     }
 
     [Fact]
     public void Who_has_rated_is_left_alone()
     {
-        using var game = Play(19);
+        using var game = Ask();
         game.Tap("rate");
         game.Tap("star 4", 2);
         Assert.Contains("\"stars\":4", File.ReadAllText(Path.Combine(game.Folder, "events.log")));
-        Assert.Equal(0, Asked);
-        TestGame.Raise("show_rate_popup");
-        game.Driver.Run(1);
-        Assert.Equal(0, Asked);
+        Assert.Equal((0, false), (Asked, Content.Asset<News>("news_rating").IsDue));
     }
 
     [Fact]
     public void Without_the_store_the_popup_can_still_be_left()
     {
-        using var game = Play(19);
+        using var game = Ask();
         OutsideServices.Review = new NoReview();
         game.Tap("rate");
         game.Tap("close");

@@ -54,7 +54,7 @@ public sealed class SuitcaseTests
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void One_that_had_to_wait_for_its_other_half_holds_something_to_wear(bool isKeyFirst)
+    public void The_next_one_after_half_of_one_holds_something_to_wear(bool isKeyFirst)
     {
         using var game = new TestGame(scene: "loading");
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
@@ -66,8 +66,12 @@ public sealed class SuitcaseTests
             if (isKeyFirst) wheel.IncreaseSuitcaseIndex(1);
             else wheel.IncreaseKeyIndex(1);
             Assert.NotNull(wheel.OpenWithKey()!.Won.Outfit);
+            Assert.False(wheel.IsAwaited);
+            wheel.GiveHalf(isKeyFirst);
+            Assert.NotNull(wheel.Roll().Won.Outfit);                // a free one
+            if (isKeyFirst) wheel.DescreaseKeyIndex(1);
+            else wheel.DescreaseSuitcaseIndex(1);
         }
-        Assert.False(wheel.IsAwaited);
     }
 
     /// He has the wizard's hat.

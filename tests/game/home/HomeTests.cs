@@ -121,6 +121,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal("news_tower", tower.Name);
         Do(() => news.NoteToldAtHome(tower));
         index.Value = 34;
+        Content.Asset<MissionContainer>("missions").ResetNewEvent();
         Assert.Null(news.AtHome(greets: true));
         index.Value = 35;
         Assert.Equal("news_mission", news.AtHome(greets: true)?.Name);

@@ -77,7 +77,8 @@ public class DailyRewardPanel : GameComponent
         for (var i = 0; i < days.Length; i++)
         {
             var day = dailyRewards.datas[i];
-            days[i].Init(day, dailyRewards.PictureOf(day), dailyRewards.CoinsOn(day), i == highlighted % days.Length);
+            days[i].Init(day, dailyRewards.NumberOf(day), dailyRewards.PictureOf(day), dailyRewards.CoinsOn(day),
+                i == highlighted % days.Length);
         }
         ShowHint();
         textValueX5.Value = $"{dailyRewards.Next.Value.amount * 5}";
@@ -94,7 +95,8 @@ public class DailyRewardPanel : GameComponent
     {
         var box = dailyRewards.NextBox;
         hint.Variable = box < 0 ? weekHint : boxHint;
-        if (box >= 0) hint.UpdateArgs($"{dailyRewards.BigBox(box).Gifts}", $"{dailyRewards.BigBox(box).Coins}");
+        if (box < 0) hint.UpdateArgs($"{dailyRewards.NumberOf(dailyRewards.datas[^1])}");
+        else hint.UpdateArgs($"{dailyRewards.BigBox(box).Gifts}", $"{dailyRewards.BigBox(box).Coins}");
     }
 
     void ShowClaimButtons(bool isShown)

@@ -45,18 +45,22 @@ public class DailyRewards : DataAsset, ICallsPlayer
     public int CoinsOn(DailyRewardVariable day) =>
         day.Value.outfitUnit is { Value.isUnlocked: true } ? coinsForOutfit : day.Value.amount;
 
+    /// As the player counts them: the second week goes on.
+    public int NumberOf(DailyRewardVariable day) =>
+        day.Value.day + (HighlightedDay - 1) / datas.Length * datas.Length;
+
     /// In words.
     public string WhatComesOn(DailyRewardVariable day)
     {
-        var (number, coins) = ($"{day.Value.day}", CoinsOn(day));
+        var (number, coins) = ($"{NumberOf(day)}", CoinsOn(day));
         return day.Value.hasRandomPin ? textPin.Fill(number, $"{coins}")
             : coins > 0 ? textCoins.Fill(number, $"{coins}")
             : textClothes.Fill(number, day.Value.outfitUnit!.Value.name.Value!);
     }
 
-    /// With the big box that comes with it.
-    public string WhatComesNext => WhatComesOn(Next)
-        + (NextBox >= 0 ? "\n" + textBoxToo.Fill($"{bigRewardDatum[NextBox]}") : "");
+    /// First the big box that comes with it.
+    public string WhatComesNext =>
+        (NextBox >= 0 ? textBoxToo.Fill($"{bigRewardDatum[NextBox]}") + "\n" : "") + WhatComesOn(Next);
 
     /// Coins in place of an outfit that the player has already.
     public Sprite PictureOf(DailyRewardVariable day) => CoinsOn(day) > day.Value.amount ? pictureOfCoins : day.Value.icon;

@@ -10,10 +10,10 @@ public class DayComponent : GameComponent
     [Designer] Sprite backgroundNormal, backgroundCurrent, backgroundClaimed;
     [Designer] Graphic glowFxImage;
 
-    public void Init(DailyRewardVariable day, Sprite picture, int coins, bool isHighlighted)
+    public void Init(DailyRewardVariable day, int number, Sprite picture, int coins, bool isHighlighted)
     {
         var isClaimed = day.IsClaimed();
-        textDayVariable.UpdateArgs($"{day.Value.day}");
+        textDayVariable.UpdateArgs($"{number}");
         textValueReward.Value = coins > 0 ? $"+{coins}" : "";
         imageIconReward.Sprite = picture;
         claimedObject.SetActive(isClaimed);

@@ -63,8 +63,9 @@ public class MissionContainer : Contest
     /// The page that explains the mission has been shown.
     public bool IsShowInfo { get => Load<bool>("keyIsShowInfo"); set => Save("keyIsShowInfo", value); }
 
-    /// It has opened by itself.
-    public bool IsOffered { get => Load<bool>("keyIsOffered"); set => Save("keyIsOffered", value); }
+    /// One of its kind has explained itself unasked: nobody has to hear that again.
+    public bool IsOffered { get => Load<bool>(OfferedKey); set => Save(OfferedKey, value); }
+    string OfferedKey => $"keyIsOffered{TypeMissionCurrent}";
 
     /// The progress bar has nothing new to show.
     public bool IsUpdateProgress =>
@@ -109,7 +110,7 @@ public class MissionContainer : Contest
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return IsShowInfo || HasSteps ? Result(steps, MaxLevel + 1, prize) : null;
+        return steps > 0 ? Result(steps, MaxLevel + 1, prize) : null;
     }
 
     /// Begins the next mission.
@@ -118,7 +119,7 @@ public class MissionContainer : Contest
         Begin(Calendar.Now);
         Save("keyTypeMissionCurrent", NextType());
         LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;
-        IsShowInfo = IsOffered = false;
+        IsShowInfo = false;
         for (var i = 0; i <= MaxLevel; i++) SetClaimed(i, false);
         ActionResetNewEvent?.Invoke();
         seenAgainEvent.Raise();                 // the counters

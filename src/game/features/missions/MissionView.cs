@@ -36,7 +36,7 @@ public class MissionView : View
     public override Task Initialize()
     {
         foreach (var button in ListButtonClose) button.OnClick.Add(() => Leave(_action));
-        buttonAccept.OnClick.Add(Accept);
+        buttonAccept.OnClick.Add(ShowList);
         buttonInfo.OnClick.Add(() => ShowInfo(canAccept: false, canPlay: true));
         buttonPlay.OnClick.Add(() => Leave(_actionPlay));
         BeginNextIfOver();
@@ -65,13 +65,6 @@ public class MissionView : View
         else if (missionContainer.IsShowInfo || missionContainer.HasSteps) ShowList();
         else ShowInfo(canAccept: true, canPlay: false);
         missionContainer.IsShowInfo |= missionContainer.IsStartEvent;
-    }
-
-    /// Who hasn't asked for it is back at home.
-    void Accept()
-    {
-        if (missionContainer.IsOffered) Leave(_action);
-        else ShowList();
     }
 
     void Leave(Action? then)

@@ -82,13 +82,18 @@ public class CharacterOutfitContainer : DataAsset
         if (LookCompletedBy(outfit) != null) chestRewardData.Add(new("rewarded_on_complete_look", coinsForLook, IsAds: false));
     }
 
-    /// Something won. Whatever is new is on at once, and with the last piece of a look all of it.
+    /// Something won. It is on at once in place of the king's own, or when he wears all the rest of its look: what the player
+    /// has put together stays. Else it hangs in the wardrobe, and calls him.
     public void Give(OutfitUnitVariable outfit)
     {
         Unlock(outfit);
-        Array.ForEach(LookCompletedBy(outfit)?.pieces ?? [outfit], Wear);
+        if (Worn(KindOf(outfit)) is { Value.IsOwnLook: false } && !CompletesWhatIsWorn(outfit)) return;
+        Wear(outfit);
         eventUpdateSkin.Raise();
     }
+
+    bool CompletesWhatIsWorn(OutfitUnitVariable piece) => Array.Find(looks, look => look.pieces.Contains(piece)) is { } own
+        && Array.TrueForAll(own.pieces, one => one == piece || Worn(KindOf(one)) == one);
 
     /// For its price, which goes in the same step. False when the player has too little, or owns it.
     public bool Buy(OutfitUnitVariable outfit)

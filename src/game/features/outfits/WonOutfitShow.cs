@@ -9,7 +9,7 @@ public class WonOutfitShow : UntilTouched
     [Designer] Transform show;
     [Designer] OutfitPicture picture;
     [Designer] LocaleTextComponent textName, textWhere;
-    [Designer] LocaleText lookText, pinsWornText, kingWearsText;
+    [Designer] LocaleText lookText, inWardrobeText, pinsWornText, kingWearsText;
     [Designer] CharacterOutfitContainer outfitContainer;
 
     Action? left;
@@ -24,7 +24,8 @@ public class WonOutfitShow : UntilTouched
         picture.Show(kind, won.Value);
         textName.Variable = won.Value.name;
         var look = outfitContainer.LookCompletedBy(won);
-        textWhere.Variable = look != null ? lookText : kind == OutfitType.Pin ? pinsWornText : kingWearsText;
+        textWhere.Variable = look != null ? lookText : outfitContainer.Worn(kind) != won ? inWardrobeText
+            : kind == OutfitType.Pin ? pinsWornText : kingWearsText;
         textWhere.UpdateArgs($"{look?.name.Value}");
         show.SetScale(0);
         Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });

@@ -12,12 +12,11 @@ public class RateView : View
     /// They lead there, too.
     [Designer] readonly Button[] stars = [];
     [Designer] Image fadeBackground;
-    [Designer] ScriptableEventNoParam closeRatePopupEvent, reviewEvent, reviewEndedEvent;
+    [Designer] ScriptableEventNoParam reviewEvent, reviewEndedEvent;
 
     public override Task Initialize()
     {
-        Data.Save(RatingAndReviewManager.AskedKey, true);
-        ActionClose = closeRatePopupEvent.Raise;
+        Data.Save(RatingNews.AskedKey, true);
         rateButton.OnClick.Add(Rate);
         Listen(reviewEndedEvent, CloseByPlayer);
         foreach (var star in stars) star.OnClick.Add(Rate);

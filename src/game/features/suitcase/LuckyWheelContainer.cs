@@ -38,8 +38,8 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         TrackingUtil.SetAllPropertiesForUser();
     }
 
-    /// The next one with a lock holds something to wear: its other half had to be waited for.
-    public bool IsAwaited { get => Load("isAwaited", false); private set => Save("isAwaited", value); }
+    /// The next one holds something to wear: it is the first of all, or the other half of one had to be waited for.
+    public bool IsAwaited { get => Rolls == 0 || Load("isAwaited", false); private set => Save("isAwaited", value); }
 
     /// A present: one half of what it takes to open a suitcase.
     public void GiveHalf(bool isKey)
@@ -55,9 +55,7 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         if (!CanOpen) return null;
         DescreaseKeyIndex(1);
         DescreaseSuitcaseIndex(1);
-        var isAwaited = IsAwaited;
-        IsAwaited = false;
-        return Roll(isAwaited);
+        return Roll();
     }
 
     /// Of a hundred suitcases as the next one, so many hold something to wear that the player lacks.
@@ -88,14 +86,14 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
     /// A look at what suitcases hold.
     public IReadOnlyList<LuckyWheelSlot> Sample() => Draw(Behind * 2 + 1);
 
-    /// Draws what the next suitcase holds. The first one shows what they are for, and clothes go with what he has already if
-    /// anything near them on the reel does.
-    public LuckyWheelRolled Roll(bool isAwaited = false)
+    /// Draws what the next suitcase holds. Clothes go with what he has already if anything near them on the reel does.
+    public LuckyWheelRolled Roll()
     {
         var (shown, result, isGoldPassedBy) = (Draw(numShow + Behind), numShow - 2, IsGoldPassedBy);
         if (isGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
-        if ((isAwaited || Rolls == 0) && shown.FindLastIndex(result, IsToWear) is >= Behind and var first) result = first;
+        if (IsAwaited && shown.FindLastIndex(result, IsToWear) is >= Behind and var first) result = first;
         if (shown[result].Outfit != null && shown.FindLastIndex(result, GoesWithOthers) is >= Behind and var fitting) result = fitting;
+        IsAwaited = false;
         Rolls++;
         return new(shown, result);
 

@@ -53,7 +53,8 @@ public class LuckyWheelView : View
     [Designer] ScriptableTrackingFirebaseNoParam[] luckyTierRewardClaimTrackings;
     [Designer] Audio soundRoll, soundVipItemRollCollect, soundNormalItemRollCollect;
 
-    bool wantsNext;
+    /// What has been won lies over its suitcase: nothing is sold below it.
+    bool isPrizeThere;
 
     /// Called once the popup has closed.
     public void SetAction(Action action) => ActionClose = action;
@@ -87,21 +88,22 @@ public class LuckyWheelView : View
         var left = freeSuitcase.Left;
         var isFree = left == TimeSpan.Zero;
         var clothes = luckyWheelContainer.PercentOfClothes;
-        textChances.Variable = clothes == 0 ? allClothesText : !isFree && luckyWheelContainer.IsAwaited ? awaitedText : chancesText;
+        textChances.Variable = clothes == 0 ? allClothesText : luckyWheelContainer.IsAwaited ? awaitedText : chancesText;
         textChances.UpdateArgs($"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}");
         // One thing at a time: what he has already is opened first, and then he needs neither a gift, nor a shop, nor coins
         var isGift = !isFree && !luckyWheelContainer.CanOpen && freeGift.IsFree;
         var isLocked = !isFree && !luckyWheelContainer.CanOpen && !isGift;
+        var isForSale = isLocked && buttons.Interactable && !isPrizeThere;
         buttonFreeWheel.SceneObject.SetActive(isFree);
-        freeGift.SceneObject.SetActive(isGift);
+        freeGift.SceneObject.SetActive(isGift && buttons.Interactable);
         buttonStartWheel.SceneObject.SetActive(!isFree && !isGift);
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
         // Nobody buys a suitcase for coins
-        shop.SceneObject.SetActive(isLocked && clothes > 0);
+        shop.SceneObject.SetActive(isForSale && clothes > 0);
         textMissing.SceneObject.SetActive(isLocked);
         textMissing.Variable = WhatIsMissing;
-        buttonFreeCoin.SceneObject.SetActive(isLocked);
-        textTimeFree.Value = isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
+        buttonFreeCoin.SceneObject.SetActive(isForSale);
+        textTimeFree.Value = isPrizeThere ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 
     LocaleText WhatIsMissing => luckyWheelContainer.KeyIndex > 0 ? suitcaseMissingText
@@ -136,10 +138,11 @@ public class LuckyWheelView : View
     /// Paid. The prize comes in the same step, so that nothing can come between them.
     void StartWheel(LuckyWheelRolled rolled)
     {
+        StopAllRoutines();                  // the last prize has been seen
+        (isPrizeThere, buttons.Interactable) = (false, false);
         Refresh();
         luckyWheelContainer.Give(rolled.Won);
         luckyTierRewardClaimTrackings[(int)rolled.Won.Tier].Track();
-        buttons.Interactable = false;
         luckyWheelItemReward.SceneObject.SetActive(false);
         suitcaseSke.Play("roll", loop: true);
         playAudioEvent.Play(soundRoll);
@@ -157,25 +160,20 @@ public class LuckyWheelView : View
         luckyWheelItemReward.Transform.SetScale(0);
         Tween.Scale(luckyWheelItemReward.Transform, PrizeScale, new(0.3f) { Ease = Ease.OutBack });
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
-        wantsNext = false;
-        yield return won.Outfit is { } outfit ? UntilLeft(outfit) : UntilTapped();
-        // Nothing else below the finger is meant by that tap
-        yield return Wait.Until(() => !Pointer.IsHeld);
-        yield return null;
-        suitcaseSke.Play("idle", loop: true);
-        buttons.Interactable = true;
+        // The tap that takes it away does what it means there
+        (isPrizeThere, buttons.Interactable) = (true, true);
         Refresh();
-        if (wantsNext) OpenWithKey();
+        yield return won.Outfit is { } outfit ? UntilLeft(outfit) : UntilTapped();
+        yield return Wait.Until(() => !Pointer.IsHeld);
+        suitcaseSke.Play("idle", loop: true);
+        isPrizeThere = false;
+        Refresh();
     }
-
-    /// The tap that takes the prize away is on the button for the next suitcase, which is lit.
-    bool IsForNext => Pointer.WentDown && buttonStartWheel is { Interactable: true, SceneObject.ActiveInHierarchy: true }
-        && Pointer.InterfaceAt(Pointer.Position)?.GetComponentInParent<Button>() == buttonStartWheel;
 
     IEnumerator UntilLeft(OutfitUnitData outfit)
     {
         var isLeft = false;
-        WonOutfitShow.Open(outfit.outfitUnitVariable, () => (isLeft, wantsNext) = (true, IsForNext));
+        WonOutfitShow.Open(outfit.outfitUnitVariable, () => isLeft = true);
         yield return Wait.Until(() => isLeft);
         Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
     }
@@ -183,10 +181,8 @@ public class LuckyWheelView : View
     /// Clothes go at a tap anywhere or after a while, and so does everything else.
     IEnumerator UntilTapped()
     {
-        textTimeFree.Value = tapText.Value!;
         var end = Time.PreciseNow + TimeOfPrize;
         yield return Wait.Until(() => Pointer.WentDown || Time.PreciseNow >= end);
-        wantsNext = IsForNext;
         luckyWheelItemReward.SceneObject.SetActive(false);
     }
 }

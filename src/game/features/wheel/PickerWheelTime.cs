@@ -45,7 +45,7 @@ public class PickerWheelTime : EverySecond
     public PickerWheelSpin Pay(bool isFree)
     {
         var wheel = Offered;
-        if (IsSupperRoll) superSpins.Count = 0;
+        if (IsSupperRoll) processUI.Init(superSpins.Count = 0, superSpins.Needed);
         else
         {
             if (isFree) freeSpin.Restart();

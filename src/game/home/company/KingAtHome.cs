@@ -1,15 +1,17 @@
 namespace Orvane.SceneFlow;
 
-/// The king before his castle. He is glad when somebody comes back after days, and answers a tap: what he looks forward to, or
-/// whatever comes to his mind.
+/// The king before his castle. He is glad when somebody comes back after days, tells of his dream when it isn't far any more,
+/// and answers a tap: what he looks forward to, or whatever comes to his mind.
 public class KingAtHome : GameComponent
 {
     const int DaysToBeMissed = 2;
+    const string DreamKey = "dream_of_king";
     const float TimeToRead = 4, TimeToCheer = 1.8f;
 
     [Designer] Button buttonTap;
     [Designer] KeyframeAnimator figures;
     [Designer] DecorContainer decorContainer;
+    [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] RoomKeepsake[] keepsakes;
     [Designer] Home home;
 
@@ -24,6 +26,13 @@ public class KingAtHome : GameComponent
 
     /// With places for the room that is complete, and for what it adds here.
     [Designer] LocaleText keepsakeText;
+
+    /// Of something to wear: with places for it and for its price.
+    [Designer] LocaleText dreamText;
+
+    /// Whatever costs less is no dream.
+    [Designer] int priceOfDreams;
+    [Designer] string pageWardrobe = "OutfitPage";
     [Designer] Audio soundJoy;
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] ScriptableEventNoParam secondEvent;
@@ -44,8 +53,19 @@ public class KingAtHome : GameComponent
         if (!home.IsCalm || AnswerBubble.IsShown) return;
         if (isGlad) Say(welcomes.PickRandom()!.Value!);
         else if (Array.Find(keepsakes, one => one.IsDue) is { } keepsake) Show(keepsake);
+        else if (Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2 && Data.Load(DreamKey, "") != dream.Name)
+        {
+            Data.Save(DreamKey, dream.Name);
+            Say(WordsOf(dream));
+        }
         isGlad = false;
     }
+
+    /// Something to save for.
+    OutfitUnitVariable? Dream => home.IsOpen(pageWardrobe) && outfitContainer.NextToSaveFor is { } piece
+        && piece.Value.coin >= priceOfDreams ? piece : null;
+
+    string WordsOf(OutfitUnitVariable dream) => dreamText.Fill(dream.Value.name.Value!, $"{dream.Value.coin}");
 
     void Show(RoomKeepsake keepsake)
     {
@@ -68,8 +88,11 @@ public class KingAtHome : GameComponent
     {
         var room = decorContainer.CurrentRoomData;
         var missing = room.ListDecorItemDataNoUnLock.Count;
-        var tellsOfRoom = taps++ % 2 == 0 && DecorContainer.IsKnown && missing > 0;
-        Say(tellsOfRoom ? missingText.Fill(room.Title.Value!, $"{missing}") : thoughts[taps / 2 % thoughts.Length].Value!);
+        var answers = new List<string>();
+        if (DecorContainer.IsKnown && missing > 0) answers.Add(missingText.Fill(room.Title.Value!, $"{missing}"));
+        if (Dream is { } dream) answers.Add(WordsOf(dream));
+        answers.Add(thoughts[taps / (answers.Count + 1) % thoughts.Length].Value!);
+        Say(answers[taps++ % answers.Count]);
     }
 
     void Say(string words)
