@@ -59,7 +59,11 @@ public sealed class Loss
 }
 
 /// A text, and what stands in its places: names of things that it speaks of, or a sentence that may have places for the others.
-public sealed record LossMessage(LossSpeaker Speaker, LocaleText Text, params LocaleText[] Names);
+public sealed record LossMessage(LossSpeaker Speaker, LocaleText Text, params LocaleText[] Names)
+{
+    /// It follows what has happened.
+    internal static string? QuestionIn(LocaleText? words) => words?.Value?.Split('\n') is [_, .., var question] ? question : null;
+}
 
 /// Who has words for a loss, the most general first.
 public enum LossSpeaker

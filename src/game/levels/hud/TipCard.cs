@@ -72,7 +72,7 @@ public class LevelNotification : GameComponent
         if (isShowing || !(LevelUtil.IsNormalLevel(levelMode) || LevelUtil.IsSupermanLevel(levelMode))) return;
         var level = CommonUtil.LevelNumber(currentLevelIndex);
         showTip = ListTipData.FindLast(tip => tip.level == level);
-        var question = lesson.Level == level && HasRoom ? QuestionIn(lesson.Words) : null;
+        var question = lesson.Level == level && HasRoom ? LossMessage.QuestionIn(lesson.Words) : null;
         if (showTip == null && question == null) return;
         isShowing = true;
         notificationText.Value = question ?? showTip!.localeText.Value ?? "";
@@ -115,9 +115,6 @@ public class LevelNotification : GameComponent
         && Runtime.Current.Scenes.FindAll<TextRenderer>().TrueForAll(static text => text.Bounds.Y > LowestBoard)
         && Runtime.Current.Scenes.FindAll<LevelRoot>().TrueForAll(static level => level.SceneObject.GetComponentsInChildren<Graphic>()
             .TrueForAll(static part => part.Rect.Rect.Transformed(part.Transform.ToWorld).Y > LowestBoard));
-
-    /// It follows what has happened.
-    static string? QuestionIn(LocaleText words) => words.Value?.Split('\n') is [_, .., var question] ? question : null;
 
     void StopMoving()
     {

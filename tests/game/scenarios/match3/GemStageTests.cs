@@ -30,10 +30,12 @@ public sealed class GemStageTests
         Assert.True(hasChanged);
     }
 
-    [Fact]
-    public void A_wall_gives_the_first_hopeless_swap_back_and_the_second_loses()
+    /// The wheel on a colour without an arrow, a bubble that is left alone, and a floor that goes.
+    [Theory]
+    [InlineData(168, 2, 2, true, "Which colour sets off the arrows"), InlineData(71, 1, 1, false, "kept for the last bubbles"), InlineData(155, 3, 0, true, "lowest row")]
+    public void A_wall_gives_the_first_hopeless_swap_back_with_a_question_and_the_second_loses(int level, int x, int y, bool isDown, string question)
     {
-        using var game = new TestGame(168);
+        using var game = new TestGame(level);
         var grid = game.Driver.Find<GameGrid>();
         var losses = 0;
         Content.Asset<ScriptableEventNoParam>("lose_level").OnRaised += () => losses++;
@@ -43,15 +45,19 @@ public sealed class GemStageTests
         Assert.Equal(whole, grid.Board.ToString());
         AssertSame(grid);
         Assert.Equal(0, losses);
+        Assert.Contains("The first slip is free", Told(), StringComparison.Ordinal);
+        Assert.Contains(question, Told(), StringComparison.Ordinal);
         Spoil();
         Assert.Equal(1, losses);
+        Assert.DoesNotContain("is free", Told(), StringComparison.Ordinal);
 
-        // The wheel on a colour without an arrow.
+        string Told() => string.Join(' ', game.Driver.Game.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Text.Replace('\n', ' ')));
+
         void Spoil()
         {
             game.Driver.Run(1);
             var touching = Task.CompletedTask;
-            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, new(2, 2, true)));
+            game.Driver.Game.AsGame(() => touching = GemHand.Swap(grid, new(x, y, isDown)));
             game.Driver.RunUntil(() => touching.IsCompleted && !grid.IsFilling, "it is known what comes of it");
             game.Driver.Run(1);
         }

@@ -6,7 +6,7 @@ namespace Orvane.Match3;
 /// goes back, whatever it would do; the next one counts. What a slip takes is pale, and what stays for ever shines.
 public sealed partial class GameGrid
 {
-    const float TimeToSeeSlip = 2.5f, TimeToReadRule = 5, TimeToFall = 8;
+    const float TimeToSeeSlip = 2.5f, TimeToReadRule = 6, TimeToFall = 8;
 
     /// A wall stands that can't be cleared any more.
     [Designer] LossChannel? noMoveLeftEvent;
@@ -14,6 +14,8 @@ public sealed partial class GameGrid
     [Designer] float secondsToSeeWhatStays = 1.2f;
     /// Said by the rule while the first slip is shown: what shines would stay, or has to go first, or what is pale has to stay.
     [Designer] LocaleText? slipLeavesSome, slipIsTooSoon, slipTakesFloor;
+    /// When it has gone back; {0} is the question that this loss would have left.
+    [Designer] LocaleText? slipIsFree;
     /// What the last swap has done: it took what had to stay, or left less than three of a colour ({1}), or anything else.
     [Designer] LocaleText? tookTheFloor, leftTooFew, leftSomeOver;
 
@@ -21,6 +23,7 @@ public sealed partial class GameGrid
     readonly List<(int X, int Y, Gem Gem)> taken = [];
     List<SceneObject> shown = [];
     bool hasSlipped;
+    LocaleText? usualRule;
 
     /// The wall as this swap would leave it, if it were the first to spoil it.
     GemBoard? FindSlip(GemSwap swap)
@@ -40,13 +43,13 @@ public sealed partial class GameGrid
         var gone = pieces.OfType<GamePiece>().Where(piece => then[piece.X, piece.Y].IsEmpty).ToList();
         taken.AddRange(gone.Select(static piece => (piece.X, piece.Y, piece.Gem)));
         foreach (var piece in gone) piece.SetHidden(true);
-        Show(then, GemSolver.LeftOver(then));
-        StartRoutine(SayInsteadOfRule(then.Harm switch
+        var mistake = Show(then, GemSolver.LeftOver(then));
+        SayInsteadOfRule(then.Harm switch
         {
             WallHarm.None => slipLeavesSome!,
             WallHarm.TooSoon => slipIsTooSoon!,
             _ => slipTakesFloor!,
-        }));
+        });
         yield return Wait.Seconds(TimeToSeeSlip);
         foreach (var thing in shown) thing.Destroy();
         foreach (var piece in pieces.OfType<GamePiece>())
@@ -59,6 +62,8 @@ public sealed partial class GameGrid
         Exchange();
         yield return Wait.Seconds(fillTime);
         (IsFilling, state) = (false, GameState.None);
+        SayInsteadOfRule(slipIsFree!, LossMessage.QuestionIn(IsFall(then) ? LossLines.WhenSomebodyDecides : mistake.Message?.Text) ?? "");
+        After(TimeToReadRule, SayRuleAgain);
 
         void Exchange() => ((IGemStage)this).Exchange(swap.X, swap.Y, swap.OtherX, swap.OtherY);
     }
@@ -66,11 +71,14 @@ public sealed partial class GameGrid
     /// It has been spoilt. Whoever has fallen decides the level himself, and nothing hides that.
     IEnumerator EndSpoilt(List<int> left)
     {
-        var isFall = Board.Harm is WallHarm.Fall or WallHarm.TooSoon;
+        var isFall = IsFall(Board);
         var mistake = isFall ? new(ELossReason.GemsStuck, SceneObject, names: Tell(tookTheFloor)) : Show(Board, left);
         yield return Wait.Seconds(isFall ? TimeToFall : secondsToSeeWhatStays);
         if (!IsOver) EndWithoutMove(mistake);
     }
+
+    /// Then whoever falls decides the level.
+    static bool IsFall(GemBoard wall) => wall.Harm is WallHarm.Fall or WallHarm.TooSoon;
 
     void EndWithoutMove(Loss? mistake) => noMoveLeftEvent.Alive()?.Raise(mistake ?? new(ELossReason.GemsStuck, SceneObject));
 
@@ -87,15 +95,19 @@ public sealed partial class GameGrid
         return new(ELossReason.GemsStuck, stays.FirstOrDefault()?.SceneObject ?? shown.FirstOrDefault() ?? SceneObject, shown.LastOrDefault(), names: fact);
     }
 
-    IEnumerator SayInsteadOfRule(LocaleText text)
+    void SayInsteadOfRule(LocaleText text, params string[] args)
     {
-        if (rule == null) yield break;
-        var sign = rule.Need<LocaleTextComponent>();
-        var usual = sign.Variable;
-        sign.Variable = text;
-        Tween.PunchScale(rule.Transform, new(RuleJump));
-        yield return Wait.Seconds(TimeToSeeSlip + TimeToReadRule);
-        sign.Variable = usual;
+        Say(text, args);
+        if (rule != null) Tween.PunchScale(rule.Transform, new(RuleJump));
+    }
+
+    void SayRuleAgain() => Say(usualRule);
+
+    void Say(LocaleText? words, params string[] args)
+    {
+        if (rule.Alive()?.GetComponent<LocaleTextComponent>() is not { } sign || sign.Variable == words && args.Length == 0) return;
+        sign.Variable = words;
+        sign.UpdateArgs(args);
     }
 
     (List<(int X, int Y, Gem Gem)> Missing, LocaleText[] Fact) FindMistake(GemBoard wall, ColorPiece? stays)

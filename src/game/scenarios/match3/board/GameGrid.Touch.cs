@@ -77,6 +77,7 @@ public sealed partial class GameGrid
         state = GameState.Animating;
         var swap = new GemSwap(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), one.X == other.X);
         taken.Clear();
+        SayRuleAgain();
         if (FindSlip(swap) is { } then)
         {
             StartRoutine(ShowSlip(swap, then));

@@ -22,7 +22,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     [Designer] SpriteRenderer? frame;
     /// Says that no match was left, when all gems change.
     [Designer] SceneObject? newGems;
-    /// Says what makes a match; it calls for attention when somebody swaps in vain.
+    /// Says what makes a match; it calls for attention when somebody swaps in vain, and tells of the first slip.
     [Designer] SceneObject? rule;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] Audio soundSwap;
@@ -63,6 +63,7 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     public void Init(GemPlan plan, IReadOnlyList<SceneObject> itemPrefabs, float fillTime)
     {
         (this.itemPrefabs, this.fillTime) = (itemPrefabs, fillTime);
+        usualRule = rule.Alive()?.GetComponent<LocaleTextComponent>()?.Variable;
         Board = new(plan, static count => Dice.Range(0, count), this);
         pieces = new GamePiece?[Board.Columns, Board.Rows];
         backgrounds = new SceneObject[Board.Columns, Board.Rows];
