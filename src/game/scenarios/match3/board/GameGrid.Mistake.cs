@@ -25,16 +25,16 @@ public sealed partial class GameGrid
     bool hasSlipped;
     LocaleText? usualRule;
 
-    /// The wall as this swap would leave it, if it were the first to spoil it.
-    GemBoard? FindSlip(GemSwap swap)
+    /// The wall as this swap would leave it, and what would be left over, if it were the first to spoil it.
+    (GemBoard Wall, List<int> Left)? FindSlip(GemSwap swap)
     {
         if (hasSlipped || slipLeavesSome == null || !Board.IsWall || !Board.WantsSomething || !Board.IsValid(swap)) return null;
         var then = Board.Think();
         then.SwapPieces(swap);
-        return GemSolver.LeftOver(then).Count > 0 ? then : null;
+        return GemSolver.LeftOver(then) is { Count: > 0 } left ? (then, left) : null;
     }
 
-    IEnumerator ShowSlip(GemSwap swap, GemBoard then)
+    IEnumerator ShowSlip(GemSwap swap, GemBoard then, List<int> left)
     {
         (hasSlipped, IsFilling) = (true, true);
         sfxPlayEvent.Play(soundSwap);
@@ -43,7 +43,7 @@ public sealed partial class GameGrid
         var gone = pieces.OfType<GamePiece>().Where(piece => then[piece.X, piece.Y].IsEmpty).ToList();
         taken.AddRange(gone.Select(static piece => (piece.X, piece.Y, piece.Gem)));
         foreach (var piece in gone) piece.SetHidden(true);
-        var mistake = Show(then, GemSolver.LeftOver(then));
+        var mistake = Show(then, left);
         SayInsteadOfRule(then.Harm switch
         {
             WallHarm.None => slipLeavesSome!,

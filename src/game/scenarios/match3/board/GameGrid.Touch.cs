@@ -78,9 +78,9 @@ public sealed partial class GameGrid
         var swap = new GemSwap(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), one.X == other.X);
         taken.Clear();
         SayRuleAgain();
-        if (FindSlip(swap) is { } then)
+        if (FindSlip(swap) is var (then, left))
         {
-            StartRoutine(ShowSlip(swap, then));
+            StartRoutine(ShowSlip(swap, then, left));
             return;
         }
         if (!Board.SwapPieces(swap))
