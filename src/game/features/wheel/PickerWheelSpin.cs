@@ -31,7 +31,7 @@ public class PickerWheelSpin : GameComponent
     [Designer] float rangeMove = 1500;
     [Designer] float timeMove = 0.8f;
 
-    public bool IsSpinning { get; private set; }
+    bool isSpinning;
 
     UIRect Place => (UIRect)Transform;
 
@@ -63,11 +63,11 @@ public class PickerWheelSpin : GameComponent
         }
     }
 
-    /// What it costs must have been paid before, in the same step.
-    public void OnSpin(float spinDuration, bool isAds)
+    /// What it costs must have been paid before, in the same step. `makeRoom` goes before the words that tell the prize.
+    public void OnSpin(float spinDuration, bool isAds, Action makeRoom)
     {
-        if (IsSpinning) return;
-        IsSpinning = true;
+        if (isSpinning) return;
+        isSpinning = true;
         textWon.SceneObject.SetActive(false);
         var index = pieces.GetRandomPieceIndex();
         var piece = pieces.wheelPieces[index];
@@ -79,7 +79,8 @@ public class PickerWheelSpin : GameComponent
             angle => wheelCircle.SetRotationZ(angle), this).OnComplete(() =>
         {
             wheelCircle.SetRotationZ(target);
-            IsSpinning = false;
+            isSpinning = false;
+            makeRoom();
             if (Need<ScreenDebt>().Pay()) ShowPrize(piece);
         });
     }

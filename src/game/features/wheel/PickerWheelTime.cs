@@ -18,6 +18,9 @@ public class PickerWheelTime : EverySecond
     /// What the last prize is good for, where the button was that has paid for it.
     [Designer] SceneObject wonText;
 
+    /// From the payment until the prize has flown off: no button comes in between, and lies over its words.
+    bool isTurn;
+
     public bool IsSupperRoll => superSpins.IsSuper;
 
     PickerWheelSpin Offered => IsSupperRoll ? pickerWheelSpinSuper : pickerWheelSpin;
@@ -30,6 +33,7 @@ public class PickerWheelTime : EverySecond
 
     public void CheckRoll(bool isAtStart)
     {
+        isTurn = false;
         var away = IsSupperRoll ? pickerWheelSpin : pickerWheelSpinSuper;
         if (isAtStart || !Offered.SceneObject.ActiveSelf)
         {
@@ -45,6 +49,7 @@ public class PickerWheelTime : EverySecond
     public PickerWheelSpin Pay(bool isFree)
     {
         var wheel = Offered;
+        isTurn = true;
         if (IsSupperRoll) processUI.Init(superSpins.Count = 0, superSpins.Needed);
         else
         {
@@ -64,7 +69,7 @@ public class PickerWheelTime : EverySecond
 
     protected override void Show()
     {
-        if (pickerWheelSpin.IsSpinning || pickerWheelSpinSuper.IsSpinning) return;
+        if (isTurn) return;
         var (isSuper, left) = (IsSupperRoll, freeSpin.Left);
         var isFree = left == TimeSpan.Zero;
         buttonSpinSuper.SetActive(isSuper);

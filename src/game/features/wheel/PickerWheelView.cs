@@ -35,9 +35,8 @@ public class PickerWheelView : View
         var isSuper = pickerWheelTime.IsSupperRoll;
         achievementSpin.AddTarget(1);
         var wheel = pickerWheelTime.Pay(isFree: !isAds);
-        wheel.OnSpin(spinDuration, isAds && !RewardedOffer.IsFree);
         playAudioEvent.Play(isSuper ? soundSpinSuper : soundSpinNormal);
-        After(spinDuration, () =>
+        wheel.OnSpin(spinDuration, isAds && !RewardedOffer.IsFree, makeRoom: () =>
         {
             pickerWheelTime.MakeRoomForPrize();
             playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize);

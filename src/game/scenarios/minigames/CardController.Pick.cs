@@ -4,7 +4,7 @@ namespace Lavafall;
 public sealed partial class CardController
 {
     const float PickedSize = 0.7f, OtherSize = 0.5f;
-    const float SecondsToHand = 0.9f, HandArc = 2, SecondsUntilHidden = 0.1f;
+    const float SecondsToHand = 0.6f, HandArc = 2, SecondsToPocket = 0.3f;
     /// Around the enemy's arrival.
     const float BlowBefore = 0.2f, DeathAfter = 0.5f;
 
@@ -15,8 +15,8 @@ public sealed partial class CardController
     /// Where he strikes.
     [Designer] Transform enemyAttackTransform;
     [Designer] float timeEnemyMove = 2;
-    [Designer] float timeScaleIn = 1;
-    [Designer] float timeDelayFlipChoose = 1;
+    [Designer] float timeScaleIn = 0.4f;
+    [Designer] float timeDelayFlipChoose = 0.5f;
     [Designer] float timeDelayFlipNoChoose = 0.2f;
     /// From the turned card to the end.
     [Designer] float timeDelayDisappear = 0.2f;
@@ -69,7 +69,7 @@ public sealed partial class CardController
         {
             winLevelEvent.Raise();
             Show(textWin, false);
-            After(SecondsUntilHidden, () => Show(item, false));
+            item.Vanish(SecondsToPocket);
         });
     }
 

@@ -25,7 +25,7 @@ public sealed partial class CardController : GameComponent, IFieldHooks
     [Designer] bool isJokerWanted;
     [Designer] float timeDelayAppear = 3;
     /// A whole turn.
-    [Designer] float timeFlip = 1;
+    [Designer] float timeFlip = 0.6f;
     [Designer] float timeSwap = 1;
     [Designer] float swapOffset = 3;
     /// How often two cards change places, and then all three.

@@ -6,7 +6,7 @@ namespace Lavafall;
 /// player touches it.
 public sealed class CardJokerItem : GameComponent
 {
-    const float SecondsToDeal = 1.2f, Aside = 0.5f;
+    const float SecondsToDeal = 0.6f, Aside = 0.5f;
 
     /// On the card's own object, so that a touch finds the card where it is seen.
     [Designer] SpriteRenderer render;
@@ -60,6 +60,10 @@ public sealed class CardJokerItem : GameComponent
         render.Color = Color.White with { A = 0 };
         Puff();
     }
+
+    /// Into a pocket.
+    public void Vanish(float seconds) =>
+        Tween.Scale(cardTransform, 0, (seconds, Ease.InBack)).OnComplete(() => SceneObject.SetActive(false));
 
     /// A whole turn takes twice the time.
     public void Flip(float timeFlip)

@@ -156,15 +156,15 @@ public sealed class StrikeHand : InterfaceHand
 /// A hand that others show and hide.
 public sealed class TutorialHandLevelPickItem : GameComponent
 {
-    const float FadeSeconds = 1;
+    const float SecondsToCome = 0.4f, SecondsToGo = 0.15f;
 
     [Designer] SkeletalAnimation handSkeletonAnimation;
 
     Tween fade;
     bool isDisableTutorial;
 
-    public void FadeIn() => Fade(0, 1);
-    public void FadeOut() => Fade(1, 0);
+    public void FadeIn() => Fade(0, 1, SecondsToCome);
+    public void FadeOut() => Fade(1, 0, SecondsToGo);
     public void BecomeTransparent() => SetAlpha(0);
 
     /// It stays as it is from now on.
@@ -172,12 +172,12 @@ public sealed class TutorialHandLevelPickItem : GameComponent
 
     protected override void OnDestroyed() => fade.Stop();
 
-    void Fade(float from, float to)
+    void Fade(float from, float to, float seconds)
     {
         if (isDisableTutorial) return;
         fade.Stop();
         SetAlpha(from);
-        fade = Tween.Alpha(handSkeletonAnimation, to, FadeSeconds);
+        fade = Tween.Alpha(handSkeletonAnimation, to, seconds);
     }
 
     void SetAlpha(float alpha) => handSkeletonAnimation.Color = Color.White with { A = alpha };

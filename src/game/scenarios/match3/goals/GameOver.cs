@@ -1,15 +1,16 @@
 namespace Orvane.Match3;
 
-/// The result of a board of gems: the stars appear one after the other, then the score.
+/// The result of a board of gems: the stars appear one after the other, then the score, and what all stars would have taken.
 public sealed class GameOver : GameComponent
 {
     const string Show = "GameOverShow";
-    const float StarTime = 0.5f;
+    const float StarTime = 0.3f;
 
     [Designer] SceneObject screenParent;
     [Designer] SceneObject scoreParent;
     [Designer] Text loseText;
     [Designer] Text scoreText;
+    [Designer] LocaleTextComponent allStarsText;
     [Designer] Image[] stars = [];
 
     protected override void OnStarted()
@@ -24,11 +25,13 @@ public sealed class GameOver : GameComponent
         scoreParent.SetActive(false);
     }
 
-    public void ShowWin(int score, int starCount)
+    public void ShowWin(int score, int starCount, int scoreForAllStars)
     {
         Open();
         loseText.Enabled = scoreText.Enabled = false;
+        allStarsText.SceneObject.SetActive(false);
         scoreText.Value = score.ToString();
+        allStarsText.UpdateArgs($"{scoreForAllStars}");
         StartRoutine(ShowStars(starCount));
     }
 
@@ -51,5 +54,6 @@ public sealed class GameOver : GameComponent
             yield return Wait.Seconds(StarTime);
         }
         scoreText.Enabled = true;
+        allStarsText.SceneObject.SetActive(starCount < stars.Length - 1);
     }
 }

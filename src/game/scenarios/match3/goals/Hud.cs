@@ -7,6 +7,8 @@ public sealed class Hud : GameComponent
     const float TimeToReadBonus = 0.6f, BonusFlight = 0.35f;
 
     [Designer] GameOver gameOver;
+    /// All of it but the result, which takes its place.
+    [Designer] SceneObject bar;
     [Designer] Text remainingText;
     [Designer] LocaleTextComponent remainingSubText;
     [Designer] Text targetText;
@@ -63,9 +65,10 @@ public sealed class Hud : GameComponent
         return TimeToReadBonus + BonusFlight;
     }
 
-    public void OnGameWin(int score)
+    public void OnGameWin(int score, int scoreForAllStars)
     {
-        gameOver.ShowWin(score, _starIndex);
+        bar.Go();
+        gameOver.ShowWin(score, _starIndex, scoreForAllStars);
         var scene = SceneName;
         if (Preferences.Load(scene, 0) >= _starIndex) return;
         Preferences.Save(scene, _starIndex);
@@ -74,6 +77,7 @@ public sealed class Hud : GameComponent
 
     public void OnGameLose(bool isNear)
     {
+        bar.Go();
         if (!isNear) missedText.Variable = farFromIt;
         gameOver.ShowLose();
     }

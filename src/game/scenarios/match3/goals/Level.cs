@@ -69,7 +69,7 @@ public abstract class Level : GameComponent
         Show();
         if (Goal.IsReached)
         {
-            hud.OnGameWin(Goal.Score);
+            hud.OnGameWin(Goal.Score, score3Star);
             reachedEvent.Alive()?.Raise();
             return;
         }
