@@ -6,8 +6,8 @@ public sealed class SecondThoughtTests
     /// the end of a closed floor, and an ogre waits for his dinner.
     [Theory]
     [InlineData(133, 3, "stonePin", "shutter", "chestPin", "bar")]
-    [InlineData(142, 9, "lowerHatch", "stonePin", "start", "hatch")]
-    [InlineData(142, 15, "lowerHatch", "stonePin", "start", "hatch")]
+    [InlineData(142, 9, "stonePin", "start", "hatch")]
+    [InlineData(142, 15, "stonePin", "start", "hatch")]
     [InlineData(152, 8, "cheesePin", "slide", "fishPin")]
     public void The_right_moves_win_in_another_order(int level, float pause, params string[] pins)
     {
