@@ -25,7 +25,7 @@ public class VfxMagnetComponent : GameComponent
     [Designer] ScriptableEventGetSceneObject? getCanvasMasterEvent;
 
     /// Then all coins that still fly are there at once: they don't belong on what comes next.
-    [Designer] ScriptableEventNoParam? landEvent;
+    [Designer] ScriptableEventNoParam[] landEvents = [];
 
     readonly List<VfxParticleCollision> flying = [];
 
@@ -33,7 +33,7 @@ public class VfxMagnetComponent : GameComponent
     {
         spawnEvent.OnRaised += SpawnCoinFx;
         returnPoolEvent.OnRaised += ReturnVfxToPool;
-        if (landEvent != null) Listen(landEvent, Land);
+        foreach (var landEvent in landEvents) Listen(landEvent, Land);
         TakePool();
     }
 
