@@ -8,7 +8,7 @@ public sealed class LeavingTests
 {
     const int Tries = 9, SecondsWatched = 5;
 
-    /// Begun anew ever later, and left for home in between, the level can still be won.
+    /// Begun anew ever later, and left for home in between, the level can still be won. Who has found the flashlight in 49 keeps it.
     [Theory, InlineData(31, 0.9f), InlineData(158, 2.1f), InlineData(49, 1.7f), InlineData(75, 1.1f), InlineData(83, 1.1f)]
     public void The_level_can_still_be_won(int level, float longer)
     {
@@ -16,7 +16,7 @@ public sealed class LeavingTests
         var driver = game.Driver;
         for (var tried = 1; tried <= Tries; tried++)
         {
-            driver.Game.AsGame(() => ProofPlayer.Play(driver.Find<LevelProof>().Win));
+            driver.Game.AsGame(() => ProofPlayer.Play(Left()));
             var left = tried * longer;
             for (; left > 0 && driver.Find<LevelComponent>().State == ELevelState.LEVEL_PLAY; left -= Clock.FixedStep)
                 driver.RunFrame();
@@ -24,7 +24,13 @@ public sealed class LeavingTests
             else driver.Game.AsGame(driver.Find<GameplayController>().Replay);
             driver.RunFrame();
         }
-        Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver, () => ProofPlayer.Play(driver.Find<LevelProof>().Win)));
+        Assert.Equal(ELevelState.LEVEL_WIN, ProofRound.Play(driver, () => ProofPlayer.Play(Left())));
+
+        IReadOnlyList<ProofStep> Left()
+        {
+            var steps = driver.Find<LevelProof>().Win;
+            return Content.Asset<RoadMemory>("road_memory").Board == 0 ? steps : [.. steps.SkipWhile(static step => step.Pin.Name != "battery")];
+        }
     }
 
     /// In levels that tell a story: what comes next looks, sounds and can be touched as if nobody had played before.

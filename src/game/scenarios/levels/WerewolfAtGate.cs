@@ -1,11 +1,14 @@
 namespace Lavafall;
 
-/// A werewolf batters the gate before the hero every few seconds. When the hero's time is up, he breaks it, charges, and
-/// the level is lost. A win ends it all.
+/// A werewolf batters the gate before the hero every few seconds. When the hero's time is up, he breaks it, charges as far as
+/// he gets, and the level is lost. A win ends it all.
 public sealed class LevelWerewolfCreativeManager : GameComponent
 {
-    const float SecondsToFirstBlow = 5, SecondsBetweenBlows = 3, SecondsToBreak = 3;
-    const float ChargeSeconds = 2, DistanceToStrike = 3, SecondsToLose = 2;
+    const float SecondsToFirstBlow = 5, SecondsBetweenBlows = 3, SecondsToLose = 1.2f;
+    const float ChargeSpeed = 4.5f, DistanceToStrike = 3, Step = 0.25f;
+
+    /// Half his width, and where he looks for walls and for the floor.
+    const float Girth = 0.9f, Knees = 0.5f;
 
     [Designer] Transform mainCharacter;
     [Designer] CharacterAnimation werewolfAnimation;
@@ -52,21 +55,34 @@ public sealed class LevelWerewolfCreativeManager : GameComponent
 
     IEnumerator BreakIn()
     {
-        yield return Wait.Seconds(SecondsToBreak);
         werewolfAnimation.PlayAttack(null);
         yield return Wait.Seconds(delayTimeWerewolfAttackHit);
         door.Break();
         yield return Wait.Seconds(werewolfAnimation.GetAttackAnimationDuration() - delayTimeWerewolfAttackHit);
 
         werewolfAnimation.PlayRun();
-        charge = Tween.PositionX(werewolfAnimation.Transform, mainCharacter.Position.X + DistanceToStrike,
-            (ChargeSeconds, Ease.Linear));
-        yield return Wait.Seconds(ChargeSeconds);
+        var end = FindEnd();
+        var seconds = MathF.Abs(end - werewolfAnimation.Transform.Position.X) / ChargeSpeed;
+        charge = Tween.PositionX(werewolfAnimation.Transform, end, (seconds, Ease.Linear));
+        yield return Wait.Seconds(seconds);
         werewolfAnimation.PlayAttack(werewolfAnimation.PlayIdle);
         yield return Wait.Seconds(delayTimeWerewolfAttackHit);
         showScreenEffectPopupEvent.Raise();
         yield return Wait.Seconds(SecondsToLose);
         loseLevelEvent.Raise(ELossReason.OutOfTime, mainCharacter.SceneObject);
+    }
+
+    /// Near the hero, unless something stands in the way or the floor ends before.
+    float FindEnd()
+    {
+        var place = werewolfAnimation.Transform.Position2D;
+        var goal = mainCharacter.Position.X + DistanceToStrike;
+        var ahead = new Vector2(MathF.Sign(goal - place.X), 0);
+        var solid = Layers.Mask("Ground", "Pin", "Stone", "Ball");
+        for (var eyes = place + new Vector2(0, Knees); (goal - eyes.X) * ahead.X > 0; eyes += ahead * Step)
+            if (Physics.FindObstacle(eyes, ahead, Girth + Step, solid, out _) || !Physics.FindObstacle(eyes + ahead * Girth, -Vector2.UnitY, 2 * Knees, solid, out _))
+                return eyes.X;
+        return goal;
     }
 
     void Stop()

@@ -1,10 +1,11 @@
 namespace Lavafall;
 
 /// The werewolf has seen a way to the detective: he charges, the screen feels his claws, and the detective falls. Whether
-/// that loses the level is for others to say. After a win he has come too late.
+/// that loses the level is for others to say. After a win he has come too late, and makes off.
 public sealed class ScenarioLevelCreativeWerewolf : GameComponent
 {
-    const float ChargeSeconds = 3, SecondsToStrike = 2.8f, SecondsToEffect = 0.4f, SecondsToFall = 1;
+    const float ChargeSeconds = 1.2f, SecondsToStrike = 1, SecondsToEffect = 0.4f, SecondsToFall = 1;
+    const float Startled = 0.3f, FlightSeconds = 0.8f;
 
     [Designer] Transform werewolfChargeEndCoordinator;
     [Designer] PlayerLevelNormal mainCharacter;
@@ -14,6 +15,7 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
     [Designer] ScriptableEventNoParam winLevelEvent;
 
     readonly List<Tween> tweens = [];
+    Vector3 lair;
 
     protected override void OnCreated()
     {
@@ -22,6 +24,8 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
     }
 
     protected override void OnDestroyed() => CommonUtil.StopAllTweens(tweens);
+
+    protected override void OnStarted() => lair = werewolf.Transform.Position;
 
     void Charge()
     {
@@ -38,5 +42,14 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
     {
         CommonUtil.StopAllTweens(tweens);
         werewolf.Idle(false);
+        After(Startled, Flee);
+    }
+
+    /// Back to where he came from.
+    void Flee()
+    {
+        werewolf.Face(werewolf.CheckRight(lair.X));
+        werewolf.CharacterState.PlayMove();
+        tweens.Add(werewolf.Go(lair, FlightSeconds).OnComplete(() => werewolf.Idle(false)));
     }
 }

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// The flashlight and its battery lie about in the dark. The player taps the one that glows: it jumps onto a board of its
-/// own, which slides in. When the flashlight has come through, it is the battery's turn.
+/// own, which slides in. When the flashlight has come through, it is the battery's turn, and who fails with that begins anew there.
 public sealed class ChooseLevel4Controller : GameComponent
 {
     const float SecondsToJump = 0.65f, JumpSeconds = 0.5f, HalfTurn = 179;
@@ -34,6 +34,9 @@ public sealed class ChooseLevel4Controller : GameComponent
     [Designer] float[] itemEndScales = [1, 1];
     [Designer] float[] delayTimePlayVibrationWhenItemHitPinMap = [0, 0];
     [Designer] ScriptableTrackingNoParam? completePhase1Level4Tracking;
+    [Designer] RoadMemory roadMemory;
+    [Designer] IntVariable currentLevelIndex;
+    [Designer] ScriptableEventNoParam showWinPopupEvent;
 
     readonly List<Tween> tweens = [];
     readonly BoardSlide slide = new();
@@ -59,13 +62,24 @@ public sealed class ChooseLevel4Controller : GameComponent
         batteryContainer.SceneObject.SetActive(false);
         tutorialHand.SceneObject.SetActive(false);
         if (isDisableTutorial) tutorialHand.DisableTutorial();
+        Listen(showWinPopupEvent, () => roadMemory.Board = 0);
     }
 
     protected override void OnStarted()
     {
-        flashlightGlow.Begin(flashlightSprite);
-        flashlightGlow.IsLeft = !isLevelTransition.Value;
         batteryGlow.SceneObject.SetActive(false);
+        if (roadMemory.Board > 0 && roadMemory.Level == currentLevelIndex.Value)
+        {
+            step = Step.TapBattery;
+            flashlight.Transform.Position = roadMemory.Place;
+            flashlight.Transform.LocalScale = new(itemEndScales[0]);
+            flashlightGlow.SceneObject.SetActive(false);
+        }
+        else
+        {
+            flashlightGlow.Begin(flashlightSprite);
+            flashlightGlow.IsLeft = !isLevelTransition.Value;
+        }
         flashlightPinMap.SceneObject.SetActive(false);
         batteryPinMap.SceneObject.SetActive(false);
     }
@@ -78,6 +92,11 @@ public sealed class ChooseLevel4Controller : GameComponent
 
     public void OnLevelTransitionCompleted()
     {
+        if (step == Step.TapBattery)
+        {
+            OfferBattery();
+            return;
+        }
         ShowTutorialHand(flashlight);
         showGuideText?.Invoke(0);
         SetIsLevelTranstionCompleted();
@@ -86,11 +105,9 @@ public sealed class ChooseLevel4Controller : GameComponent
     /// The flashlight has come through its board.
     public void HideFlashlightPinMapAndNextStep()
     {
+        (roadMemory.Level, roadMemory.Board, roadMemory.Place) = (currentLevelIndex.Value, 1, flashlight.Transform.Position);
         tweens.Add(slide.Out(flashlightPinMap, SecondsOut, NextStep));
-        batteryGlow.Begin(batterySprite);
-        batteryGlow.IsLeft = true;
-        ShowTutorialHand(battery);
-        showGuideText?.Invoke(1);
+        OfferBattery();
         completePhase1Level4Tracking.Alive()?.Track();
     }
 
@@ -102,6 +119,14 @@ public sealed class ChooseLevel4Controller : GameComponent
 
     public void SetIsLevelTranstionCompleted() => flashlightGlow.IsLeft |= step == Step.TapFlashlight;
     public void SwitchFlashlight() => switchFlashlightEvent.Raise(true);
+
+    void OfferBattery()
+    {
+        batteryGlow.Begin(batterySprite);
+        batteryGlow.IsLeft = true;
+        ShowTutorialHand(battery);
+        showGuideText?.Invoke(1);
+    }
 
     void OnFlashlightSelected()
     {

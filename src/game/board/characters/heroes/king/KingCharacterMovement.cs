@@ -20,6 +20,12 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// would hop on the air.
     const float Boulder = 0.4f;
 
+    /// No pin is thinner. One that hangs between his feet and his knees is only noticed when it has stopped him so long.
+    const float Pin = 0.25f, TimeToNotice = 0.25f;
+
+    /// Of his way, when nothing is in it.
+    const float HardlyMoving = 0.2f;
+
     /// Upwards, over a stone that lies in his way.
     const float Hop = 6.5f;
 
@@ -44,7 +50,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     Hurdle? hurdle;
     bool isMoveRight, isHeld;
     int turns;
-    float placeOfTurn;
+    float placeOfTurn, lastX, stuckFor;
 
     public float SpeedMove => look.IsRunning ? speedRun : speedMove;
 
@@ -84,7 +90,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if (king == null || !IsMoveFindTarget || king.IsTeleporting || !body.Simulated
             || king.State is not (ECharacterState.MOVE or ECharacterState.IDLE)) return;
         var knees = Knees(king);
-        var isLow = way.IsBlocked(king.Bottom.Position2D, out var low);
+        var isLow = way.IsBlocked(king.Bottom.Position2D, out var low) || IsStuck() && IsBelowKnees(king.Bottom.Position2D, knees.Y, out low);
         var isHigh = way.IsBlocked(knees) || isLow && IsBoulder(low.Collider, knees.Y);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
@@ -113,6 +119,22 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
             var speed = body.Velocity.Y < -Falling ? speedMove : SpeedMove;
             king.Walk(isMoveRight ? speed : -speed);
         }
+    }
+
+    /// He walks on the spot.
+    bool IsStuck()
+    {
+        var x = Transform.Position.X;
+        stuckFor = MathF.Abs(x - lastX) < SpeedMove * Time.Delta * HardlyMoving ? stuckFor + Time.Delta : 0;
+        lastX = x;
+        return stuckFor >= TimeToNotice;
+    }
+
+    bool IsBelowKnees(Vector2 eyes, float knees, out RayHit low)
+    {
+        for (; !way.IsBlocked(eyes, out low); eyes.Y += Pin)
+            if (eyes.Y + Pin >= knees) return false;
+        return true;
     }
 
     static bool IsBoulder(Collider thing, float knees) =>
