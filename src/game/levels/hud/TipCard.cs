@@ -39,7 +39,8 @@ public class LevelNotification : GameComponent
     TipOnLevelData? showTip;
     /// Of the last loss, and on which level.
     (int Level, LocaleText Words) lesson;
-    bool isShowing;
+
+    public bool IsShowing { get; private set; }
 
     float HiddenX => (renderedScreenSize.Value.X + container.Size.X) * HiddenPart;
 
@@ -57,7 +58,7 @@ public class LevelNotification : GameComponent
 
     protected override void Tick()
     {
-        if (isShowing) visibility.Alpha = 1 - Math.Min(1, MathF.Abs(container.AnchoredPosition.X - showPosition.X) / SeenFrom);
+        if (IsShowing) visibility.Alpha = 1 - Math.Min(1, MathF.Abs(container.AnchoredPosition.X - showPosition.X) / SeenFrom);
     }
 
     public void DelayShowNotification()
@@ -69,12 +70,12 @@ public class LevelNotification : GameComponent
 
     public void ShowNotification()
     {
-        if (isShowing || !(LevelUtil.IsNormalLevel(levelMode) || LevelUtil.IsSupermanLevel(levelMode))) return;
+        if (IsShowing || !(LevelUtil.IsNormalLevel(levelMode) || LevelUtil.IsSupermanLevel(levelMode))) return;
         var level = CommonUtil.LevelNumber(currentLevelIndex);
         showTip = ListTipData.FindLast(tip => tip.level == level);
         var question = lesson.Level == level && HasRoom ? LossMessage.QuestionIn(lesson.Words) : null;
         if (showTip == null && question == null) return;
-        isShowing = true;
+        IsShowing = true;
         notificationText.Value = question ?? showTip!.localeText.Value ?? "";
         visualIcon.Sprite = question != null ? questionIcon : showTip!.icon;
         clickButton.Interactable = question == null;
@@ -93,7 +94,7 @@ public class LevelNotification : GameComponent
         slide = Tween.AnchoredPositionX(container, HiddenX, duration).OnComplete(() =>
         {
             container.SceneObject.SetActive(false);
-            isShowing = false;
+            IsShowing = false;
         });
     }
 

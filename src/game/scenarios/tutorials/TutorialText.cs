@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// A line of help that pops up after a while, between the buttons beside it, and goes when the level ends.
+/// A line of help that pops up after a while, between the buttons beside it, and goes when the level ends. A tip, or what the
+/// last loss has left to ask, says more: while that lies there, no other line does.
 public sealed class TutorialText : GameComponent
 {
     const float SizeInScreens = 0.055f;
@@ -22,6 +23,7 @@ public sealed class TutorialText : GameComponent
         text.FontSize = Screen.Width * SizeInScreens;
         tweens.Add(Tween.Delay(delayTime, () =>
         {
+            if (Runtime.Current.Scenes.FindFirst<LevelNotification>() is { IsShowing: true }) return;
             container.SetScale(0);
             container.SceneObject.SetActive(true);
             tweens.Add(Tween.Scale(container, 1, new(transitionTime) { Ease = Ease.OutBack }));

@@ -24,6 +24,4 @@ public sealed class ColorPiece : GameComponent
         [Designer] internal Sprite sprite;
         [Designer] internal LocaleText name;
     }
-
-    internal void Darken(Color shade, float time) => Tween.Color(_sprite, shade, time);
 }

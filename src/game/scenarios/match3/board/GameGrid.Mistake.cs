@@ -3,7 +3,8 @@ using System.Linq;
 namespace Orvane.Match3;
 
 /// A swap can spoil a wall: then it can't be opened any more, or somebody falls who had to stay. The first such slip is only shown, and
-/// goes back, whatever it would do; the next one counts. What a slip takes is pale, and what stays for ever shines.
+/// goes back, whatever it would do; the next one counts. Only the gems that the sign speaks of are marked: those that stay for ever, or have to go
+/// first, shine, and those that had to stay come back pale.
 public sealed partial class GameGrid
 {
     const float TimeToSeeSlip = 2.5f, TimeToReadRule = 6, TimeToFall = 8;
@@ -56,7 +57,6 @@ public sealed partial class GameGrid
         {
             piece.SetHidden(false);
             piece.SetChosen(false);
-            piece.ColorComponent.Alive()?.Darken(Color.White, DarkenTime);
         }
         sfxPlayEvent.Play(soundSwapWrong);
         Exchange();
@@ -82,17 +82,16 @@ public sealed partial class GameGrid
 
     void EndWithoutMove(Loss? mistake) => noMoveLeftEvent.Alive()?.Raise(mistake ?? new(ELossReason.GemsStuck, SceneObject));
 
-    /// What is left over shines, and the others go dark. An empty cell among them is one whose gem had to stay.
+    /// An empty cell among those left over is one whose gem had to stay.
     Loss Show(GemBoard wall, List<int> left)
     {
-        var floor = taken.FindAll(one => left.Contains(one.Y * wall.Columns + one.X));
-        List<GamePiece> stays = floor.Count > 0 ? [] : [.. left.Select(cell => PieceAt(cell % wall.Columns, cell / wall.Columns)).OfType<GamePiece>()];
-        foreach (var piece in pieces.OfType<GamePiece>())
-            if (stays.Contains(piece)) piece.SetChosen(true);
-            else piece.ColorComponent.Alive()?.Darken(dark, DarkenTime);
-        var (missing, fact) = floor.Count > 0 ? (floor, Tell(tookTheFloor)) : FindMistake(wall, stays.FirstOrDefault()?.ColorComponent);
-        shown = missing.ConvertAll(one => ShowPale(one.X, one.Y, one.Gem).SceneObject);
-        return new(ELossReason.GemsStuck, stays.FirstOrDefault()?.SceneObject ?? shown.FirstOrDefault() ?? SceneObject, shown.LastOrDefault(), names: fact);
+        shown = taken.FindAll(one => left.Contains(one.Y * wall.Columns + one.X)).ConvertAll(one => ShowPale(one.X, one.Y, one.Gem).SceneObject);
+        if (shown.Count > 0) return new(ELossReason.GemsStuck, shown[0], shown[^1], names: Tell(tookTheFloor));
+        List<GamePiece> stays = [.. left.Select(cell => PieceAt(cell % wall.Columns, cell / wall.Columns)).OfType<GamePiece>()];
+        foreach (var piece in stays) piece.SetChosen(true);
+        var first = stays.FirstOrDefault();
+        return new(ELossReason.GemsStuck, first?.SceneObject ?? SceneObject,
+            names: first?.ColorComponent is { ColorName: { } name } look && wall.HasTooFew(look.Color) ? Tell(leftTooFew, name) : Tell(leftSomeOver));
     }
 
     void SayInsteadOfRule(LocaleText text, params string[] args)
@@ -108,13 +107,6 @@ public sealed partial class GameGrid
         if (rule.Alive()?.GetComponent<LocaleTextComponent>() is not { } sign || sign.Variable == words && args.Length == 0) return;
         sign.Variable = words;
         sign.UpdateArgs(args);
-    }
-
-    (List<(int X, int Y, Gem Gem)> Missing, LocaleText[] Fact) FindMistake(GemBoard wall, ColorPiece? stays)
-    {
-        if (stays?.ColorName is { } name && wall.HasTooFew(stays.Color) && taken.FindAll(one => one.Gem.Color == stays.Color) is { Count: > 0 } partners)
-            return (partners, Tell(leftTooFew, name));
-        return (taken, Tell(leftSomeOver));
     }
 
     static LocaleText[] Tell(LocaleText? fact, params LocaleText[] names) => fact == null ? [] : [fact, .. names];
