@@ -6,7 +6,8 @@ namespace Orvane.SceneFlow;
 public sealed class LevelTempo : GameComponent
 {
     [Designer] float stillness = 0.1f;
-    [Designer] Vector2 shake = new(0.08f, 0.12f);
+    /// Only up and down: beside a board as wide as the screen, the outer edge of its wall would look in.
+    [Designer] Vector2 shake = new(0, 0.13f);
     [Designer] float shakeSeconds = 0.25f;
     /// With more, the board couldn't keep up.
     [Designer] float haste = 3;

@@ -40,6 +40,20 @@ public sealed class PassageTests : KingStage
     }
 
     [Fact]
+    public void The_king_comes_out_below_a_portal_at_the_ceiling()
+    {
+        const float Ceiling = 6, HeightOfKing = 2.8f;
+        TestGame.Build(new(0, Ceiling + 0.5f), new(10, 1));
+        King.Transform.Position = new(0, Ceiling - 0.5f, 0);
+        var traveller = King.GetComponent<PortalTeleportablity>()!;
+        traveller.PrepareTeleport(ETypeTeleport.Portal, 0.1f);
+        Run(0.2f);
+        traveller.FinishTeleport(ETypeTeleport.Portal, 0.1f, ETypePortalDirection.Down);
+        Run(0.12f);
+        Assert.InRange(King.Position.Y, 1, Ceiling - HeightOfKing);
+    }
+
+    [Fact]
     public void The_king_stays_where_a_magic_gate_has_brought_him()
     {
         var pair = Put("magic_gates", default).Transform;
@@ -47,7 +61,7 @@ public sealed class PassageTests : KingStage
         pair.Children[1].LocalPosition = new(12, 0, 0);
         Run(0.1f);
         King.Transform.Position = new(2, 0, 0);
-        Run(0.5f);
+        Run(0.3f);
         Assert.True(King.IsTeleporting);
         Run(4);
         Assert.Equal(12, King.Transform.Position.X, 0.1f);

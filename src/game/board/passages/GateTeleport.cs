@@ -4,7 +4,10 @@ namespace Lavafall;
 /// gate at which he arrived.
 public sealed class GateTeleport : GameComponent
 {
-    const float TimeUntilHeGoes = 0.1f, TimeToStepAside = 2;
+    /// He is drawn into it, and steps out of the other one.
+    const float TimeUntilHeGoes = 0.1f, TimeToGo = 0.3f, TimeToStepAside = 2;
+
+    static readonly Vector3 middle = new(0, PortalTeleportablity.Middle, 0);
 
     [Designer] GateTeleport? destinationGate;
     /// Whoever enters has won.
@@ -14,7 +17,6 @@ public sealed class GateTeleport : GameComponent
     [Designer] string animOpen = "open";
     /// What it does between travellers, if anything.
     [Designer] string animIdle = "";
-    [Designer] float timeGateTeleport = 1;
     [Designer] Audio? soundTeleport;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
@@ -85,16 +87,18 @@ public sealed class GateTeleport : GameComponent
     IEnumerator TelePort(ITeleport traveller, GateTeleport destination)
     {
         sfxPlayEvent.Play(soundTeleport);
-        PlayAnimTelePort(() =>
-        {
-            listObjectWaitTeleportPrepare.Remove(traveller);
-            traveller.Alive()?.FinishTeleport(ETypeTeleport.Door, 0, ETypePortalDirection.Right);
-        });
+        PlayAnimTelePort(() => listObjectWaitTeleportPrepare.Remove(traveller));
         yield return Wait.Seconds(TimeUntilHeGoes);
-        traveller.Alive()?.PrepareTeleport(ETypeTeleport.Door, 0);
-        yield return Wait.Seconds(timeGateTeleport - TimeUntilHeGoes);
+        if (traveller.Alive() is { } leaving)
+        {
+            leaving.PrepareTeleport(ETypeTeleport.Portal, TimeToGo);
+            Tween.Position(leaving.TeleportObject.Transform, PositionTeleport + middle, TimeToGo);
+        }
+        yield return Wait.Seconds(TimeToGo);
         if (!destination.isGateEnd) destination.PlayAnimTelePort(null);
-        if (traveller.Alive() is { } arriving) arriving.TeleportObject.Transform.Position = destination.PositionTeleport;
+        if (traveller.Alive() is not { } arriving) yield break;
+        arriving.TeleportObject.Transform.Position = destination.PositionTeleport + middle;
+        arriving.FinishTeleport(ETypeTeleport.Portal, TimeToGo, ETypePortalDirection.Right);
     }
 
     void Rest()

@@ -1,10 +1,15 @@
 namespace Lavafall;
 
 /// Lets its object travel through doors and portals: in a portal it shrinks away and grows again. Projectiles come out
-/// the way the portal faces; everything else keeps its speed.
+/// the way the portal faces; everything else keeps its speed. Who has a body comes out around his middle, or below the
+/// portal where that hangs at a ceiling.
 public sealed class PortalTeleportablity : GameComponent, ITeleport
 {
     const float Smallest = 0.01f;
+
+    /// Of a figure, with his hat or crown.
+    internal const float Middle = 1.3f;
+    const float Height = 3.1f;
 
     Tween scaling;
     Vector2 velocity;
@@ -32,9 +37,21 @@ public sealed class PortalTeleportablity : GameComponent, ITeleport
             body.Velocity = velocity;
             if (GetComponent<Bullet>() != null) Leave(body, eTypePortalDirection);
             else if (GetComponent<Stone>() != null) Leave(body, turn: 0, -Vector2.UnitY);
+            else if (eType == ETypeTeleport.Portal && GetComponent<Figure>() != null) ComeOut(body, time);
         }
         GetComponent<Figure>()?.FinishTeleport(eType, time);
         if (eType == ETypeTeleport.Portal) ScaleTo(defaultScale, time);
+    }
+
+    /// Feet first; he falls or walks when all of him is there.
+    void ComeOut(RigidBody body, float time)
+    {
+        var solid = Layers.Mask("Ground", "Pin", "Stone");
+        var portal = Transform.Position2D;
+        var above = Physics.Raycast(portal, Vector2.UnitY, Height, solid, out var ceiling) ? ceiling.Distance : Height;
+        var below = Physics.Raycast(portal, -Vector2.UnitY, Height, solid, out var floor) ? floor.Distance : Height;
+        body.Simulated = false;
+        Tween.PositionY(Transform, portal.Y - Math.Min(below, Math.Max(Middle, Height - above)), time).OnComplete(() => body.Simulated = true);
     }
 
     protected override void OnCreated() => defaultScale = Transform.LocalScale.Y;

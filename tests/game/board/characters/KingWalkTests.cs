@@ -104,6 +104,22 @@ public sealed class KingWalkTests : KingStage
     }
 
     [Fact]
+    public void He_does_not_hop_against_a_boulder_on_a_low_step()
+    {
+        TestGame.Build(new(5, 0.3f), new(6, 0.6f));
+        var boulder = Put("stone", new(3.4f, 2));
+        boulder.Transform.LocalScale = new(3.7f);
+        boulder.GetComponent<RigidBody>()!.Mass = 1500;
+        Run(1);
+        Channel("king_sets_off").Raise();
+        for (var frame = 0; frame < 180; frame++)
+        {
+            Run(1 / 60f);
+            Assert.InRange(King.Position.Y, -0.1f, 0.1f);
+        }
+    }
+
+    [Fact]
     public void Thrown_he_flails_until_he_lands()
     {
         var look = King.SceneObject.GetComponentInChildren<SkeletalAnimation>()!;

@@ -4,8 +4,10 @@ namespace Lavafall;
 sealed class WayAhead(Figure walker, float sight, LayerMask walls)
 {
     internal bool IsBlocked(Vector2 eyes) => IsBlocked(eyes, out _);
-    internal bool IsBlocked(Vector2 eyes, out RayHit by) => Physics.FindObstacle(eyes, walker.Ahead, sight, walls, out by);
 
     /// Behind him, too: he would only turn round, sixty times a second, and waits.
-    internal bool IsBlockedBehind(Vector2 eyes) => Physics.FindObstacle(eyes, -walker.Ahead, sight, walls, out _);
+    internal bool IsBlockedBehind(Vector2 eyes) => IsBlocked(eyes, out _, isBehind: true);
+
+    internal bool IsBlocked(Vector2 eyes, out RayHit by, bool isBehind = false, float further = 0) =>
+        Physics.FindObstacle(eyes, isBehind ? -walker.Ahead : walker.Ahead, sight + further, walls, out by);
 }

@@ -138,6 +138,7 @@ public sealed class KingCharacterCollision : GameComponent
         WhenFree(() =>
         {
             SettingDown.Beside(king, chest.SceneObject.Need<RigidBody>());
+            SettingDown.StepOff(king, chest);
             king.OpenChest(chest);
         });
         king.WinReason = EWinReason.OPEN_CHEST;

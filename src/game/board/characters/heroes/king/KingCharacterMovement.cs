@@ -13,6 +13,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
 
     const float DistanceFromBeam = 1.6f;
 
+    /// On a step, beyond what he looks ahead.
+    const float RoomToLand = 0.9f;
+
     /// Unarmed, he doesn't walk into an enemy, but stops before him. At this height he looks for him.
     const float DistanceFromEnemy = 0.9f, Waist = 0.6f;
 
@@ -92,6 +95,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         var knees = Knees(king);
         var isLow = way.IsBlocked(king.Bottom.Position2D, out var low) || IsStuck() && IsBelowKnees(king.Bottom.Position2D, knees.Y, out low);
         var isHigh = way.IsBlocked(knees) || isLow && IsBoulder(low.Collider, knees.Y);
+        isHigh |= isLow && IsBoulderOnStep(knees);
 
         if (isHigh && isNotChangeDirectionMoveWhenMeetObstacle)
         {
@@ -101,7 +105,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         var isBeamAhead = laser.Alive()?.Crosses(knees, knees + king.Ahead * DistanceFromBeam) == true;
         var isEnemyAhead = IsEnemyAhead(king);
         if ((isBeamAhead || isEnemyAhead) && !isHeld) GetComponent<FigureFace>()?.Show("alert");
-        if (isBeamAhead || isEnemyAhead || isHigh && way.IsBlockedBehind(knees))
+        if (isBeamAhead || isEnemyAhead || isHigh && IsBlockedBehind(king, knees))
         {
             Wait(king);
             return;
@@ -144,6 +148,14 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         && Physics.FindObstacle(king.Bottom.Position2D + new Vector2(0, Waist), king.Ahead, DistanceFromEnemy, Layers.Mask("Enemy"), out _);
 
     Vector2 Knees(KingCharacter king) => king.Bottom.Position2D + new Vector2(0, obstacleObjectHighCanJump);
+
+    /// It leaves no room to land behind a step: he would hop against it, and hang in the air.
+    bool IsBoulderOnStep(Vector2 knees, bool isBehind = false) =>
+        way.IsBlocked(knees, out var far, isBehind, RoomToLand) && IsBoulder(far.Collider, knees.Y);
+
+    bool IsBlockedBehind(KingCharacter king, Vector2 knees) => way.IsBlockedBehind(knees)
+        || way.IsBlocked(king.Bottom.Position2D, out var low, isBehind: true)
+        && (IsBoulder(low.Collider, knees.Y) || IsBoulderOnStep(knees, isBehind: true));
 
     void TurnRound()
     {

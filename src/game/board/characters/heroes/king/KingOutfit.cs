@@ -74,7 +74,7 @@ public sealed class KingOutfitModifier : GameComponent
 public sealed class KingOutfitDelay : GameComponent
 {
     [Designer] KingOutfitModifier? outfitModifier;
-    [Designer] float delayTime = 1.5f, delayTimeFx = 1;
+    [Designer] float delayTime = 1.5f, delayTimeFx = 1.45f;
     [Designer] SceneObject fx;
 
     protected override void OnStarted()
