@@ -1,10 +1,10 @@
 namespace Lavafall.Game.Tests.Scenarios;
 
-/// Things that give way to quick taps.
+/// Things that give way to taps.
 public sealed class TapGameTests
 {
-    /// Also from what the rock releases on: that is a thing of its own. The ogre of level 59 wants longer rests.
-    [Theory, InlineData(59, null, 15), InlineData(null, "samples/gem_in_the_rock", 10)]
+    /// Also from what the rock releases on: that is a thing of its own. The bookcases are heavier, and the ogre over them wakes between.
+    [Theory, InlineData(59, null, 10), InlineData(null, "samples/gem_in_the_rock", 10)]
     public void Three_taps_a_second_with_a_rest_now_and_then_fill_all_bars_soon(int? level, string? page, float seconds)
     {
         using var game = new TestGame(level, page);
@@ -89,29 +89,42 @@ public sealed class TapGameTests
         Fill(game);
         game.Driver.Run(3);
         Assert.Equal(ELevelState.LEVEL_WIN, game.Driver.Find<LevelRoot>().State);
-        game.Forgive("bookcase leans over nobody");
     }
 
     [Fact]
     public void The_bar_waits_while_a_popup_lies_over_the_board()
     {
-        using var game = new TestGame(level: 59);
+        var board = File.ReadAllText(Path.Combine(Checkout.Content, "levels/level_059.json"))
+            .Replace("\"oneSecentMinusPercent\": 0", "\"oneSecentMinusPercent\": 5").Replace("\"startPercent\": 0", "\"startPercent\": 65");
+        using var game = new TestGame(level: 59, board: board);
         game.Driver.Run(1);
         var thing = game.Driver.Find<TapProgressObject>();
         game.Driver.Tap(thing.SceneObject);                     // from now on it empties
+        game.Driver.Run(0.5f);
         game.Tap("settings");
         var bar = BarOf(thing);
         var before = bar.FillAmount;
         game.Driver.Run(10);
-        Assert.InRange(before, 0.1f, 1);
+        Assert.InRange(before, 0.8f, 0.84f);
         Assert.Equal(before, bar.FillAmount);
+    }
+
+    [Fact]
+    public void Something_heavy_takes_its_time_for_each_push()
+    {
+        using var game = new TestGame(level: 59);
+        game.Driver.Run(1);
+        var thing = game.Driver.Find<TapProgressObject>();
+        for (var tap = 0; tap < 20; tap++) game.Driver.Tap(thing.SceneObject);
+        Assert.Equal(0.2f, BarOf(thing).FillAmount, 0.001f);
     }
 
     static void Fill(TestGame game)
     {
-        var thing = game.Driver.Find<TapProgressObject>();
-        game.Driver.Run(1);
-        while (BarOf(thing).FillAmount < 1) game.Driver.Tap(thing.SceneObject);
+        var driver = game.Driver;
+        var bar = BarOf(driver.Find<TapProgressObject>());
+        driver.Game.AsGame(() => _ = ProofPlayer.Play(driver.Find<LevelProof>().Win));
+        driver.RunUntil(() => bar.FillAmount >= 1, "the bar is full", 20);
     }
 
     static Image BarOf(TapProgressObject thing) =>

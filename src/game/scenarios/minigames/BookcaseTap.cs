@@ -15,6 +15,7 @@ public sealed class BookcaseTap : TapProgressObject
     [Designer] float delayTimeObjectPush = 0.3f;
     [Designer] CharacterRuntimeSetSO playerRuntimeSetSO;
 
+    Police? police;
     float lean, secondLean;
 
     /// Each stands on its own foot.
@@ -22,6 +23,7 @@ public sealed class BookcaseTap : TapProgressObject
     {
         bookCase2Transform.Parent = Transform.Parent;
         (lean, secondLean) = (LeanOf(Transform), LeanOf(bookCase2Transform));
+        police = FindPolice();
     }
 
     protected override float Move(float progress)
@@ -30,10 +32,12 @@ public sealed class BookcaseTap : TapProgressObject
         return WayByTaps * progress * (winBookCase1Rotate - lean);
     }
 
+    protected override void DoAfterPush() => police.Alive()?.Heave();
+
     protected override void DoAffterFullAndHideProgress()
     {
         base.DoAffterFullAndHideProgress();
-        FindPolice()?.PushBack();
+        police.Alive()?.PushBack();
         After(delayTimeObjectPush, () =>
         {
             Turn(winBookCase1Rotate, winBookCase2Rotate, winRotateTime);
@@ -47,7 +51,7 @@ public sealed class BookcaseTap : TapProgressObject
         base.DoAffterLose();
         HideBar();
         Turn(loseBookCase1Rotate, loseBookCase2Rotate, loseRotateTime);
-        FindPolice()?.FallDown();
+        police.Alive()?.FallDown();
         Decide(SecondsToEnd, () => loseLevelEvent.Raise(ELossReason.OutOfTime, SceneObject));
     }
 

@@ -1,14 +1,16 @@
 namespace Lavafall;
 
-/// Something that gives way to many quick taps. Each tap fills its bar a little and moves it, and time empties the bar, but
+/// Something that gives way to taps. Each tap fills its bar a little and moves it, and time empties the bar, but
 /// not below a mark that a tap has reached. What a full or an empty bar means is up to the kind of thing. It begins with
 /// the first tap and rests when the level has ended.
 public abstract class TapProgressObject : GameComponent, IMove
 {
-    const float Full = 100, SecondsToHideBar = 1, FollowingSpeed = 12;
+    const float Full = 100, SecondsToHideBar = 1, FollowingSpeed = 12, HeavySpeed = 4;
 
     /// In percent: the bar at first, what a tap adds, and what a second takes.
     [Designer] float startPercent = 60, oneClickPercent = 10, oneSecentMinusPercent = 5;
+    /// Something heavy takes its time for each push, and no tap hurries it.
+    [Designer] float secondsToPush;
     /// From one mark of the bar to the next.
     [Designer] float stepPercent = 20;
     /// A hint that the first tap puts away.
@@ -31,7 +33,7 @@ public abstract class TapProgressObject : GameComponent, IMove
 
     protected readonly List<Tween> tweens = [];
     Tween tweenRota;
-    float currentPercent, heldPercent, shownPercent, defaultRotateZ, wobble;
+    float currentPercent, heldPercent, shownPercent, defaultRotateZ, wobble, endOfPush;
     bool isCheckProgress, isFollowing, isPaused;
 
     /// It still gives way to taps.
@@ -81,7 +83,8 @@ public abstract class TapProgressObject : GameComponent, IMove
 
     public bool Do(Vector2 finger)
     {
-        if (isPaused || !isCheckProgress) return false;
+        if (isPaused || !isCheckProgress || Time.Now < endOfPush) return false;
+        endOfPush = Time.Now + secondsToPush;
         HideHint();
         sfxPlay.Play(audioClick);
         dust.Alive()?.Play();
@@ -90,12 +93,16 @@ public abstract class TapProgressObject : GameComponent, IMove
         var mark = MathF.Floor(currentPercent / stepPercent) * stepPercent;
         if (mark > startPercent) heldPercent = Math.Max(heldPercent, mark);
         if (currentPercent >= Full) GiveWay();
+        else DoAfterPush();
         return true;
     }
 
     /// Puts the thing where it belongs, and returns how far it has turned: at 0 it is as at the start, at 1 about to give way, and
     /// below 0 it comes nearer to the end.
     protected virtual float Move(float progress) => 0;
+
+    /// With each tap before that.
+    protected virtual void DoAfterPush() { }
 
     /// With the tap that has filled the bar.
     protected virtual void DoAfterFullProgress() { }
@@ -144,7 +151,7 @@ public abstract class TapProgressObject : GameComponent, IMove
     /// It doesn't jump.
     void Follow()
     {
-        shownPercent = float.Lerp(shownPercent, currentPercent, Math.Min(FollowingSpeed * Time.Delta, 1));
+        shownPercent = float.Lerp(shownPercent, currentPercent, Math.Min(Math.Min(FollowingSpeed, HeavySpeed / secondsToPush) * Time.Delta, 1));
         Transform.Turn = defaultRotateZ + wobble + Move((shownPercent - startPercent) / (Full - startPercent));
     }
 

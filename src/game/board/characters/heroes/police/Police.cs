@@ -7,6 +7,8 @@ public sealed class Police : HeroCharacter
     [Designer] CharacterStateVariable CompleteStep1kStateVariable;
 
     public void PushBack() => CharacterState.PlayCustomState(PushBackStateVariable, false);
+    /// And strains again.
+    public void Heave() => CharacterState.PlayCustomState(PushBackStateVariable, false, () => CharacterState.PlayIdle(false));
     public void PlayCompleteStep1() => CharacterState.PlayCustomState(CompleteStep1kStateVariable, false);
 
     /// He lies there, whatever becomes of the level.
