@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// The duel that follows when the king has become stronger: whoever has the larger number walks up and strikes. With
-/// equal numbers it is the enemy. But an enemy who eats, too, waits for his bite as long as it may still make him the weaker one.
+/// equal numbers it is the enemy. But he waits as long as what is still to be eaten may make him the weaker one.
 public sealed class ScenarioLevelStrengthNumber : GameComponent
 {
     const float SecondsToCompare = 1, SecondsToHit = 0.5f, SecondsToWin = 1;
@@ -22,7 +22,7 @@ public sealed class ScenarioLevelStrengthNumber : GameComponent
     KingCharacter kingController;
     KingCharacterState kingState;
     EnemyCharater enemyController;
-    CollisionItemWithStrength? mouth;
+    CollisionItemWithStrength? mouth, enemysMouth;
     Tween comparing;
     bool isFighting;
 
@@ -30,7 +30,8 @@ public sealed class ScenarioLevelStrengthNumber : GameComponent
     {
         (kingController, kingState) = (king.SceneObject.Need<KingCharacter>(), king.SceneObject.Need<KingCharacterState>());
         enemyController = enemy.SceneObject.Need<EnemyCharater>();
-        mouth = enemy.SceneObject.GetComponentInChildren<CollisionItemWithStrength>();
+        mouth = king.SceneObject.GetComponentInChildren<CollisionItemWithStrength>();
+        enemysMouth = enemy.SceneObject.GetComponentInChildren<CollisionItemWithStrength>();
         CollisionItemWithStrength.levelStrengthNumberItemPickedEvent += OnItemPicked;
         Listen(loseLevelEvent, HandleOnLoseLevel);
     }
@@ -53,14 +54,18 @@ public sealed class ScenarioLevelStrengthNumber : GameComponent
     void Compare()
     {
         var (his, other) = (king.SceneObject.Need<CharacterStrength>().Strength, enemy.SceneObject.Need<CharacterStrength>().Strength);
-        isFighting = his > other || !MayWeaken(other - his);
+        isFighting = his > other || !MayTurn(other - his);
         if (his > other) KingAttacks();
         else if (isFighting) EnemyAttacks();
     }
 
-    /// There is still something to eat that takes more than this from the enemy.
-    bool MayWeaken(int lead) => mouth is { HasEaten: false } && Transform.Parent!.SceneObject.GetComponentsInChildren<ItemStrength>()
-        .Exists(item => !item.IsLeft && lead + item.Strength < 0);
+    /// There is enough left to eat that takes more than this from the enemy, or gives it to the king.
+    bool MayTurn(int lead)
+    {
+        foreach (var item in Transform.Parent!.SceneObject.GetComponentsInChildren<ItemStrength>())
+            if (!item.IsLeft && (item.Strength > 0 ? mouth : enemysMouth) is { IsFull: false }) lead -= Math.Abs(item.Strength);
+        return lead < 0;
+    }
 
     void KingAttacks()
     {

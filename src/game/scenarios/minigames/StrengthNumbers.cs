@@ -58,13 +58,15 @@ public sealed class ItemStrength : GameComponent
     }
 }
 
-/// The king's reach for such things. Only the first that comes to him counts.
+/// Somebody's reach for such things. He takes the first that come to him, until he has had enough.
 public sealed class CollisionItemWithStrength : GameComponent
 {
     [Designer] CharacterStrength characterStrength;
     [Designer] StrengthNumberUI strengthNumberUI;
 
-    public bool HasEaten { get; private set; }
+    [Designer] int bites = 1;
+
+    public bool IsFull => bites <= 0;
 
     /// Somebody has eaten, or left something.
     public static event Action? levelStrengthNumberItemPickedEvent;
@@ -72,13 +74,13 @@ public sealed class CollisionItemWithStrength : GameComponent
     protected override void OnTriggerEnter(Collider other)
     {
         if (other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { IsLeft: false } item) return;
-        if (HasEaten)
+        if (IsFull)
         {
             item.IsLeft = true;
             levelStrengthNumberItemPickedEvent?.Invoke();
             return;
         }
-        HasEaten = true;
+        bites--;
         characterStrength.Strength += item.Strength;
         strengthNumberUI.DisplayStrength(characterStrength.Strength);
         item.DisableItem();
