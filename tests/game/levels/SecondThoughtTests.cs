@@ -8,7 +8,7 @@ public sealed class SecondThoughtTests
     [InlineData(133, 3, "stonePin", "shutter", "chestPin", "bar")]
     [InlineData(142, 9, "stonePin", "start", "hatch")]
     [InlineData(142, 15, "stonePin", "start", "hatch")]
-    [InlineData(152, 8, "cheesePin", "slide", "fishPin")]
+    [InlineData(152, 8, "melonPin", "slide", "fishPin", "cheesePin")]
     public void The_right_moves_win_in_another_order(int level, float pause, params string[] pins)
     {
         using var game = new TestGame(level);
