@@ -141,15 +141,16 @@ public sealed class GemStageTests
         Assert.Equal(1, wins);
     }
 
-    /// What it took is seen once more: partners of what stays, gems that had to stay themselves, or any others.
+    /// Only gems that had to stay come back pale.
     [Theory]
-    [InlineData(87, 0, 2, false, "Without the pale light blue gems", 5), InlineData(182, 2, 2, false, "had to stay", 1), InlineData(175, 0, 2, false, "what shines can never go", 8)]
+    [InlineData(108, 2, 2, true, "Too few blue gems are left", 0), InlineData(182, 2, 2, false, "Without the pale gems, his bridge has a h", 1), InlineData(175, 0, 2, false, "The shining gems can't go any more", 0)]
     public void Who_can_t_open_a_wall_any_more_reads_what_the_last_swap_took(int level, int x, int y, bool isDown, string told, int pale)
     {
         using var game = new TestGame(level);
         var grid = game.Driver.Find<GameGrid>();
-        while (!Content.Asset<Round>("round").IsLost)
+        for (var swaps = 0; !Content.Asset<Round>("round").IsLost; swaps++)
         {
+            Assert.True(swaps < 5, "These swaps don't lose the level");
             game.Driver.RunUntil(() => grid.IsReady, "the board rests");
             game.Driver.Run(1);
             var touching = Task.CompletedTask;
