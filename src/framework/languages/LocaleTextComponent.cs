@@ -17,6 +17,13 @@ public class LocaleTextComponent : LocaleComponentGeneric<LocaleText, string>
         ForceUpdate();
     }
 
+    /// Another text with what belongs into it, at once: it may have more places than the one before had words for.
+    public void Show(LocaleText? text, params string[]? args)
+    {
+        formatArgs = args ?? [];
+        Variable = text;
+    }
+
     protected override void Bind() => BindText(this);
 
     protected override object? GetLocaleValue() => Fill(GetValueOrDefault(Variable), formatArgs);

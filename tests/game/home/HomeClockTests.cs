@@ -65,6 +65,19 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
+    public void The_gift_before_a_big_box_tells_of_the_box()
+    {
+        for (var day = 1; day <= 7; day++)
+        {
+            game.Show("DailyRewardPopup");
+            game.Tap("claim", thenWait: 4);
+            Later(hours: 24);
+        }
+        game.Show("DailyRewardPopup");
+        Assert.Contains("8", game.Driver.Find("hint").GetComponent<Text>()!.Value);
+    }
+
+    [Fact]
     public void The_tower_calls_only_for_its_treasure()
     {
         var tower = Content.Asset<ChessTowerContainer>("chess_tower");

@@ -19,8 +19,7 @@ public class QuestionView : View
     /// `args` take the places of {0}, {1} and so on.
     public void SetMessage(LocaleText message, params string[] args)
     {
-        localeMessage.Variable = message;
-        localeMessage.UpdateArgs(args);
+        localeMessage.Show(message, args);
     }
 
     public void SetLocaleButtonYes(LocaleText label) => localeYes.Variable = label;

@@ -15,8 +15,7 @@ public class RestoreDataView : View
     /// While the popup is loaded. `args` take the places of {0}, {1} and so on.
     public void Ask(LocaleText question, string[] args, Action<bool> decided)
     {
-        textOffer.Variable = question;
-        textOffer.UpdateArgs(args);
+        textOffer.Show(question, args);
         (accepted, ActionClose) = (() => decided(true), () => decided(false));
     }
 

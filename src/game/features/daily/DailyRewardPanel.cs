@@ -94,9 +94,8 @@ public class DailyRewardPanel : GameComponent
     void ShowHint()
     {
         var box = dailyRewards.NextBox;
-        hint.Variable = box < 0 ? weekHint : boxHint;
-        if (box < 0) hint.UpdateArgs($"{dailyRewards.NumberOf(dailyRewards.datas[^1])}");
-        else hint.UpdateArgs($"{dailyRewards.BigBox(box).Gifts}", $"{dailyRewards.BigBox(box).Coins}");
+        if (box < 0) hint.Show(weekHint, $"{dailyRewards.NumberOf(dailyRewards.datas[^1])}");
+        else hint.Show(boxHint, $"{dailyRewards.BigBox(box).Gifts}", $"{dailyRewards.BigBox(box).Coins}");
     }
 
     void ShowClaimButtons(bool isShown)

@@ -89,8 +89,7 @@ public class EndedEventRow : GameComponent
         var hasMedal = ended.Kind is EndedKind.Season or EndedKind.Race && ended.Place <= medals.Length;
         var isCutOff = ended.Missing > 0 || ended.Kind == EndedKind.Tower && ended.Place < ended.Of;
         (picture.Sprite, textName.Value) = (hasMedal ? medals[ended.Place - 1] : pictures[ended.Kind], ended.Name);
-        textPlace.Variable = (isCutOff ? nearMisses : places)[ended.Kind];
-        textPlace.UpdateArgs($"{ended.Place}", $"{ended.Of}", $"{ended.Missing}");
+        textPlace.Show((isCutOff ? nearMisses : places)[ended.Kind], $"{ended.Place}", $"{ended.Of}", $"{ended.Missing}");
         prize.SetActive(ended.Prize.Count > 0);
         foreach (var (kind, text) in amounts)
         {

@@ -75,8 +75,7 @@ public class AreaTaskView : View
         buttonNewArea.SceneObject.SetActive(isCurrent && (decorContainer.IsNewRoomReady || hasVillage));
         if (hasVillage) textNewArea.Variable = newVillageText;
         allRoomsDone.SetActive(isCurrent && decorContainer.AreAllComplete && !hasVillage);
-        if (decorContainer.CostsAd) textPrize.Variable = prizeForAdText;
-        textPrize.UpdateArgs($"{decorContainer.coinsForRoom}");
+        textPrize.Show(decorContainer.CostsAd ? prizeForAdText : textPrize.Variable, $"{decorContainer.coinsForRoom}");
         prize.SetActive(!Room.IsGetReward);
         king.AnchoredPosition = Room.kingPlace;
         king.SetAsLastSibling();

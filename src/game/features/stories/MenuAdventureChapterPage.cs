@@ -46,8 +46,7 @@ public class MenuAdventureChapterPage : GameComponent
         progressBar.SceneObject.SetActive(chapter is { IsUnlock: true, IsGetReward: false });
         progressBar.Value = chapter.RatioComplete;
         textPieces.Value = $"{chapter.PiecesFound}/{chapter.listPuzzleUnitData.Length}";
-        textWhere.Variable = nextChest > 0 ? nextChestText : piecesText;
-        textWhere.UpdateArgs($"{nextChest}");
+        textWhere.Show(nextChest > 0 ? nextChestText : piecesText, $"{nextChest}");
         textTale.Variable = chapter.TextTale;
         var isTold = chapter is { IsComplete: true, IsGetReward: true };
         textTale.SceneObject.SetActive(isTold);

@@ -44,8 +44,7 @@ public class PuzzleStoryView : View
         picture.ImageOf(chapter.UnitCurrentIndex).Transform.LocalScale = Vector3.Zero;
         title.Variable = chapter.TextName;
         purpose.SetActive(IsFirst || chapter.IsComplete);
-        if (chapter.IsComplete) textPurpose.Variable = completeText;
-        textPurpose.UpdateArgs($"{chapter.PiecesFound}", $"{chapter.listPuzzleUnitData.Length}", $"{coinsForStory}");
+        textPurpose.Show(chapter.IsComplete ? completeText : textPurpose.Variable, $"{chapter.PiecesFound}", $"{chapter.listPuzzleUnitData.Length}", $"{coinsForStory}");
         return Task.CompletedTask;
     }
 

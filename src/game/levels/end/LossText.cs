@@ -19,10 +19,8 @@ public sealed class LossText : GameComponent, IFieldHooks
     protected override void OnEnabled()
     {
         var loss = round.Loss;
-        var text = Need<LocaleTextComponent>();
-        text.Variable = loss.Message?.Text ?? reasons[loss.Reason];
         string[] names = [.. (loss.Message?.Names ?? []).Select(static name => name.Value ?? "")];
-        text.UpdateArgs(names.Length > 0 ? [AtStart(loss.Message!.Names[0].Fill(names)), .. names[1..]] : []);
+        Need<LocaleTextComponent>().Show(loss.Message?.Text ?? reasons[loss.Reason], names.Length > 0 ? [AtStart(loss.Message!.Names[0].Fill(names)), .. names[1..]] : []);
         lostThing.Sprite = loss.Thing;
         lostThing.SceneObject.SetActive(lostThing.Sprite != null);
     }

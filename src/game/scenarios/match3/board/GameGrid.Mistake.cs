@@ -105,8 +105,7 @@ public sealed partial class GameGrid
     void Say(LocaleText? words, params string[] args)
     {
         if (rule.Alive()?.GetComponent<LocaleTextComponent>() is not { } sign || sign.Variable == words && args.Length == 0) return;
-        sign.Variable = words;
-        sign.UpdateArgs(args);
+        sign.Show(words, args);
     }
 
     static LocaleText[] Tell(LocaleText? fact, params LocaleText[] names) => fact == null ? [] : [fact, .. names];
