@@ -77,12 +77,11 @@ public sealed class RaceTests
         {
             Open(game, start);
             game.Tap("accept");
-            Assert.False(UserData.IsInRaceEvent);                      // he reads the rules first
-            game.Tap("understood");
             Assert.True(UserData.IsInRaceEvent);
-            game.Tap("close");
+            game.Driver.RunUntil(() => game.Driver.Game.Scenes.Loaded[^1].Name == "gameplay", "the first level comes by itself", 8);
             UserData.AddCurrentPointRace(15);
             Calendar.Now = start.AddMinutes(9);
+            game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
             game.Driver.RunUntil(() => Popups.Popups.Count == 1, "home shows the race that he has won");
             game.Tap("close");                                         // the planes still fly
             Assert.Single(Popups.Popups);
@@ -143,9 +142,8 @@ public sealed class RaceTests
         game.Tap("claim", thenWait: 3);
         Assert.Equal("50", Counter());
         Assert.Equal("300", game.Driver.Find("prize 1").Transform.Find("coins")!.GetComponent<Text>()!.Value);
-        game.Tap("accept");
-        game.Tap("understood");
-        game.Tap("close");
+        game.Tap("later");
+        Content.Asset<RaceContainer>("race").Join();
         Calendar.Now = start.AddHours(10);                             // and while he is elsewhere
         game.Show("RaceEventPopup");
         Assert.Equal((100, "50"), (UserData.GetCurrentCoin(), Counter()));

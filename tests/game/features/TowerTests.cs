@@ -194,6 +194,25 @@ public sealed class TowerTests
         }
     }
 
+    /// Before whatever else is new, which waits for his next return.
+    [Fact]
+    public void Who_goes_home_from_the_top_is_greeted_by_the_treasure()
+    {
+        Dictionary<string, string> saved;
+        using (var game = Begin())
+        {
+            Tower.InitData();
+            (Tower.CurrentLevelIndex, Tower.PreviousLevelIndex) = (7, 6);
+            Content.Asset<MissionContainer>("missions").IsOffered = false;
+            saved = game.OnDisk();
+        }
+        using var next = new TestGame(saved: saved, now: start);
+        next.Driver.Run(8);
+        Assert.IsType<ChessTowerPopup>(Assert.Single(Popups.Popups).Value);
+        next.Tap("claim", 5);
+        Assert.Empty(Popups.Popups);
+    }
+
     [Fact]
     public void A_treasure_that_was_paid_with_the_end_of_the_day_is_told_once_in_the_tower()
     {

@@ -4,11 +4,11 @@ namespace Lavafall.Game.Tests;
 public sealed class CompanyTests
 {
     /// Nothing opens by itself and no hand points anywhere.
-    static TestGame Home(Dictionary<string, string>? more = null)
+    static TestGame Home(Dictionary<string, string>? more = null, int level = 5)
     {
         var game = new TestGame(saved: new(more ?? [])
         {
-            ["current_level_index"] = "5", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["is_told_open_wheel_button"] = "true",
+            ["current_level_index"] = $"{level}", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["is_told_open_wheel_button"] = "true",
             ["is_told_open_cards_button"] = "true",
         });
         Calendar.Now = Calendar.Now.Date.AddHours(12);
@@ -68,6 +68,26 @@ public sealed class CompanyTests
         Assert.False(AnswerBubble.IsShown);
         ComeBack(game, days: 3);
         Assert.True(AnswerBubble.IsShown);
+    }
+
+    /// Whatever he could save for meanwhile.
+    [Fact]
+    public void The_king_has_one_dream_until_it_is_his_and_thanks_for_it()
+    {
+        using var game = Home(new() { ["user_current_coin"] = "2800" }, level: 12);
+        var wardrobe = Content.Asset<CharacterOutfitContainer>("outfits");
+        string? Dream() => Data.Load("dream_of_king", "");
+        game.Driver.RunUntil(() => Dream() != "", "he tells of it", 30);
+        var dream = wardrobe.Find(Dream()!)!;
+        Assert.Equal(wardrobe.NextToSaveFor, dream);
+        game.Driver.Game.AsGame(() => UserData.AddCoin(dream.Value.coin));
+        Assert.NotEqual(wardrobe.NextToSaveFor, dream);
+        game.Driver.Run(6);
+        Assert.Equal(dream.Name, Dream());
+        game.Driver.Game.AsGame(() => wardrobe.Buy(dream));
+        game.Driver.RunUntil(() => Dream() == "", "he thanks", 8);
+        game.Driver.Run(8);
+        Assert.Equal("", Dream());                                      // nothing more for today
     }
 
     [Fact]

@@ -4,9 +4,6 @@ namespace Orvane.SceneFlow;
 public class MenuButtonAvatar : HomeButton
 {
     [Designer] Image frame, render;
-
-    /// In place of the king's portrait.
-    [Designer] SceneObject dressedKing;
     [Designer] AvatarContainer avatarContainer;
 
     protected override void OnStarted()
@@ -22,6 +19,5 @@ public class MenuButtonAvatar : HomeButton
     {
         var avatar = avatarContainer.AvatarCurrentUnit;
         (frame.Sprite, render.Sprite) = (avatar.frame, avatar.icon);
-        dressedKing.SetActive(avatar == avatarContainer.ListAvatar[0]);
     }
 }

@@ -26,7 +26,10 @@ public class CardContainer : ScriptableVariableCustom, ICallsPlayer
     public bool CallsPlayer => Array.Exists(albums, album => album.HasReward
         || album.Count < album.cards.Length && UserData.GetCurrentStarExchange() >= chests[0].stars);
 
-    /// Draws the cards of a chest, each another one, and gives them to the player. The first one is new as long as any is missing.
+    bool IsAnyHalfFull => Array.Exists(albums, album => album.Count * 2 >= album.cards.Length);
+
+    /// Draws the cards of a chest, each another one, and gives them to the player. The first one is new as long as any is missing,
+    /// and all of them are until an album is half full.
     public DrawnCard[] Open(CardChest chest)
     {
         var left = new List<CardUnit>();
@@ -34,7 +37,7 @@ public class CardContainer : ScriptableVariableCustom, ICallsPlayer
         var drawn = new DrawnCard[chest.cards];
         for (var i = 0; i < drawn.Length; i++)
         {
-            var missing = i == 0 ? left.FindAll(card => !card.IsUnlock) : [];
+            var missing = i == 0 || !IsAnyHalfFull ? left.FindAll(card => !card.IsUnlock) : [];
             var card = chest.Draw(missing.Count > 0 ? missing : left);
             left.Remove(card);
             drawn[i] = new(card, card.IsUnlock ? coinsForDouble : 0);

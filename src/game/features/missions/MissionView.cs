@@ -5,6 +5,8 @@ public class MissionPopup : Popup<MissionView>;
 
 public class MissionView : View
 {
+    /// Opened by the game: one page is enough.
+    [Designer] bool isOffer;
     [Designer] SceneObject missionAccept, missionContain;
     [Designer] Button[] ListButtonClose;
     [Designer] Button buttonAccept, buttonInfo, buttonPlay;
@@ -36,7 +38,7 @@ public class MissionView : View
     public override Task Initialize()
     {
         foreach (var button in ListButtonClose) button.OnClick.Add(() => Leave(_action));
-        buttonAccept.OnClick.Add(ShowList);
+        buttonAccept.OnClick.Add(isOffer ? () => Leave(_action) : ShowList);
         buttonInfo.OnClick.Add(() => ShowInfo(canAccept: false, canPlay: true));
         buttonPlay.OnClick.Add(() => Leave(_actionPlay));
         BeginNextIfOver();

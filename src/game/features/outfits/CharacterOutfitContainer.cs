@@ -56,6 +56,14 @@ public class CharacterOutfitContainer : DataAsset
     public CharacterOutfit Kind(OutfitType type) => Array.Find(outfits, kind => kind.type == type)
         ?? throw new KeyNotFoundException($"The wardrobe has no {type}.");
 
+    /// By its name; nothing when no such piece hangs here.
+    public OutfitUnitVariable? Find(string name)
+    {
+        foreach (var kind in outfits)
+            if (Array.Find(kind.list, outfit => outfit.Name == name) is { } found) return found;
+        return null;
+    }
+
     public OutfitType KindOf(OutfitUnitVariable outfit) => Array.Find(outfits, kind => kind.list.Contains(outfit))?.type
         ?? throw new ArgumentException($"{outfit.Name} hangs in no wardrobe.", nameof(outfit));
 

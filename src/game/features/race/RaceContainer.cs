@@ -119,14 +119,11 @@ public class RaceContainer : Contest
         var faces = avatarContainer.Others;
         faces.Shuffle();
         for (var i = 0; i < numBot; i++)
-        {
-            var pace = ListRaceBotConfig[paces[i]];
             SaveBot(i, new()
             {
                 BotName = pilots[i], AvatarOrder = faces[i],
-                ShowOrder = tracks[i], ColorOrder = colors[i], DataConfig = pace, PreviousLevel = (int)pace.HeadStart,
+                ShowOrder = tracks[i], ColorOrder = colors[i], DataConfig = ListRaceBotConfig[paces[i]],
             });
-        }
     }
 
     /// Takes the place of the saved bot on the same track.

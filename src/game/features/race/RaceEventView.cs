@@ -10,17 +10,21 @@ public class RaceEventPopup : Popup<RaceEventView>
 }
 
 /// The race. Lets the planes fly from where the player saw them last to where they are now, and pays him at the finish. He
-/// can't leave before they have arrived. When none runs, it tells how the last one has ended, and offers a new one.
+/// can't leave before they have arrived. When none runs, it tells how the last one has ended, and offers a new one, which
+/// leads into the first level as soon as the planes are in the air.
 public class RaceEventView : View
 {
     const float FlightTime = 1.5f;
-    const string RulesShownKey = "IS_FIRST_START_SHOW_INFO";
 
     [Designer] Button[] ListButtonClose;
     [Designer] Button buttonInfo, buttonCloseInfo, buttonAccept, buttonPlay, buttonAfterTime, buttonDebug;
     [Designer] RaceEventItem[] listRaceItem;
     [Designer] SceneObject raceVisual, raceAccept, raceOver;
     [Designer] SceneObject boardRaceInfo, boardRaceContent, boardRaceDebug;
+
+    /// In place of the way on, for who is at the finish: when the next race begins.
+    [Designer] SceneObject finished;
+    [Designer] SceneObject clock;
     [Designer] RaceEventReward raceEventReward;
     [Designer] LocaleTextComponent textOffer;
 
@@ -33,7 +37,7 @@ public class RaceEventView : View
     [Designer] Home home;
     [Designer] Audio soundFly, soundReward, soundTimeOver;
 
-    bool canClose, isAboutToStart;
+    bool canClose, isTakingOff;
 
     /// The popup has come in: now the player sees the planes fly.
     internal bool HasArrived { get; set; }
@@ -44,7 +48,7 @@ public class RaceEventView : View
         Listen(secondEvent, FollowOthers);
         foreach (var button in ListButtonClose) button.OnClick.Add(CloseByPlayer);
         buttonInfo.OnClick.Add(() => ShowRules(true));
-        buttonCloseInfo.OnClick.Add(CloseRules);
+        buttonCloseInfo.OnClick.Add(() => ShowRules(false));
         buttonAccept.OnClick.Add(Accept);
         buttonPlay.OnClick.Add(Play);
         buttonAfterTime.OnClick.Add(ShowOffer);
@@ -62,7 +66,6 @@ public class RaceEventView : View
     public override void CloseByPlayer()
     {
         if (raceOver.ActiveSelf) ShowOffer();           // first he hears how it has ended
-        else if (isAboutToStart) CloseRules();          // he has taken off already
         else if (canClose) base.CloseByPlayer();
     }
 
@@ -98,22 +101,10 @@ public class RaceEventView : View
         playAudioEvent.Play(soundReward);
     }
 
-    /// The hour of the first race begins when the player has read the rules.
     void Accept()
     {
-        isAboutToStart = true;
+        isTakingOff = true;
         raceAccept.SetActive(false);
-        raceVisual.SetActive(true);
-        if (Data.Load(RulesShownKey, false)) CloseRules();
-        else ShowRules(true);
-        Data.Save(RulesShownKey, true);
-    }
-
-    void CloseRules()
-    {
-        ShowRules(false);
-        if (!isAboutToStart) return;
-        isAboutToStart = false;
         raceContainer.Join();
         ShowRace();
     }
@@ -121,6 +112,10 @@ public class RaceEventView : View
     void ShowRace()
     {
         raceVisual.SetActive(true);
+        var isFinished = raceContainer.IsGetRewardDaily;
+        finished.SetActive(isFinished);
+        clock.SetActive(!isFinished);
+        buttonPlay.SceneObject.SetActive(!isFinished && !isTakingOff);
         StartRoutine(Fly());
     }
 
@@ -140,6 +135,7 @@ public class RaceEventView : View
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
         canClose = true;
+        if (isTakingOff) Play();
         if (!raceContainer.IsWon) yield break;
         raceEventReward.Left = CloseByPlayer;           // nothing is left to wait for here
         ShowResult();
@@ -176,7 +172,7 @@ public class RaceEventView : View
     /// The others fly on while the player looks.
     void FollowOthers()
     {
-        if (!HasArrived || !canClose || !raceVisual.ActiveSelf || isAboutToStart) return;
+        if (!HasArrived || !canClose || !raceVisual.ActiveSelf) return;
         foreach (var bot in raceContainer.Standings().Bots)
             if (bot.HasGotOn)
             {

@@ -12,6 +12,10 @@ public class ChestRewardView : View
     [Designer] UIButton btnClaim, btnClaimNoAd, btnNoThanks, btnContinue;
     [Designer] Text txtCoin, txtCoinNoAds;
 
+    /// What it is for, by its placement.
+    [Designer] LocaleTextComponent textReason;
+    [Designer] readonly Dictionary<string, LocaleText> reasons = [];
+
     /// Once the chest is open.
     [Designer] Text txtWon;
     [Designer] ChestRewardDataSO chestRewardData;
@@ -27,6 +31,7 @@ public class ChestRewardView : View
         btnNoThanks.OnClick.Add(Continue);
         btnContinue.OnClick.Add(Continue);
         reward = chestRewardData.Next ?? throw new InvalidOperationException("No chest waits for the player.");
+        textReason.Variable = reasons.GetValueOrDefault(reward.PlacementReward);
         txtCoin.Value = txtCoinNoAds.Value = $"+{reward.CoinReward}";
         ShowOnly(reward.IsAds ? btnClaim : btnClaimNoAd);
         if (reward.IsAds) After(TimeUntilNoThanks, () => btnNoThanks.SceneObject.SetActive(!isClaimReward));

@@ -135,7 +135,6 @@ public class AreaTaskView : View
     {
         playAudioEvent.Play(soundComplete);
         buttonPlay.SceneObject.SetActive(false);
-        prize.SetActive(false);
         celebration.Begin(CloseByPlayer);
         FillScreen(0.6f);
         king.SceneObject.SetActive(true);

@@ -9,7 +9,10 @@ public class LuckyWheelFreeGift : GameComponent
     [Designer] LocaleTextComponent textUse;
 
     /// What the gift is good for: with what the player has, or where the other half comes from.
-    [Designer] LocaleText pairText, keyAloneText, suitcaseAloneText;
+    [Designer] LocaleText pairText, keyAloneText, suitcaseAloneText, keyTomorrowText, suitcaseTomorrowText;
+
+    /// The puppy, who finds the other half: he calls when he can dig today.
+    [Designer] ICallsPlayer finder;
     [Designer] LuckyWheelContainer luckyWheelContainer;
 
     bool isKey;
@@ -25,7 +28,12 @@ public class LuckyWheelFreeGift : GameComponent
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);
         var hasOther = (isKey ? luckyWheelContainer.SuitcaseIndex : luckyWheelContainer.KeyIndex) > 0;
-        textUse.Variable = hasOther ? pairText : isKey ? keyAloneText : suitcaseAloneText;
+        textUse.Variable = (hasOther, finder.CallsPlayer) switch
+        {
+            (true, _) => pairText,
+            (_, true) => isKey ? keyAloneText : suitcaseAloneText,
+            _ => isKey ? keyTomorrowText : suitcaseTomorrowText,
+        };
     }
 
     void Claim()

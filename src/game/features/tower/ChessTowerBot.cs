@@ -7,6 +7,9 @@ public class ChessTowerBot : GameComponent
 
     [Designer] Image render, frameRender;
 
+    /// Over the face of the player.
+    [Designer] CanvasGroup? dressed;
+
     /// How high a jump goes.
     [Designer] float jumOffset = 300;
     [Designer] float timeScale = 0.2f;
@@ -35,6 +38,7 @@ public class ChessTowerBot : GameComponent
 
     public void Fade(float delay = 0)
     {
+        if (dressed != null) Tween.Alpha(dressed, 0, new(TimeToFade) { StartDelay = delay });
         foreach (var picture in (Image[])[render, frameRender])
         {
             picture.Grey = true;

@@ -40,6 +40,7 @@ public class PickerWheelView : View
         {
             pickerWheelTime.MakeRoomForPrize();
             playAudioEvent.Play(isSuper ? soundPrizeSuper : soundPrize);
+            buttonClose.Interactable = true;                // what he has won is his
         });
         SetInteractableButton(false);
         After(spinDuration + wheel.timeToSee, () => StartRoutine(GoOn(isSuper)));
@@ -48,7 +49,6 @@ public class PickerWheelView : View
     /// The super wheel stays with what it has given until the player has seen it.
     IEnumerator GoOn(bool isSuper)
     {
-        buttonClose.Interactable = true;
         var end = Time.PreciseNow + TimeOfSuperWheel;
         if (isSuper) yield return Wait.Until(() => Pointer.WentDown || Time.PreciseNow >= end);
         SetInteractableButton(true);

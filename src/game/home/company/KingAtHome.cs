@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// The king before his castle. He is glad when somebody comes back after days, tells of his dream when it isn't far any more,
-/// and answers a tap: what he looks forward to, or whatever comes to his mind.
+/// The king before his castle. He is glad when somebody comes back after days, tells of his dream when it isn't far any more and
+/// thanks for it, and answers a tap: what he looks forward to, or whatever comes to his mind.
 public class KingAtHome : GameComponent
 {
     const int DaysToBeMissed = 2;
@@ -30,6 +30,9 @@ public class KingAtHome : GameComponent
     /// Of something to wear: with places for it and for its price.
     [Designer] LocaleText dreamText;
 
+    /// When it is his, with a place for it.
+    [Designer] LocaleText thanksText;
+
     /// Whatever costs less is no dream.
     [Designer] int priceOfDreams;
     [Designer] string pageWardrobe = "OutfitPage";
@@ -37,7 +40,7 @@ public class KingAtHome : GameComponent
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] ScriptableEventNoParam secondEvent;
 
-    bool isGlad;
+    bool isGlad, hasThanked;
     int taps;
 
     protected override void OnCreated()
@@ -53,19 +56,33 @@ public class KingAtHome : GameComponent
         if (!home.IsCalm || AnswerBubble.IsShown) return;
         if (isGlad) Say(welcomes.PickRandom()!.Value!);
         else if (Array.Find(keepsakes, one => one.IsDue) is { } keepsake) Show(keepsake);
-        else if (Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2 && Data.Load(DreamKey, "") != dream.Name)
-        {
-            Data.Save(DreamKey, dream.Name);
-            Say(WordsOf(dream));
-        }
+        else if (Told is { Value.isUnlocked: true } fulfilled) Thank(fulfilled);
+        else if (!hasThanked && Told == null && Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2)
+            Say(TellOf(dream));
         isGlad = false;
     }
 
-    /// Something to save for.
-    OutfitUnitVariable? Dream => home.IsOpen(pageWardrobe) && outfitContainer.NextToSaveFor is { } piece
-        && piece.Value.coin >= priceOfDreams ? piece : null;
+    /// What he has spoken of: that stays his dream until it is his.
+    OutfitUnitVariable? Told => outfitContainer.Find(Data.Load(DreamKey, ""));
 
-    string WordsOf(OutfitUnitVariable dream) => dreamText.Fill(dream.Value.name.Value!, $"{dream.Value.coin}");
+    /// Something to save for.
+    OutfitUnitVariable? Dream => Told ?? (home.IsOpen(pageWardrobe) && outfitContainer.NextToSaveFor is { } piece
+        && piece.Value.coin >= priceOfDreams ? piece : null);
+
+    string TellOf(OutfitUnitVariable dream)
+    {
+        Data.Save(DreamKey, dream.Name);
+        return dreamText.Fill(dream.Value.name.Value!, $"{dream.Value.coin}");
+    }
+
+    /// Until the player comes home again he wishes for nothing more.
+    void Thank(OutfitUnitVariable fulfilled)
+    {
+        hasThanked = true;
+        Data.Save(DreamKey, "");
+        playAudioEvent.Play(soundJoy);
+        Say(thanksText.Fill(fulfilled.Value.name.Value!));
+    }
 
     void Show(RoomKeepsake keepsake)
     {
@@ -90,7 +107,7 @@ public class KingAtHome : GameComponent
         var missing = room.ListDecorItemDataNoUnLock.Count;
         var answers = new List<string>();
         if (DecorContainer.IsKnown && missing > 0) answers.Add(missingText.Fill(room.Title.Value!, $"{missing}"));
-        if (Dream is { } dream) answers.Add(WordsOf(dream));
+        if (!hasThanked && Dream is { } dream) answers.Add(TellOf(dream));
         answers.Add(thoughts[taps / (answers.Count + 1) % thoughts.Length].Value!);
         Say(answers[taps++ % answers.Count]);
     }

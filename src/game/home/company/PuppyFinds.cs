@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// What the puppy digs up for the player: something on each day. It also waits for whoever stays away for a while.
-public class PuppyFinds : ScriptableVariableCustom
+public class PuppyFinds : ScriptableVariableCustom, ICallsPlayer
 {
     /// More of them nobody would dig up with pleasure.
     const int MostWaiting = 3;
@@ -27,6 +27,8 @@ public class PuppyFinds : ScriptableVariableCustom
             return Waiting > 0;
         }
     }
+
+    bool ICallsPlayer.CallsPlayer => IsWaiting;
 
     /// What days have passed since he last looked. A clock that was set back brings nothing.
     void Follow()
