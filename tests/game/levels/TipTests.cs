@@ -32,4 +32,21 @@ public sealed class TipTests
         Assert.Equal(hasRoom, card.SceneObject.ActiveSelf);
         if (hasRoom) Assert.Equal(question, card.Find("text")!.SceneObject.GetComponent<Text>()!.Value);
     }
+
+    /// There is no fire on the second board of 49.
+    [Fact]
+    public void The_question_goes_with_the_board_that_it_is_about()
+    {
+        using var game = new TestGame(49);
+        var driver = game.Driver;
+        Assert.Equal(ELevelState.LEVEL_LOSE, ProofRound.Play(driver, () => ProofPlayer.Play(driver.Find<LevelProof>().Lose)));
+        driver.Game.AsGame(driver.Find<GameplayController>().Replay);
+        driver.Run(6);
+        var card = driver.Find("tips").Transform.Find("card")!.SceneObject;
+        Assert.True(card.ActiveSelf);
+
+        driver.Game.AsGame(driver.Find<ChooseLevel4Controller>().HideFlashlightPinMapAndNextStep);
+        driver.Run(1);
+        Assert.False(card.ActiveSelf);
+    }
 }

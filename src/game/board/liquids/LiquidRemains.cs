@@ -37,6 +37,16 @@ public sealed class LiquidRemains : GameComponent
             board.Note(contact.Point, contact.SceneObject.Transform.EulerAngles, isLava);
     }
 
+    /// The board on which they are leaves.
+    internal static void WipeOff()
+    {
+        if (here is not { } board) return;
+        board.marks.Clear();
+        board.marked.Clear();
+        board.crust.Clear();
+        board.embers.Clear();
+    }
+
     protected override void OnCreated() => Listen(pinCheckMoveEvent, _ =>
     {
         crust.Clear(IsOnMovingPin);

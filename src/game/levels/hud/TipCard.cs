@@ -1,7 +1,8 @@
 namespace Orvane.LevelSystem;
 
 /// A card with a tip that slides through the screen in the levels for which designers wrote one. After a loss, the question that
-/// it left lies there while the player tries again: only now does he see the whole board beside it.
+/// it left lies there while the player tries again: only now does he see the whole board beside it. Where boards follow each
+/// other, it goes with the one that it is about.
 public class LevelNotification : GameComponent
 {
     const float StartDelay = 0.8f, InSeconds = 0.5f, ReadingSeconds = 3, OutSeconds = 0.5f, QuickOutSeconds = 0.2f;
@@ -29,6 +30,7 @@ public class LevelNotification : GameComponent
     [Designer] Vector2Variable renderedScreenSize;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] Round round;
+    [Designer] RoadMemory roadMemory;
     [Designer] BoolVariable isLevelTransition;
     [Designer] ScriptableTrackingFirebaseOneParam trackingTipEvent;
     [Designer] List<TipOnLevelData> ListTipData = [];
@@ -37,11 +39,13 @@ public class LevelNotification : GameComponent
     Vector2 showPosition;
     Tween slide, wait;
     TipOnLevelData? showTip;
-    /// Of the last loss, and on which level.
-    (int Level, LocaleText Words) lesson;
+    /// Of the last loss: on which level, on which of its boards, and the words.
+    (int Level, int Board, LocaleText Words) lesson;
+    bool isAsking;
 
     public bool IsShowing { get; private set; }
 
+    int Board => roadMemory.BoardIn(currentLevelIndex.Value);
     float HiddenX => (renderedScreenSize.Value.X + container.Size.X) * HiddenPart;
 
     protected override void OnCreated()
@@ -58,6 +62,7 @@ public class LevelNotification : GameComponent
 
     protected override void Tick()
     {
+        if (isAsking && Board != lesson.Board) Hide();
         if (IsShowing) visibility.Alpha = 1 - Math.Min(1, MathF.Abs(container.AnchoredPosition.X - showPosition.X) / SeenFrom);
     }
 
@@ -73,9 +78,10 @@ public class LevelNotification : GameComponent
         if (IsShowing || !(LevelUtil.IsNormalLevel(levelMode) || LevelUtil.IsSupermanLevel(levelMode))) return;
         var level = CommonUtil.LevelNumber(currentLevelIndex);
         showTip = ListTipData.FindLast(tip => tip.level == level);
-        var question = lesson.Level == level && HasRoom ? LossMessage.QuestionIn(lesson.Words) : null;
+        var question = (lesson.Level, lesson.Board) == (level, Board) && HasRoom ? LossMessage.QuestionIn(lesson.Words) : null;
         if (showTip == null && question == null) return;
         IsShowing = true;
+        isAsking = question != null;
         notificationText.Value = question ?? showTip!.localeText.Value ?? "";
         visualIcon.Sprite = question != null ? questionIcon : showTip!.icon;
         clickButton.Interactable = question == null;
@@ -90,6 +96,7 @@ public class LevelNotification : GameComponent
 
     public void Hide(float duration)
     {
+        isAsking = false;
         StopMoving();
         slide = Tween.AnchoredPositionX(container, HiddenX, duration).OnComplete(() =>
         {
@@ -108,7 +115,7 @@ public class LevelNotification : GameComponent
     void Learn()
     {
         if (round.Loss.Message is { Names: [] } or { Speaker: >= LossSpeaker.Level })
-            lesson = (CommonUtil.LevelNumber(currentLevelIndex), round.Loss.Message.Text);
+            lesson = (CommonUtil.LevelNumber(currentLevelIndex), Board, round.Loss.Message.Text);
     }
 
     /// No pit, no rule on a sign, and nothing that the level shows on the screen.

@@ -28,6 +28,7 @@ sealed class BoardSlide
     internal Tween Out(Transform board, TweenOptions options, Action? gone)
     {
         Hold(board);
+        LiquidRemains.WipeOff();
         return Tween.PositionX(board, board.Position.X + Aside, options).OnComplete(() =>
         {
             board.SceneObject.SetActive(false);

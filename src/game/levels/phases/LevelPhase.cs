@@ -123,7 +123,7 @@ public sealed class LevelPhase : GameComponent
         }
     }
 
-    int FirstBoard => roadMemory.Level == currentLevelIndex.Value ? roadMemory.Board : 0;
+    int FirstBoard => roadMemory.BoardIn(currentLevelIndex.Value);
 
     void Leave() => HidePinMap(pinMap, () => triggerNextPhase?.Invoke(phaseIndex + 1));
 

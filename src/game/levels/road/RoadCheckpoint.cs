@@ -24,7 +24,7 @@ public sealed class RoadCheckpoint : GameComponent
         boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
         Listen(kingStopFindTargetEvent, Remember);
         Listen(showWinPopupEvent, () => roadMemory.Board = 0);
-        if (roadMemory.Board > 0 && roadMemory.Level == currentLevelIndex.Value) BeginAt(boards[roadMemory.Board]);
+        if (roadMemory.BoardIn(currentLevelIndex.Value) is > 0 and var board) BeginAt(boards[board]);
     }
 
     void Remember()
@@ -66,4 +66,7 @@ public sealed class RoadMemory : DataAsset
     internal int Level, Board;
     internal Vector3 Place;
     internal List<string> PinsLeft = [];
+
+    /// The first is 0.
+    internal int BoardIn(int level) => Level == level ? Board : 0;
 }

@@ -68,7 +68,7 @@ public sealed class ChooseLevel4Controller : GameComponent
     protected override void OnStarted()
     {
         batteryGlow.SceneObject.SetActive(false);
-        if (roadMemory.Board > 0 && roadMemory.Level == currentLevelIndex.Value)
+        if (roadMemory.BoardIn(currentLevelIndex.Value) > 0)
         {
             step = Step.TapBattery;
             flashlight.Transform.Position = roadMemory.Place;

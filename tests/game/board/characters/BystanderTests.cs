@@ -19,6 +19,17 @@ public sealed class BystanderTests : EnemyStage
         Assert.Equal(mood, King.GetComponent<FigureFace>()!.Mood);
     }
 
+    /// It would look as if he could go.
+    [Fact]
+    public void He_does_not_laugh_before_a_pit()
+    {
+        TestGame.Build(new(100, -0.5f), new(4, 1));
+        King.Transform.Position = new(100, 0, 0);
+        Meet<Character>("ogre", -15).Lose(ECharacterDieReason.Stun);
+        Run(1);
+        Assert.Equal("", King.GetComponent<FigureFace>()!.Mood);
+    }
+
     /// Each kind of figure in its own way, and nobody who is far from it.
     [Theory]
     [InlineData("ogre", 2, "duck"), InlineData("hound", 2, "duck"), InlineData("slime", 2, "duck"), InlineData("dragon", 2, "duck")]

@@ -13,6 +13,9 @@ public sealed class Bystander : GameComponent
     const float Bump = 1, SecondsToShrug = 1.4f;
     /// For what seems lost he has a look at first, as it may still come right. Then he understands, and at last his head sinks.
     const float SecondsToWonder = 0.5f, SecondsToStare = 1.2f;
+    /// Into a pit so deep he doesn't go, nor into lava.
+    const float Sight = 8, Step = 0.5f, Deep = 1.4f;
+
     /// Lava in a pit is seen over its edge.
     static readonly Vector2 Glow = new(0, 0.8f);
 
@@ -178,11 +181,21 @@ public sealed class Bystander : GameComponent
         if (Time.Now < endOfStart) return;
 
         var gloats = IsFoe && !isAfraid && Spectacle.IsHeroInTrouble;
-        var hopes = !IsFoe && !isAfraid && (IsInHaste || Spectacle.IsThereHope || watched is { What: ESight.Hero });
+        var hopes = !IsFoe && !isAfraid && (IsInHaste || Spectacle.IsThereHope && !(IsHero && IsPitAhead()) || watched is { What: ESight.Hero });
         var side = heat.Side != 0 ? heat.Side : threat.Side;
         face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
         gesture.Play(threat.IsAbove || side == Behind.X ? "cower" : side != 0 ? "shield"
             : gloats ? "gloat" : IsInHaste && !isAfraid ? "eager" : hopes && !IsHero ? "hope" : "");
+    }
+
+    /// Who laughs before one, also while a pin still holds him, seems to know a way over it.
+    bool IsPitAhead()
+    {
+        var length = Physics.Raycast(Chest, -Behind, Sight, Layers.Mask("Ground"), out var wall) ? wall.Distance : Sight;
+        for (var x = Step; x < length; x += Step)
+            if (!Physics.Raycast(Chest - x * Behind, -Vector2.UnitY, ChestHeight + Deep, Layers.Mask("Ground", "Pin", "Stone", "Fire"), out var floor)
+                || floor.SceneObject.Layer == BoardLayers.Fire) return true;
+        return false;
     }
 
     void Start()
