@@ -67,7 +67,7 @@ sealed class Picture : IDisposable
             Draw(stage);
         }
         // A photo can't wait for the next screenshot: by then its moment has passed.
-        else if (ScreenshotFile != null || hasBeenLookedAt && Photo.Wanted != null)
+        else if (ScreenshotFile != null || hasBeenLookedAt && (Photo.Wanted != null || WantsStill))
         {
             hasBeenLookedAt = true;
             using var once = new Stage(Display.InMemory());

@@ -37,15 +37,15 @@ public sealed class DeadEnd : GameComponent
 
     readonly BoardNews news = new();
     readonly SliderTrials sliders = new();
-    readonly Foreboding foreboding = new();
     readonly HashSet<SceneObject> left = [];
     readonly MovesDone moves = new();
     List<PhaseLevelController> boards = [];
+    Foreboding foreboding;
     LostCause? lostCause;
-    Vector2? lost;
+    SceneObject? lost;
     float nextLook, lastNews, lastMove, lostSince;
     int countLeft;
-    bool hasMoves, knowsLoads;
+    bool hasMoves, knowsLoads, hasLost;
 
     /// Then the level goes on when only harm is left, to see whether that is true.
     public bool IsOnTrial { get; set; }
@@ -56,6 +56,7 @@ public sealed class DeadEnd : GameComponent
 
     protected override void OnCreated()
     {
+        foreboding = new(SceneObject);
         hasMoves = SceneObject.GetComponentsInChildren<IMove>(includeInactive: true).Exists(static move => move.Grip != Grip.Tap);
         boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
         Listen(userStartPlayEvent, NoteLoads);
@@ -72,8 +73,8 @@ public sealed class DeadEnd : GameComponent
 
     protected override void Tick()
     {
-        // After a loss, the eye goes on from there.
-        foreboding.Follow(round.IsWon || round.IsSettled ? null : lost);
+        // After this loss, the eye goes on from there.
+        foreboding.Follow(round.IsOpen || hasLost && !round.IsSettled ? lost.Alive() : null);
         moves.Look();
         // Not before the first move: until then the board may still be on its way. And where all is only tapped, that decides by
         // itself what comes of it, and takes its time.
@@ -124,12 +125,13 @@ public sealed class DeadEnd : GameComponent
     LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
 
     /// Nothing as long as that isn't seen.
-    Vector2? WhatIsLost() => IsOnTrial || Time.Now - MathF.Max(lastNews, lastMove) < SecondsToUnderstand ? null
-        : (lostCause?.Wreck ?? InTheWay())?.Transform.Position2D;
+    SceneObject? WhatIsLost() => IsOnTrial || Time.Now - MathF.Max(lastNews, lastMove) < SecondsToUnderstand ? null
+        : lostCause?.Wreck ?? InTheWay();
 
     void Lose(ELossReason reason)
     {
         var (thing, wreck) = (InTheWay(), lostCause?.Wreck);
+        (hasLost, lost) = (true, wreck ?? thing);
         loseLevelEvent.Raise(new Loss(reason, wreck ?? thing, thing, lostCause?.Say, Tell(thing)));
     }
 

@@ -1,31 +1,47 @@
 namespace Orvane.SceneFlow;
 
-/// The beat before a board is given up: all is lost, nothing moves any more, and those who stand there begin to understand. The eye
-/// comes a little nearer. Where something still comes, it was only a fright.
-sealed class Foreboding
+/// The beat before a board is given up: all is lost, nothing moves any more, and those who stand there begin to understand. A ring
+/// closes around what is lost or can't be overcome any more, and the eye comes a little nearer. Where something still comes, it was only a
+/// fright.
+sealed class Foreboding(SceneObject stage)
 {
+    const string Mark = "lost_mark";
     const float Nearer = 0.03f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
 
     /// From the middle of the view: what lies at its sides, and may still be touched, isn't cut off.
     static readonly Vector2 farthest = new(0, 6);
 
-    Vector2 place;
+    SceneObject? ringed, ring;
+    Vector2 place, offset;
     float way;
 
-    /// In each frame, with the place of what is lost as long as it seems so.
-    internal void Follow(Vector2? lost)
+    /// In each frame, with what is lost as long as it seems so.
+    internal void Follow(SceneObject? lost)
     {
         if (Camera.Main is not { } camera) return;
-        if (lost is { } seen)
+        if (lost != ringed) Ring(lost);
+        if (lost != null)
         {
-            var eye = camera.Transform.Position2D;
+            var (eye, seen) = (camera.Transform.Position2D, lost.Transform.Position2D);
             place = eye + Vector2.Clamp(seen - eye, -farthest, farthest);
             Spectacle.Mourn(seen);
+            ring!.Transform.Position = new(seen + offset, 0);
         }
         var next = Math.Clamp01(way + (lost != null ? Time.Delta / SecondsToCome : -Time.Delta / SecondsToGo));
         if (next == way) return;
         way = next;
         camera.Lean(place, Nearer * Math.LerpSmooth(0, 1, way));
+    }
+
+    void Ring(SceneObject? thing)
+    {
+        ring.Alive()?.Destroy();
+        (ringed, ring) = (thing, null);
+        if (thing == null) return;
+        var area = PhotoSubjects.AreaOf(thing);
+        offset = area.Center - thing.Transform.Position2D;
+        ring = Content.Make(Mark, stage.Transform);
+        ring.Transform.LocalScale = new(MathF.Max(area.Width, area.Height));
     }
 
     internal void End()

@@ -16,10 +16,6 @@ public sealed class LossLines : GameComponent
         return null;
     }
 
-    /// What this board says first about whoever or whatever decides it: nothing has happened yet, so it isn't known who it would be.
-    internal static LocaleText? WhenSomebodyDecides =>
-        Runtime.Current.Scenes.FindFirst<LossLines>()?.lines.FirstOrDefault(static line => !line.IsLoose)?.Say;
-
     protected override void OnStarted()
     {
         if (lines.Any(static line => line.CaresForMoves)) moves.Follow(SceneObject);

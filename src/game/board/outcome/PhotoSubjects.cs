@@ -60,7 +60,7 @@ static class PhotoSubjects
         things.OrderBy(thing => Vector2.Distance(AreaOf(thing).Center, place)).Take(1);
 
     /// As it is seen, with the number over its head: a blow throws figures into the air, while their place stays on the floor.
-    static Rect AreaOf(SceneObject thing)
+    internal static Rect AreaOf(SceneObject thing)
     {
         var whole = Whole(thing);
         var area = PictureOf(whole)?.Bounds ?? Rect.Around(thing.Transform.Position2D, default);

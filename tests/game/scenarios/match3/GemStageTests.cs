@@ -32,8 +32,8 @@ public sealed class GemStageTests
 
     /// The wheel on a colour without an arrow, a bubble that is left alone, and a floor that goes.
     [Theory]
-    [InlineData(168, 2, 2, true, "Which colour sets off the arrows"), InlineData(71, 1, 1, false, "kept for the last bubbles"), InlineData(155, 3, 0, true, "lowest row")]
-    public void A_wall_gives_the_first_hopeless_swap_back_with_a_question_and_the_second_loses(int level, int x, int y, bool isDown, string question)
+    [InlineData(168, 2, 2, true, "would be left over"), InlineData(71, 1, 1, false, "would be left over"), InlineData(155, 3, 0, true, "has to stay")]
+    public void A_wall_gives_the_first_hopeless_swap_back_at_once_and_tells_why_and_the_second_loses(int level, int x, int y, bool isDown, string why)
     {
         using var game = new TestGame(level);
         var grid = game.Driver.Find<GameGrid>();
@@ -42,11 +42,12 @@ public sealed class GemStageTests
         game.Driver.RunUntil(() => grid.IsReady, "the board rests");
         var whole = grid.Board.ToString();
         Spoil();
+        Assert.True(grid.IsReady);
         Assert.Equal(whole, grid.Board.ToString());
         AssertSame(grid);
         Assert.Equal(0, losses);
         Assert.Contains("The first slip is free", Told(), StringComparison.Ordinal);
-        Assert.Contains(question, Told(), StringComparison.Ordinal);
+        Assert.Contains(why, Told(), StringComparison.Ordinal);
         Spoil();
         Assert.Equal(1, losses);
         Assert.DoesNotContain("is free", Told(), StringComparison.Ordinal);

@@ -19,8 +19,6 @@ public sealed class ClearablePiece : GameComponent
         After(BurstTime, SceneObject.Destroy);
     }
 
-    internal void SetHidden(bool isHidden) => look.SetActive(!isHidden);
-
     sealed class ColorFx
     {
         [Designer] internal ColorType color;

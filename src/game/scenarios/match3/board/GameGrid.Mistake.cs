@@ -2,27 +2,28 @@ using System.Linq;
 
 namespace Orvane.Match3;
 
-/// A swap can spoil a wall: then it can't be opened any more, or somebody falls who had to stay. The first such slip is only shown, and
-/// goes back, whatever it would do; the next one counts. Only the gems that the sign speaks of are marked: those that stay for ever, or have to go
-/// first, shine, and those that had to stay come back pale.
+/// A swap can spoil a wall: then it can't be opened any more, or somebody falls who had to stay. The first such slip is only a gesture:
+/// what would have gone quivers, both gems slide back, and the sign tells about those that shine. The player may go on meanwhile. The next
+/// slip counts.
 public sealed partial class GameGrid
 {
-    const float TimeToSeeSlip = 2.5f, TimeToReadRule = 6, TimeToFall = 8;
+    const float TimeToReadSlip = 6, TimeToFall = 8;
 
     /// A wall stands that can't be cleared any more.
     [Designer] LossChannel? noMoveLeftEvent;
     /// So long this is seen before the level is lost.
     [Designer] float secondsToSeeWhatStays = 1.2f;
-    /// Said by the rule while the first slip is shown: what shines would stay, or has to go first, or what is pale has to stay.
+    /// Said by the rule after the first slip: what shines would stay, or has to go first, or has to stay.
     [Designer] LocaleText? slipLeavesSome, slipIsTooSoon, slipTakesFloor;
-    /// When it has gone back; {0} is the question that this loss would have left.
-    [Designer] LocaleText? slipIsFree;
+    /// A word that flies up from the rule then.
+    [Designer] SceneObject? slipIsFree;
     /// What the last swap has done: it took what had to stay, or left less than three of a colour ({1}), or anything else.
     [Designer] LocaleText? tookTheFloor, leftTooFew, leftSomeOver;
 
     /// By the last swap.
     readonly List<(int X, int Y, Gem Gem)> taken = [];
-    List<SceneObject> shown = [];
+    /// What the sign speaks of.
+    readonly List<GamePiece> shining = [];
     bool hasSlipped;
     LocaleText? usualRule;
 
@@ -35,37 +36,42 @@ public sealed partial class GameGrid
         return GemSolver.LeftOver(then) is { Count: > 0 } left ? (then, left) : null;
     }
 
-    IEnumerator ShowSlip(GemSwap swap, GemBoard then, List<int> left)
+    void ShowSlip(GamePiece one, GamePiece other, GemBoard then, List<int> left)
     {
-        (hasSlipped, IsFilling) = (true, true);
-        sfxPlayEvent.Play(soundSwap);
-        Exchange();
-        yield return Wait.Seconds(fillTime);
-        var gone = pieces.OfType<GamePiece>().Where(piece => then[piece.X, piece.Y].IsEmpty).ToList();
-        taken.AddRange(gone.Select(static piece => (piece.X, piece.Y, piece.Gem)));
-        foreach (var piece in gone) piece.SetHidden(true);
-        var mistake = Show(then, left);
-        SayInsteadOfRule(then.Harm switch
+        hasSlipped = true;
+        ShowInVain(one, other);
+        for (var cell = 0; cell < then.Columns * then.Rows; cell++)
         {
-            WallHarm.None => slipLeavesSome!,
-            WallHarm.TooSoon => slipIsTooSoon!,
-            _ => slipTakesFloor!,
-        });
-        yield return Wait.Seconds(TimeToSeeSlip);
-        foreach (var thing in shown) thing.Destroy();
-        foreach (var piece in pieces.OfType<GamePiece>())
-        {
-            piece.SetHidden(false);
-            piece.SetChosen(false);
+            if (PieceThen(cell) is not { } piece) continue;
+            if (left.Contains(cell)) shining.Add(piece);
+            if (then[cell % then.Columns, cell / then.Columns].IsEmpty && piece != one && piece != other) piece.ShakeHead();
         }
-        sfxPlayEvent.Play(soundSwapWrong);
-        Exchange();
-        yield return Wait.Seconds(fillTime);
-        (IsFilling, state) = (false, GameState.None);
-        SayInsteadOfRule(slipIsFree!, LossMessage.QuestionIn(IsFall(then) ? LossLines.WhenSomebodyDecides : mistake.Message?.Text) ?? "");
-        After(TimeToReadRule, SayRuleAgain);
+        foreach (var piece in shining) piece.SetChosen(true);
+        Say(then.Harm switch
+        {
+            WallHarm.None => slipLeavesSome,
+            WallHarm.TooSoon => slipIsTooSoon,
+            _ => slipTakesFloor,
+        });
+        if (rule.Alive() is { } sign) slipIsFree?.Copy(sign.Transform);
+        After(TimeToReadSlip, () =>
+        {
+            StopShining();
+            SayRuleAgain();
+        });
 
-        void Exchange() => ((IGemStage)this).Exchange(swap.X, swap.Y, swap.OtherX, swap.OtherY);
+        // Both have changed places there.
+        GamePiece? PieceThen(int cell)
+        {
+            var piece = PieceAt(cell % then.Columns, cell / then.Columns);
+            return piece == one ? other : piece == other ? one : piece;
+        }
+    }
+
+    void StopShining()
+    {
+        foreach (var piece in shining) piece.Alive()?.SetChosen(false);
+        shining.Clear();
     }
 
     /// It has been spoilt. Whoever has fallen decides the level himself, and nothing hides that.
@@ -85,7 +91,7 @@ public sealed partial class GameGrid
     /// An empty cell among those left over is one whose gem had to stay.
     Loss Show(GemBoard wall, List<int> left)
     {
-        shown = taken.FindAll(one => left.Contains(one.Y * wall.Columns + one.X)).ConvertAll(one => ShowPale(one.X, one.Y, one.Gem).SceneObject);
+        var shown = taken.FindAll(one => left.Contains(one.Y * wall.Columns + one.X)).ConvertAll(one => ShowPale(one.X, one.Y, one.Gem).SceneObject);
         if (shown.Count > 0) return new(ELossReason.GemsStuck, shown[0], shown[^1], names: Tell(tookTheFloor));
         List<GamePiece> stays = [.. left.Select(cell => PieceAt(cell % wall.Columns, cell / wall.Columns)).OfType<GamePiece>()];
         foreach (var piece in stays) piece.SetChosen(true);
@@ -94,18 +100,11 @@ public sealed partial class GameGrid
             names: first?.ColorComponent is { ColorName: { } name } look && wall.HasTooFew(look.Color) ? Tell(leftTooFew, name) : Tell(leftSomeOver));
     }
 
-    void SayInsteadOfRule(LocaleText text, params string[] args)
-    {
-        Say(text, args);
-        if (rule != null) Tween.PunchScale(rule.Transform, new(RuleJump));
-    }
-
     void SayRuleAgain() => Say(usualRule);
 
-    void Say(LocaleText? words, params string[] args)
+    void Say(LocaleText? words)
     {
-        if (rule.Alive()?.GetComponent<LocaleTextComponent>() is not { } sign || sign.Variable == words && args.Length == 0) return;
-        sign.Show(words, args);
+        if (rule.Alive()?.GetComponent<LocaleTextComponent>() is { } sign && sign.Variable != words) sign.Show(words);
     }
 
     static LocaleText[] Tell(LocaleText? fact, params LocaleText[] names) => fact == null ? [] : [fact, .. names];

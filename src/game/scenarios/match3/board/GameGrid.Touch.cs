@@ -19,6 +19,7 @@ public sealed partial class GameGrid
     public void PressPiece(GamePiece piece)
     {
         if (state != GameState.None || IsOver) return;
+        StopShining();
         if (!Board[piece.X, piece.Y].IsMovable)
         {
             piece.ShakeHead();
@@ -80,12 +81,11 @@ public sealed partial class GameGrid
         SayRuleAgain();
         if (FindSlip(swap) is var (then, left))
         {
-            StartRoutine(ShowSlip(swap, then, left));
+            ShowSlip(one, other, then, left);
             return;
         }
         if (!Board.SwapPieces(swap))
         {
-            sfxPlayEvent.Play(soundSwapWrong);
             ShowInVain(one, other);
             return;
         }
@@ -101,6 +101,7 @@ public sealed partial class GameGrid
     /// There and back, and the sign below tells why.
     void ShowInVain(GamePiece one, GamePiece other)
     {
+        sfxPlayEvent.Play(soundSwapWrong);
         if (rule.Alive() is { } sign) Tween.PunchScale(sign.Transform, new(RuleJump));
         if (Board[other.X, other.Y].IsMovable)
         {

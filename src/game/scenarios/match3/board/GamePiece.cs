@@ -111,9 +111,6 @@ public sealed class GamePiece : GameComponent
         Transform.LocalScale = new(RememberedScale);
     }
 
-    /// It still holds who stands on it.
-    internal void SetHidden(bool isHidden) => GetComponent<ClearablePiece>()?.SetHidden(isHidden);
-
     /// Shrinks, and comes back in another colour.
     internal void Recolor(ColorType color, float time)
     {
