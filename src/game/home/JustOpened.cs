@@ -35,6 +35,7 @@ public class JustOpened : GameComponent
         Data.Save(KeyOf(opened), true);
         var text = words[opened.SceneObject.Name].Value!;
         if (opened is HomeTab) AnswerBubble.Say(opened.Transform, text, TimeToRead, AbovePlay, BesidePlay);
+        else if (opened is HomeButton { Side: HomeSide.Left or HomeSide.Right }) AnswerBubble.SayBeside(opened.Transform, text, TimeToRead);
         else AnswerBubble.Say(opened.Transform, text, TimeToRead);
     }
 

@@ -27,4 +27,15 @@ public sealed class AnswerTests : IDisposable
         Assert.Contains("level 10", game.Driver.Find<AnswerBubble>().SceneObject.GetComponentInChildren<Text>()!.Value);
         Assert.Empty(PopupContainer.Main.Popups);
     }
+
+    [Theory, InlineData("wheel_button", 1), InlineData("cards_button", -1)]
+    public void Beside_a_button_at_the_edge_the_others_stay_in_sight(string name, int way)
+    {
+        var button = (UIRect)game.Driver.Find(name).Transform;
+        game.Driver.Game.AsGame(() => AnswerBubble.SayBeside(button, "New: the lucky wheel! One spin is free.", 4));
+        game.Driver.Run(0.5f);
+        var body = (UIRect)game.Driver.Find<AnswerBubble>().Transform.Find("body")!;
+        var nearest = body.TransformPoint(way > 0 ? body.Rect.Min : body.Rect.Max).X;
+        Assert.True((nearest - button.TransformPoint(way > 0 ? button.Rect.Max : button.Rect.Min).X) * way > 0);
+    }
 }

@@ -1,8 +1,8 @@
 namespace Lavafall;
 
-/// While a bomb hangs, a ring of dots shows where its blast will reach: around the place on which it would fall, and without the
-/// dots that a wall or a pin shields. There is none where it would roll on. Around a mine it shows that as long as the mine is there.
-/// On what the blast would break, the dots lie before it.
+/// While a bomb hangs, a faint area in a ring of dots shows where its blast will reach: around the place on which it would fall, up to
+/// the walls and pins that shield what is behind them. There is none where it would roll on. Around a mine it shows that as long as the
+/// mine is there. On what the blast would break, the dots lie before it.
 public sealed class BlastAhead : GameComponent
 {
     const int Dots = 36;
@@ -21,6 +21,7 @@ public sealed class BlastAhead : GameComponent
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
     [Designer] SpriteRenderer dot;
+    [Designer] ShapeRenderer area;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
     /// On what it goes off or comes to rest.
@@ -35,6 +36,7 @@ public sealed class BlastAhead : GameComponent
     {
         ring = new SpriteRenderer[Dots];
         for (var i = 0; i < Dots; i++) ring[i] = i == 0 ? dot : dot.SceneObject.Copy(Transform).Need<SpriteRenderer>();
+        area.PointCount = Dots;
     }
 
     protected override void FixedTick()
@@ -47,13 +49,19 @@ public sealed class BlastAhead : GameComponent
         if ((untilLook -= Time.Delta) > 0) return;
         untilLook = SecondsBetweenLooks;
         var middle = fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter);
+        area.Enabled = middle != null;
         for (var i = 0; i < Dots; i++)
         {
+            ring[i].Enabled = false;
+            if (middle is not { } from) continue;
             var (y, x) = MathF.SinCos(MathF.Tau * i / Dots);
-            var edge = middle is { } from ? Edge(from, new(x, y)) : null;
-            ring[i].Enabled = edge != null;
-            if (edge is { } place) ring[i].Transform.Position2D = place;
+            (var edge, ring[i].Enabled) = Edge(from, new(x, y));
+            ring[i].Transform.Position2D = edge;
+            area.SetPoint(i, area.Transform.InverseTransformPoint(edge));
         }
+        // One by itself looks like dirt.
+        for (var i = 0; i < Dots; i++)
+            if (ring[i].Enabled && !ring[(i + 1) % Dots].Enabled && !ring[(i + Dots - 1) % Dots].Enabled) ring[i].Enabled = false;
     }
 
     Vector2? Landing(Vector2 from)
@@ -64,15 +72,15 @@ public sealed class BlastAhead : GameComponent
             ? floor.Point + Vector2.UnitY * size : null;
     }
 
-    Vector2? Edge(Vector2 from, Vector2 way)
+    (Vector2 Place, bool IsFree) Edge(Vector2 from, Vector2 way)
     {
         Physics.RaycastAll(from, way, bomb.Reach, shields, hits);
         foreach (var hit in hits)
         {
             if (hit.Collider.IsTrigger) continue;
-            if (hit.SceneObject.GetComponentInParent<IBomber>() is WallBreak or PinElemental) return hit.Point;
-            if (hit.SceneObject.Layer != BoardLayers.Stone) return null;
+            if (hit.SceneObject.GetComponentInParent<IBomber>() is WallBreak or PinElemental) return (hit.Point, true);
+            if (hit.SceneObject.Layer != BoardLayers.Stone) return (hit.Point, false);
         }
-        return from + way * bomb.Reach;
+        return (from + way * bomb.Reach, true);
     }
 }

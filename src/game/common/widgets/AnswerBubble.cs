@@ -18,6 +18,9 @@ public class AnswerBubble : UntilTouched
     /// Beside the words.
     const float Margins = 104;
 
+    /// Of a bubble that stands beside the thing.
+    const float Narrow = 400;
+
     /// Whoever hasn't been asked waits for his turn.
     public static bool IsShown => shown.Alive() != null;
 
@@ -35,13 +38,21 @@ public class AnswerBubble : UntilTouched
         shown.Show((UIRect)about, words, fromMiddle);
     }
 
+    /// For what hangs at an edge of the screen, with others above and below it: the bubble stands beside it, toward the middle.
+    public static void SayBeside(Transform about, string words, float secondsToStay)
+    {
+        Hush();
+        shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
+        shown.secondsToStay = secondsToStay;
+        shown.StandBeside((UIRect)about, words);
+    }
+
     /// Before something comes over what it speaks of.
     public static void Hush() => shown.Alive()?.Go();
 
     void Show(UIRect about, string words, float fromMiddle)
     {
-        text.Value = words;
-        body.SizeDelta = body.SizeDelta with { X = Math.Min(body.SizeDelta.X, text.PreferredWidth + Margins) };
+        Write(words, body.SizeDelta.X);
         var (middle, half) = (about.Rect.Center, new Vector2(0, about.Rect.Size.Y / 2));
         var isBelow = about.TransformPoint(middle).Y * Screen.UnitsPerWorldUnit > HeightToHang;
         tail.Position = new(about.TransformPoint(isBelow ? middle - half : middle + half), 0);
@@ -52,6 +63,22 @@ public class AnswerBubble : UntilTouched
         body.Pivot = new(0.5f, isBelow ? 1 : 0);
         body.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(tail.AnchoredPosition.X, -most, most) }
             + new Vector2(0, (isBelow ? -1 : 1) * (tail.Size.Y - Overlap));
+    }
+
+    void StandBeside(UIRect about, string words)
+    {
+        Write(words, Narrow);
+        var way = about.Position.X < 0 ? 1 : -1;
+        tail.Position = new(about.TransformPoint(about.Rect.Center + new Vector2(way * about.Rect.Size.X / 2, 0)), 0);
+        tail.LocalEulerAngles = new(0, 0, -90 * way);
+        body.Pivot = new(way > 0 ? 0 : 1, 0.5f);
+        body.AnchoredPosition = tail.AnchoredPosition + new Vector2(way * (tail.Size.Y - Overlap), 0);
+    }
+
+    void Write(string words, float widest)
+    {
+        text.Value = words;
+        body.SizeDelta = body.SizeDelta with { X = Math.Min(widest, text.PreferredWidth + Margins) };
         Tween.Custom(0, 1, PopTime, alpha => group.Alpha = alpha, this);
     }
 }

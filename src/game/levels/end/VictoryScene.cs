@@ -9,8 +9,11 @@ public sealed class VictoryScene : GameComponent
     [Designer] HeroAtEnd hero;
     [Designer] string[] poses;
 
-    /// So far from the middle he makes room.
-    [Designer] float aside = 200;
+    /// So far from the middle, and so much smaller, he makes room for somebody or something beside him.
+    [Designer] float aside = 235, sizeAside = 0.82f;
+
+    /// Beside him while he is alone.
+    [Designer] List<SceneObject> poppers;
 
     [Designer] SkeletalGraphic friend;
     [Designer] CharacterRuntimeSetSO characterRuntime;
@@ -20,12 +23,19 @@ public sealed class VictoryScene : GameComponent
     [Designer] Slider pieces;
     [Designer] Text count;
 
+    Vector3 size;
+
+    protected override void OnCreated() => size = hero.Transform.LocalScale;
+
     /// The level's pieces and friends are still there.
     internal void Show(int wonIndex, PuzzleChapterData? found)
     {
         var saved = found == null ? characterRuntime.Items.Find(static one => one is Princess { IsDead: false }) : null;
         var joy = hero.Pose = poses[wonIndex % poses.Length];
-        hero.Transform.LocalPosition = hero.Transform.LocalPosition with { X = found == null && saved == null ? 0 : -aside };
+        var isAlone = found == null && saved == null;
+        hero.Transform.LocalPosition = hero.Transform.LocalPosition with { X = isAlone ? 0 : -aside };
+        hero.Transform.LocalScale = isAlone ? size : size * sizeAside;
+        foreach (var popper in poppers) popper.SetActive(isAlone);
         friend.SceneObject.SetActive(saved != null);
         if (saved != null) HeroAtEnd.Dress(friend, saved.SceneObject.GetComponentInChildren<SkeletalAnimation>()!, [joy], "happy");
         story.SetActive(found != null);

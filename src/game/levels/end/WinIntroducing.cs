@@ -25,7 +25,7 @@ public class WinIntroducing : GameComponent
     const float NearlyThere = 0.95f;
 
     [Designer] IntroducingContainer introducingContainer;
-    [Designer] Image progressBar, icon;
+    [Designer] Image progressBar, track, icon;
     [Designer] Text unitNameText, unitLevelTargetText;
     [Designer] LocaleText arrivesText;
     [Designer] float duration = 0.8f;
@@ -69,8 +69,8 @@ public class WinIntroducing : GameComponent
         ShowWords(next[0].Words);
     }
 
-    /// They are read on the dark track.
-    void ShowWords(string words) => (progressBar.FillAmount, unitLevelTargetText.Value) = (0, words);
+    /// In place of the bar.
+    void ShowWords(string words) => (track.Enabled, progressBar.FillAmount, unitLevelTargetText.Value) = (false, 0, words);
 
     void Welcome(IntroducingUnit arrived)
     {
@@ -83,6 +83,7 @@ public class WinIntroducing : GameComponent
     Tween Show(IntroducingUnit unit, int from, int to)
     {
         doneGameObject.SetActive(false);
+        track.Enabled = true;
         (icon.Sprite, unitNameText.Value) = (unit.icon, unit.nameText.Value!);
         var target = Loop + unit.level;
         return running = Tween.Custom(Loop + from, Loop + to, new(duration), reached =>

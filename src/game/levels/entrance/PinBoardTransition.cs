@@ -1,7 +1,8 @@
 namespace Orvane.LevelSystem;
 
 /// Keeps the board hidden while the hero walks in, then builds it up before the player's eyes: the wall drops, pins
-/// grow, and last what they hold. Takes it away again when the level is won or a script asks for it.
+/// grow, and last what they hold. Takes it away again when the level is won or a script asks for it. Where the hero stands in his place
+/// when the player begins anew, the board is there with him.
 public class PinMapTransitionManager : BoardTransition
 {
     const float DropHeight = 20;
@@ -17,6 +18,9 @@ public class PinMapTransitionManager : BoardTransition
     /// The same when what the pins hold has grown.
     [Designer] bool isVibratePinMapAfterElementShowingUp;
     [Designer] bool isNotTransitionOnWinLevel;
+    /// Whoever tries again has seen it come.
+    [Designer] bool staysForRetry;
+    [Designer] IntVariable timeRetryLevel;
     [Designer] float pinTransitionDuration;
     [Designer] float duration;
     [Designer] float groundVibrateAngleZ;
@@ -24,6 +28,8 @@ public class PinMapTransitionManager : BoardTransition
 
     readonly List<Pin> pins = [];
     readonly WaitingBodies bodies = new();
+
+    bool IsThere => staysForRetry && timeRetryLevel.Value > 0;
 
     protected override void OnCreated()
     {
@@ -46,7 +52,7 @@ public class PinMapTransitionManager : BoardTransition
     protected override void Find()
     {
         base.Find();
-        Hide();
+        if (!IsThere) Hide();
     }
 
     protected override void Collect(SceneObject part)
@@ -67,7 +73,7 @@ public class PinMapTransitionManager : BoardTransition
 
     protected override void Show()
     {
-        if (pinMapWall == null) return;
+        if (pinMapWall == null || IsThere) return;
         var place = pinMapWall.Transform.Position;
         pinMapWall.Transform.Position = place + new Vector3(0, DropHeight, 0);
         pinMapWall.SetActive(true);
@@ -107,6 +113,8 @@ public class PinMapTransitionManager : BoardTransition
     /// Targets stay: the hero may be holding them.
     void HideWithCallEvent()
     {
+        // What has run over it until now has left its last marks by then.
+        Keep(Tween.Delay(elementTransitionDuration, LiquidRemains.WipeOff));
         if (pinMapWall != null)
             Keep(Tween.PositionY(pinMapWall.Transform, pinMapWall.Transform.Position.Y + DropHeight, (duration * Departure, Ease.InQuad))
                 .OnComplete(() => pinMapWall.SetActive(false)));

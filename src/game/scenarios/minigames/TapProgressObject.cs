@@ -83,7 +83,12 @@ public abstract class TapProgressObject : GameComponent, IMove
 
     public bool Do(Vector2 finger)
     {
-        if (isPaused || !isCheckProgress || Time.Now < endOfPush) return false;
+        if (isPaused || !isCheckProgress) return false;
+        if (Time.Now < endOfPush)
+        {
+            Wobble();               // it has felt him
+            return false;
+        }
         endOfPush = Time.Now + secondsToPush;
         HideHint();
         sfxPlay.Play(audioClick);

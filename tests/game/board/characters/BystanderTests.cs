@@ -98,6 +98,20 @@ public sealed class BystanderTests : EnemyStage
         }
     }
 
+    /// He has come down beside her in a narrow cell.
+    [Fact]
+    public void The_king_hides_no_princess()
+    {
+        TestGame.Build(new(-16.9f, 2), new(0.5f, 5));
+        TestGame.Build(new(-13.4f, 2), new(0.5f, 5));
+        var princess = Put("princess", new(-15.3f, 0)).GetComponent<Princess>()!;
+        King.Transform.Position = new(-15, 0, 0);
+        Run(0.5f);
+        Assert.InRange(PlaceOf(King) - PlaceOf(princess), 1, 1.8f);
+
+        static float PlaceOf(Figure one) => one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.Transform.Position.X;
+    }
+
     /// He turns round, or a portal lets him out of the wall's reach.
     [Theory]
     [InlineData(-1), InlineData(0.01f)]

@@ -1,10 +1,13 @@
 namespace Lavafall;
 
-/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins and the faces of others: it stands upright as long as that
+/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins, the faces of others and the level's title: it stands upright as long as that
 /// covers nothing, and else leans to where it is free. Where it would cover them all the same, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
     const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.1f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
+
+    /// Of what lies over the top of the screen.
+    const float Title = 270;
 
     /// By how much it leans, and where its tip goes then.
     static readonly (float Turn, Vector2 Tip)[] places =
@@ -65,7 +68,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     {
         var (sin, cos) = MathF.SinCos(places[index].Turn * Angles.ToRadians);
         var middle = tip + places[index].Tip + Middle * new Vector2(-sin, cos);
-        var least = float.PositiveInfinity;
+        var least = Camera.Main is { } eye ? eye.ScreenToWorld(new(0, Screen.Height - Title)).Y - middle.Y - Radius : float.PositiveInfinity;
         foreach (var one in found)
             if (!one.IsTrigger && one.SceneObject.Tag is "Bomb" or "Rock")
                 least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - one.Bounds.Width / 2 - Radius);

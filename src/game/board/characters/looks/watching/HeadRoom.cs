@@ -3,7 +3,7 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall;
 
 /// Keeps a figure's head out of walls, pins and the boulder that leans on him, however it leans, recoils or turns: the whole
-/// figure is drawn as far from them as its head needs, and enemies as far from whom they meet as both need. Under a low ceiling
+/// figure is drawn as far from them as its head needs, and enemies and princesses as far from whom they meet as both need. Under a low ceiling
 /// it bends its knees, also at the top of a hop. Its body stays where it is. Whoever begins in a narrow cell is a little smaller
 /// than others, from then on.
 public sealed class HeadRoom : GameComponent
@@ -13,6 +13,15 @@ public sealed class HeadRoom : GameComponent
 
     /// Whoever is smaller is on his way through a portal.
     const float Smallest = 0.5f;
+
+    /// As fast falls who has lost his footing.
+    const float Falling = 2;
+
+    /// Of who has come down on his friend.
+    const float MostAside = 1.3f;
+
+    /// Closer to a wall than usual, to make room for somebody.
+    const float Squeeze = 0.2f;
 
     /// The cosine of how far a head hangs at most on somebody who doesn't fall.
     const float Upright = 0.75f;
@@ -24,12 +33,13 @@ public sealed class HeadRoom : GameComponent
     [PerGame] static readonly List<HeadRoom> all = [];
 
     Figure? owner;
+    RigidBody? body;
     BeforeStones? stones;
     int head;
     /// Of the head; with its hat it may be wider.
     Vector2 middle, half;
-    bool isFitted;
-    float top, nextLook, left, right, ceiling = float.PositiveInfinity, crouch = 1;
+    bool isFitted, liesBesideHer;
+    float top, nextLook, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
 
@@ -47,7 +57,7 @@ public sealed class HeadRoom : GameComponent
 
     protected override void OnCreated()
     {
-        (owner, stones) = (GetComponent<Figure>(), GetComponent<BeforeStones>());
+        (owner, body, stones) = (GetComponent<Figure>(), GetComponent<RigidBody>(), GetComponent<BeforeStones>());
         head = figure.Asset.Data.FindBone("head");
         if (AreaOf("head") is not { } face) Enabled = false;
         else
@@ -76,12 +86,12 @@ public sealed class HeadRoom : GameComponent
         var unit = figure.Transform.Parent!.ToWorld.M11;
         if (MathF.Abs(unit) < Smallest) return;
         Apply(unit);
-        // Who is struck falls where he is seen. Who only despairs, or sinks down, still needs room for his hat.
-        var (aside, height) = owner is { IsDead: false } ? (Needed(), Height()) : IsUpright ? (Needed(), 1) : (shift, 1);
+        // Who is struck falls where he is seen, but nobody comes down on his friend. Who only despairs, or sinks down, still needs room for his hat.
+        var (aside, height) = owner is { IsDead: false } ? (Needed(), Height()) : IsUpright || IsComingDown ? (Needed(), 1) : (shift, 1);
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
-            shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) ? 1 : back);
+            shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) && !liesBesideHer ? 1 : back);
             Apply(unit);
         }
         if (MathF.Abs(height - crouch) < Least) return;
@@ -91,6 +101,8 @@ public sealed class HeadRoom : GameComponent
     }
 
     bool IsUpright => figure.GetSkeleton().BonePlace(head).M22 > Upright;
+
+    bool IsComingDown => owner is KingCharacter && body is { Simulated: true } && body.Velocity.Y < -Falling;
 
     void Apply(float unit)
     {
@@ -119,7 +131,11 @@ public sealed class HeadRoom : GameComponent
         if (!isFitted) Fit(reach);
         var (fromLeft, fromRight) = (left - (x - reach), x + reach - right);
         var way = fromLeft > 0 && fromRight > 0 ? (fromLeft - fromRight) / 2 : MathF.Max(fromLeft, 0) - MathF.Max(fromRight, 0);
-        return Math.Clamp(way, -Most, Most);
+        // Somebody else is no reason to stand in a wall.
+        var (least, most) = (leftWall - (x - reach) - Squeeze, rightWall - (x + reach) + Squeeze);
+        way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
+        var furthest = liesBesideHer ? MostAside : Most;
+        return Math.Clamp(way, -furthest, furthest);
     }
 
     /// As it is bent at the moment.
@@ -140,11 +156,13 @@ public sealed class HeadRoom : GameComponent
     {
         nextLook = Time.Now + TimeBetweenLooks;
         var (x, tall) = (Transform.Position.X, half.Y * figure.Transform.WorldScale.Y);
-        left = x - Room(-Vector2.UnitX);
-        right = x + Room(Vector2.UnitX);
+        left = leftWall = x - Room(-Vector2.UnitX);
+        right = rightWall = x + Room(Vector2.UnitX);
+        liesBesideHer = owner is KingCharacter { IsDead: true } && IsBesidePrincess();
         foreach (var other in all)
         {
-            if (other == this || !IsMeeting(other)) continue;
+            // Then his enemy has to step back.
+            if (other == this || !IsMeeting(other) || liesBesideHer && other.owner is Enemy) continue;
             var between = (x + other.Transform.Position.X) / 2;
             if (between > x) right = MathF.Min(right, between);
             else left = MathF.Max(left, between);
@@ -173,9 +191,17 @@ public sealed class HeadRoom : GameComponent
         }
     }
 
-    /// Who has struck the king down steps back from him as well.
-    bool IsMeeting(HeadRoom other) => (owner is Enemy || other.owner is Enemy) && other.owner is { IsDead: false } or KingCharacter
+    /// Who has struck the king or the princess down steps back as well.
+    bool IsMeeting(HeadRoom other) => (owner is Enemy or Princess || other.owner is Enemy or Princess)
+        && other.owner is { IsDead: false } or KingCharacter or Princess
         && MathF.Abs(other.Transform.Position.Y - Transform.Position.Y) < Chest;
+
+    bool IsBesidePrincess()
+    {
+        foreach (var other in all)
+            if (other.owner is Princess && IsMeeting(other) && MathF.Abs(other.Transform.Position.X - Transform.Position.X) < Sight) return true;
+        return false;
+    }
 
     float CeilingAt(float x)
     {
