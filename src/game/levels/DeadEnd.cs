@@ -74,7 +74,7 @@ public sealed class DeadEnd : GameComponent
     protected override void Tick()
     {
         // After this loss, the eye goes on from there.
-        foreboding.Follow(round.IsOpen || hasLost && !round.IsSettled ? lost.Alive() : null);
+        foreboding.Follow(round.IsOpen || hasLost && !round.IsSettled ? lost.Alive() : null, hasLost || round.IsOpen && lostCause is { IsFinal: true });
         moves.Look();
         // Not before the first move: until then the board may still be on its way. And where all is only tapped, that decides by
         // itself what comes of it, and takes its time.

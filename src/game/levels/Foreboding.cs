@@ -1,8 +1,8 @@
 namespace Orvane.SceneFlow;
 
-/// The beat before a board is given up: all is lost, nothing moves any more, and those who stand there begin to understand. A ring
-/// closes around what is lost or can't be overcome any more, and the eye comes a little nearer. Where something still comes, it was only a
-/// fright.
+/// The beat before a board is given up: all is lost, nothing moves any more, and those who stand there begin to understand. The eye
+/// comes a little nearer. Where something still comes, it was only a fright. Once that is out of the question, a ring closes around what is
+/// lost or can't be overcome.
 sealed class Foreboding(SceneObject stage)
 {
     const string Mark = "lost_mark";
@@ -15,17 +15,19 @@ sealed class Foreboding(SceneObject stage)
     Vector2 place, offset;
     float way;
 
-    /// In each frame, with what is lost as long as it seems so.
-    internal void Follow(SceneObject? lost)
+    /// In each frame, with what is lost as long as it seems so, or is certain.
+    internal void Follow(SceneObject? lost, bool isCertain)
     {
         if (Camera.Main is not { } camera) return;
-        if (lost != ringed) Ring(lost);
+        // It stays while the eye goes there.
+        var toRing = isCertain ? lost ?? ringed : null;
+        if (toRing != ringed) Ring(toRing);
         if (lost != null)
         {
             var (eye, seen) = (camera.Transform.Position2D, lost.Transform.Position2D);
             place = eye + Vector2.Clamp(seen - eye, -farthest, farthest);
             Spectacle.Mourn(seen);
-            ring!.Transform.Position = new(seen + offset, 0);
+            if (ring != null) ring.Transform.Position = new(seen + offset, 0);
         }
         var next = Math.Clamp01(way + (lost != null ? Time.Delta / SecondsToCome : -Time.Delta / SecondsToGo));
         if (next == way) return;
