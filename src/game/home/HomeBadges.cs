@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// A badge at home means one thing: something lies behind it that the player only has to take. A few are seen at a time, first
-/// those that bring most. Each stays until he has taken it, then the next one comes. The first one beats, and so leads him from
+/// those that bring most. When he has taken what is behind one, the next one comes. The first one beats, and so leads him from
 /// one to the next.
 public class HomeBadges : GameComponent
 {
@@ -12,7 +12,7 @@ public class HomeBadges : GameComponent
     [Designer] readonly string[] order = [];
     [Designer] HomeFeatures features;
 
-    readonly List<Image> badges = [], seen = [];
+    readonly List<Image> badges = [];
 
     protected override void OnStarted()
     {
@@ -27,13 +27,14 @@ public class HomeBadges : GameComponent
     /// After they have looked whether they have something to call for.
     protected override void LateTick()
     {
-        seen.RemoveAll(static badge => !badge.IsActiveAndEnabled);
+        var seen = 0;
         foreach (var badge in badges)
         {
-            if (badge.IsActiveAndEnabled && seen.Count < Most && !seen.Contains(badge)) seen.Add(badge);
-            badge.Alpha = seen.Contains(badge) ? 1 : 0;
-            badge.Transform.SetScale(seen.Count > 0 && badge == seen[0]
+            var isSeen = badge.IsActiveAndEnabled && seen < Most;
+            badge.Alpha = isSeen ? 1 : 0;
+            badge.Transform.SetScale(isSeen && seen == 0
                 ? 1 + BeatSize * MathF.Abs(MathF.Sin((float)(Time.PreciseNow % 2 * Math.PI))) : 1);
+            if (isSeen) seen++;
         }
     }
 }

@@ -45,7 +45,7 @@ public sealed class CardTests
         {
             var before = Cards.Count;
             var drawn = Cards.Open(Cards.chests[0]);
-            if (!Array.Exists(Cards.albums, album => album.Count >= 6)) Assert.Equal(before + drawn.Length, Cards.Count);      // nothing twice
+            if (Cards.Count < 12) Assert.Equal(before + drawn.Length, Cards.Count);      // nothing twice
             coins += Cards.coinsForDouble * (drawn.Length - (Cards.Count - before));
             Assert.True(Cards.Count > before);
             Assert.Equal(coins, UserData.GetCurrentCoin());

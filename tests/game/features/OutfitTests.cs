@@ -108,13 +108,14 @@ public sealed class OutfitTests
         Assert.False(Content.Asset<OutfitUnitVariable>("winter_shirt").Value.isUnlocked);
     }
 
-    /// What the player has put together stays. The shoes are the king's own, or a pirate's.
+    /// What the player has put together stays, and nothing mixes by itself. The shoes are the king's own, or a pirate's.
     [Theory]
-    [InlineData("jester", "royal", "ski_shoes", true)]
-    [InlineData("jester", "pirate", "jester_shoes", true)]
+    [InlineData("royal", "royal", "ski_shoes", true)]
+    [InlineData("jester", "royal", "jester_shoes", true)]
+    [InlineData("jester", "royal", "ski_shoes", false)]
     [InlineData("jester", "pirate", "ski_shoes", false)]
     [InlineData("jester", "jester", "ski_shoes", false)]
-    public void What_is_won_is_put_on_in_place_of_his_own_or_with_the_rest_of_its_look(string look, string shoes, string won, bool isPutOn)
+    public void What_is_won_is_put_on_in_place_of_his_own_and_with_its_look(string look, string shoes, string won, bool isPutOn)
     {
         var saved = Wearing(look);
         saved["character_skin_shoes"] = $"\"{shoes}_shoes\"";
@@ -123,6 +124,15 @@ public sealed class OutfitTests
         game.Driver.Game.AsGame(() => Outfits.Give(piece));
         Assert.Equal((isPutOn ? won : $"{shoes}_shoes", !isPutOn), (Outfits.Worn(OutfitType.Shoe)!.Name, piece.IsNew));
         Assert.Equal($"{look}_hat", Outfits.Worn(OutfitType.Hat)!.Name);
+    }
+
+    [Fact]
+    public void The_king_puts_on_a_whole_look_when_its_last_piece_comes()
+    {
+        using var game = new TestGame(scene: "stage", saved: new(Wearing("pirate")) { ["ski_hat"] = "true", ["ski_shirt"] = "true" });
+        game.Driver.Game.AsGame(() => Outfits.Give(Content.Asset<OutfitUnitVariable>("ski_shoes")));
+        foreach (var (kind, piece) in ((OutfitType, string)[])[(OutfitType.Hat, "ski_hat"), (OutfitType.Shirt, "ski_shirt"), (OutfitType.Shoe, "ski_shoes")])
+            Assert.Equal(piece, Outfits.Worn(kind)!.Name);
     }
 
     [Fact]
@@ -184,7 +194,7 @@ public sealed class OutfitTests
     }
 
     [Theory, InlineData("pins", OutfitType.Pin), InlineData("skins", OutfitType.Shoe)]
-    public void The_suitcases_lead_to_what_is_new_in_the_wardrobe_and_come_back_after_it(string button, OutfitType kind)
+    public void The_suitcases_lead_to_what_is_new_in_the_wardrobe_which_closes_into_home(string button, OutfitType kind)
     {
         using var game = new TestGame(saved: new()
         {
@@ -196,6 +206,6 @@ public sealed class OutfitTests
         Assert.Equal(kind, OutfitPage.Shown!.View.currentOutfitType);
         game.Tap("back", 2);
         Assert.Null(OutfitPage.Shown);
-        Assert.NotNull(game.Driver.Find<Orvane.UI.LuckyWheelPopup>());
+        Assert.Empty(PopupContainer.Main.Popups);
     }
 }

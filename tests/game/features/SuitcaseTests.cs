@@ -30,15 +30,16 @@ public sealed class SuitcaseTests
                 foreach (var piece in kind.list)
                     if (piece.Value.tier != ItemRateTier.Golden) piece.Unlock();
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
-        const int draws = 5000;
-        var clothes = 0;
-        for (var i = 0; i < draws; i++)
+        var (draws, clothes) = (0, 0);
+        while (draws < 5000)
         {
             Data.Save("WheelRollCount", rolls);
-            if (wheel.Roll().Won.Outfit != null) clothes++;
+            var isAwaited = wheel.IsAwaited;
+            var isToWear = wheel.Roll().Won.Outfit != null;
+            if (isAwaited) Assert.True(isToWear);
+            else (draws, clothes) = (draws + 1, clothes + (isToWear ? 1 : 0));
         }
         Assert.Equal(wheel.PercentOfClothes, 100f * clothes / draws, 2f);
-        Assert.InRange(wheel.PercentOfClothes, 40, 60);
     }
 
     [Fact]
@@ -53,25 +54,22 @@ public sealed class SuitcaseTests
         }
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void The_next_one_after_half_of_one_holds_something_to_wear(bool isKeyFirst)
+    /// Two a day: the free one, and one whose halves are given and dug up.
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void They_hold_something_new_for_four_weeks_and_never_keep_anybody_waiting_for_long(int seed)
     {
-        using var game = new TestGame(scene: "loading");
+        using var game = new TestGame(scene: "loading", seed: seed);
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
-        for (var i = 0; i < 100; i++)
+        var (opened, sureAt) = (0, 1);
+        for (; wheel.PercentOfClothes > 0; opened++)
         {
-            Data.Save("WheelRollCount", 5);
-            wheel.GiveHalf(isKeyFirst);
-            Assert.Null(wheel.OpenWithKey());
-            if (isKeyFirst) wheel.IncreaseSuitcaseIndex(1);
-            else wheel.IncreaseKeyIndex(1);
-            Assert.NotNull(wheel.OpenWithKey()!.Won.Outfit);
-            Assert.False(wheel.IsAwaited);
-            wheel.GiveHalf(isKeyFirst);
-            Assert.NotNull(wheel.Roll().Won.Outfit);                // a free one
-            if (isKeyFirst) wheel.DescreaseKeyIndex(1);
-            else wheel.DescreaseSuitcaseIndex(1);
+            Assert.InRange(opened + wheel.SureWithin, 0, sureAt);
+            var won = wheel.Roll().Won;
+            game.Driver.Game.AsGame(() => wheel.Give(won));
+            if (won.Outfit != null) sureAt = opened + 1 + wheel.SureWithin;
+            else Assert.InRange(won.Coins, (wheel.coinKeyValue + wheel.coinSuitcaseValue) / 2, wheel.MostCoins);
         }
+        Assert.InRange(opened, 45, 90);
     }
 
     /// He has the wizard's hat.
@@ -104,7 +102,7 @@ public sealed class SuitcaseTests
         game.Show("LuckyWheelPopup");
         game.Tap("claim");
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
-        Assert.Equal((1, true), (wheel.KeyIndex + wheel.SuitcaseIndex, wheel.IsAwaited));
+        Assert.Equal(1, wheel.KeyIndex + wheel.SuitcaseIndex);
         Assert.Null(game.Driver.Game.Scenes.FindObject("claim"));
     }
 
@@ -118,7 +116,7 @@ public sealed class SuitcaseTests
         game.Driver.Run(1);
         game.Show("LuckyWheelPopup");
         Assert.Null(game.Driver.Game.Scenes.FindObject("shop"));
-        Assert.Contains("500 coins", game.Driver.Find<LuckyWheelView>().Transform.Find("chances")!.GetComponent<Text>()!.Value);
+        Assert.Contains("400 coins", game.Driver.Find<LuckyWheelView>().Transform.Find("chances")!.GetComponent<Text>()!.Value);
     }
 
     [Fact]

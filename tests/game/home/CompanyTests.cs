@@ -59,6 +59,20 @@ public sealed class CompanyTests
         Assert.Equal((1, 1), (suitcases.KeyIndex, suitcases.SuitcaseIndex));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_puppy_digs_up_what_was_promised_whatever_was_bought_meanwhile(bool isKey)
+    {
+        using var game = Home();
+        var suitcases = Content.Asset<LuckyWheelContainer>("lucky_wheel");
+        suitcases.GiveHalf(isKey);
+        if (isKey) suitcases.IncreaseSuitcaseIndex(1);
+        else suitcases.IncreaseKeyIndex(1);
+        Assert.NotNull(suitcases.OpenWithKey());
+        var find = Content.Asset<PuppyFinds>("puppy_finds").Dig(hasCards: true);
+        Assert.Equal(isKey ? FindKind.Suitcase : FindKind.Key, find.Kind);
+        Assert.Equal(isKey ? (0, 1) : (1, 0), (suitcases.KeyIndex, suitcases.SuitcaseIndex));
+    }
+
     [Fact]
     public void The_king_is_glad_about_who_was_away_for_days()
     {

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.SceneFlow;
 
 /// The card collection: its albums, and the chests that fill them.
@@ -26,10 +28,10 @@ public class CardContainer : ScriptableVariableCustom, ICallsPlayer
     public bool CallsPlayer => Array.Exists(albums, album => album.HasReward
         || album.Count < album.cards.Length && UserData.GetCurrentStarExchange() >= chests[0].stars);
 
-    bool IsAnyHalfFull => Array.Exists(albums, album => album.Count * 2 >= album.cards.Length);
+    bool HasHalf => Count * 2 >= albums.Sum(static album => album.cards.Length);
 
     /// Draws the cards of a chest, each another one, and gives them to the player. The first one is new as long as any is missing,
-    /// and all of them are until an album is half full.
+    /// and all of them are until the player has half of all cards.
     public DrawnCard[] Open(CardChest chest)
     {
         var left = new List<CardUnit>();
@@ -37,7 +39,7 @@ public class CardContainer : ScriptableVariableCustom, ICallsPlayer
         var drawn = new DrawnCard[chest.cards];
         for (var i = 0; i < drawn.Length; i++)
         {
-            var missing = i == 0 || !IsAnyHalfFull ? left.FindAll(card => !card.IsUnlock) : [];
+            var missing = i == 0 || !HasHalf ? left.FindAll(card => !card.IsUnlock) : [];
             var card = chest.Draw(missing.Count > 0 ? missing : left);
             left.Remove(card);
             drawn[i] = new(card, card.IsUnlock ? coinsForDouble : 0);

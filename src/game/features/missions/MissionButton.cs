@@ -17,7 +17,13 @@ public class MissionButton : HomeButton
     }
 
     public override void WhenOpened(Popup popup) =>
-        ((MissionPopup)popup).View.SetAction(null, () => home.Play("popup_mission"));
+        ((MissionPopup)popup).View.SetAction(null, GoOn);
+
+    void GoOn()
+    {
+        if (missionContainer.MissionCurrentPage is { } page) home.Show(page);
+        else home.Play("popup_mission");
+    }
 
     void Follow()
     {

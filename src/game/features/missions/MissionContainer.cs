@@ -76,6 +76,8 @@ public class MissionContainer : Contest
     public LocaleText MissionCurrentTitleText => Current.titleText;
     public LocaleText MissionCurrentDescriptionText => Current.descriptionText;
     public LocaleText MissionCurrentProgressText => Current.progressText;
+    public LocaleText MissionCurrentGoText => Current.goText;
+    public string? MissionCurrentPage => Current.page;
 
     MissionTypeData Current
     {

@@ -4,6 +4,12 @@ namespace Orvane.SceneFlow;
 public class MissionTypeData
 {
     [Designer] public readonly ETypeMission Type;
+
+    /// Where at home its steps are made; nothing when that is in the levels.
+    [Designer] public readonly string? page;
+
+    /// On the button that leads there.
+    [Designer] public readonly LocaleText goText;
     [Designer] public readonly Sprite icon;
 
     /// The last one for how much is done of how much.

@@ -9,8 +9,8 @@ public class MissionView : View
     [Designer] bool isOffer;
     [Designer] SceneObject missionAccept, missionContain;
     [Designer] Button[] ListButtonClose;
-    [Designer] Button buttonAccept, buttonInfo, buttonPlay;
-    [Designer] LocaleTextComponent[] ListTextTitle;
+    [Designer] Button buttonAccept, buttonInfo, buttonPlay, buttonPlayFromList;
+    [Designer] LocaleTextComponent[] ListTextTitle, ListTextPlay;
     [Designer] LocaleTextComponent textDescription;
     [Designer] MissionContainer missionContainer;
     [Designer] MissionItem missionItemPrefab;
@@ -40,7 +40,7 @@ public class MissionView : View
         foreach (var button in ListButtonClose) button.OnClick.Add(() => Leave(_action));
         buttonAccept.OnClick.Add(isOffer ? () => Leave(_action) : ShowList);
         buttonInfo.OnClick.Add(() => ShowInfo(canAccept: false, canPlay: true));
-        buttonPlay.OnClick.Add(() => Leave(_actionPlay));
+        foreach (var button in (ReadOnlySpan<Button>)[buttonPlay, buttonPlayFromList]) button.OnClick.Add(() => Leave(_actionPlay));
         BeginNextIfOver();
         missionContainer.SetActionNewEvent(ShowMission);
         Listen(secondEvent, BeginNextIfOver);
@@ -59,6 +59,7 @@ public class MissionView : View
     void ShowMission()
     {
         foreach (var title in ListTextTitle) title.Variable = missionContainer.MissionCurrentTitleText;
+        foreach (var play in ListTextPlay) play.Variable = missionContainer.MissionCurrentGoText;
         textDescription.Variable = missionContainer.IsComplete ? textDone : missionContainer.MissionCurrentDescriptionText;
         textDescription.UpdateArgs($"{missionContainer.CountToNextPrize}");
         infoBackground.Sprite = missionContainer.MissionCurrentInfoBackgroundSprite;

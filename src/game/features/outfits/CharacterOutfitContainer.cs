@@ -72,7 +72,7 @@ public class CharacterOutfitContainer : DataAsset
         look.pieces.Contains(piece) && Array.TrueForAll(look.pieces, one => one.Value.isUnlocked));
 
     /// The player owns something that was made for it.
-    public bool IsLookBegun(OutfitUnitVariable piece) => Array.Find(looks, look => look.pieces.Contains(piece)) is { } own
+    bool IsLookBegun(OutfitUnitVariable piece) => Array.Find(looks, look => look.pieces.Contains(piece)) is { } own
         && Array.Exists(own.pieces, one => one != piece && one.Value.isUnlocked);
 
     /// Puts it on the king, or on all pins: nobody has to call the player to it any more.
@@ -90,18 +90,27 @@ public class CharacterOutfitContainer : DataAsset
         if (LookCompletedBy(outfit) != null) chestRewardData.Add(new("rewarded_on_complete_look", coinsForLook, IsAds: false));
     }
 
-    /// Something won. It is on at once in place of the king's own, or when he wears all the rest of its look: what the player
-    /// has put together stays. Else it hangs in the wardrobe, and calls him.
+    /// Something won. It is on at once with the rest of its look, when that is whole, or else in place of the king's own: what the
+    /// player has put together stays, and nothing mixes by itself. Else it hangs in the wardrobe, and calls him.
     public void Give(OutfitUnitVariable outfit)
     {
         Unlock(outfit);
-        if (Worn(KindOf(outfit)) is { Value.IsOwnLook: false } && !CompletesWhatIsWorn(outfit)) return;
-        Wear(outfit);
+        if (LookCompletedBy(outfit) is { } look) Wear(look);
+        else if (FitsWhatIsWorn(outfit)) Wear(outfit);
+        else return;
         eventUpdateSkin.Raise();
     }
 
-    bool CompletesWhatIsWorn(OutfitUnitVariable piece) => Array.Find(looks, look => look.pieces.Contains(piece)) is { } own
-        && Array.TrueForAll(own.pieces, one => one == piece || Worn(KindOf(one)) == one);
+    public void Wear(OutfitLook look) => Array.ForEach(look.pieces, Wear);
+
+    bool FitsWhatIsWorn(OutfitUnitVariable piece)
+    {
+        var kind = KindOf(piece);
+        if (Worn(kind) is { Value.IsOwnLook: false }) return false;
+        var look = Array.Find(looks, look => look.pieces.Contains(piece));
+        return kind == OutfitType.Pin || Array.TrueForAll(onTheKing, other =>
+            Worn(other) is not { Value.IsOwnLook: false } worn || look != null && look.pieces.Contains(worn));
+    }
 
     /// For its price, which goes in the same step. False when the player has too little, or owns it.
     public bool Buy(OutfitUnitVariable outfit)
@@ -166,6 +175,10 @@ public class CharacterOutfitContainer : DataAsset
         for (var plain = ItemRateTier.White; pieces.Count == 0 && plain <= ItemRateTier.Golden; plain++) pieces = InSuitcases(plain);
         return pieces.PickRandom();
     }
+
+    /// One of the suitcases' pieces that goes with something of the player's.
+    public OutfitUnitData? GetFittingOutfit(bool hasGold) => inSuitcases.FindAll(outfit =>
+        IsLookBegun(outfit.outfitUnitVariable) && (hasGold || outfit.outfitUnitVariable.Value.tier != ItemRateTier.Golden)).PickRandom();
 
     List<OutfitUnitData> InSuitcases(ItemRateTier tier) =>
         inSuitcases.FindAll(outfit => outfit.outfitUnitVariable.Value.tier == tier);

@@ -41,10 +41,12 @@ public class OutfitView : View
         foreach (var tab in tabs) tab.Clicked = () => ShowKind(tab.Type).Forget();
         offer.Got = piece =>
         {
+            var complete = outfitContainer.LookCompletedBy(piece);
+            if (complete != null) outfitContainer.Wear(complete);
             if (triedLook is { } look) PutOn(look);
             else PutOn(piece);
             ((OutfitPreview)preview.ActiveSheet!).Celebrate();
-            if (outfitContainer.LookCompletedBy(piece) is { } complete)
+            if (complete != null)
                 AnswerBubble.Say(buttonLooks.Transform, lookText.Fill(complete.name.Value!));
         };
         await (isAutoShowOutfitShopPopup.Value ? ShowLooks() : ShowKind(currentOutfitType));

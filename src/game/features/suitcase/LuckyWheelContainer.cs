@@ -8,6 +8,9 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
     /// So many rolls of a player pass the golden tier by.
     const int RollsWithoutGold = 10;
 
+    /// After so many without anything to wear, the next one holds some.
+    const int MostWithoutClothes = 6;
+
     /// Slots that can still be seen when the reel stands.
     const int Behind = 3;
 
@@ -38,15 +41,46 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
         TrackingUtil.SetAllPropertiesForUser();
     }
 
-    /// The next one holds something to wear: it is the first of all, or the other half of one had to be waited for.
+    /// The next one holds something to wear: it is the first of all, or too many have held none.
     public bool IsAwaited { get => Rolls == 0 || Load("isAwaited", false); private set => Save("isAwaited", value); }
 
-    /// A present: one half of what it takes to open a suitcase.
+    /// One of the next so many holds something to wear.
+    public int SureWithin => IsAwaited ? 1 : MostWithoutClothes + 1 - WithoutClothes;
+
+    /// Since the last that held some.
+    int WithoutClothes { get => Load<int>("withoutClothes"); set => Save("withoutClothes", value); }
+
+    /// What the puppy has still to dig up for halves that came alone.
+    int PromisedKeys { get => Load<int>("promisedKeys"); set => Save("promisedKeys", value); }
+    int PromisedSuitcases { get => Load<int>("promisedSuitcases"); set => Save("promisedSuitcases", value); }
+
+    /// A present: one half of what it takes to open a suitcase. If the other one is missing, it is promised with it.
     public void GiveHalf(bool isKey)
     {
         if (isKey) IncreaseKeyIndex(1);
         else IncreaseSuitcaseIndex(1);
-        IsAwaited |= !CanOpen;
+        if (CanOpen) return;
+        if (isKey) PromisedSuitcases++;
+        else PromisedKeys++;
+    }
+
+    /// Gives the half that was promised, whatever the player has bought and opened since, or else the one that he lacks. True for
+    /// a key, and nothing when none is due.
+    public bool? GiveOtherHalf()
+    {
+        if (PromisedKeys + PromisedSuitcases == 0 && KeyIndex == SuitcaseIndex) return null;
+        var isKey = PromisedKeys > 0 || PromisedSuitcases == 0 && KeyIndex < SuitcaseIndex;
+        if (isKey)
+        {
+            IncreaseKeyIndex(1);
+            PromisedKeys = Math.Max(PromisedKeys - 1, 0);
+        }
+        else
+        {
+            IncreaseSuitcaseIndex(1);
+            PromisedSuitcases = Math.Max(PromisedSuitcases - 1, 0);
+        }
+        return isKey;
     }
 
     /// For a key. False when the player lacks it, or the suitcase.
@@ -86,20 +120,24 @@ public class LuckyWheelContainer : ScriptableVariableCustom, ICallsPlayer
     /// A look at what suitcases hold.
     public IReadOnlyList<LuckyWheelSlot> Sample() => Draw(Behind * 2 + 1);
 
-    /// Draws what the next suitcase holds. Clothes go with what he has already if anything near them on the reel does.
+    /// Draws what the next suitcase holds. Clothes go with what he has already if any of the others do.
     public LuckyWheelRolled Roll()
     {
-        var (shown, result, isGoldPassedBy) = (Draw(numShow + Behind), numShow - 2, IsGoldPassedBy);
-        if (isGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
-        if (IsAwaited && shown.FindLastIndex(result, IsToWear) is >= Behind and var first) result = first;
-        if (shown[result].Outfit != null && shown.FindLastIndex(result, GoesWithOthers) is >= Behind and var fitting) result = fitting;
-        IsAwaited = false;
+        var (shown, result) = (Draw(numShow + Behind), numShow - 2);
+        if (IsGoldPassedBy && shown[result].Tier == ItemRateTier.Golden) result++;
+        if (IsAwaited || shown[result].Outfit != null) shown[result] = Dress(shown[result]);
+        WithoutClothes = shown[result].Outfit == null ? WithoutClothes + 1 : 0;
+        IsAwaited = WithoutClothes >= MostWithoutClothes;
         Rolls++;
         return new(shown, result);
+    }
 
-        static bool IsToWear(LuckyWheelSlot slot) => slot.Outfit != null && slot.Tier != ItemRateTier.Golden;
-        bool GoesWithOthers(LuckyWheelSlot slot) => slot.Outfit is { } piece && outfitContainer.IsLookBegun(piece.outfitUnitVariable)
-            && (slot.Tier != ItemRateTier.Golden || !isGoldPassedBy);
+    /// With coins, when the player has all clothes.
+    LuckyWheelSlot Dress(LuckyWheelSlot slot)
+    {
+        if (outfitContainer.GetFittingOutfit(hasGold: !IsGoldPassedBy) is { } fitting)
+            return new(fitting.outfitUnitVariable.Value.tier, Coins: 0, Outfit: fitting);
+        return slot.Outfit == null && outfitContainer.GetRamdomOutfit(slot.Tier) is { } any ? slot with { Coins = 0, Outfit = any } : slot;
     }
 
     List<LuckyWheelSlot> Draw(int count)

@@ -24,7 +24,7 @@ public class LuckyWheelView : View
     [Designer] Text textSuitCaseIndex, textKeyIndex, textTimeFree, textFreeCoin;
     [Designer] LocaleText caption, freeText, tapText;
 
-    /// With how many in a hundred hold something to wear.
+    /// With how many in a hundred hold something to wear, and within how many one surely does.
     [Designer] LocaleTextComponent textChances;
     [Designer] LocaleText chancesText, awaitedText;
 
@@ -89,7 +89,7 @@ public class LuckyWheelView : View
         var isFree = left == TimeSpan.Zero;
         var clothes = luckyWheelContainer.PercentOfClothes;
         textChances.Variable = clothes == 0 ? allClothesText : luckyWheelContainer.IsAwaited ? awaitedText : chancesText;
-        textChances.UpdateArgs($"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}");
+        textChances.UpdateArgs($"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}", $"{luckyWheelContainer.SureWithin}");
         // One thing at a time: what he has already is opened first, and then he needs neither a gift, nor a shop, nor coins
         var isGift = !isFree && !luckyWheelContainer.CanOpen && freeGift.IsFree;
         var isLocked = !isFree && !luckyWheelContainer.CanOpen && !isGift;

@@ -9,7 +9,6 @@ public class LuckyWheelWardrobe : GameComponent
     [Designer] SceneObject notiButtonSkin, notiButtonPin;
     [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] BoolVariable isAutoShowOutfitShopPopup;
-    [Designer] Home home;
 
     public void Refresh()
     {
@@ -43,7 +42,7 @@ public class LuckyWheelWardrobe : GameComponent
         Refresh();
     }
 
-    /// The suitcases come back when the wardrobe closes. Opened from there, they only make way.
+    /// It closes into home, or is there already: then the suitcases only make way.
     void Open(OutfitType kind)
     {
         if (PopupHelper.Close(Transform) is { } closing) closing.OnTerminate += () => ShowWardrobe(kind);
@@ -57,10 +56,6 @@ public class LuckyWheelWardrobe : GameComponent
             open.ShowKind(kind).Forget();
         }
         else
-            OutfitPage.Open(wardrobe =>
-            {
-                (wardrobe.currentOutfitType, wardrobe.isShowPinTab) = (kind, kind == OutfitType.Pin);
-                wardrobe.ActionClose = () => home.Show("LuckyWheelPopup");
-            });
+            OutfitPage.Open(wardrobe => (wardrobe.currentOutfitType, wardrobe.isShowPinTab) = (kind, kind == OutfitType.Pin));
     }
 }

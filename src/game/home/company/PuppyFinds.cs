@@ -40,20 +40,11 @@ public class PuppyFinds : ScriptableVariableCustom, ICallsPlayer
     }
 
     /// It is the player's at once, but for a chest of cards, which home opens. The key that a suitcase lacks, or the suitcase for a
-    /// key, comes first: it has been promised.
+    /// key, comes first.
     public PuppyFind Dig(bool hasCards)
     {
         (Waiting, Taken) = (Waiting - 1, Taken + 1);
-        if (suitcases.SuitcaseIndex > suitcases.KeyIndex)
-        {
-            suitcases.IncreaseKeyIndex(1);
-            return new(FindKind.Key, 1);
-        }
-        if (suitcases.KeyIndex > suitcases.SuitcaseIndex)
-        {
-            suitcases.IncreaseSuitcaseIndex(1);
-            return new(FindKind.Suitcase, 1);
-        }
+        if (suitcases.GiveOtherHalf() is { } isKey) return new(isKey ? FindKind.Key : FindKind.Suitcase, 1);
         if (hasCards && Taken % findsForCards == 0)
         {
             UserData.NumChest1Open++;
