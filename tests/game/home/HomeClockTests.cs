@@ -78,7 +78,7 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void The_tower_calls_only_for_its_treasure()
+    public void The_tower_calls_for_its_treasure_and_once_for_the_climb_after_it()
     {
         var tower = Content.Asset<ChessTowerContainer>("chess_tower");
         Do(() => tower.BeginFirstDay());
@@ -91,6 +91,13 @@ public sealed class HomeClockTests : IDisposable
         Assert.True(Calls("tower_button"));
         Do(tower.Win);
         Later(hours: 0);
+        Assert.False(Calls("tower_button"));
+        Close();                                                        // his treasure has greeted him
+        Later(hours: 24);
+        Assert.True(Calls("tower_button"));
+        game.Show("ChessTowerPopup");
+        Close();
+        game.Driver.Run(1);
         Assert.False(Calls("tower_button"));
     }
 

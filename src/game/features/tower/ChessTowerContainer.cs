@@ -43,8 +43,14 @@ public class ChessTowerContainer : Contest, ICallsPlayer
         set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
     }
 
-    /// The treasure waits for him.
-    public bool CallsPlayer => IsPLaying && IsMaxLevel;
+    /// Who has been at the top hears once of the next climb.
+    public bool IsAwaited { get => Load<bool>("keyIsAwaited"); set => Save("keyIsAwaited", value); }
+
+    /// He is at the top, and hasn't taken it.
+    public bool IsTreasureLeft => IsPLaying && IsMaxLevel;
+
+    /// For the treasure, or for another climb.
+    public bool CallsPlayer => IsTreasureLeft || IsAwaited && !IsInitData;
 
     /// Where the board stood when it was last shown.
     public int PreviousLevelIndex
@@ -115,7 +121,7 @@ public class ChessTowerContainer : Contest, ICallsPlayer
     /// Ends a run that has reached the top: the mark and the coins get to the disk together.
     public void Win()
     {
-        IsWin = true;
+        IsWin = IsAwaited = true;
         ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
     }
 

@@ -80,6 +80,7 @@ public class ChessTowerView : View, ILeadsHome
 
     void ShowOffer()
     {
+        chessTowerContainer.IsAwaited = false;
         towerVisual.SceneObject.SetActive(false);
         acceptVisual.Come();
         closeButton.SceneObject.SetActive(true);

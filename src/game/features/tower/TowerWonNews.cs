@@ -5,5 +5,5 @@ public class TowerWonNews : News
 {
     [Designer] ChessTowerContainer chessTowerContainer;
 
-    protected override bool IsReady => chessTowerContainer.CallsPlayer;
+    protected override bool IsReady => chessTowerContainer.IsTreasureLeft;
 }
