@@ -46,7 +46,7 @@ public sealed class GemStageTests
         Assert.Equal(whole, grid.Board.ToString());
         AssertSame(grid);
         Assert.Equal(0, losses);
-        Assert.Contains("The first slip is free", Told(), StringComparison.Ordinal);
+        Assert.Contains("first slip is free", Told(), StringComparison.Ordinal);
         Assert.Contains(why, Told(), StringComparison.Ordinal);
         Spoil();
         Assert.Equal(1, losses);
