@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// Fires that burn out when water comes. Enough of it wins the level.
+/// Fires that go out when enough water has come, and not before: then the level is won.
 public sealed class ContainerExtinguishFire : WaterPlace
 {
     const float Hiss = 0.05f;
@@ -10,9 +10,7 @@ public sealed class ContainerExtinguishFire : WaterPlace
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundFireExtinguish;
 
-    protected override void OnExtinguished() => winLevelEvent.Raise();
-
-    protected override void OnFirstDrop()
+    protected override void OnExtinguished()
     {
         foreach (var fire in parentFireFxs)
         {
@@ -20,6 +18,7 @@ public sealed class ContainerExtinguishFire : WaterPlace
             foreach (var child in fire.Transform.Children)
                 if (child.SceneObject.GetComponent<ParticleSystem>() is { } part) part.Loop = false;
         }
+        winLevelEvent.Raise();
     }
 
     protected override void OnSplash()

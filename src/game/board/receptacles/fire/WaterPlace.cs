@@ -17,8 +17,6 @@ public abstract class WaterPlace : GameComponent
         remove => Leavings.Puffs -= value;
     }
 
-    /// The first drop has come.
-    protected virtual void OnFirstDrop() { }
     protected virtual void OnSplash() { }
     protected abstract void OnExtinguished();
 
@@ -31,7 +29,6 @@ public abstract class WaterPlace : GameComponent
             Leavings.Puff(drop.Transform.Position);
             OnSplash();
         }
-        if (extinguishProgress == 0) OnFirstDrop();
         if (extinguishProgress >= Enough) return;
         extinguishProgress += deltaExtinguishProgress;
         if (extinguishProgress >= Enough) OnExtinguished();
