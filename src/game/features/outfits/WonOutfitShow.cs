@@ -24,9 +24,8 @@ public class WonOutfitShow : UntilTouched
         picture.Show(kind, won.Value);
         textName.Variable = won.Value.name;
         var look = outfitContainer.LookCompletedBy(won);
-        textWhere.Variable = look != null ? lookText : outfitContainer.Worn(kind) != won ? inWardrobeText
-            : kind == OutfitType.Pin ? pinsWornText : kingWearsText;
-        textWhere.UpdateArgs($"{look?.name.Value}");
+        textWhere.Show(look != null ? lookText : outfitContainer.Worn(kind) != won ? inWardrobeText
+            : kind == OutfitType.Pin ? pinsWornText : kingWearsText, $"{look?.name.Value}");
         show.SetScale(0);
         Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });
     }

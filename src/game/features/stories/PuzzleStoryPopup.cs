@@ -44,7 +44,8 @@ public class PuzzleStoryView : View
         picture.ImageOf(chapter.UnitCurrentIndex).Transform.LocalScale = Vector3.Zero;
         title.Variable = chapter.TextName;
         purpose.SetActive(IsFirst || chapter.IsComplete);
-        textPurpose.Show(chapter.IsComplete ? completeText : textPurpose.Variable, $"{chapter.PiecesFound}", $"{chapter.listPuzzleUnitData.Length}", $"{coinsForStory}");
+        textPurpose.Show(chapter.IsComplete ? completeText : textPurpose.Variable,
+            $"{chapter.PiecesFound}", $"{chapter.listPuzzleUnitData.Length}", $"{coinsForStory}");
         return Task.CompletedTask;
     }
 

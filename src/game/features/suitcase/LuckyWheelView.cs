@@ -88,8 +88,8 @@ public class LuckyWheelView : View
         var left = freeSuitcase.Left;
         var isFree = left == TimeSpan.Zero;
         var clothes = luckyWheelContainer.PercentOfClothes;
-        textChances.Variable = clothes == 0 ? allClothesText : luckyWheelContainer.IsAwaited ? awaitedText : chancesText;
-        textChances.UpdateArgs($"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}", $"{luckyWheelContainer.SureWithin}");
+        textChances.Show(clothes == 0 ? allClothesText : luckyWheelContainer.IsAwaited ? awaitedText : chancesText,
+            $"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}", $"{luckyWheelContainer.SureWithin}");
         // One thing at a time: what he has already is opened first, and then he needs neither a gift, nor a shop, nor coins
         var isGift = !isFree && !luckyWheelContainer.CanOpen && freeGift.IsFree;
         var isLocked = !isFree && !luckyWheelContainer.CanOpen && !isGift;

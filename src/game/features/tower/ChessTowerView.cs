@@ -86,9 +86,9 @@ public class ChessTowerView : View, ILeadsHome
         closeButton.SceneObject.SetActive(true);
         var ended = chessTowerContainer.TakeResult();
         var coins = ended?.Prize.GetValueOrDefault(ETypeResource.Coin) ?? 0;
-        if (ended != null) textOffer.Variable = coins > 0 ? textPaid : textCutOff;
-        else if (chessTowerContainer.IsShowTutorial) textOffer.Variable = textNewClimb;
-        textOffer.UpdateArgs($"{(coins > 0 ? coins : ended?.Place)}");
+        var offer = ended != null ? coins > 0 ? textPaid : textCutOff
+            : chessTowerContainer.IsShowTutorial ? textNewClimb : textOffer.Variable;
+        textOffer.Show(offer, $"{(coins > 0 ? coins : ended?.Place)}");
     }
 
     void Accept()

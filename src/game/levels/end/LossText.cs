@@ -20,7 +20,8 @@ public sealed class LossText : GameComponent, IFieldHooks
     {
         var loss = round.Loss;
         string[] names = [.. (loss.Message?.Names ?? []).Select(static name => name.Value ?? "")];
-        Need<LocaleTextComponent>().Show(loss.Message?.Text ?? reasons[loss.Reason], names.Length > 0 ? [AtStart(loss.Message!.Names[0].Fill(names)), .. names[1..]] : []);
+        Need<LocaleTextComponent>().Show(loss.Message?.Text ?? reasons[loss.Reason],
+            names.Length > 0 ? [AtStart(loss.Message!.Names[0].Fill(names)), .. names[1..]] : []);
         lostThing.Sprite = loss.Thing;
         lostThing.SceneObject.SetActive(lostThing.Sprite != null);
     }
