@@ -7,7 +7,7 @@ public sealed class ChoiceContentTests
     static readonly (string File, string Sound, string Broken, string Complaint)[] mistakes =
     [
         ("card_table.json", "\"enemyAttackTransform\"", "\"jokerCardOrder\": 4, \"enemyAttackTransform\"", "jokerCardOrder is 4"),
-        ("level_083.json", "\"numPiece\": 4", "\"numPiece\": 8", "numPiece is 8"),
+        ("level_083.json", "\"numPiece\": 9", "\"numPiece\": 8", "numPiece is 8"),
         ("level_075.json", "\"winStep2Index\": 2", "\"winStep2Index\": 3", "winStep2Index is 3"),
     ];
 

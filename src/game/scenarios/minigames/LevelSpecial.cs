@@ -1,11 +1,11 @@
 namespace Lavafall;
 
 /// A level without a board: a picture has been torn into square tiles, and each tap turns one of them. When all are
-/// upright, they close up, and a panel shows what the player has found. It can only be lost where the turns are counted.
+/// upright, they close up, and a panel shows what the player has found. It can only be lost where one of them has to be last.
 public sealed class LevelSpecial : LevelComponent, IFieldHooks
 {
     const float ScreenWidth = Screen.Width / Screen.UnitsPerWorldUnit, PartOfScreen = 0.8f;
-    const float SecondsUntilTorn = 2.2f, SecondsToTear = 0.8f, Gap = 1.05f, MergedSize = 0.7f, SecondsToLeave = 0.2f, SecondsToSeeLoss = 1;
+    const float SecondsUntilTorn = 2.2f, SecondsToTear = 0.8f, Gap = 1.05f, MergedSize = 0.7f, SecondsToLeave = 0.2f, SecondsToSeeLoss = 1.6f;
 
     [Designer] ScriptableEventNoParam showNewCluePopupEvent;
     [Designer] Button buttonGotIt;
@@ -15,10 +15,8 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     [Designer] bool turnsNeighbour;
     /// How often each tile has to be turned until it is upright, along the rows; without them chance decides.
     [Designer] int[] turnsToUpright = [];
-    /// The level is lost when they are used up; 0 for as many as one likes.
-    [Designer] int turns;
-    /// Shows how many are left.
-    [Designer] LocaleTextComponent? turnsLeft;
+    /// The level is lost when this tile is upright before all others are; counted as above, -1 for none.
+    [Designer] int lastTile = -1;
     [Designer] LossChannel loseLevelEvent;
     [Designer] ScriptableEventNoParam OnLoseLevelEvent;
     [Designer] SceneObject piecePrefab;
@@ -39,10 +37,11 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
 
     int Columns => (int)MathF.Sqrt(numPiece);
 
-    /// The last that isn't upright, for who plays a recorded solution: those before it may turn along. A poor player
-    /// begins with the first.
-    public SceneObject? NextPiece(bool poorly = false) => isSolved || isLost ? null
-        : (poorly ? Array.Find(pieces, static tile => !tile.IsUpright) : Array.FindLast(pieces, static tile => !tile.IsUpright))?.Piece;
+    /// The next to turn, for who plays a recorded solution: from the right, since those on the left may turn along, and the
+    /// row with the last tile at the end. A poor player begins with that tile.
+    public SceneObject? NextPiece(bool poorly = false) => isSolved || isLost ? null : poorly ? pieces[lastTile].Piece
+        : (Array.FindLast(pieces, tile => !tile.IsUpright && Array.IndexOf(pieces, tile) / Columns != lastTile / Columns)
+            ?? Array.FindLast(pieces, static tile => !tile.IsUpright))?.Piece;
 
     /// Taps count: the picture is torn, and no tile is turning.
     public bool CanTurn => isAbleToClick;
@@ -53,6 +52,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
             throw new ArgumentException($"numPiece is {numPiece}; a square grid has 1, 4, 9, 16 or more tiles");
         if (turnsToUpright.Length != 0 && turnsToUpright.Length != numPiece)
             throw new ArgumentException($"turnsToUpright has {turnsToUpright.Length} numbers for {numPiece} tiles");
+        if (lastTile >= numPiece) throw new ArgumentException($"lastTile is {lastTile}; the last of {numPiece} tiles is {numPiece - 1}");
     }
 
     protected override void OnCreated()
@@ -81,7 +81,6 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     {
         base.OnStarted();
         buttonGotIt.OnClick.Add(GetNewClue);
-        ShowTurns();
     }
 
     protected override void Tick()
@@ -109,18 +108,14 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         sfxPlayEvent.Play(soundTurn);
         var turn = piece.Turn(rotateDuration);
         if (turnsNeighbour && NeighbourOf(piece) is { } neighbour) neighbour.Turn(rotateDuration);
-        var isLastTurn = turns > 0 && --turns == 0;
-        ShowTurns();
-        if (NextPiece() == null) Solve();
-        else if (!isLastTurn) turn.OnComplete(() => isAbleToClick = true);
+        if (Array.TrueForAll(pieces, static tile => tile.IsUpright)) Solve();
+        else if (lastTile < 0 || !pieces[lastTile].IsUpright) turn.OnComplete(() => isAbleToClick = true);
         else
         {
             isLost = true;
-            turn.OnComplete(() => loseLevelEvent.Raise(ELossReason.DeadEnd, piece.Piece));
+            turn.OnComplete(() => loseLevelEvent.Raise(ELossReason.DeadEnd, pieces[lastTile].Piece));
         }
     }
-
-    void ShowTurns() => turnsLeft.Alive()?.UpdateArgs($"{turns}");
 
     PictureTile? NeighbourOf(PictureTile piece) =>
         Array.IndexOf(pieces, piece) is var place && place % Columns != 0 ? pieces[place - 1] : null;
