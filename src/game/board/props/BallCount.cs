@@ -1,11 +1,12 @@
 namespace Lavafall;
 
 /// A box that counts the balls that fall into it. Its bar tells how many it wants; when the last of them has come, the level is
-/// won.
+/// won. Full of water, it has room for nothing else.
 public sealed class BoxCheckWin : GameComponent
 {
     /// The heap comes up from so far below.
     const float Depth = 0.5f;
+    const int DropsToFill = 30;
 
     [Designer] int numberToWin = 100;
     [Designer] float delayTimeWin = 0.5f;
@@ -22,7 +23,7 @@ public sealed class BoxCheckWin : GameComponent
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam? stopCountdownEvent;
 
-    int count;
+    int count, drops;
     bool isLost;
 
     protected override void OnCreated()
@@ -39,7 +40,8 @@ public sealed class BoxCheckWin : GameComponent
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
+        if (IsWater(other)) drops++;
+        if (drops >= DropsToFill || other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
         ball.SceneObject.SetActive(false);
         if (isLost || count >= numberToWin) return;
         count++;
@@ -55,12 +57,19 @@ public sealed class BoxCheckWin : GameComponent
         });
     }
 
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (IsWater(other)) drops--;
+    }
+
     /// Nobody sees it fill up behind the words that tell why he has lost.
     void Close()
     {
         isLost = true;
         UI.SetActive(false);
     }
+
+    static bool IsWater(Collider other) => other.SceneObject.GetComponent<WaterCollision>() is not null;
 
     void ShowCount()
     {

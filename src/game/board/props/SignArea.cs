@@ -1,6 +1,6 @@
 namespace Lavafall
 {
-    /// Makes more of the balls that fall through it, or swallows every second one.
+    /// Makes more of the balls and drops that fall through it, or swallows every second one.
     public sealed class SignArea : GameComponent
     {
         [Designer] TypeSignArea type;
@@ -10,28 +10,31 @@ namespace Lavafall
         [Designer] ScriptableEventAudio sfxPlayEvent;
 
         /// Also the copies, which come out here and aren't copied again.
-        readonly HashSet<Ball> listObject = [];
+        readonly HashSet<SceneObject> passed = [];
         readonly HashSet<EBallType> odd = [];
         bool hasShown, hasLost;
 
         protected override void OnTriggerEnter(Collider other)
         {
-            if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball || !listObject.Add(ball)) return;
-            if (type == TypeSignArea.PLUS) Multiply(ball);
-            else if (!odd.Add(ball.Type))
+            var ball = other.SceneObject.GetComponentInParent<Ball>();
+            if ((ball?.SceneObject ?? other.SceneObject.GetComponent<BaseFluidCollision>()?.SceneObject) is not { } thing || !passed.Add(thing)) return;
+            var kind = ball?.Type ?? thing.Need<BaseFluidCollision>().GetFluidType();
+            if (type == TypeSignArea.PLUS) Multiply(thing);
+            else if (!odd.Add(kind))
             {
-                odd.Remove(ball.Type);
-                Swallow(ball);
+                odd.Remove(kind);
+                thing.SetActive(false);
+                if (ball != null) Lose(ball);
             }
         }
 
-        void Multiply(Ball ball)
+        void Multiply(SceneObject thing)
         {
             for (var i = 1; i < multiValue; i++)
             {
-                var copy = ball.SceneObject.Copy(ball.Transform.Parent).GetComponent<Ball>()!;
-                listObject.Add(copy);
-                copy.Rig.Velocity = ball.Rig.Velocity;
+                var copy = thing.Copy(thing.Transform.Parent);
+                passed.Add(copy);
+                copy.Need<RigidBody>().Velocity = thing.Need<RigidBody>().Velocity;
             }
             if (hasShown) return;
             hasShown = true;
@@ -39,9 +42,8 @@ namespace Lavafall
             fx.Alive()?.SetActive(true);
         }
 
-        void Swallow(Ball ball)
+        void Lose(Ball ball)
         {
-            ball.SceneObject.SetActive(false);
             ball.LostBy = ELossReason.CoinsDivided;
             if (!hasLost) ball.BallOutSide();
             hasLost = true;
