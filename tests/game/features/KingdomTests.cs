@@ -367,20 +367,16 @@ public sealed class KingdomTests
         Assert.False(Data.Load("IS_SHOW_TUTORIAL_KINGDOM_ATTACK", false));
         game.Tap("close");
         game.Driver.Run(0.5f);
-        Assert.True(Guide().IsShown && Data.Load("IS_SHOW_TUTORIAL_KINGDOM_ATTACK", false));
-        game.Tap("attack");
-        Assert.IsType<VillagePopup>(Assert.Single(Popups.Popups).Value);
-    }
-
-    [Fact]
-    public void Who_has_built_in_an_earlier_visit_is_not_led_to_the_attack()
-    {
-        var saved = Home(missing: 14);
-        saved.Remove("IS_SHOW_TUTORIAL_KINGDOM_ATTACK");
-        using var game = Start(saved);
+        Assert.True(Guide().IsShown);
+        // Something else comes first, and the hand when he is back
+        game.Tap("castle_tab");
+        game.Driver.Run(1);
+        Assert.False(Data.Load("IS_SHOW_TUTORIAL_KINGDOM_ATTACK", false));
         game.Tap("kingdom_tab");
         game.Driver.Run(1);
-        Assert.False(game.Driver.Find<MenuKingdomView>().SceneObject.GetComponentInChildren<ButtonTutorial>()!.IsShown);
+        Assert.True(Guide().IsShown);
+        game.Tap("attack");
+        Assert.IsType<VillagePopup>(Assert.Single(Popups.Popups).Value);
     }
 
     [Fact]

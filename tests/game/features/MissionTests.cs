@@ -11,11 +11,13 @@ public sealed class MissionTests
         using var game = new TestGame(saved: new() { ["current_level_index"] = "24" });
         game.Driver.Run(1);
         Close();
+        game.Show("setting_popup");                                     // the bar at home is silent meanwhile
         var missions = Content.Asset<MissionContainer>("missions");
         missions.ResetNewEvent();
         missions.AddTarget(missions.TypeMissionCurrent, steps);
         var news = Content.Asset<News>("news_mission");
         Assert.Equal(isExplained, news.IsDue);
+        Close();
         foreach (var isFirst in (bool[])[true, false])
         {
             game.Show("MissionPopup");
@@ -37,6 +39,24 @@ public sealed class MissionTests
             game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false));
             game.Driver.Run(1);
         }
+    }
+
+    /// It asks for something else than the last one, and the gift has greeted him.
+    [Fact]
+    public void The_bar_says_once_what_a_new_mission_asks_for_and_its_button_leads_to_the_attack()
+    {
+        using var game = WithMission();
+        game.Driver.Run(1);
+        var missions = Content.Asset<MissionContainer>("missions");
+        foreach (var key in (string[])["IsShowInfo", "IsAnnounced"]) Data.Save($"missionskey{key}", false);
+        Data.Save("missionskeyTypeMissionCurrent", ETypeMission.PointKingdom);
+        game.Driver.RunUntil(() => missions.IsAnnounced, "the bar speaks", 30);
+        Assert.True(AnswerBubble.IsShown);
+        Assert.False(Content.Asset<News>("news_mission").IsDue);
+        game.Tap("mission_bar", 1);
+        game.Tap("accept", 1);
+        game.Tap("play", 3);
+        Assert.True(game.Driver.Find<VillageAttackView>().IsActiveAndEnabled);
     }
 
     /// What the bar was still counting belongs to the last one.

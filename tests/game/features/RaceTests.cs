@@ -97,10 +97,19 @@ public sealed class RaceTests
         Assert.Equal(500, UserData.GetCurrentCoin());
     }
 
+    /// As the next test finds them.
+    [Theory, InlineData(0, 7), InlineData(1, 3), InlineData(2, 2)]
+    public void The_offer_tells_how_many_wins_a_place_takes(int rank, int wins)
+    {
+        using var game = new TestGame(scene: "loading");
+        Assert.Equal(wins, Content.Asset<RaceContainer>("race").WinsForRank(rank));
+    }
+
     /// With the paces of the game: ten minutes are enough for a good place. Wins after the hour count for nothing.
     [Theory]
     [InlineData(15, 500)]
     [InlineData(7, 500)]
+    [InlineData(6, 300)]
     [InlineData(3, 300)]
     [InlineData(2, 200)]
     [InlineData(1, 50)]

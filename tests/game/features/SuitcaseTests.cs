@@ -89,21 +89,23 @@ public sealed class SuitcaseTests
         Assert.True(fitting > 2 * others, $"{fitting} of {fitting + others}");
     }
 
-    /// The gift lies in the page: it comes over nothing, and is still there when he has been away.
+    /// He reads what it is good for, and closes the page at once.
     [Fact]
-    public void The_gift_is_in_nobody_s_way_and_waits()
+    public void The_gift_is_his_as_soon_as_he_sees_it_and_the_puppy_brings_the_other_half()
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
         Content.Asset<FreeClock>("free_suitcase").Restart();
         game.Driver.Run(1);
         game.Show("LuckyWheelPopup");
+        Assert.Null(game.Driver.Game.Scenes.FindObject("shop"));
         game.Tap("close", thenWait: 2);
         Assert.Empty(PopupContainer.Main.Popups);
-        game.Show("LuckyWheelPopup");
-        game.Tap("claim");
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
         Assert.Equal(1, wheel.KeyIndex + wheel.SuitcaseIndex);
-        Assert.Null(game.Driver.Game.Scenes.FindObject("claim"));
+        game.Show("LuckyWheelPopup");
+        Assert.Equal(1, wheel.KeyIndex + wheel.SuitcaseIndex);
+        Content.Asset<PuppyFinds>("puppy_finds").Dig(hasCards: true);
+        Assert.True(wheel.CanOpen);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class TowerTests
         }
         Assert.True(Tower.IsWin);
         game.Tap("claim", 4);
-        Assert.Equal((false, "menu"), (UserData.IsChessModeOpen, Scene(game)));
+        Assert.Equal((false, "gameplay"), (UserData.IsChessModeOpen, Scene(game)));
         Assert.Null(game.Driver.Game.Scenes.FindFirst<ChessTowerView>());
     }
 
@@ -153,6 +153,33 @@ public sealed class TowerTests
         if (Popups.Popups.Count == 0) return;
         game.Driver.Game.AsGame(() => Popups.Pop(playAnimation: false));
         game.Driver.Run(1);
+    }
+
+    [Fact]
+    public void Who_goes_home_from_a_won_floor_gets_its_coins_there_and_sees_the_climb_later()
+    {
+        using var game = Begin();
+        Tower.IsShowTutorial = true;
+        Tower.InitData();
+        Tower.CurrentLevelIndex = 2;
+        game.Driver.RunUntil(() => UserData.GetCurrentCoin() == 100, "the floors are paid", 20);
+        Assert.Equal(0, Tower.PreviousLevelIndex);
+        Open(game);
+        game.Driver.Run(6);
+        Assert.Equal((2, 100), (Tower.PreviousLevelIndex, UserData.GetCurrentCoin()));
+    }
+
+    /// Nothing has ended that could be told.
+    [Theory, InlineData(0, true), InlineData(1, false)]
+    public void Only_a_climb_without_a_floor_waits_for_the_next_day(int floors, bool goesOn)
+    {
+        using var game = Begin();
+        Tower.InitData();
+        Tower.CurrentLevelIndex = floors;
+        Calendar.Now = start.AddDays(3);
+        game.Driver.Game.AsGame(Tower.Follow);
+        Assert.Equal((goesOn, !goesOn), (Tower.IsPLaying, Tower.HasResult));
+        Assert.InRange(Tower.Left.TotalHours, 0, 24);
     }
 
     /// A killed program, at any moment between the last level and the end of the prize, also when its day is over.

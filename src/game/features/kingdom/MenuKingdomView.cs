@@ -32,8 +32,8 @@ public class MenuKingdomView : MenuSwapView
     [Designer] SceneObject Info;
     [Designer] Home home;
 
-    /// Since he came to this page. He may not want to build now.
-    bool hasPointedAtBuild;
+    /// Where the hand has pointed last since he came to this page. Who taps something else finds it again when he comes back.
+    Button? pointedAt;
 
     static PopupContainer Popups => PopupContainer.Main;
 
@@ -46,8 +46,6 @@ public class MenuKingdomView : MenuSwapView
         buttonInfo.OnClick.Add(OnClickButtonInfo);
         buttonDailyChest.OnClick.Add(OnClickButtonDailyChest);
         kingdomContainer.UpdateNewVillage();
-        // Who has built in an earlier visit knows the page.
-        if (kingdomContainer.IsBegun && KingdomContainer.IsKnown) Data.Save(AttackGuide, true);
         ShowMap();
     }
 
@@ -55,7 +53,7 @@ public class MenuKingdomView : MenuSwapView
     public override void SetupWhenComplete()
     {
         StopAllRoutines();
-        hasPointedAtBuild = false;
+        pointedAt = null;
         StartRoutine(Stay());
     }
 
@@ -113,23 +111,17 @@ public class MenuKingdomView : MenuSwapView
     void ShowNextGuide()
     {
         var newest = kingdomContainer.CurrentVillageIndex;
-        if (!KingdomContainer.IsKnown)
-        {
-            if (hasPointedAtBuild) return;
-            hasPointedAtBuild = true;
-            menuKingdomTutorial.ShowButtonTutorial(buttonBuild, buttonBuild.SceneObject, guideBuildText);
-        }
-        else if (kingdomContainer.IsBegun && !Data.Load(AttackGuide, false))
-        {
-            Data.Save(AttackGuide, true);
-            menuKingdomTutorial.ShowButtonTutorial(buttonAttack, buttonAttack.SceneObject, guideAttackText);
-        }
+        if (!KingdomContainer.IsKnown) PointAt(buttonBuild, buttonBuild.SceneObject, guideBuildText);
+        else if (kingdomContainer.IsBegun && !Data.Load(AttackGuide, false)) PointAt(buttonAttack, buttonAttack.SceneObject, guideAttackText);
         else if (!kingdomContainer.ListVillageData[newest].IsShow)
-        {
-            kingdomContainer.ListVillageData[newest].IsShow = true;
-            menuKingdomTutorial.ShowButtonTutorial(
-                listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject, guideNewVillageText, belowName);
-        }
+            PointAt(listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject, guideNewVillageText, belowName);
+    }
+
+    void PointAt(Button button, SceneObject highlighted, LocaleText words, Vector3 handOffset = default)
+    {
+        if (pointedAt == button) return;
+        pointedAt = button;
+        menuKingdomTutorial.ShowButtonTutorial(button, highlighted, words, handOffset);
     }
 
     void ShowMap()

@@ -1,9 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// The mission bar at home, which leads to the mission. It is there as long as one runs, and begins the next one.
+/// The mission bar at home, which leads to the mission. It is there as long as one runs, begins the next one, and says what that
+/// asks for.
 public class MissionButton : HomeButton
 {
+    const float TimeToRead = 6;
+
     [Designer] MissionContainer missionContainer;
+    [Designer] KingdomContainer kingdomContainer;
     [Designer] ScriptableEventNoParam secondEvent;
 
     public override bool IsOpen => missionContainer.IsStartEvent;
@@ -21,7 +25,11 @@ public class MissionButton : HomeButton
 
     void GoOn()
     {
-        if (missionContainer.MissionCurrentPage is { } page) home.Show(page);
+        if (missionContainer.MissionCurrentPage is { } page)
+        {
+            kingdomContainer.Wish = KingdomWish.Attack;
+            home.Show(page);
+        }
         else home.Play("popup_mission");
     }
 
@@ -29,5 +37,8 @@ public class MissionButton : HomeButton
     {
         if (missionContainer.IsCanResetEvent) missionContainer.ResetNewEvent();
         SceneObject.SetActive(missionContainer.IsStartEvent);
+        if (!missionContainer.IsStartEvent || missionContainer.IsAnnounced || !home.IsCalm || AnswerBubble.IsShown) return;
+        missionContainer.NoteAnnounced();
+        AnswerBubble.Say(Transform, missionContainer.MissionCurrentDescriptionText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);
     }
 }

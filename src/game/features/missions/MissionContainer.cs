@@ -67,6 +67,11 @@ public class MissionContainer : Contest
     public bool IsOffered { get => Load<bool>(OfferedKey); set => Save(OfferedKey, value); }
     string OfferedKey => $"keyIsOffered{TypeMissionCurrent}";
 
+    /// The player has heard what this one asks for.
+    public bool IsAnnounced { get => IsShowInfo || Load<bool>("keyIsAnnounced"); private set => Save("keyIsAnnounced", value); }
+
+    public void NoteAnnounced() => IsAnnounced = IsOffered = true;
+
     /// The progress bar has nothing new to show.
     public bool IsUpdateProgress =>
         LevelCurrent == LevelGetRewardPrevious && CountTargetPrevious == CountTargetCurrent;
@@ -121,7 +126,7 @@ public class MissionContainer : Contest
         Begin(Calendar.Now);
         Save("keyTypeMissionCurrent", NextType());
         LevelCurrent = CountTargetCurrent = LevelGetRewardPrevious = CountTargetPrevious = 0;
-        IsShowInfo = false;
+        IsShowInfo = IsAnnounced = false;
         for (var i = 0; i <= MaxLevel; i++) SetClaimed(i, false);
         ActionResetNewEvent?.Invoke();
         seenAgainEvent.Raise();                 // the counters

@@ -8,5 +8,5 @@ public class MissionNews : News
     protected override bool IsReady =>
         missionContainer is { IsStartEvent: true, IsShowInfo: false, IsOffered: false, HasSteps: false };
 
-    public override void NoteTold() => missionContainer.IsOffered = true;
+    public override void NoteTold() => missionContainer.NoteAnnounced();
 }

@@ -62,6 +62,15 @@ public class RaceContainer : Contest
 
     public int CoinRewardWithRank(int rank) => rank < ListCoinReward.Count ? ListCoinReward[rank] : 0;
 
+    /// So many wins within the hour are enough for it.
+    public int WinsForRank(int rank)
+    {
+        var bots = ListRaceBotConfig.ConvertAll(pace => new RaceBotData { DataConfig = pace });
+        var wins = 1;
+        while (wins < goalLevel && new RaceStandings(bots, (float)Length.TotalSeconds, goalLevel, wins, paidRank: null).PlayerRank > rank) wins++;
+        return wins;
+    }
+
     /// The player joins a new race.
     public void Join()
     {

@@ -16,6 +16,9 @@ public class RaceEventView : View
 {
     const float FlightTime = 1.5f;
 
+    /// Ranks begin with 0.
+    const int LastMedal = 2;
+
     [Designer] Button[] ListButtonClose;
     [Designer] Button buttonInfo, buttonCloseInfo, buttonAccept, buttonPlay, buttonAfterTime, buttonDebug;
     [Designer] RaceEventItem[] listRaceItem;
@@ -54,7 +57,7 @@ public class RaceEventView : View
         buttonAfterTime.OnClick.Add(ShowOffer);
         buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
         buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
-        textOffer.UpdateArgs($"{raceContainer.GoalLevel}");
+        textOffer.UpdateArgs($"{raceContainer.WinsForRank(LastMedal)}", $"{raceContainer.WinsForRank(0)}");
         for (var rank = 0; rank < textPrizes.Length; rank++) textPrizes[rank].Value = $"{raceContainer.CoinRewardWithRank(rank)}";
         raceContainer.Continue();
         var hasRace = raceContainer.IsInEventTime() || raceContainer.IsWon;

@@ -9,13 +9,17 @@ public abstract class RankRow : GameComponent
     [Designer] Text txtUserName, txtScore;
     [Designer] Image imgAvatar, imgCountry, imgForcegound;
 
+    /// What only the player's own row has.
+    [Designer] SceneObject you;
+
     /// Ranks count from 1; 0 is none yet.
     internal static Sprite? MedalOf(int rank, Sprite[] medals) => rank > 0 && rank <= medals.Length ? medals[rank - 1] : null;
 
     protected static bool IsHonoured(int rank) => rank is > 0 and <= PlacesOfHonour;
 
     /// `icon` is the flag, if the player has told his country. His name has been made safe to show.
-    protected void Show(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, Sprite avatarIcon)
+    protected void Show(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, bool isYou,
+        Sprite avatarIcon)
     {
         txtRank.Value = rank > 0 ? $"{rank}" : "–";
         txtUserName.Value = userName;
@@ -24,6 +28,7 @@ public abstract class RankRow : GameComponent
         imgCountry.SceneObject.SetActive(icon != null);
         imgCountry.Sprite = icon;
         imgAvatar.Sprite = avatarIcon;
+        you.SetActive(isYou);
         if (GetComponent<Shine>() is { } shine) shine.Enabled = IsHonoured(rank);
     }
 }

@@ -8,7 +8,7 @@ public class VillageRankElement : RankRow
     public void Init(int rank, Sprite? icon, string userName, int score, LeaderboardElementColor color, bool isYou,
         Sprite avatarIcon, Sprite? imageTop)
     {
-        Show(rank, icon, userName, score, color, avatarIcon);
+        Show(rank, icon, userName, score, color, isYou, avatarIcon);
         decorTop.SceneObject.SetActive(imageTop != null);
         decorTop.Sprite = imageTop;
     }

@@ -1,11 +1,13 @@
 namespace Orvane.SceneFlow;
 
-/// A key or a suitcase for nothing, every few hours. It lies in the page until the player takes it.
+/// A key or a suitcase for nothing, every few hours. It is the player's as soon as he sees it, however he leaves the page. It
+/// stays in sight until he taps, or has read what it is good for.
 public class LuckyWheelFreeGift : GameComponent
 {
+    const float TimeToRead = 6;
+
     [Designer] FreeClock freeSuitcaseGift;
     [Designer] SceneObject keyVisual, suitcaseVisual;
-    [Designer] Button buttonClaim;
     [Designer] LocaleTextComponent textUse;
 
     /// What the gift is good for: with what the player has, or where the other half comes from.
@@ -15,32 +17,32 @@ public class LuckyWheelFreeGift : GameComponent
     [Designer] ICallsPlayer finder;
     [Designer] LuckyWheelContainer luckyWheelContainer;
 
-    bool isKey;
+    public bool IsShown => SceneObject.ActiveSelf;
+    public Action? Left { get; set; }
 
-    public bool IsFree => freeSuitcaseGift.IsFree;
-    public Action? Claimed { get; set; }
-
-    protected override void OnCreated() => buttonClaim.OnClick.Add(Claim);
-
-    protected override void OnEnabled()
+    public void GiveIfFree()
     {
-        isKey = Dice.Range(0, 2) == 0;
+        if (!freeSuitcaseGift.IsFree) return;
+        freeSuitcaseGift.Restart();
+        var isKey = Dice.Range(0, 2) == 0;
+        luckyWheelContainer.GiveHalf(isKey);
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);
-        var hasOther = (isKey ? luckyWheelContainer.SuitcaseIndex : luckyWheelContainer.KeyIndex) > 0;
-        textUse.Variable = (hasOther, finder.CallsPlayer) switch
+        textUse.Variable = (luckyWheelContainer.CanOpen, finder.CallsPlayer) switch
         {
             (true, _) => pairText,
             (_, true) => isKey ? keyAloneText : suitcaseAloneText,
             _ => isKey ? keyTomorrowText : suitcaseTomorrowText,
         };
+        SceneObject.SetActive(true);
+        StartRoutine(StayUntilRead());
     }
 
-    void Claim()
+    IEnumerator StayUntilRead()
     {
-        if (!IsFree) return;
-        freeSuitcaseGift.Restart();
-        luckyWheelContainer.GiveHalf(isKey);
-        Claimed?.Invoke();
+        var end = Time.PreciseNow + TimeToRead;
+        yield return Wait.Until(() => Pointer.WentDown || Time.PreciseNow >= end);
+        SceneObject.SetActive(false);
+        Left?.Invoke();
     }
 }

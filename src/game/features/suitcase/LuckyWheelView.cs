@@ -68,7 +68,7 @@ public class LuckyWheelView : View
         textFreeCoin.Value = $"+{coinFreeValue}";
         luckyWheelItemReward.SceneObject.SetActive(false);
         luckyWheelRoll.Show(luckyWheelContainer.Sample());
-        shop.Bought = freeGift.Claimed = Refresh;
+        shop.Bought = freeGift.Left = Refresh;
         Listen(secondEvent, FollowClocks);
         FollowClocks();
         return Task.CompletedTask;
@@ -81,8 +81,11 @@ public class LuckyWheelView : View
         Refresh();
     }
 
+    /// One thing at a time: what he has already is opened first, then there is a gift, and only then something to buy.
     void Refresh()
     {
+        var isCalm = buttons.Interactable && !isPrizeThere;
+        if (isCalm && !freeSuitcase.IsFree && !luckyWheelContainer.CanOpen) freeGift.GiveIfFree();
         textKeyIndex.Value = $"{luckyWheelContainer.KeyIndex}";
         textSuitCaseIndex.Value = $"{luckyWheelContainer.SuitcaseIndex}";
         var left = freeSuitcase.Left;
@@ -90,19 +93,15 @@ public class LuckyWheelView : View
         var clothes = luckyWheelContainer.PercentOfClothes;
         textChances.Show(clothes == 0 ? allClothesText : luckyWheelContainer.IsAwaited ? awaitedText : chancesText,
             $"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}", $"{luckyWheelContainer.SureWithin}");
-        // One thing at a time: what he has already is opened first, and then he needs neither a gift, nor a shop, nor coins
-        var isGift = !isFree && !luckyWheelContainer.CanOpen && freeGift.IsFree;
-        var isLocked = !isFree && !luckyWheelContainer.CanOpen && !isGift;
-        var isForSale = isLocked && buttons.Interactable && !isPrizeThere;
+        var isLocked = isCalm && !isFree && !luckyWheelContainer.CanOpen && !freeGift.IsShown;
         buttonFreeWheel.SceneObject.SetActive(isFree);
-        freeGift.SceneObject.SetActive(isGift && buttons.Interactable);
-        buttonStartWheel.SceneObject.SetActive(!isFree && !isGift);
+        buttonStartWheel.SceneObject.SetActive(!isFree && (luckyWheelContainer.CanOpen || isLocked));
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
         // Nobody buys a suitcase for coins
-        shop.SceneObject.SetActive(isForSale && clothes > 0);
+        shop.SceneObject.SetActive(isLocked && clothes > 0);
         textMissing.SceneObject.SetActive(isLocked);
         textMissing.Variable = WhatIsMissing;
-        buttonFreeCoin.SceneObject.SetActive(isForSale);
+        buttonFreeCoin.SceneObject.SetActive(isLocked);
         textTimeFree.Value = isPrizeThere ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 

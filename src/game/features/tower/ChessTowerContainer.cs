@@ -43,6 +43,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer
         set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
     }
 
+    /// Nothing has been won or lost yet: the climb waits for him, whatever day it is.
+    public bool IsOnGround => CurrentLevelIndex == 0;
+
     /// Who has been at the top hears once of the next climb.
     public bool IsAwaited { get => Load<bool>("keyIsAwaited"); set => Save("keyIsAwaited", value); }
 
@@ -59,6 +62,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer
         set => Save("keyPreviousLevelIndex", value);
     }
 
+    /// Floors that he has got the coins for: at home, or when he saw himself climb there.
+    int PaidFloors { get => Math.Max(Load<int>("keyPaidFloors"), PreviousLevelIndex); set => Save("keyPaidFloors", value); }
+
     public bool IsMaxLevel => CurrentLevelIndex == Floors;
 
     /// To the top.
@@ -69,6 +75,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer
 
     /// What the player gets at the top.
     public int ShareOfPrize => rewardCoinValue / (NumBotEnd + 1);
+
+    /// With him, when all bots reach the top that can.
+    public int MostSharers => numBotEnd.maxValue;
 
     /// Who is still in the run on this floor, with the player.
     public int ContestantsAt(int floor)
@@ -108,13 +117,14 @@ public class ChessTowerContainer : Contest, ICallsPlayer
     /// Every window starts at the same time of day as the first.
     public void SetStartTimeDayByNowDay() => Begin(Calendar.Now.AddTicks(-(Passed.Ticks % Length.Ticks)));
 
-    /// The player sees himself climb there, and gets the coins for each floor that he has won on the way.
-    public int ClimbTo(int floor)
+    /// The coins for each floor below the top that he has won since he last got some.
+    public int PayFloors()
     {
-        var won = Math.Min(IsLose ? floor - 1 : floor, Floors - 1);
-        var coins = Math.Max(won - PreviousLevelIndex, 0) * coinsForFloor;
-        PreviousLevelIndex = floor;
-        if (coins > 0) ETypeResource.Coin.Give(coins, "reward", "chess_challenge_floor");
+        var won = Math.Min(IsLose ? CurrentLevelIndex - 1 : CurrentLevelIndex, Floors - 1);
+        var coins = Math.Max(won - PaidFloors, 0) * coinsForFloor;
+        if (coins == 0) return 0;
+        PaidFloors = won;
+        ETypeResource.Coin.Give(coins, "reward", "chess_challenge_floor");
         return coins;
     }
 
@@ -125,20 +135,18 @@ public class ChessTowerContainer : Contest, ICallsPlayer
         ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
     }
 
-    /// A run at the top, or a floor that he hasn't seen himself reach, is paid before its day goes. Who has won no floor has
-    /// lost nothing.
+    /// A run at the top, or a floor that he hasn't been paid for, is paid before its day goes.
     protected override EndedEvent? FindResult()
     {
-        if (!IsInitData) return null;
-        var coins = ClimbTo(CurrentLevelIndex);
-        if (!IsPLaying || CurrentLevelIndex == 0) return null;
+        var coins = PayFloors();
+        if (!IsPLaying || IsOnGround) return null;
         if (IsMaxLevel) Win();
         return Result(CurrentLevelIndex, Floors, new() { [ETypeResource.Coin] = coins + (IsWin ? ShareOfPrize : 0) });
     }
 
     protected override void GoOn()
     {
-        ResetData();
+        if (!IsOnGround) ResetData();
         SetStartTimeDayByNowDay();
     }
 
@@ -169,7 +177,7 @@ public class ChessTowerContainer : Contest, ICallsPlayer
     {
         IsInitData = started;
         IsWin = IsLose = false;
-        CurrentLevelIndex = PreviousLevelIndex = 0;
+        CurrentLevelIndex = PreviousLevelIndex = PaidFloors = 0;
     }
 }
 

@@ -46,11 +46,6 @@ public class ChessTowerView : View, ILeadsHome
         debugButton.SceneObject.SetActive(HeartSettings.EnableAdministrator);
         towerVisual.Played += () => Once(Play);
         towerVisual.Finished += () => Once(Finish);
-        towerVisual.Claimed += () =>
-        {
-            SetBackToHomeWhenFinish();
-            Once(Finish);
-        };
         adsChecker.ShowBanner(isOnTopScreen: false, Placement);
         Listen(secondEvent, FollowDay);
         chessTowerContainer.BeginFirstDay();
@@ -84,11 +79,13 @@ public class ChessTowerView : View, ILeadsHome
         towerVisual.SceneObject.SetActive(false);
         acceptVisual.Come();
         closeButton.SceneObject.SetActive(true);
-        var ended = chessTowerContainer.TakeResult();
-        var coins = ended?.Prize.GetValueOrDefault(ETypeResource.Coin) ?? 0;
-        var offer = ended != null ? coins > 0 ? textPaid : textCutOff
-            : chessTowerContainer.IsShowTutorial ? textNewClimb : textOffer.Variable;
-        textOffer.Show(offer, $"{(coins > 0 ? coins : ended?.Place)}");
+        var (offer, number) = chessTowerContainer.TakeResult() switch
+        {
+            null => (chessTowerContainer.IsShowTutorial ? textNewClimb : textOffer.Variable, chessTowerContainer.MostSharers),
+            var ended when ended.Place == ended.Of => (textPaid, ended.Prize[ETypeResource.Coin]),
+            var ended => (textCutOff, ended.Place),
+        };
+        textOffer.Show(offer, $"{number}");
     }
 
     void Accept()

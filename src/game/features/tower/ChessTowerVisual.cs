@@ -40,9 +40,6 @@ public class ChessTowerVisual : GameComponent
     /// He has seen the end of his run.
     public event Action? Finished;
 
-    /// He has the treasure.
-    public event Action? Claimed;
-
     protected override void OnCreated()
     {
         buttonPlay.OnClick.Add(() => Played?.Invoke());
@@ -87,7 +84,8 @@ public class ChessTowerVisual : GameComponent
         var hasWon = !chessTowerContainer.IsLose;
         var (before, after) = (chessTowerContainer.ContestantsAt(from), chessTowerContainer.ContestantsAt(to));
         var (left, next) = (platforms[from], platforms[to]);
-        var coins = chessTowerContainer.ClimbTo(to);
+        var coins = chessTowerContainer.PayFloors();
+        chessTowerContainer.PreviousLevelIndex = to;
         buttonPlay.SceneObject.SetActive(false);
         buttonClose.SceneObject.SetActive(false);
         isHurried = false;
@@ -175,7 +173,7 @@ public class ChessTowerVisual : GameComponent
             playAudioEvent.Play(audioCheer);
             playAudioEvent.Play(audioTreasure);
         }
-        towerWinVisual.Show(avatar, chessTowerContainer, isNew, () => Claimed?.Invoke());
+        towerWinVisual.Show(avatar, chessTowerContainer, isNew, () => Finished?.Invoke());
     }
 
     void ShowTutorial()
