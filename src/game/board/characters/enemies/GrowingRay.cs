@@ -26,6 +26,9 @@ public abstract class GrowingRay : GameComponent
 
     protected abstract void Touch(RayHit hit);
 
+    /// The one that stops it.
+    protected virtual void Touch(Pin pin) { }
+
     /// Before its time.
     protected void GoOut() => timeLeft = Math.Min(timeLeft, SecondsToGoOut);
 
@@ -63,9 +66,10 @@ public abstract class GrowingRay : GameComponent
         Physics.RaycastAll(Transform.Position2D, ahead, length, collisionMask, hits);
         foreach (var hit in hits)
         {
-            if (hit.Collider.SceneObject.GetComponentInParent<Pin>() != null)
+            if (hit.Collider.SceneObject.GetComponentInParent<Pin>() is { } pin)
             {
                 length = hit.Distance;
+                Touch(pin);
                 return;
             }
             Touch(hit);

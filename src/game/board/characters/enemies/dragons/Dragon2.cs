@@ -29,7 +29,8 @@ public class Dragon2 : EnemyCharacter2
     }
 }
 
-/// His breath. It burns the king, and every character but the dragon himself, and ends when nobody is left to burn.
+/// His breath. It burns the king, and every character but the dragon himself, thaws a frozen pin, and ends when nothing of that is
+/// left to do.
 public sealed class FireOfDragon : GrowingRay
 {
     const float SecondsWithoutVictim = 0.6f;
@@ -57,5 +58,12 @@ public sealed class FireOfDragon : GrowingRay
         if (touched.GetComponentInParent<KingCharacter>() is { } king) king.Lose(ECharacterDieReason.Fire, ELossReason.Flames, SceneObject);
         else if (touched.GetComponentInParent<Character>() is { } other && other.SceneObject != ownCharacter)
             other.Lose(ECharacterDieReason.Fire);
+    }
+
+    protected override void Touch(Pin pin)
+    {
+        if (pin is not PinIce { CanMove: false } frozen) return;
+        lastVictim = Time.Now;
+        frozen.CountHit(1);
     }
 }
