@@ -21,6 +21,9 @@ public class AnswerBubble : UntilTouched
     /// Of a bubble that stands beside the thing.
     const float Narrow = 400;
 
+    /// Most of it is above its tail: it says something, and whoever stands below keeps his hat in sight.
+    const float TailOfNarrow = 0.2f;
+
     /// Whoever hasn't been asked waits for his turn.
     public static bool IsShown => shown.Alive() != null;
 
@@ -69,9 +72,9 @@ public class AnswerBubble : UntilTouched
     {
         Write(words, Narrow);
         var way = about.Position.X < 0 ? 1 : -1;
-        tail.Position = new(about.TransformPoint(about.Rect.Center + new Vector2(way * about.Rect.Size.X / 2, 0)), 0);
+        tail.Position = new(about.TransformPoint(about.Rect.Center + new Vector2(way * 2, 1) * about.Rect.Size / 4), 0);
         tail.LocalEulerAngles = new(0, 0, -90 * way);
-        body.Pivot = new(way > 0 ? 0 : 1, 0.5f);
+        body.Pivot = new(way > 0 ? 0 : 1, TailOfNarrow);
         body.AnchoredPosition = tail.AnchoredPosition + new Vector2(way * (tail.Size.Y - Overlap), 0);
     }
 

@@ -11,6 +11,9 @@ public class PinMapTransitionManager : BoardTransition
     /// It is seen to go.
     const float Departure = 1.8f;
 
+    /// Before the backdrop, and behind everything else.
+    const int BehindThoseWhoStay = 400;
+
     [Designer] SceneObject? pinMapWall;
     [Designer] SceneObject? ground;
     /// Bounce the wall and play its sound when it lands.
@@ -113,11 +116,14 @@ public class PinMapTransitionManager : BoardTransition
     /// Targets stay: the hero may be holding them.
     void HideWithCallEvent()
     {
-        // What has run over it until now has left its last marks by then.
-        Keep(Tween.Delay(elementTransitionDuration, LiquidRemains.WipeOff));
+        // What still runs over it leaves no marks in the air.
+        Keep(Tween.Custom(0, 1, elementTransitionDuration, static _ => LiquidRemains.WipeOff()));
         if (pinMapWall != null)
+        {
+            foreach (var part in pinMapWall.GetComponentsInChildren<Renderer>()) part.SortingOrder -= BehindThoseWhoStay;
             Keep(Tween.PositionY(pinMapWall.Transform, pinMapWall.Transform.Position.Y + DropHeight, (duration * Departure, Ease.InQuad))
                 .OnComplete(() => pinMapWall.SetActive(false)));
+        }
         foreach (var pin in pins) Shrink(pin, (pinTransitionDuration, Ease.Linear));
         foreach (var spawner in spawnManagers)
         {

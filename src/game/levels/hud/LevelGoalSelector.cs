@@ -1,7 +1,7 @@
 namespace Orvane.LevelSystem;
 
 /// The banner above the board: the level's number and goal. It comes when the board is ready and makes way when the
-/// level ends or a popup needs the place. In a level of several boards it names the goal of each.
+/// level ends or a popup needs the place. In a level of several boards it names the goal of each, and ticks it off.
 public class LevelGoalSelector : GameComponent
 {
     const float HiddenAbove = 500, InPart = 0.7f, SettleSeconds = 0.02f;
@@ -23,6 +23,7 @@ public class LevelGoalSelector : GameComponent
     [Designer] SceneObject? alertEffect;
     [Designer] UIRect container;
     [Designer] Text titleText;
+    [Designer] SceneObject tick;
 
     /// What a hard level pays besides.
     [Designer] HardLevels hardLevels;
@@ -61,6 +62,7 @@ public class LevelGoalSelector : GameComponent
         Listen(closeRatePopupEvent, Show);
         LevelPhase.pinMapShownEvent += OnPinMapShown;
         LevelPhase.tryBegunEvent += ShowGoalOf;
+        ContainerMultiPhaseLevel.solvedEvent += TickOff;
         SetupVisual();
         if (challangeType == ChallangeType.Hard) alertEffect.Alive()?.Copy(container.Parent);
     }
@@ -80,6 +82,7 @@ public class LevelGoalSelector : GameComponent
     {
         LevelPhase.pinMapShownEvent -= OnPinMapShown;
         LevelPhase.tryBegunEvent -= ShowGoalOf;
+        ContainerMultiPhaseLevel.solvedEvent -= TickOff;
     }
 
     public void SetupVisual()
@@ -150,8 +153,11 @@ public class LevelGoalSelector : GameComponent
     void ShowGoalOf(int board)
     {
         phaseIndex = board;
+        tick.SetActive(false);
         SetupVisual();
     }
+
+    void TickOff() => tick.SetActive(true);
 }
 
 /// What the player has to do in a level.

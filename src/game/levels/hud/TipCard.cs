@@ -1,8 +1,8 @@
 namespace Orvane.LevelSystem;
 
 /// A card with a tip that slides through the screen in the levels for which designers wrote one. After a loss, the question that
-/// it left lies there while the player tries again: only now does he see the whole board beside it. Where boards follow each
-/// other, it goes with the one that it is about.
+/// it left lies there while the player tries again: only now does he see the whole board beside it. Where boards or questions
+/// follow each other, it comes and goes with the one that it is about.
 public class LevelNotification : GameComponent
 {
     const float StartDelay = 0.8f, InSeconds = 0.5f, ReadingSeconds = 3, OutSeconds = 0.5f, QuickOutSeconds = 0.2f;
@@ -27,6 +27,8 @@ public class LevelNotification : GameComponent
     [Designer] ScriptableEventNoParam hideUIGameplayEvent;
     [Designer] ScriptableEventNoParam startLevelEvent;
     [Designer] ScriptableEventNoParam replayLevelEvent;
+    /// The level has asked something, and goes on with what it asks next.
+    [Designer] ScriptableEventNoParam nextQuestionEvent;
     [Designer] Vector2Variable renderedScreenSize;
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] Round round;
@@ -42,10 +44,12 @@ public class LevelNotification : GameComponent
     /// Of the last loss: on which level, on which of its boards, and the words.
     (int Level, int Board, LocaleText Words) lesson;
     bool isAsking;
+    int answers;
 
     public bool IsShowing { get; private set; }
 
-    int Board => roadMemory.BoardIn(currentLevelIndex.Value);
+    /// Or question, in its order.
+    int Board => roadMemory.BoardIn(currentLevelIndex.Value) + answers;
     float HiddenX => (renderedScreenSize.Value.X + container.Size.X) * HiddenPart;
 
     protected override void OnCreated()
@@ -53,6 +57,11 @@ public class LevelNotification : GameComponent
         Listen(showUIGameplayEvent, ShowNotification);
         Listen(startLevelEvent, DelayShowNotification);
         Listen(replayLevelEvent, DelayShowNotification);
+        Listen(nextQuestionEvent, () =>
+        {
+            answers++;
+            ShowLater();
+        });
         Listen(hideUIGameplayEvent, Hide);
         Listen(loseLevelEvent, Learn);
         clickButton.OnClick.Add(TrackingClickTip);
@@ -68,7 +77,12 @@ public class LevelNotification : GameComponent
 
     public void DelayShowNotification()
     {
-        if (isLevelTransition.Value) return;
+        answers = 0;
+        if (!isLevelTransition.Value) ShowLater();
+    }
+
+    void ShowLater()
+    {
         Hide(QuickOutSeconds);
         wait = Tween.Delay(StartDelay, ShowNotification, this);
     }

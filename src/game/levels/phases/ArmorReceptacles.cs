@@ -22,6 +22,7 @@ public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
     {
         if (isItemCollected) return;
         isItemCollected = true;
+        TellSolved();
         tweens.Add(Tween.Position(item.Transform, king.Center.Position, FlightSeconds).OnComplete(() =>
         {
             if (item.GetComponent<RigidBody>() is { } body) body.Simulated = false;

@@ -12,8 +12,13 @@ public abstract class ContainerMultiPhaseLevel : GameComponent
     /// With the number of the board that is done.
     public static event Action<int>? endPhaseEvent;
 
+    /// What its board asks for is done, though it may be a while until that ends.
+    public static event Action? solvedEvent;
+
     public int PhaseIndex => phaseIndex;
     protected bool IsPhaseEnded { get; private set; }
+
+    bool isSolved;
 
     protected override void OnCreated()
     {
@@ -61,8 +66,15 @@ public abstract class ContainerMultiPhaseLevel : GameComponent
         SceneObject.SetActive(false);
     }
 
+    protected void TellSolved()
+    {
+        if (!isSolved) solvedEvent?.Invoke();
+        isSolved = true;
+    }
+
     protected void EndPhase()
     {
+        TellSolved();
         IsPhaseEnded = true;
         endPhaseEvent?.Invoke(phaseIndex);
     }

@@ -147,7 +147,8 @@ public sealed class EnemyFightTests : EnemyStage
         ogre.HandleOnReceivePowerUpPotion();
         ogre.Lose(Death.Lightning);
         Run(1);
-        Assert.Equal((ECharacterState.IDLE, 1.15f), (ogre.State, ogre.Transform.LocalScale.Y));
+        Assert.Equal(ECharacterState.IDLE, ogre.State);
+        Assert.True(ogre.Transform.LocalScale.Y > 1.2f);            // so that one sees it
         Assert.Equal("super-idle", Shown(ogre));
         ogre.HandleOnReceivePowerDownPotion();
         Run(1);

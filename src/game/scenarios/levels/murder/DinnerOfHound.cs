@@ -23,10 +23,12 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
     protected override void OnItemDetected(SceneObject item)
     {
         item.SetActive(false);
+        TellSolved();
         if (!king.IsRight()) king.Flip();
         kingState.PlayMove();
         viscountState.PlayMove();
         hound.PlayCustomState(new() { anim = Eat }, true, null);
+        hound.GetComponent<FigureFace>()?.Show("heart");
         tweens.Add(hound.SceneObject.Need<Figure>().Go(OutOfSight, timeHoundGoOutOfMap).OnComplete(() =>
         {
             restartScenarioEvent?.Invoke();

@@ -3,7 +3,7 @@ namespace Lavafall;
 // How an enemy becomes stronger, by a potion or from the start, and weaker again.
 public partial class EnemyCharacter2
 {
-    const float Growth = 1.15f, TimeToGrow = 0.2f, TimeToCalmDown = 0.1f;
+    const float Growth = 1.3f, TimeToGrow = 0.4f, TimeToCalmDown = 0.1f;
 
     [Designer] protected bool isBecomeSupermanFromStart;
     /// How long he changes. He sees nobody meanwhile.
@@ -74,7 +74,7 @@ public partial class EnemyCharacter2
     void Grow(float times)
     {
         var size = Transform.LocalScale.Y;
-        Tween.Custom(size, size * times, TimeToGrow,
+        Tween.Custom(size, size * times, (TimeToGrow, Ease.OutBack),
             now => Transform.LocalScale = new(IsRight ? now : -now, now, now), this);
     }
 }

@@ -4,7 +4,10 @@ namespace Lavafall;
 /// stands still while an enemy is near, unless he holds holy water. With superpower he stays where he is, and strikes.
 public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaserChecker, IWalkingHero
 {
-    const float TimeToSetOff = 2, TimeToSetOffForWeapon = 0.02f;
+    const float TimeToSetOff = 0.02f;
+
+    /// That his way is free he shows while he is already on it.
+    const float SecondsOfJoy = 2;
 
     /// What is lower he walks up.
     const float HeightOfWalls = 0.5f;
@@ -116,14 +119,14 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     void OnPinMove()
     {
         if (!isPlaying || pinKeyMoveCount.Value != 1) return;
-        GetComponent<Bystander>()?.LookForward(TimeToSetOff);
+        GetComponent<Bystander>()?.LookForward(SecondsOfJoy);
         After(TimeToSetOff, () => isMoveFindTarget = true);
     }
 
     void OnPinMoveFindWeaponPulled()
     {
         if (isPlaying && pinMoveFindHolyWaterPulledCount.Value == 1 && State is not (ECharacterState.LOSE or ECharacterState.PREPARE_ATTACK))
-            After(TimeToSetOffForWeapon, () => isMoveFindWeapon = true);
+            After(TimeToSetOff, () => isMoveFindWeapon = true);
     }
 
     void OnAllyDied()

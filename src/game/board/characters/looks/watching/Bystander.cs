@@ -41,7 +41,7 @@ public sealed class Bystander : GameComponent
     bool IsArmed => IsHero && self?.TypeAttackCharacter() >= ETypeAttackCharacter.PlayerHasWeapon;
     bool IsFoe => SceneObject.Layer == BoardLayers.Enemy;
 
-    /// His way is free: until he goes he can hardly wait, unless something frightens him.
+    /// His way is free: he can hardly wait, and sets off with a laugh, unless something frightens him.
     internal void LookForward(float seconds)
     {
         endOfHaste = Time.Now + seconds;
@@ -133,7 +133,7 @@ public sealed class Bystander : GameComponent
     {
         watched = null;
         gaze.Way = null;
-        face.Mood = threat.IsNear && self is { State: ECharacterState.MOVE } ? "afraid" : "";
+        face.Mood = self is not { State: ECharacterState.MOVE } ? "" : threat.IsNear ? "afraid" : IsInHaste ? "happy" : "";
         wasAfraid = false;
         Sweat(false);
         gesture.Play("");
