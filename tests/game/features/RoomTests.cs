@@ -103,6 +103,24 @@ public sealed class RoomTests
         }
     }
 
+    /// Its chest costs an ad, but the king gets something to wear for nothing, and sees it before home is there.
+    [Fact]
+    public void A_later_room_brings_the_king_a_hat()
+    {
+        var saved = Home(coins: 900, built: 0);
+        saved["roomsCurrentRoomIndex"] = "2";
+        foreach (var piece in (string[])["flower_bed", "bench", "rose_arch", "swing", "fountain"]) saved[$"garden_{piece}isUnlock"] = "true";
+        using var game = Start(saved);
+        game.Tap("build_button");
+        game.Tap("buy", 1.5f);
+        var wardrobe = Content.Asset<CharacterOutfitContainer>("outfits");
+        Assert.Equal("gardener_hat", wardrobe.Worn(OutfitType.Hat)!.Name);
+        game.Driver.TapScreen(new(540, 1200));
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WonOutfitShow>() != null, "he sees it", 2);
+        Open<AreaTaskPopup>();
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<ChestRewardView>() != null, "the chest comes", 12);
+    }
+
     [Fact]
     public void A_complete_room_can_be_seen_again()
     {

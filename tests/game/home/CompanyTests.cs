@@ -59,6 +59,21 @@ public sealed class CompanyTests
         Assert.Equal((1, 1), (suitcases.KeyIndex, suitcases.SuitcaseIndex));
     }
 
+    /// He has claimed a goal before, and has been in his kingdom.
+    [Theory, InlineData(true), InlineData(false)]
+    public void With_his_find_the_puppy_fetches_what_waits_on_pages_that_the_player_knows(bool knowsThem)
+    {
+        using var game = Home(new() { ["IS_SHOW_TUTORIAL_KINGDOM"] = knowsThem ? "true" : "false" }, level: 30);
+        var goals = Content.Asset<AchievementContainer>("achievements");
+        var goal = Content.Asset<AchievementTaskSO>("achievement_pull_pin");
+        if (knowsThem) goal.IncreaseLevel();
+        goal.AddTarget(1000);
+        var chest = Content.Asset<VillageChest>("village_chest");
+        game.Tap("the puppy");
+        Assert.Equal((!knowsThem, !knowsThem), (goals.IsHaveAchievementComplete, chest.IsReady));
+        Assert.Equal(knowsThem, UserData.GetCurrentCoin() > 300);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void The_puppy_digs_up_what_was_promised_whatever_was_bought_meanwhile(bool isKey)
     {

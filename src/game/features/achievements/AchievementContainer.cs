@@ -9,6 +9,9 @@ public class AchievementContainer : DataAsset, ICallsPlayer
 
     public bool IsHaveAchievementComplete => listAchievementTaskSO.Exists(task => task.IsGetReward);
     bool ICallsPlayer.CallsPlayer => IsHaveAchievementComplete;
+
+    /// The player has claimed something himself.
+    public bool IsKnown => listAchievementTaskSO.Exists(task => task.CurrentLevel > 0);
     public bool IsGetAllReward => listAchievementTaskSO.TrueForAll(task => task.IsGetAllReward);
 
     public List<AchievementItemData> ListAchievementItemData =>

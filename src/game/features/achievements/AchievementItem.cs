@@ -97,8 +97,7 @@ public class AchievementItem : GameComponent
 
     void TellWhatIsInside() => AnswerBubble.Say(buttonChest.Transform, chestHoldsText.Fill(WhatIsInside("   ")));
 
-    string WhatIsInside(string between) => string.Join(between, data.GetRewardCurrentLevel().rewardData.ListItemReward
-        .ConvertAll(line => $"{line.Count}<icon={line.Type.ToString().ToLowerInvariant()}>"));
+    string WhatIsInside(string between) => ItemRewardPackage.Write(data.GetRewardCurrentLevel().rewardData.ListItemReward, between);
 
     void HideButtons()
     {

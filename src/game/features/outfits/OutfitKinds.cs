@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 public enum OutfitType { Hat, Shirt, Shoe, Pin, Skirt }
 
 /// How the player comes by an outfit.
-public enum OutfitUnlockType { Coin, Rewarded, BeginnerGift, Event, DailyReward, OpenSuitcase }
+public enum OutfitUnlockType { Coin, Rewarded, BeginnerGift, Event, DailyReward, OpenSuitcase, Room }
 
 /// The event that gives an outfit away.
 public enum OutfitEventType { None }

@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// The button below a piece that the player only tries on: it sells the piece, or leads to where it can be had.
 public class OutfitOffer : GameComponent
 {
-    const string Gifts = "DailyRewardPopup", Suitcases = "LuckyWheelPopup";
+    const string Gifts = "DailyRewardPopup", Suitcases = "LuckyWheelPopup", Rooms = "AreaTaskPopup";
 
     [Designer] OutfitWay way;
     [Designer] LocaleTextComponent textPiece, textLevel;
@@ -50,6 +50,7 @@ public class OutfitOffer : GameComponent
     {
         OutfitUnlockType.DailyReward => Gifts,
         OutfitUnlockType.OpenSuitcase => Suitcases,
+        OutfitUnlockType.Room => Rooms,
         _ => null,
     };
 

@@ -5,7 +5,7 @@ public class OutfitWay : GameComponent
 {
     [Designer] Text textPrice;
     [Designer] Image picture;
-    [Designer] Sprite ad, gift, suitcase;
+    [Designer] Sprite ad, gift, suitcase, room;
 
     public void Show(OutfitElement piece)
     {
@@ -17,6 +17,7 @@ public class OutfitWay : GameComponent
         {
             OutfitUnlockType.Rewarded => ad,
             OutfitUnlockType.DailyReward => gift,
+            OutfitUnlockType.Room => room,
             _ => suitcase,
         };
     }

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.SceneFlow;
 
 /// One line of a reward.
@@ -27,6 +29,10 @@ public class ItemRewardPackage
         foreach (var kind in Enum.GetValues<ETypeResource>())
             if (Sum(lines, kind) is > 0 and var amount) kind.Give(amount, reason, placement);
     }
+
+    /// As players read it: how much of each kind, and its icon.
+    internal static string Write(List<ItemReward> lines, string between) => string.Join(between, Enum.GetValues<ETypeResource>()
+        .Where(kind => Sum(lines, kind) > 0).Select(kind => $"{Sum(lines, kind)}<icon={kind.ToString().ToLowerInvariant()}>"));
 
     internal static int Sum(List<ItemReward> lines, ETypeResource kind)
     {

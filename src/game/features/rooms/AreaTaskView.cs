@@ -25,6 +25,10 @@ public class AreaTaskView : View
     [Designer] LocaleTextComponent textPrize;
     [Designer] LocaleText prizeForAdText, costsAdText;
 
+    /// Beside that, something to wear.
+    [Designer] SceneObject gift;
+    [Designer] Image pictureOfGift;
+
     /// Above the shop; a complete room fills the screen, and the king has moved in.
     [Designer] UIRect roomPlace, king;
     [Designer] Transform shop;
@@ -77,6 +81,8 @@ public class AreaTaskView : View
         allRoomsDone.SetActive(isCurrent && decorContainer.AreAllComplete && !hasVillage);
         textPrize.Show(decorContainer.CostsAd ? prizeForAdText : textPrize.Variable, $"{decorContainer.coinsForRoom}");
         prize.SetActive(!Room.IsGetReward);
+        gift.SetActive(Room.gift != null);
+        pictureOfGift.Sprite = Room.gift?.Value.skinSprite;
         king.AnchoredPosition = Room.kingPlace;
         king.SetAsLastSibling();
         king.SceneObject.SetActive(Room.IsGetReward);
@@ -135,11 +141,18 @@ public class AreaTaskView : View
     {
         playAudioEvent.Play(soundComplete);
         buttonPlay.SceneObject.SetActive(false);
-        celebration.Begin(CloseByPlayer);
+        celebration.Begin(ShowGift);
         FillScreen(0.6f);
         king.SceneObject.SetActive(true);
         king.LocalScale = Vector3.Zero;
         Tween.Scale(king, 1, new(0.5f) { Ease = Ease.OutBack });
+    }
+
+    /// Once the room has been admired.
+    void ShowGift()
+    {
+        if (Room!.gift is { } won) WonOutfitShow.Open(won, CloseByPlayer);
+        else CloseByPlayer();
     }
 
     void FillScreen(float seconds)

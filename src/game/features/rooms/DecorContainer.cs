@@ -11,6 +11,7 @@ public class DecorContainer : ScriptableVariableCustom
     /// In the chest of a complete room.
     [Designer] public readonly int coinsForRoom;
     [Designer] ChestRewardDataSO chestRewardData;
+    [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] AchievementTaskSO achievementBuildArea;
 
     /// The player has been in his rooms: nobody has to show him the way.
@@ -61,6 +62,7 @@ public class DecorContainer : ScriptableVariableCustom
     void Complete()
     {
         CurrentRoomData.IsGetReward = true;
+        if (CurrentRoomData.gift is { } gift) outfitContainer.Give(gift);
         chestRewardData.Add(new("rewarded_on_complete_room", coinsForRoom, IsAds: CostsAd));
         TrackingUtil.TrackCompleteArea(CurrentRoomIndex);
     }

@@ -13,6 +13,9 @@ public class DecorRoomData : ScriptableVariableCustom
     /// Where the king stands in it once it is complete.
     [Designer] public readonly Vector2 kingPlace;
 
+    /// What the king wears for it from then on.
+    [Designer] public readonly OutfitUnitVariable? gift;
+
     public LocaleText Title => title;
     public bool IsUnlock { get => Load<bool>("isUnlock"); set => Save("isUnlock", value); }
 

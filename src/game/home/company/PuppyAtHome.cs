@@ -1,18 +1,19 @@
 namespace Orvane.SceneFlow;
 
-/// The puppy beside the king. He sits at a mound in which he has found something; a tap, and he digs it up.
+/// The puppy beside the king. He sits at a mound in which he has found something, or has fetched it; a tap, and he digs it up.
 public class PuppyAtHome : GameComponent
 {
-    const float TimeToRead = 3, TimeToLook = 0.8f;
+    const float TimeToRead = 4, TimeToLook = 0.8f;
 
     [Designer] Button buttonTap;
     [Designer] SceneObject mound;
     [Designer] SkeletalAnimation puppy;
     [Designer] PuppyFinds finds;
+    [Designer] PuppyErrands errands;
 
     /// With a place for how many there are. A chest of cards needs none.
     [Designer] readonly Dictionary<FindKind, LocaleText> words;
-    [Designer] LocaleText tomorrowText;
+    [Designer] LocaleText fetchedText, tomorrowText;
     [Designer] RewardFlight rewardFlight;
     [Designer] Home home;
     [Designer] string popupCards = "CardCollectionPopup", popupChest = "ChestOpenPopup";
@@ -31,13 +32,14 @@ public class PuppyAtHome : GameComponent
     protected override void OnEnabled() => ShowMound();
 
     /// What he has found next comes when the player has looked at the last.
-    void ShowMound() => mound.SetActive(finds.IsWaiting && Time.PreciseNow >= nextFind);
+    void ShowMound() => mound.SetActive((finds.IsWaiting || errands.IsWaiting) && Time.PreciseNow >= nextFind);
 
     void Answer()
     {
         playAudioEvent.Play(soundBark);
         Leap();
         if (finds.IsWaiting) Dig();
+        else if (errands.IsWaiting) AnswerBubble.Say(Transform, Fetch(), TimeToRead);
         else AnswerBubble.Say(Transform, tomorrowText.Value!, TimeToRead);
     }
 
@@ -57,8 +59,18 @@ public class PuppyAtHome : GameComponent
             home.Show(popupChest);
             return;
         }
-        AnswerBubble.Say(Transform, words[find.Kind].Fill($"{find.Count}"), TimeToRead);
+        var said = words[find.Kind].Fill($"{find.Count}");
+        if (errands.IsWaiting) said += $"\n{Fetch()}";
+        AnswerBubble.Say(Transform, said, TimeToRead);
         if (find.Kind == FindKind.Coins) rewardFlight.Start(ETypeResource.Coin, find.Count, mound.Transform);
         if (find.Kind == FindKind.Stars) rewardFlight.Start(ETypeResource.Star, find.Count, mound.Transform);
+    }
+
+    /// Says what else has waited for the player.
+    string Fetch()
+    {
+        var fetched = errands.Fetch();
+        rewardFlight.Start(fetched, mound.Transform);
+        return fetchedText.Fill(ItemRewardPackage.Write(fetched, "  "));
     }
 }
