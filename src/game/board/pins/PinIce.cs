@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// Frozen until lava has melted it.
+/// Frozen until lava or a dragon's breath has melted it.
 public sealed class PinIce : PinElemental
 {
     private protected override Kind Kind => Kind.IcePin;

@@ -7,7 +7,7 @@ public sealed class ScenarioLevelEscapeDragon : GameComponent, IHurries
     const float PartOfDelay = 1.5f, SecondsToFollow = 2, Aside = 15, SecondsToSlide = 1;
 
     [Designer] KingCharacter player;
-    [Designer] EnemyCharater enemy;
+    [Designer] Character enemy;
     [Designer] Transform pinMap;
     /// With this he frightens the king, before that one backs away.
     [Designer] CharacterStateVariable threat = new();

@@ -91,6 +91,26 @@ public sealed class EnemyRuleTests : EnemyStage
     }
 
     [Fact]
+    public void A_slime_swallows_its_friends_too()
+    {
+        var (slime, ogre) = (Meet<Slime2>("slime", 12), Meet<EnemyCharacter2>("ogre", 14));
+        Run(3);
+        Assert.True(ogre.IsDead && !ogre.SceneObject.ActiveSelf);
+        Assert.False(slime.IsDead);
+    }
+
+    [Fact]
+    public void A_dragons_breath_thaws_a_frozen_pin()
+    {
+        var pin = Put("ice_pin", new(-1, 2.2f));
+        pin.Transform.EulerAngles = new(0, 0, -90);
+        var dragon = Meet<Dragon2>("dragon", 4);
+        dragon.SceneObject.GetComponentInChildren<FireOfDragon>(true)!.SceneObject.SetActive(true);
+        Run(2);
+        Assert.True(pin.GetComponent<PinIce>()!.CanMove);
+    }
+
+    [Fact]
     public void A_slime_that_has_missed_tries_again()
     {
         var slime = Meet<Slime2>("slime", 2);

@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// A slime of the second generation. It carries about whom it has swallowed. Frozen, it stays.
+/// A slime of the second generation. It swallows whoever comes first, also its friends, and carries a hero about. Frozen, it
+/// stays.
 public class Slime2 : EnemyCharacter2
 {
     [Designer] ParticleSystem swallowFx;
@@ -12,8 +13,6 @@ public class Slime2 : EnemyCharacter2
     [Designer] float swallowTime = 0.3f;
     /// What it is made of does it no harm.
     [Designer] ECharacterDieReason? element;
-
-    Transform? swallowed;
 
     /// The king loses his torch to it.
     public static event Action? throwTorchEvent;
@@ -30,17 +29,10 @@ public class Slime2 : EnemyCharacter2
                 IdleAfterAttack();                 // missed; the next one may come
                 return;
             }
-            throwTorchEvent?.Invoke();
             swallowFx.SceneObject.SetActive(true);
             swallowFx.Play();
-            if (target is ITakeDame hurt && hurt.TypeAttackCharacter() == ETypeAttackCharacter.Player) Take(target, hurt);
+            if (target is ITakeDame hurt) Take(target, hurt);
         });
-    }
-
-    protected override void Tick()
-    {
-        base.Tick();
-        if (swallowed != null) swallowed.Position = this.Inside();
     }
 
     protected override void AfterLose()
@@ -57,8 +49,20 @@ public class Slime2 : EnemyCharacter2
         if (hurt.IsRight() == IsRight) hurt.Flip();
         var victim = target.CheckedObject;
         if (victim.GetComponent<RigidBody>() is { } body) body.Simulated = false;
-        if (target is ISwallow food) food.HandleOnSwallowed(SceneObject);
-        this.Swallow(victim.Transform, swallowTime).OnComplete(() => swallowed = victim.Transform);
+        if (target is not ISwallow food)
+        {
+            hurt.TakeDameFromAttack(ECharacterDieReason.Swallowed, SceneObject);
+            Tween.Position(victim.Transform, Transform.Position, swallowTime);
+            Tween.Scale(victim.Transform, Vector3.Zero, swallowTime).OnComplete(() =>
+            {
+                victim.SetActive(false);
+                IdleAfterAttack();
+            });
+            return;
+        }
+        throwTorchEvent?.Invoke();
+        food.HandleOnSwallowed(SceneObject);
+        this.Swallow(victim.Transform, swallowTime).OnComplete(() => victim.Transform.Parent = Transform);
     }
 }
 
