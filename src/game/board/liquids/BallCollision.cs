@@ -11,7 +11,7 @@ public sealed class BallCollision : ReactingElement
 
     public override EBallType GetFluidType() => ball.Alive()?.Type ?? EBallType.Ship;
 
-    private protected override Kind Kind => Kind.Item;
+    private protected override Kind Kind => GetFluidType() == EBallType.Dirty ? Kind.Nothing : Kind.Item;
     internal override float TraceChance => percentSpawnFx;
 
     protected override void OnContactEnter(Contact contact) => HandleOnCollision(contact.SceneObject);

@@ -15,7 +15,7 @@ enum Kind : ulong
     Glacier = 1UL << (int)EBallType.Glacier,
     Treasure = 1UL << (int)EBallType.LevelTargetItem,
 
-    /// Every ball.
+    /// Every ball but drops of tar: those catch fire by themselves.
     Item = 1UL << 32,
     Quest = 1UL << 33, FirePin = 1UL << 34, IcePin = 1UL << 35, Hearth = 1UL << 36, Explosive = 1UL << 37, Pet = 1UL << 38,
 

@@ -35,7 +35,7 @@ sealed class Thing
             var (self, element) = (one.GetComponent<IThing>(), one.GetComponent<IFluid>());
             if (self == null && element == null) continue;
             if (element != null) kind |= element.GetFluidType().AsKind();
-            if (one.GetComponent<Ball>() != null) kind |= Kind.Item;
+            if (one.GetComponent<Ball>() is { Type: not EBallType.Dirty }) kind |= Kind.Item;
             return self == null && one == touched ? Plain(kind) : new(kind, self, one);
         }
         return Plain(touched.Layer == BoardLayers.Fire ? kind | Kind.Heat : kind);

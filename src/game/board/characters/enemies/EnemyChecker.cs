@@ -4,7 +4,7 @@ namespace Lavafall;
 /// after the start; who dies before that is missed, so nothing may harm them so early.
 public sealed class EnemyChecker : GameComponent
 {
-    const float TimeToCount = 0.5f, TimeToWin = 0.15f;
+    const float TimeToCount = 0.5f;
 
     [Designer] ScriptableEventNoParam enemyDieEvent;
     [Designer] IntVariable enemyCount;
@@ -12,6 +12,8 @@ public sealed class EnemyChecker : GameComponent
     [Designer] ScriptableEventNoParam winLevelEvent;
     /// The princesses.
     [Designer] CharacterRuntimeSetSO characterSO;
+    /// Longer where what has killed the last of them may still reach a hero.
+    [Designer] float secondsToWin = 0.15f;
 
     int numEnemy;
 
@@ -26,7 +28,7 @@ public sealed class EnemyChecker : GameComponent
 
     void CheckEnemyDie()
     {
-        if (numEnemy-- == 1) After(TimeToWin, Win);
+        if (numEnemy-- == 1) After(secondsToWin, Win);
     }
 
     /// A princess who is dying tells of the loss only later.
