@@ -11,8 +11,8 @@ public class PinMapTransitionManager : BoardTransition
     /// It is seen to go.
     const float Departure = 1.8f;
 
-    /// Before the backdrop, and behind everything else.
-    const int BehindThoseWhoStay = 400;
+    /// On its way it passes before the backdrop, and behind those who stand there.
+    const int BehindAll = 400;
 
     [Designer] SceneObject? pinMapWall;
     [Designer] SceneObject? ground;
@@ -80,11 +80,18 @@ public class PinMapTransitionManager : BoardTransition
         var place = pinMapWall.Transform.Position;
         pinMapWall.Transform.Position = place + new Vector3(0, DropHeight, 0);
         pinMapWall.SetActive(true);
+        Put(pinMapWall, -BehindAll);
         Keep(Tween.Position(pinMapWall.Transform, place, duration).OnComplete(() => Land(pinMapWall)));
+    }
+
+    static void Put(SceneObject wall, int further)
+    {
+        foreach (var part in wall.GetComponentsInChildren<Renderer>(includeInactive: true)) part.SortingOrder += further;
     }
 
     void Land(SceneObject wall)
     {
+        Put(wall, BehindAll);
         bodies.CatchHeroes();
         if (isVibratePinMapAfterShowingUp)
         {
@@ -120,7 +127,7 @@ public class PinMapTransitionManager : BoardTransition
         Keep(Tween.Custom(0, 1, elementTransitionDuration, static _ => LiquidRemains.WipeOff()));
         if (pinMapWall != null)
         {
-            foreach (var part in pinMapWall.GetComponentsInChildren<Renderer>()) part.SortingOrder -= BehindThoseWhoStay;
+            Put(pinMapWall, -BehindAll);
             Keep(Tween.PositionY(pinMapWall.Transform, pinMapWall.Transform.Position.Y + DropHeight, (duration * Departure, Ease.InQuad))
                 .OnComplete(() => pinMapWall.SetActive(false)));
         }

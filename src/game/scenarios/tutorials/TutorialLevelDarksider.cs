@@ -1,14 +1,16 @@
 namespace Lavafall;
 
-/// Shows over the board what defeats the darksider: the explorer throws a bottle at him, and he goes up in smoke. Who has
-/// understood goes on at once. Not for players who have been through all levels.
+/// Shows over the board what defeats the darksider: the explorer throws a bottle at him, and he goes up in smoke, again and
+/// again. Who has understood goes on at once. Not for players who have been through all levels.
 public sealed class TutorialLevelDarksider : GameComponent, IExplains
 {
     const float SecondsToThrow = 1.5f, SecondsToLetGo = 0.55f, FlightSeconds = 0.6f, TurnSeconds = 1;
     const float SecondsToVanish = 1, SmokeSeconds = 1.2f, SecondsToClose = 0.7f;
+    const float SecondsToRejoice = 3, SecondsToComeBack = 0.4f;
     /// Parts of the screen: from the thrower's feet to the bottle, and how far before the darksider it breaks.
     static readonly Vector2 overHand = new(0.1f, 0.3f);
     const float BeforeHim = 0.1f;
+    const string Idle = "idle";
 
     [Designer] UIRect canvas;
     [Designer] UIRect container;
@@ -80,5 +82,15 @@ public sealed class TutorialLevelDarksider : GameComponent, IExplains
         sfxPlayEvent.Raise(soundBottleBreak);
         tweens.Add(Tween.Alpha(darksiderSkeleton, 0, SecondsToVanish));
         tweens.Add(Tween.LocalPositionX(darkSmokeFx, width, SmokeSeconds));
+        After(SecondsToRejoice, BeginAnew);
+    }
+
+    void BeginAnew()
+    {
+        mainCharacterSkeleton.PlayOnly(Idle, loop: true);
+        bottle.Transform.LocalEulerAngles = default;
+        darkSmokeFx.LocalPosition = darksider.LocalPosition;
+        tweens.Add(Tween.Alpha(darksiderSkeleton, 1, SecondsToComeBack));
+        Throw();
     }
 }
