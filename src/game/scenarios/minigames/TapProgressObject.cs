@@ -7,6 +7,9 @@ public abstract class TapProgressObject : GameComponent, IMove
 {
     const float Full = 100, SecondsToHideBar = 1, FollowingSpeed = 12, HeavySpeed = 4;
 
+    /// A finger that keeps the pace of the pushes is now and then a little early.
+    const float EarlyTap = 0.3f;
+
     /// In percent: the bar at first, what a tap adds, and what a second takes.
     [Designer] float startPercent = 60, oneClickPercent = 10, oneSecentMinusPercent = 5;
     /// Something heavy takes its time for each push, and no tap hurries it.
@@ -84,12 +87,12 @@ public abstract class TapProgressObject : GameComponent, IMove
     public bool Do(Vector2 finger)
     {
         if (isPaused || !isCheckProgress) return false;
-        if (Time.Now < endOfPush)
+        if (Time.Now < endOfPush - EarlyTap)
         {
             Wobble();               // it has felt him
             return false;
         }
-        endOfPush = Time.Now + secondsToPush;
+        endOfPush = Math.Max(Time.Now, endOfPush) + secondsToPush;
         HideHint();
         sfxPlay.Play(audioClick);
         dust.Alive()?.Play();
