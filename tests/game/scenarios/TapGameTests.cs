@@ -115,8 +115,12 @@ public sealed class TapGameTests
         using var game = new TestGame(level: 59);
         game.Driver.Run(1);
         var thing = game.Driver.Find<TapProgressObject>();
-        for (var tap = 0; tap < 20; tap++) game.Driver.Tap(thing.SceneObject);
+        var begin = game.Driver.Game.Clock.Now;
+        while (game.Driver.Game.Clock.Now < begin + 0.5f) game.Driver.Tap(thing.SceneObject);
         Assert.Equal(0.2f, BarOf(thing).FillAmount, 0.001f);
+        game.Driver.Run(0.25f);                                 // a little early: it keeps the pace
+        game.Driver.Tap(thing.SceneObject);
+        Assert.Equal(0.4f, BarOf(thing).FillAmount, 0.001f);
     }
 
     static void Fill(TestGame game)
