@@ -10,8 +10,9 @@ public class LuckyWheelFreeGift : GameComponent
     [Designer] SceneObject keyVisual, suitcaseVisual;
     [Designer] LocaleTextComponent textUse;
 
-    /// What the gift is good for: with what the player has, or where the other half comes from.
-    [Designer] LocaleText pairText, keyAloneText, suitcaseAloneText, keyTomorrowText, suitcaseTomorrowText;
+    /// What the gift is good for, when the player has the other half.
+    [Designer] LocaleText pairText;
+    [Designer] LocaleText keyAloneText, suitcaseAloneText, keyTomorrowText, suitcaseTomorrowText;
 
     /// The puppy, who finds the other half: he calls when he can dig today.
     [Designer] ICallsPlayer finder;
@@ -19,6 +20,15 @@ public class LuckyWheelFreeGift : GameComponent
 
     public bool IsShown => SceneObject.ActiveSelf;
     public Action? Left { get; set; }
+
+    /// To whoever has a key or a suitcase: where the other comes from for nothing.
+    public LocaleText OtherHalfText => (luckyWheelContainer.KeyIndex > 0, finder.CallsPlayer) switch
+    {
+        (true, true) => keyAloneText,
+        (true, false) => keyTomorrowText,
+        (false, true) => suitcaseAloneText,
+        (false, false) => suitcaseTomorrowText,
+    };
 
     public void GiveIfFree()
     {
@@ -28,12 +38,7 @@ public class LuckyWheelFreeGift : GameComponent
         luckyWheelContainer.GiveHalf(isKey);
         keyVisual.SetActive(isKey);
         suitcaseVisual.SetActive(!isKey);
-        textUse.Variable = (luckyWheelContainer.CanOpen, finder.CallsPlayer) switch
-        {
-            (true, _) => pairText,
-            (_, true) => isKey ? keyAloneText : suitcaseAloneText,
-            _ => isKey ? keyTomorrowText : suitcaseTomorrowText,
-        };
+        textUse.Variable = luckyWheelContainer.CanOpen ? pairText : OtherHalfText;
         SceneObject.SetActive(true);
         StartRoutine(StayUntilRead());
     }

@@ -33,7 +33,7 @@ public class LuckyWheelView : View
 
     /// What the player lacks for a suitcase with a lock.
     [Designer] LocaleTextComponent textMissing;
-    [Designer] LocaleText bothMissingText, keyMissingText, suitcaseMissingText;
+    [Designer] LocaleText bothMissingText;
     [Designer] LuckyWheelContainer luckyWheelContainer;
     [Designer] LuckyWheelRoll luckyWheelRoll;
     [Designer] LuckyWheelShop shop;
@@ -105,9 +105,7 @@ public class LuckyWheelView : View
         textTimeFree.Value = isPrizeThere ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 
-    LocaleText WhatIsMissing => luckyWheelContainer.KeyIndex > 0 ? suitcaseMissingText
-        : luckyWheelContainer.SuitcaseIndex > 0 ? keyMissingText
-        : bothMissingText;
+    LocaleText WhatIsMissing => luckyWheelContainer is { KeyIndex: 0, SuitcaseIndex: 0 } ? bothMissingText : freeGift.OtherHalfText;
 
     void GetFreeCoins()
     {
