@@ -190,17 +190,23 @@ public sealed class KingdomTests
     }
 
     [Fact]
-    public void Two_villages_after_each_other_never_look_the_same()
+    public void Everybody_stays_where_he_lives_and_two_villages_after_each_other_never_look_the_same()
     {
         using var game = Start(Home());
         var attack = Content.Asset<VillageAttack>("village_attack");
-        var last = attack.Neighbour.Village;
+        Do(game, Content.Asset<KingdomSeason>("kingdom_season").Continue);
+        var homes = new Dictionary<string, VillageData>();
+        VillageData? last = null;
         for (var i = 0; i < 20; i++)
         {
-            attack.FindRaider(new(Calendar.Now, $"Tom{i}", 2, IsBlocked: true, 0));
-            Assert.NotSame(last, attack.Neighbour.Village);
-            last = attack.Neighbour.Village;
+            Calendar.Now = Calendar.Now.AddDays(1);
+            var neighbour = attack.Neighbour;
+            Assert.NotSame(last, neighbour.Village);
+            last = neighbour.Village;
+            homes.TryAdd(neighbour.Name, last);
+            Assert.Same(homes[neighbour.Name], last);
         }
+        Assert.InRange(homes.Count, 2, 19);
     }
 
     [Fact]

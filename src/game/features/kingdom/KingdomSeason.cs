@@ -123,10 +123,10 @@ public class KingdomSeason : Contest
 
     List<KingdomRival> SavedRivals => Load<List<KingdomRival>>("rivals") ?? [];
 
-    /// Somebody about as good as the player, but not the one whom he has just left; nobody before the first season.
-    public KingdomRival? FindRival(string justLeft = "")
+    /// Of those who are wanted, somebody about as good as the player; nobody before the first season.
+    public KingdomRival? FindRival(Predicate<KingdomRival> isWanted)
     {
-        var (rivals, own) = (CurrentRivals().FindAll(rival => rival.CalledBy != justLeft), UserData.GetCurrentPointKingdom());
+        var (rivals, own) = (CurrentRivals().FindAll(isWanted), UserData.GetCurrentPointKingdom());
         if (rivals.Count == 0) return null;
         rivals.Sort((one, other) => Math.Abs(one.Points - own) - Math.Abs(other.Points - own));
         return rivals[Dice.Range(0, Math.Min(Near, rivals.Count))];
@@ -135,7 +135,7 @@ public class KingdomSeason : Contest
     /// Who comes to the player's village: first of all those whom he has hit. Then they are even.
     public KingdomRival? FindRaider()
     {
-        if (SavedRivals.Find(rival => rival.IsAngry) is not { } angry) return FindRival();
+        if (SavedRivals.Find(rival => rival.IsAngry) is not { } angry) return FindRival(static _ => true);
         Change(angry.CalledBy, rival => rival with { IsAngry = false });
         return angry;
     }

@@ -21,7 +21,8 @@ public class VillageAttack : DataAsset
     public VillageNeighbour Neighbour =>
         neighbour is { IsRuined: false } && dayOfVisit == Calendar.Now.Date ? neighbour : Visit(FindNeighbour());
 
-    public VillageNeighbour FindNeighbour() => kingdomSeason.FindRival(neighbour?.Name ?? "") is { } rival
+    /// His village doesn't look like the one before.
+    public VillageNeighbour FindNeighbour() => kingdomSeason.FindRival(one => HomeOf(one.CalledBy) != neighbour?.Village) is { } rival
         ? VillageOf(rival.CalledBy, avatarContainer.At(rival.Avatar))
         : VillageOf(playerNames.Throw(), avatarContainer.AvatarRandomUnit());
 
@@ -34,10 +35,17 @@ public class VillageAttack : DataAsset
         return neighbour = next;
     }
 
-    /// It doesn't look like the one before. Whoever has never hit anything finds no shields.
-    VillageNeighbour VillageOf(string name, AvatarUnit avatar) => new(
-        Array.FindAll(kingdomContainer.ListVillageData, village => village != neighbour?.Village).PickRandom()!, kingdomContainer.CurrentVillageData, name, avatar,
+    /// Whoever has never hit anything finds no shields.
+    VillageNeighbour VillageOf(string name, AvatarUnit avatar) => new(HomeOf(name), kingdomContainer.CurrentVillageData, name, avatar,
         achievementAttackKingdom.CurrentCount == 0 ? 0 : Dice.Range(0, MostShields + 1));
+
+    /// Everybody stays where he lives.
+    VillageData HomeOf(string name)
+    {
+        var number = 0;
+        foreach (var letter in name) number += letter;
+        return kingdomContainer.ListVillageData[number % kingdomContainer.ListVillageData.Length];
+    }
 
     /// Pays the bomb and gives the points, in one step.
     public VillageThrow Throw(VillageNeighbour neighbour, int building)
