@@ -178,6 +178,25 @@ public sealed class LevelFlowTests : IDisposable
         Assert.Equal(2, level.Value);
     }
 
+    /// Whoever goes on or leaves has the coins, and no chest waits for him anywhere.
+    [Theory, InlineData("next"), InlineData("home")]
+    public void The_last_piece_pays_for_the_whole_picture_with_the_victory(string button)
+    {
+        var stories = Content.Asset<PuzzleContainer>("puzzles");
+        var chapter = stories.PreviewChapterData = stories.listPuzzleChapterData[0];
+        for (var piece = 1; piece < 9; piece++) chapter.listPuzzleUnitData[piece].IsUnlock = true;
+        chapter.UnitCurrentIndex = 0;
+        Content.Asset<BoolVariable>("is_chest_puzzle_in_level").Value = true;
+        var before = UserData.GetCurrentCoin();
+        TestGame.Raise("win_level");
+        player.RunUntil(() => IsShown("win"), "the victory is shown", 20);
+        player.Run(2);
+        player.Tap(player.Find(button));
+        player.Run(1);
+        Assert.Equal(before + 100 + 1000, UserData.GetCurrentCoin());
+        Assert.Null(stories.CurrentChapterDataClaimReward);
+    }
+
     /// At any moment between the outcome and its popup.
     [Theory, InlineData("lose_level", 0.2f), InlineData("lose_level", 0.6f), InlineData("win_level", 0.8f)]
     public void A_new_try_forgets_the_outcome_and_can_be_played(string outcome, float seconds)

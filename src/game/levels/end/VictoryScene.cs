@@ -27,8 +27,8 @@ public sealed class VictoryScene : GameComponent
 
     protected override void OnCreated() => size = hero.Transform.LocalScale;
 
-    /// The level's pieces and friends are still there.
-    internal void Show(int wonIndex, PuzzleChapterData? found)
+    /// The level's pieces and friends are still there. `coins` are those for a complete picture.
+    internal void Show(int wonIndex, PuzzleChapterData? found, int coins)
     {
         var saved = found == null ? characterRuntime.Items.Find(static one => one is Princess { IsDead: false }) : null;
         var joy = hero.Pose = poses[wonIndex % poses.Length];
@@ -41,6 +41,6 @@ public sealed class VictoryScene : GameComponent
         story.SetActive(found != null);
         if (found == null) return;
         picture.Show(found);
-        (pieces.Value, count.Value) = (found.RatioComplete, $"{found.PiecesFound}/{found.listPuzzleUnitData.Length}");
+        (pieces.Value, count.Value) = (found.RatioComplete, coins > 0 ? $"+{coins}" : $"{found.PiecesFound}/{found.listPuzzleUnitData.Length}");
     }
 }

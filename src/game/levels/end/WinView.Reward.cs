@@ -29,7 +29,7 @@ public partial class WinView
 
     /// Who quits at this popup finds his coins at the next start.
     OwedReward owedCoins;
-    OwedReward? owedBonus;
+    readonly List<OwedReward> owedBonuses = [];
     bool isClaimed;
 
     void OnButtonContinuePressed() => Claim(owedCoins);
@@ -80,7 +80,9 @@ public partial class WinView
     IEnumerator Collect()
     {
         Pay();
-        fxCoinSpawnEvent.Raise(Vector2.Zero, owedCoins.Amount + (owedBonus?.Amount ?? 0));
+        var coins = owedCoins.Amount;
+        foreach (var bonus in owedBonuses) coins += bonus.Amount;
+        fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
         yield return Wait.Seconds(coinFlight);
     }
 
@@ -152,7 +154,7 @@ public partial class WinView
     void Pay()
     {
         owedRewards.Grant(owedCoins);
-        if (owedBonus != null) owedRewards.Grant(owedBonus);
+        foreach (var bonus in owedBonuses) owedRewards.Grant(bonus);
     }
 
     /// He has accepted the tower, which had opened over this.

@@ -18,6 +18,9 @@ public partial class WinView : View
     [Designer] IntVariable coinBonusWinValue;
     [Designer] Text textCoinReward, textTimes, textCoinRewardx5;
 
+    /// For the whole picture.
+    [Designer] int coinsForStory;
+
     /// What a hard level pays besides, seen only after one.
     [Designer] HardLevels hardLevels;
     [Designer] SceneObject hardLevelBonus;
@@ -41,10 +44,11 @@ public partial class WinView : View
     /// The level counts already, and its coins are owed: the player may quit before the popup.
     internal bool IsCounted { get; set; }
 
-    /// Of which the level has brought a piece.
+    /// Of which the level has brought a piece. The last one pays for the whole picture.
     internal PuzzleChapterData? Story { get; set; }
 
     bool IsLevelNormal => LevelUtil.IsNormalLevel(levelMode);
+    int HardBonus => IsLevelNormal ? hardLevels.BonusFor(wonIndex) : 0;
 
     protected override void OnCreated()
     {
@@ -69,7 +73,13 @@ public partial class WinView : View
         SetSideButtons(false);
         if (!IsCounted) Count();
         IsCounted = false;
-        scene.Show(wonIndex, Story);
+        var isStoryWon = Story is { IsComplete: true, IsGetReward: false };
+        if (isStoryWon)
+        {
+            Story!.IsGetReward = true;
+            OweBonus(coinsForStory, "story_complete");
+        }
+        scene.Show(wonIndex, Story, isStoryWon ? coinsForStory : 0);
         Story = null;
         progress.Begin(wonIndex);
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
@@ -79,8 +89,8 @@ public partial class WinView : View
         textTimes.Value = $"{owedCoins.Amount} x{ManyTimes}";         // not the bonus
         textCoinRewardx5.Value = $"{owedCoins.Amount * ManyTimes}";
 
-        hardLevelBonus.SetActive(owedBonus != null);
-        textHardLevelBonus.Value = $"+{owedBonus?.Amount}";
+        hardLevelBonus.SetActive(HardBonus > 0);
+        textHardLevelBonus.Value = $"+{HardBonus}";
 
         // Whoever knows his rooms may go there as soon as he can pay for something
         buttonBuildAreaTask.SceneObject.SetActive(decorContainer.CanUpgrade && DecorContainer.IsKnown);
@@ -102,9 +112,14 @@ public partial class WinView : View
         var coins = coinBonusWinValue.Value != 0 ? coinBonusWinValue.Value : numberCoinReceive;
         owedCoins = new(ETypeResource.Coin, coins, "reward", ClaimPlacement);
         owedRewards.Owe(owedCoins);
-        owedBonus = IsLevelNormal && hardLevels.BonusFor(wonIndex) is > 0 and var bonus
-            ? new(ETypeResource.Coin, bonus, "reward", "level_hard_bonus") : null;
-        if (owedBonus != null) owedRewards.Owe(owedBonus);
+        owedBonuses.Clear();
+        if (HardBonus > 0) OweBonus(HardBonus, "level_hard_bonus");
+    }
+
+    void OweBonus(int coins, string placement)
+    {
+        owedBonuses.Add(new(ETypeResource.Coin, coins, "reward", placement));
+        owedRewards.Owe(owedBonuses[^1]);
     }
 
     void LoadNextLevel()
