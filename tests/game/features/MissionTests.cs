@@ -75,6 +75,28 @@ public sealed class MissionTests
         Assert.StartsWith("0/", Shown(), StringComparison.Ordinal);
     }
 
+    /// It goes with its last prize, as soon as the player comes home again, and comes back with the next mission.
+    [Fact]
+    public void Nothing_asks_for_steps_when_all_prizes_are_won()
+    {
+        using var game = WithMission();
+        var missions = Content.Asset<MissionContainer>("missions");
+        game.Driver.Run(1);
+        missions.AddTarget(missions.TypeMissionCurrent, 1000);
+        game.Driver.RunUntil(() => missions.IsUpdateProgress, "the bar pays", 10);
+        Assert.True(IsThere());
+        Assert.InRange(missions.HoursLeft, 71, 72);
+        game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
+        game.Driver.Run(3);
+        Assert.False(IsThere());
+        Calendar.Now = Calendar.Now.AddDays(3).AddMinutes(1);
+        game.Driver.Run(3);
+        Assert.True(IsThere());
+        Assert.Equal(0, missions.HoursLeft);
+
+        bool IsThere() => game.Driver.Game.Scenes.FindObject("mission_bar") != null;
+    }
+
     /// Home asks what is due whenever a popup has closed, whatever page is there.
     [Fact]
     public void The_bar_waits_with_its_news_until_it_is_seen()

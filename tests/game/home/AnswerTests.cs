@@ -20,6 +20,20 @@ public sealed class AnswerTests : IDisposable
         Assert.IsType<PickerWheelPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
     }
 
+    /// Nobody is sent to a gift that he has had today.
+    [Fact]
+    public void What_is_empty_until_tomorrow_says_when_it_gives_again()
+    {
+        Calendar.Now = Calendar.Now.Date.AddHours(17.5);
+        Content.Asset<DailyRewards>("daily_rewards").Claim(1);
+        game.Driver.Game.AsGame(() => Content.Asset<ResourceWays>("ways_to_coins").Open());
+        game.Driver.Run(2);
+        var rows = game.Driver.Find<ResourceWaysView>().SceneObject.GetComponentsInChildren<ResourceWayRow>();
+        Assert.Equal((false, "In 7 h"), (rows[1].Transform.Find("go")!.SceneObject.ActiveSelf,
+            rows[1].Transform.Find("when")!.GetComponent<Text>()!.Value));
+        Assert.True(rows[2].Transform.Find("go")!.SceneObject.ActiveSelf);
+    }
+
     [Fact]
     public void A_locked_button_tells_its_level()
     {

@@ -21,9 +21,6 @@ public class Home : DataAsset
     /// Whether it hangs at home and the player has reached its level.
     public bool IsOpen(string template) => Scene?.Find(template) is { IsOpen: true };
 
-    /// Not when the player has had all that it gives today.
-    public bool GivesNow(string template) => Scene?.Find(template) is not { GivesNow: false };
-
     /// The level at which it opens; nothing when it doesn't hang at home.
     public int? LevelOf(string template) => Scene?.Find(template)?.Level;
 }

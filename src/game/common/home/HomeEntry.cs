@@ -15,9 +15,6 @@ public abstract class HomeEntry : GameComponent
     /// The player has reached its level.
     public virtual bool IsOpen => Need<Button>().Interactable;
 
-    /// Whether there is something to fetch now, for what gives things.
-    public virtual bool GivesNow => true;
-
     /// The player has met it elsewhere: nobody has to tell him of it.
     public virtual bool IsKnown => false;
 

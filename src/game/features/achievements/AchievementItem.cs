@@ -18,9 +18,9 @@ public class AchievementItem : GameComponent
     [Designer] Transform iconPlace;
     [Designer] Button buttonGoNow, buttonClaim, buttonChest;
     [Designer] SceneObject checkComplete, backgroundFull, rewardNormal;
-    [Designer] LocaleTextComponent lockedText;
+    [Designer] LocaleTextComponent whenText;
     [Designer] SceneObject goText;
-    [Designer] LocaleText opensAtText, chestHoldsText;
+    [Designer] LocaleText opensAtText, inHoursText, chestHoldsText;
 
     /// For a reward of several kinds.
     [Designer] SkeletalGraphic rewardChest;
@@ -44,8 +44,8 @@ public class AchievementItem : GameComponent
         buttonGoNow.OnClick.Add(() => ActionGoNow(Task.TypeGo));
         buttonClaim.OnClick.Add(OnClickButtonClaim);
         buttonChest.OnClick.Add(TellWhatIsInside);
-        ((UIButton)buttonGoNow).OnRefused.Add(() =>
-            AnswerBubble.Say(buttonGoNow.Transform, opensAtText.Fill($"{AchievementWay.Level(Task.TypeGo, home)}")));
+        ((UIButton)buttonGoNow).OnRefused.Add(() => AnswerBubble.Say(buttonGoNow.Transform, AchievementWay.IsOpen(Task.TypeGo, home)
+            ? inHoursText.Fill($"{HoursLeft}") : opensAtText.Fill($"{AchievementWay.Level(Task.TypeGo, home)}")));
     }
 
     public void Init(AchievementItemData data, Action<ETypeAchievementGo> goNow, Action claim)
@@ -56,14 +56,18 @@ public class AchievementItem : GameComponent
         Setup();
     }
 
-    /// What the player can't work on yet names its level.
+    int HoursLeft => Task.gives?.HoursLeft ?? 0;
+
+    /// What the player can't work on now names its level, or when he can.
     void ShowWayThere()
     {
-        buttonGoNow.Interactable = AchievementWay.IsOpen(Task.TypeGo, home);
-        var level = buttonGoNow.Interactable ? null : AchievementWay.Level(Task.TypeGo, home);
-        goText.SetActive(level == null);
-        lockedText.SceneObject.SetActive(level != null);
-        lockedText.UpdateArgs($"{level}");
+        var (isOpen, level, hours) = (AchievementWay.IsOpen(Task.TypeGo, home), AchievementWay.Level(Task.TypeGo, home), HoursLeft);
+        buttonGoNow.Interactable = isOpen && hours == 0;
+        var hasWhen = hours > 0 || !isOpen && level != null;
+        goText.SetActive(!hasWhen);
+        whenText.SceneObject.SetActive(hasWhen);
+        if (isOpen) whenText.Show(inHoursText, $"{hours}");
+        else whenText.UpdateArgs($"{level}");
     }
 
     void Setup()

@@ -7,6 +7,9 @@ public class AchievementTaskSO : ScriptableVariableCustom
     [Designer] LocaleText textTitle;
     [Designer] ETypeAchievementGo typeGo;
 
+    /// For what counts only once in a while.
+    [Designer] public readonly IGivesAgain? gives;
+
     public LocaleText LocaleText => textTitle;
     public ETypeAchievementGo TypeGo => typeGo;
 

@@ -3,10 +3,19 @@ using Calendar = Lavafall.Engine.Calendar;
 
 namespace Orvane.SceneFlow;
 
-/// A saved switch that falls back to its default value on each new day.
-public class BoolDailyVariable : BoolVariable
+/// A saved switch that falls back to its default value on each new day. It notes that the player has had what a day gives.
+public class BoolDailyVariable : BoolVariable, IGivesAgain
 {
     string TimeKey => Guid + "_time";
+
+    public int HoursLeft
+    {
+        get
+        {
+            Load();
+            return Value == DefaultValue ? 0 : 24 - Calendar.Now.Hour;
+        }
+    }
 
     public override void Load()
     {

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// The mission bar at home, which leads to the mission. It is there as long as one runs, begins the next one, and says what that
-/// asks for.
+/// The mission bar at home, which leads to the mission. It is there as long as one runs and has prizes left, begins the next one,
+/// and says what that asks for.
 public class MissionButton : HomeButton
 {
     const float TimeToRead = 6;
@@ -10,12 +10,16 @@ public class MissionButton : HomeButton
     [Designer] KingdomContainer kingdomContainer;
     [Designer] ScriptableEventNoParam secondEvent;
 
+    /// He had all prizes when he came.
+    bool isDone;
+
     public override bool IsOpen => missionContainer.IsStartEvent;
     public override int Level => missionContainer.FirstLevel;
 
     protected override void OnStarted()
     {
         base.OnStarted();
+        isDone = missionContainer is { IsComplete: true, IsUpdateProgress: true };
         Listen(secondEvent, Follow);
         Follow();
     }
@@ -36,7 +40,8 @@ public class MissionButton : HomeButton
     void Follow()
     {
         if (missionContainer.IsCanResetEvent) missionContainer.ResetNewEvent();
-        SceneObject.SetActive(missionContainer.IsStartEvent);
+        isDone &= missionContainer.IsComplete;
+        SceneObject.SetActive(missionContainer.IsStartEvent && !isDone);
         if (!missionContainer.IsStartEvent || missionContainer.IsAnnounced || !home.IsCalm || AnswerBubble.IsShown) return;
         missionContainer.NoteAnnounced();
         AnswerBubble.Say(Transform, missionContainer.MissionCurrentDescriptionText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);

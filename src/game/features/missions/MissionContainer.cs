@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// The missions: every three days a new one, which the player climbs level by level, with a reward for each.
 /// Nothing starts by itself; the home screen asks whether a new one is due.
-public class MissionContainer : Contest
+public class MissionContainer : Contest, IGivesAgain
 {
     [Designer] List<MissionTypeData> listMissionType;
     [Designer] List<ItemRewardPackage> listRewardPackage;
@@ -28,6 +28,9 @@ public class MissionContainer : Contest
     public int CountToNextPrize => ListCountTargetWithType()[LevelCurrent] - CountTargetCurrent;
 
     public bool IsComplete => CountToNextPrize == 0;
+
+    /// With the next mission.
+    public int HoursLeft => IsComplete ? Math.Max((int)MathF.Ceiling((float)Left.TotalHours), 0) : 0;
 
     public bool IsStartEvent => !IsEnded && Left > TimeSpan.Zero;
     public bool IsCanResetEvent =>

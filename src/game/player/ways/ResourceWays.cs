@@ -28,4 +28,14 @@ public class ResourceWay
 
     /// What gives it there, when that isn't the place itself.
     [Designer] public readonly string popup = "";
+
+    /// For what gives only once in a while.
+    [Designer] public readonly IGivesAgain? gives;
+}
+
+/// An asset that knows when it has something for the player again.
+public interface IGivesAgain
+{
+    /// 0 while he can have it.
+    int HoursLeft { get; }
 }

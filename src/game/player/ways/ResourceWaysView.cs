@@ -17,8 +17,7 @@ public class ResourceWaysView : View
         title.Variable = ways.title;
         purpose.Variable = missing > 0 ? ways.missingText : ways.purpose;
         purpose.UpdateArgs($"{missing}", $"{ways.perWin}");
-        foreach (var way in ways.ways)
-            if (home.GivesNow(way.place)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
+        foreach (var way in ways.ways) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
     }
 
     public override Task Initialize() => Task.CompletedTask;
@@ -34,11 +33,12 @@ public class ResourceWaysView : View
     }
 }
 
-/// One of the places, with the way there once the player has reached its level.
+/// One of the places, with the way there when it has something for the player; else with its level, or when it will.
 public class ResourceWayRow : GameComponent
 {
     [Designer] Image picture;
-    [Designer] LocaleTextComponent text, levelText;
+    [Designer] LocaleTextComponent text, whenText;
+    [Designer] LocaleText inHoursText;
     [Designer] Button buttonGo;
     [Designer] Home home;
 
@@ -47,10 +47,13 @@ public class ResourceWayRow : GameComponent
         picture.Sprite = way.picture;
         text.Variable = way.text;
         var isOpen = way.place == "" || home.IsOpen(way.place);
-        buttonGo.SceneObject.SetActive(isOpen && home.Scene != null);
+        var hours = way.gives?.HoursLeft ?? 0;
+        var givesNow = isOpen && hours == 0;
+        buttonGo.SceneObject.SetActive(givesNow && home.Scene != null);
         buttonGo.OnClick.Add(() => go(way));
-        levelText.SceneObject.SetActive(!isOpen && home.Scene != null);
-        if (!isOpen) levelText.UpdateArgs($"{home.LevelOf(way.place)}");
+        whenText.SceneObject.SetActive(!givesNow && home.Scene != null);
+        if (!isOpen) whenText.UpdateArgs($"{home.LevelOf(way.place)}");
+        else if (hours > 0) whenText.Show(inHoursText, $"{hours}");
     }
 }
 
