@@ -24,9 +24,6 @@ public class AnswerBubble : UntilTouched
     /// Most of it is above its tail: it says something, and whoever stands below keeps his hat in sight.
     const float TailOfNarrow = 0.2f;
 
-    /// Whoever hasn't been asked waits for his turn.
-    public static bool IsShown => shown.Alive() != null;
-
     [Designer] UIRect tail, body;
     [Designer] Text text;
 

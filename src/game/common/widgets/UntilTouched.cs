@@ -16,6 +16,9 @@ public abstract class UntilTouched : GameComponent
 
     [PerGame] static readonly List<UntilTouched> shown = [];
 
+    /// Whoever hasn't been asked waits for his turn.
+    public static bool IsShown => shown.Count > 0;
+
     internal static bool IsAllHidden => shown.Exists(static one => one.hidesAll);
 
     protected override void OnCreated() => shown.Add(this);

@@ -141,6 +141,7 @@ public class AreaTaskView : View
     {
         playAudioEvent.Play(soundComplete);
         buttonPlay.SceneObject.SetActive(false);
+        prize.SetActive(false);
         celebration.Begin(ShowGift);
         FillScreen(0.6f);
         king.SceneObject.SetActive(true);

@@ -40,7 +40,7 @@ public class KingAtHome : GameComponent
     [Designer] ScriptableEventAudio playAudioEvent;
     [Designer] ScriptableEventNoParam secondEvent;
 
-    bool isGlad, hasThanked;
+    bool hasThanked;
     int taps;
 
     protected override void OnCreated()
@@ -52,15 +52,15 @@ public class KingAtHome : GameComponent
     /// Of himself, one thing at a time.
     void Speak()
     {
-        isGlad |= DaysAway() >= DaysToBeMissed;
         if (!home.IsCalm || AnswerBubble.IsShown) return;
-        if (isGlad) Say(welcomes.PickRandom()!.Value!);
-        else if (Array.Find(keepsakes, one => one.IsDue) is { } keepsake) Show(keepsake);
+        if (DaysAway() >= DaysToBeMissed) Say(welcomes.PickRandom()!.Value!);
+        else if (NewKeepsake is { } keepsake) Show(keepsake);
         else if (Told is { Value.isUnlocked: true } fulfilled) Thank(fulfilled);
         else if (!hasThanked && Told == null && Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2)
             Say(TellOf(dream));
-        isGlad = false;
     }
+
+    RoomKeepsake? NewKeepsake => Array.Find(keepsakes, one => one.IsDue);
 
     /// What he has spoken of: that stays his dream until it is his.
     OutfitUnitVariable? Told => outfitContainer.Find(Data.Load(DreamKey, ""));
@@ -103,6 +103,11 @@ public class KingAtHome : GameComponent
 
     void Answer()
     {
+        if (NewKeepsake is { } keepsake)
+        {
+            Show(keepsake);
+            return;
+        }
         var room = decorContainer.CurrentRoomData;
         var missing = room.ListDecorItemDataNoUnLock.Count;
         var answers = new List<string>();
