@@ -1,9 +1,10 @@
 namespace Orvane.UI;
 
-/// What the dice may call a player. A number follows each name.
+/// What the dice may call a player: a number follows the name. Others have chosen theirs themselves, and few of them with one.
 public class NameList : DataAsset
 {
     const int HighestNumber = 98;
+    const float WithNumber = 0.2f;
 
     [Designer] readonly string[] names = [];
 
@@ -11,12 +12,12 @@ public class NameList : DataAsset
 
     public string Throw() => Number(names.Length == 0 ? "" : names.PickRandom());
 
-    /// So many, each with another name.
+    /// What so many others are called, each with another name.
     public List<string> Throw(int count)
     {
         var drawn = new List<string>(names);
         drawn.Shuffle();
-        return drawn.GetRange(0, count).ConvertAll(Number);
+        return drawn.GetRange(0, count).ConvertAll(static name => Dice.Value < WithNumber ? Number(name) : name);
     }
 
     static string Number(string name) => $"{name}{Dice.Range(1, HighestNumber + 1)}";

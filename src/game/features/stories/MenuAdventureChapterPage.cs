@@ -20,7 +20,7 @@ public class MenuAdventureChapterPage : GameComponent
     [Designer] LocaleTextComponent textWhere;
     [Designer] LocaleText nextChestText;
 
-    /// In its place once the chest of the complete picture is empty.
+    /// In its place once the chest of the complete picture is empty; a locked story says there what opens it.
     [Designer] LocaleTextComponent textTale;
 
     PuzzleChapterData chapter, before;
@@ -47,9 +47,9 @@ public class MenuAdventureChapterPage : GameComponent
         progressBar.Value = chapter.RatioComplete;
         textPieces.Value = $"{chapter.PiecesFound}/{chapter.listPuzzleUnitData.Length}";
         textWhere.Show(nextChest > 0 ? nextChestText : piecesText, $"{nextChest}");
-        textTale.Variable = chapter.TextTale;
         var isTold = chapter is { IsComplete: true, IsGetReward: true };
-        textTale.SceneObject.SetActive(isTold);
+        textTale.Show(chapter.IsUnlock ? chapter.TextTale : completeFirstText, $"{before.TextName.Value}");
+        textTale.SceneObject.SetActive(isTold || !chapter.IsUnlock);
         buttonPreview.SceneObject.SetActive(isTold);
     }
 

@@ -65,9 +65,12 @@ public class WinIntroducing : GameComponent
         SceneObject.SetActive(next.Count > 0);
         if (next.Count == 0) return;
         doneGameObject.SetActive(false);
-        (icon.Sprite, unitNameText.Value) = (next[0].Picture, $"{levelText.Fill($"{next[0].Level}")}: {next[0].Name}");
+        ShowWhoComes(next[0].Picture, next[0].Level, next[0].Name);
         ShowWords(next[0].Words);
     }
+
+    void ShowWhoComes(Sprite picture, int level, string name) =>
+        (icon.Sprite, unitNameText.Value) = (picture, $"{levelText.Fill($"{level}")}: {name}");
 
     /// In place of the bar.
     void ShowWords(string words) => (track.Enabled, progressBar.FillAmount, unitLevelTargetText.Value) = (false, 0, words);
@@ -84,7 +87,7 @@ public class WinIntroducing : GameComponent
     {
         doneGameObject.SetActive(false);
         track.Enabled = true;
-        (icon.Sprite, unitNameText.Value) = (unit.icon, unit.nameText.Value!);
+        ShowWhoComes(unit.icon, CommonUtil.LevelNumber(unit.level), unit.nameText.Value!);
         var target = Loop + unit.level;
         return running = Tween.Custom(Loop + from, Loop + to, new(duration), reached =>
         {
