@@ -132,6 +132,19 @@ public class ItemTests
         Assert.False(ring.SceneObject.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void A_hanging_bomb_goes_off_on_a_head_that_it_only_grazes()
+    {
+        using var board = new TestBoard();
+        TestGame.Build(new(0, -3), new(20, 1));
+        board.Put<EnemyCharacter2>("ogre", x: 0.8f, y: -2.5f);
+        board.Put<PinNormal>("pin", y: 4, turn: 180);
+        var bomb = board.Put<Bomb>("small_bomb", y: 4.6f);
+        board.Driver.Run(0.5f);
+        var dots = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
+        Assert.InRange(dots.Max(static dot => dot.Transform.Position.Y), 2, 3.5f);
+    }
+
     /// The ice hides what is behind it, and breaks: there the dots lie on it.
     [Fact]
     public void A_mine_shows_what_it_will_break()

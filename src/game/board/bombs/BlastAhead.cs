@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// While a bomb hangs, a faint area in a ring of dots shows where its blast will reach: around the place on which it would fall, up to
+/// While a bomb hangs, a faint area in a ring of dots shows where its blast will reach: around the place or the head on which it would fall, up to
 /// the walls and pins that shield what is behind them. There is none where it would roll on. Around a mine it shows that as long as the
 /// mine is there. On what the blast would break, the dots lie before it.
 public sealed class BlastAhead : GameComponent
@@ -26,6 +26,8 @@ public sealed class BlastAhead : GameComponent
     [Designer] float size = 0.42f;
     /// On what it goes off or comes to rest.
     [Designer] LayerMask landings;
+    /// Among these, whom it needn't hit in the middle.
+    [Designer] LayerMask heads;
     [Designer] LayerMask shields;
 
     readonly List<RayHit> hits = [];
@@ -68,8 +70,12 @@ public sealed class BlastAhead : GameComponent
     {
         var start = from;
         if (Physics.Raycast(from, -Vector2.UnitY, Held, 1 << BoardLayers.Pin, out var pin)) start = pin.Point - Vector2.UnitY * PinThickness;
-        return Physics.Raycast(start, -Vector2.UnitY, Fall, landings, out var floor) && floor.Normal.Y > Level
-            ? floor.Point + Vector2.UnitY * size : null;
+        if (!Physics.Raycast(start, -Vector2.UnitY, Fall, landings, out var first)) return null;
+        var isFirm = first.Normal.Y > Level;
+        foreach (var side in (ReadOnlySpan<float>)[-size, 0, size])
+            if (Physics.Raycast(start + new Vector2(side, 0), -Vector2.UnitY, Fall, landings, out var head) && head.Point.Y >= first.Point.Y
+                && heads.Contains(head.SceneObject.Layer)) (first, isFirm) = (head, true);
+        return isFirm ? new(from.X, first.Point.Y + size) : null;
     }
 
     (Vector2 Place, bool IsFree) Edge(Vector2 from, Vector2 way)
