@@ -125,13 +125,12 @@ public sealed class DeadEnd : GameComponent
     LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
 
     /// Nothing as long as that isn't seen.
-    SceneObject? WhatIsLost() => IsOnTrial || Time.Now - MathF.Max(lastNews, lastMove) < SecondsToUnderstand ? null
-        : lostCause?.Wreck ?? InTheWay();
+    SceneObject? WhatIsLost() => IsOnTrial || Time.Now - MathF.Max(lastNews, lastMove) < SecondsToUnderstand ? null : InTheWay();
 
     void Lose(ELossReason reason)
     {
         var (thing, wreck) = (InTheWay(), lostCause?.Wreck);
-        (hasLost, lost) = (true, wreck ?? thing);
+        (hasLost, lost) = (true, thing);
         loseLevelEvent.Raise(new Loss(reason, wreck ?? thing, thing, lostCause?.Say, Tell(thing)));
     }
 

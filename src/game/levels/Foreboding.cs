@@ -1,17 +1,21 @@
 namespace Orvane.SceneFlow;
 
 /// The beat before a board is given up: all is lost, nothing moves any more, and those who stand there begin to understand. The eye
-/// comes a little nearer. Where something still comes, it was only a fright. Once that is out of the question, a ring closes around what is
-/// lost or can't be overcome.
+/// comes a little nearer. Where something still comes, it was only a fright. Once that is out of the question, it grows dark but for a light that
+/// closes in on what can't be overcome.
 sealed class Foreboding(SceneObject stage)
 {
     const string Mark = "lost_mark";
     const float Nearer = 0.03f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
 
+    /// Of the light, for each unit of the thing's size, from the start to the end.
+    const float Wide = 4, Close = 1.15f, SecondsToClose = 0.7f;
+
     /// From the middle of the view: what lies at its sides, and may still be touched, isn't cut off.
     static readonly Vector2 farthest = new(0, 6);
 
-    SceneObject? ringed, ring;
+    SceneObject? lit;
+    PointLight? light;
     Vector2 place, offset;
     float way;
 
@@ -20,14 +24,14 @@ sealed class Foreboding(SceneObject stage)
     {
         if (Camera.Main is not { } camera) return;
         // It stays while the eye goes there.
-        var toRing = isCertain ? lost ?? ringed : null;
-        if (toRing != ringed) Ring(toRing);
+        var toLight = isCertain ? lost ?? lit : null;
+        if (toLight != lit) Light(toLight);
         if (lost != null)
         {
             var (eye, seen) = (camera.Transform.Position2D, lost.Transform.Position2D);
             place = eye + Vector2.Clamp(seen - eye, -farthest, farthest);
             Spectacle.Mourn(seen);
-            if (ring != null) ring.Transform.Position = new(seen + offset, 0);
+            if (light != null) light.Transform.Position = new(seen + offset, 0);
         }
         var next = Math.Clamp01(way + (lost != null ? Time.Delta / SecondsToCome : -Time.Delta / SecondsToGo));
         if (next == way) return;
@@ -35,15 +39,16 @@ sealed class Foreboding(SceneObject stage)
         camera.Lean(place, Nearer * Math.LerpSmooth(0, 1, way));
     }
 
-    void Ring(SceneObject? thing)
+    void Light(SceneObject? thing)
     {
-        ring.Alive()?.Destroy();
-        (ringed, ring) = (thing, null);
-        if (thing == null) return;
+        light.Alive()?.SceneObject.Destroy();
+        (lit, light) = (thing, null);
+        if (thing == null || !PhotoSubjects.IsSeen(thing)) return;
         var area = PhotoSubjects.AreaOf(thing);
         offset = area.Center - thing.Transform.Position2D;
-        ring = Content.Make(Mark, stage.Transform);
-        ring.Transform.LocalScale = new(MathF.Max(area.Width, area.Height));
+        var lamp = light = Content.Make(Mark, stage.Transform).Need<PointLight>();
+        var size = MathF.Max(area.Width, area.Height);
+        Tween.Custom(size * Wide, size * Close, (SecondsToClose, Ease.OutSine), range => lamp.Range = range, lamp);
     }
 
     internal void End()

@@ -24,6 +24,9 @@ public sealed class SpriteRenderer : Renderer
     /// Throws no shadow: a glow, a mark on a wall.
     [Designer] bool isFlat;
 
+    /// What reaches out of the room that its middle is in isn't seen.
+    [Designer] bool staysInRoom;
+
     /// What it shows; nothing shows nothing.
     public Sprite? Sprite { get => sprite; set => sprite = value; }
 
@@ -50,8 +53,11 @@ public sealed class SpriteRenderer : Renderer
         if (sprite is not { } shown) return;
         var toView = ToWorld * painter.ToView;
         if (flipX || flipY) toView = Matrix3x2.CreateScale(flipX ? -1 : 1, flipY ? -1 : 1) * toView;
+        var room = staysInRoom ? Enclosure.Around(Transform.Position2D) : null;
+        if (room != null) painter.BeginIn(room);
         if (drawMode == SpriteDrawMode.Simple) painter.Batch.Draw(shown, toView, Look);
         else if (drawMode == SpriteDrawMode.Sliced) painter.Batch.DrawIn(shown, Area, toView, Look);
         else painter.Batch.DrawTiled(shown, Area, toView, Look);
+        if (room != null) painter.EndIn();
     }
 }

@@ -71,7 +71,7 @@ static class PhotoSubjects
     static SceneObject Whole(SceneObject thing) => thing.GetComponentInParent<CharacterParts>()?.SceneObject ?? thing;
 
     /// Somebody may have gone up in smoke, and a pin may be on its way out.
-    static bool IsSeen(SceneObject thing) => PictureOf(Whole(thing)) is { Enabled: true } && thing.GetComponent<PinNormal>() is not { IsMove: true };
+    internal static bool IsSeen(SceneObject thing) => PictureOf(Whole(thing)) is { Enabled: true } && thing.GetComponent<PinNormal>() is not { IsMove: true };
 
     static Renderer? PictureOf(SceneObject whole) => whole.GetComponentInChildren<SkeletalAnimation>()
         ?? whole.GetComponentInChildren<SpriteRenderer>() ?? whole.GetComponentInChildren<Renderer>();

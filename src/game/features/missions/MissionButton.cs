@@ -6,6 +6,8 @@ public class MissionButton : HomeButton
 {
     const float TimeToRead = 6;
 
+    /// Below it the bubble has its place.
+    [Designer] UIRect time;
     [Designer] MissionContainer missionContainer;
     [Designer] KingdomContainer kingdomContainer;
     [Designer] ScriptableEventNoParam secondEvent;
@@ -44,6 +46,6 @@ public class MissionButton : HomeButton
         SceneObject.SetActive(missionContainer.IsStartEvent && !isDone);
         if (!missionContainer.IsStartEvent || missionContainer.IsAnnounced || !home.IsCalm || AnswerBubble.IsShown) return;
         missionContainer.NoteAnnounced();
-        AnswerBubble.Say(Transform, missionContainer.MissionCurrentDescriptionText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);
+        AnswerBubble.Say(time, missionContainer.MissionCurrentDescriptionText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);
     }
 }

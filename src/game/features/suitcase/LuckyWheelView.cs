@@ -12,7 +12,7 @@ public class LuckyWheelView : View
     /// Where ads are switched off, the free coins rest for so long.
     const float FreeCoinPause = 5;
 
-    /// Of the prize over its suitcase, before it goes to the wardrobe.
+    /// Of the prize below its suitcase, before it goes to the wardrobe.
     const float PrizeScale = 1.6f;
     const float TimeOfPrize = 5;
 
@@ -53,7 +53,7 @@ public class LuckyWheelView : View
     [Designer] ScriptableTrackingFirebaseNoParam[] luckyTierRewardClaimTrackings;
     [Designer] Audio soundRoll, soundVipItemRollCollect, soundNormalItemRollCollect;
 
-    /// What has been won lies over its suitcase: nothing is sold below it.
+    /// What has been won lies below its suitcase: nothing is sold there.
     bool isPrizeThere;
 
     /// Called once the popup has closed.

@@ -15,7 +15,7 @@ public sealed partial class GameGrid
     [Designer] float secondsToSeeWhatStays = 1.2f;
     /// Said by the rule after the first slip: what shines would stay, or has to go first, or has to stay.
     [Designer] LocaleText? slipLeavesSome, slipIsTooSoon, slipTakesFloor;
-    /// A word that flies up from the rule then.
+    /// A word that covers the rule for a moment then: it counts from now on.
     [Designer] SceneObject? slipIsFree;
     /// What the last swap has done: it took what had to stay, or left less than three of a colour ({1}), or anything else.
     [Designer] LocaleText? tookTheFloor, leftTooFew, leftSomeOver;
@@ -53,7 +53,11 @@ public sealed partial class GameGrid
             WallHarm.TooSoon => slipIsTooSoon,
             _ => slipTakesFloor,
         });
-        if (rule.Alive() is { } sign) slipIsFree?.Copy(sign.Transform);
+        if (rule.Alive() is { } sign && slipIsFree != null)
+        {
+            var size = sign.GetComponentInChildren<SpriteRenderer>()!.Size;
+            slipIsFree.Copy(sign.Transform).GetComponentInChildren<SpriteRenderer>()!.Size = size;
+        }
         After(TimeToReadSlip, () =>
         {
             StopShining();
