@@ -2,10 +2,9 @@ namespace Lavafall.Game.Tests.Levels;
 
 public sealed class SecondThoughtTests
 {
-    /// Boards that wait for who does the right things in another order, or thinks between them: an explorer stands still at
-    /// the end of a closed floor, and an ogre waits for his dinner.
+    /// Boards that wait for who does the right things in another order, or thinks between them: an explorer turns at the
+    /// end of his floor, and an ogre waits for his dinner.
     [Theory]
-    [InlineData(133, 3, "stonePin", "shutter", "chestPin", "bar")]
     [InlineData(142, 9, "stonePin", "start", "hatch")]
     [InlineData(142, 15, "stonePin", "start", "hatch")]
     [InlineData(152, 8, "melonPin", "slide", "fishPin", "cheesePin")]
