@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 public class WonOutfitShow : UntilTouched
 {
     const string Template = "won_outfit";
-    const float PopTime = 0.35f;
+    const float PopTime = 0.35f, WayDown = 570;
 
     [Designer] Transform show;
     [Designer] OutfitPicture picture;
@@ -14,8 +14,13 @@ public class WonOutfitShow : UntilTouched
 
     Action? left;
 
-    public static void Open(OutfitUnitVariable won, Action? left = null) =>
-        Content.Make(Template).GetComponent<WonOutfitShow>()!.Show(won, left);
+    /// With `isLow`, what it was won with stays in sight above it.
+    public static void Open(OutfitUnitVariable won, Action? left = null, bool isLow = false)
+    {
+        var page = Content.Make(Template).GetComponent<WonOutfitShow>()!;
+        if (isLow) page.show.LocalPosition -= new Vector3(0, WayDown, 0);
+        page.Show(won, left);
+    }
 
     void Show(OutfitUnitVariable won, Action? left)
     {

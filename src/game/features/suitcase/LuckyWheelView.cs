@@ -170,7 +170,7 @@ public class LuckyWheelView : View
     IEnumerator UntilLeft(OutfitUnitData outfit)
     {
         var isLeft = false;
-        WonOutfitShow.Open(outfit.outfitUnitVariable, () => isLeft = true);
+        WonOutfitShow.Open(outfit.outfitUnitVariable, () => isLeft = true, isLow: true);
         yield return Wait.Until(() => isLeft);
         Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
     }
