@@ -110,10 +110,10 @@ public class CharacterState : FigureState
         return false;
     }
 
-    /// Until lava melts him, or the hero comes by.
+    /// Until lava melts him, the hero comes by, or his floor goes.
     IEnumerator StandFrozen()
     {
-        while (!IsInLava && !IsInTheWay())
+        while (!IsInLava && !IsInTheWay() && RoomToFall.IsFloor(Transform.Position2D))
             yield return Wait.Seconds(TimeBetweenLooks);
         Vanish();
     }

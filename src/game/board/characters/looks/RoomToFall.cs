@@ -91,6 +91,6 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         return most;
     }
 
-    static bool IsFloor(Vector2 place) =>
+    internal static bool IsFloor(Vector2 place) =>
         Physics.FindObstacle(place + new Vector2(0, HighestStep), -Vector2.UnitY, 2 * HighestStep, Layers.Mask("Ground", "Pin"), out _);
 }
