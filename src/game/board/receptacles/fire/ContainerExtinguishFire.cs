@@ -5,6 +5,9 @@ public sealed class ContainerExtinguishFire : WaterPlace
 {
     const float Hiss = 0.05f;
 
+    /// The flames are seen to die.
+    const float SecondsToDie = 0.9f;
+
     [Designer] ParticleSystem[] parentFireFxs;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -18,7 +21,7 @@ public sealed class ContainerExtinguishFire : WaterPlace
             foreach (var child in fire.Transform.Children)
                 if (child.SceneObject.GetComponent<ParticleSystem>() is { } part) part.Loop = false;
         }
-        winLevelEvent.Raise();
+        After(SecondsToDie, winLevelEvent.Raise);
     }
 
     protected override void OnSplash()
