@@ -203,6 +203,22 @@ public sealed class SuitcaseTests
         Assert.Equal(1000 - Content.Asset<LuckyWheelContainer>("lucky_wheel").coinSuitcaseValue, UserData.GetCurrentCoin());
     }
 
+    /// He goes on with the same taps, and only the locked button brings the prices back.
+    [Fact]
+    public void Whoever_taps_a_gift_away_buys_nothing()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
+        Content.Asset<FreeClock>("free_suitcase").Restart();
+        game.Driver.Run(1);
+        game.Show("LuckyWheelPopup");
+        var buttons = game.Driver.Find<LuckyWheelView>().Transform.Find("buttons")!;
+        game.Driver.Tap(buttons.Find("gift")!.SceneObject);
+        game.Driver.Run(1);
+        Assert.Null(game.Driver.Game.Scenes.FindObject("shop"));
+        game.Driver.Tap(buttons.Find("open")!.SceneObject);
+        Assert.NotNull(game.Driver.Game.Scenes.FindObject("shop"));
+    }
+
     /// It lay under what he has just closed.
     [Fact]
     public void Nobody_pays_a_price_that_he_could_not_read()
