@@ -106,7 +106,7 @@ public sealed class ContestTests : IDisposable
             case "mission":
                 var missions = Content.Asset<MissionContainer>("missions");
                 missions.ResetNewEvent();
-                missions.AddTarget(missions.TypeMissionCurrent, 7);
+                missions.AddTarget(missions.TypeMissionCurrent, 25);            // a prize, whatever it asks for
                 break;
             case "tower":
                 if (!Data.HasKey("keyStartTime")) Tower.SetFirstStartTimeDayByNowDay();

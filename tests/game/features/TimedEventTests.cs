@@ -111,6 +111,21 @@ public sealed class TimedEventTests : IDisposable
         Assert.Equal(0, missions.LevelCurrent);
     }
 
+    /// After level 103 come three without anybody to defeat.
+    [Theory, InlineData(103, false), InlineData(60, true)]
+    public void The_next_mission_is_another_one_and_only_of_what_the_next_levels_have(int levelIndex, bool hasEnemies)
+    {
+        Content.Asset<IntVariable>("current_level_index").Value = levelIndex;
+        var (last, seen) = (default(ETypeMission?), new HashSet<ETypeMission>());
+        for (var i = 0; i < 30; i++)
+        {
+            missions.ResetNewEvent();
+            Assert.NotEqual(last, missions.TypeMissionCurrent);
+            seen.Add((last = missions.TypeMissionCurrent).Value);
+        }
+        Assert.Equal(hasEnemies, seen.Contains(ETypeMission.DefeatEnemy));
+    }
+
     [Fact]
     public void What_a_mission_has_reached_is_paid_also_to_who_comes_when_it_is_over()
     {

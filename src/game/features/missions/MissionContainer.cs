@@ -167,16 +167,17 @@ public class MissionContainer : Contest, IGivesAgain
         return rewards;
     }
 
-    /// The first mission is the easiest to understand, the second another one.
-    ETypeMission NextType() =>
-        IsFirst("keyIsFirstTimeEvent") ? ETypeMission.PullPin
-        : (ETypeMission)Dice.Range(IsFirst("keyIsSecondTimeEvent") ? 1 : 0, 3);
-
-    bool IsFirst(string mark)
+    /// The first mission is the easiest to understand. Later ones are never like the last, and only such as the next levels are
+    /// good for.
+    ETypeMission NextType()
     {
-        if (Load<bool>(mark)) return false;
-        Save(mark, true);
-        return true;
+        if (!Load<bool>("keyIsFirstTimeEvent"))
+        {
+            Save("keyIsFirstTimeEvent", true);
+            return ETypeMission.PullPin;
+        }
+        var last = TypeMissionCurrent;
+        return listMissionType.FindAll(mission => mission.Type != last && mission.IsGoodFor(levelCurrentIndex.Value)).PickRandom().Type;
     }
 
     bool IsClaimed(int level) => Load<bool>($"keyGetRewardLevel{level}");
