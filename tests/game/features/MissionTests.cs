@@ -123,6 +123,20 @@ public sealed class MissionTests
         }
     }
 
+    /// Who is in a hurry opens the page before the bar has counted on.
+    [Fact]
+    public void The_bar_and_its_page_say_the_same()
+    {
+        using var game = WithMission();
+        game.Driver.Run(1);
+        var (missions, coins) = (Content.Asset<MissionContainer>("missions"), UserData.GetCurrentCoin());
+        missions.AddTarget(missions.TypeMissionCurrent, 7);
+        game.Tap("mission_bar", 1);
+        Assert.Equal("2/4", game.Driver.Find("mission_bar").Transform.Find("track/text")!.GetComponent<Text>()!.Value);
+        Assert.Contains(missions.ListMissionItemData, level => level.IsGetReward);
+        Assert.Equal(coins + 50, UserData.GetCurrentCoin());
+    }
+
     /// At home, with a mission that has been explained.
     static TestGame WithMission() => new(saved: new()
     {

@@ -26,8 +26,11 @@ public class MissionButton : HomeButton
         Follow();
     }
 
-    public override void WhenOpened(Popup popup) =>
+    public override void WhenOpened(Popup popup)
+    {
+        Need<MissionProgressUI>().CatchUp();
         ((MissionPopup)popup).View.SetAction(null, GoOn);
+    }
 
     void GoOn()
     {

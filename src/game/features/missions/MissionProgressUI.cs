@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 /// level by level, and gives him the rewards.
 public class MissionProgressUI : GameComponent
 {
-    const float StepTime = 0.5f, SwapTime = 0.1f;
+    const float StepTime = 0.5f, SwapTime = 0.1f, TimeOfCounters = 3;
 
     [Designer] Image process, targetIcon;
     [Designer] Text text;
@@ -63,12 +63,39 @@ public class MissionProgressUI : GameComponent
     {
         if (!missionContainer.IsStartEvent) return;
         var (level, count) = (missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
-        var lines = missionContainer.GetMissionReward(level, missionContainer.LevelCurrent);
-        ItemRewardPackage.Give(lines, "reward", "mission_reward");
+        StartRoutine(Show(level, count, Pay()));
+    }
+
+    /// The player opens the mission's page: the bar says the same as that, and the prizes fly when he is back.
+    public void CatchUp()
+    {
+        if (!missionContainer.IsStartEvent) return;
+        StopAllRoutines();
+        var prizes = Pay();
+        ShowLastSeen();
+        if (prizes.Count > 0) StartRoutine(Send(prizes));
+    }
+
+    List<ItemReward> Pay()
+    {
+        var prizes = missionContainer.GetMissionReward(missionContainer.LevelGetRewardPrevious, missionContainer.LevelCurrent);
+        ItemRewardPackage.Give(prizes, "reward", "mission_reward");
         missionContainer.LevelGetRewardPrevious = missionContainer.LevelCurrent;
         missionContainer.CountTargetPrevious = missionContainer.CountTargetCurrent;
-        StartRoutine(Show(level, count, lines));
+        return prizes;
     }
+
+    IEnumerator Send(List<ItemReward> prizes)
+    {
+        yield return Wait.Until(() => home.IsCalm);
+        counters.SetActive(NeedCounters(prizes));
+        rewardFlight.Start(prizes, rewardIcon);
+        yield return Wait.Seconds(TimeOfCounters);
+        counters.SetActive(false);
+    }
+
+    static bool NeedCounters(List<ItemReward> prizes) =>
+        prizes.Exists(prize => prize.Type is ETypeResource.Bomb or ETypeResource.Shield);
 
     /// Each prize waits until nothing lies over it.
     IEnumerator Show(int level, int count, List<ItemReward> prizes)
@@ -78,7 +105,7 @@ public class MissionProgressUI : GameComponent
         yield return Scale(targetIcon.Transform, 1.5f, StepTime);
         yield return Scale(targetIcon.Transform, 1, StepTime);
         var last = missionContainer.LevelCurrent;
-        counters.SetActive(prizes.Exists(prize => prize.Type is ETypeResource.Bomb or ETypeResource.Shield));
+        counters.SetActive(NeedCounters(prizes));
         for (; level <= last; level++, count = 0)
         {
             var target = missionContainer.ListCountTargetWithType()[level];
@@ -91,7 +118,7 @@ public class MissionProgressUI : GameComponent
             rewardFlight.Start(missionContainer.GetMissionItemData(level).ItemRewards, rewardIcon);
         }
         ShowWhetherDone(missionContainer.IsComplete);
-        yield return Wait.Seconds(3);
+        yield return Wait.Seconds(TimeOfCounters);
         counters.SetActive(false);
     }
 
