@@ -36,6 +36,17 @@ public sealed class WheelTests
             Assert.Equal(wheel.wheelPieces[i].Chance, 100f * counts[i] / draws, 1f);
     }
 
+    /// The list of goals sends nobody there in vain.
+    [Theory, InlineData(0, 6), InlineData(6, 0)]
+    public void Its_goal_says_when_the_wheel_turns_for_nothing_again(int spins, int hours)
+    {
+        using var game = new TestGame(saved: Home(spins));
+        var goal = Content.Asset<AchievementTaskSO>("achievement_spin");
+        Assert.Equal(0, goal.gives!.HoursLeft);
+        Content.Asset<FreeClock>("free_spin").Restart();
+        Assert.Equal(hours, goal.gives.HoursLeft);
+    }
+
     [Theory]
     [InlineData(0, "spin", 1)]
     [InlineData(6, "spin_super", 0)]
