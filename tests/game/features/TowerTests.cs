@@ -76,7 +76,7 @@ public sealed class TowerTests
             Assert.Equal(floor, Tower.PreviousLevelIndex);
             if (floor < 7)
             {
-                Assert.InRange(UserData.GetCurrentCoin() - before, 150, 350);        // the level and its floor
+                Assert.InRange(UserData.GetCurrentCoin() - before, 100 + 50 * floor, 300 + 50 * floor);        // the level and its floor
                 AwaitLevel(game);
             }
             else
@@ -162,11 +162,11 @@ public sealed class TowerTests
         Tower.IsShowTutorial = true;
         Tower.InitData();
         Tower.CurrentLevelIndex = 2;
-        game.Driver.RunUntil(() => UserData.GetCurrentCoin() == 100, "the floors are paid", 20);
+        game.Driver.RunUntil(() => UserData.GetCurrentCoin() == 150, "the floors are paid", 20);
         Assert.Equal(0, Tower.PreviousLevelIndex);
         Open(game);
         game.Driver.Run(6);
-        Assert.Equal((2, 100), (Tower.PreviousLevelIndex, UserData.GetCurrentCoin()));
+        Assert.Equal((2, 150), (Tower.PreviousLevelIndex, UserData.GetCurrentCoin()));
     }
 
     /// Nothing has ended that could be told.
@@ -246,7 +246,7 @@ public sealed class TowerTests
         using var game = Begin();
         Tower.InitData();
         Tower.CurrentLevelIndex = 7;
-        var prize = Tower.ShareOfPrize + 6 * 50;                        // with the floors on the way, which he hasn't seen yet
+        var prize = Tower.ShareOfPrize + 1050;                          // with the floors on the way, which he hasn't seen yet
         Calendar.Now = start.AddDays(1.1);
         game.Driver.Game.AsGame(Tower.Follow);
         Assert.Equal(prize, UserData.GetCurrentCoin());

@@ -9,8 +9,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer
 
     [Designer] int rewardCoinValue = 10000;
 
-    /// Below the top. Whoever has ten minutes a day gets no further than two or three floors.
-    [Designer] int coinsForFloor;
+    /// From the first floor to the last one below the top, each more than the one before: whoever has ten minutes a day gets no
+    /// further than two or three, and shall like to.
+    [Designer] readonly int[] coinsForFloors = [];
     [Designer] int numPlayerMatch = 100;
     [Designer] int numAvatarSave = 6;
     [Designer] RangeBotDropValue[] rangeValues;
@@ -117,11 +118,15 @@ public class ChessTowerContainer : Contest, ICallsPlayer
     /// Every window starts at the same time of day as the first.
     public void SetStartTimeDayByNowDay() => Begin(Calendar.Now.AddTicks(-(Passed.Ticks % Length.Ticks)));
 
+    /// The ground brings nothing, and the top has its treasure.
+    internal int CoinsFor(int floor) => floor > 0 && floor < Floors ? coinsForFloors[floor - 1] : 0;
+
     /// The coins for each floor below the top that he has won since he last got some.
     public int PayFloors()
     {
         var won = Math.Min(IsLose ? CurrentLevelIndex - 1 : CurrentLevelIndex, Floors - 1);
-        var coins = Math.Max(won - PaidFloors, 0) * coinsForFloor;
+        var coins = 0;
+        for (var floor = PaidFloors + 1; floor <= won; floor++) coins += CoinsFor(floor);
         if (coins == 0) return 0;
         PaidFloors = won;
         ETypeResource.Coin.Give(coins, "reward", "chess_challenge_floor");

@@ -10,11 +10,19 @@ public class ChessTowerPlatform : GameComponent
     [Designer] Sprite? cracked;
     [Designer] Image[] stones = [];
 
+    /// What the floor brings. The ground and the top have none.
+    [Designer] Text? textCoins;
+
     /// How far from the middle the figures may stand.
     [Designer] float room = 100;
 
     public float Room => room;
     public Vector2 Place => ((UIRect)Transform).AnchoredPosition;
+
+    public void ShowCoins(int coins)
+    {
+        if (textCoins.Alive() is { } text) text.Value = coins > 0 ? $"<icon=coin> {coins}" : "";
+    }
 
     public void Break()
     {

@@ -66,6 +66,7 @@ public class ChessTowerVisual : GameComponent
         ShowFloor(floor);
         ShowContestants(contestants);
         for (var i = 0; i < floor; i++) platforms[i].SceneObject.SetActive(false);
+        for (var i = floor; i < platforms.Length; i++) platforms[i].ShowCoins(i > floor ? chessTowerContainer.CoinsFor(i) : 0);
         player.Wear(avatar);
         player.StandOn(platforms[floor].Place);
         player.SceneObject.SetActive(!chessTowerContainer.IsLose);
