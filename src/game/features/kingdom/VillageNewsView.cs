@@ -29,6 +29,9 @@ public class VillageNewsRow : GameComponent
     [Designer] Image avatar;
     [Designer] Text textName, textTime, textPoints;
     [Designer] SceneObject blocked, notBlocked;
+
+    /// Of what wasn't blocked: the player may have had nothing to take.
+    [Designer] SceneObject taken, nothingTaken;
     [Designer] Button buttonStrikeBack;
 
     /// With a place for the time.
@@ -44,5 +47,7 @@ public class VillageNewsRow : GameComponent
         textPoints.Value = $"{-raid.PointsTaken}";
         blocked.SetActive(raid.IsBlocked);
         notBlocked.SetActive(!raid.IsBlocked);
+        taken.SetActive(raid.PointsTaken > 0);
+        nothingTaken.SetActive(raid.PointsTaken == 0);
     }
 }
