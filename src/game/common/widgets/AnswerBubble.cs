@@ -28,14 +28,13 @@ public class AnswerBubble : UntilTouched
     [Designer] Text text;
 
     /// Who hasn't asked for it may want to see what is behind: then it goes by itself after so many seconds. And what is next to
-    /// the thing can stay in sight, as the bubble may stand so much further away, and its tail so far from the middle of the screen.
+    /// the thing can stay in sight, as the bubble may stand so far away from it, and its tail so far from the middle of the screen.
     public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity, float distance = 0, float fromMiddle = 0)
     {
         Hush();
         shown = Content.Make(Template).GetComponent<AnswerBubble>()!;
         shown.secondsToStay = secondsToStay;
-        shown.tail.SizeDelta += new Vector2(0, distance);
-        shown.Show((UIRect)about, words, fromMiddle);
+        shown.Show((UIRect)about, words, distance, fromMiddle);
     }
 
     /// For what hangs at an edge of the screen, with others above and below it: the bubble stands beside it, toward the middle.
@@ -50,13 +49,14 @@ public class AnswerBubble : UntilTouched
     /// Before something comes over what it speaks of.
     public static void Hush() => shown.Alive()?.Go();
 
-    void Show(UIRect about, string words, float fromMiddle)
+    void Show(UIRect about, string words, float distance, float fromMiddle)
     {
         Write(words, body.SizeDelta.X);
         var (middle, half) = (about.Rect.Center, new Vector2(0, about.Rect.Size.Y / 2));
         var isBelow = about.TransformPoint(middle).Y * Screen.UnitsPerWorldUnit > HeightToHang;
         tail.Position = new(about.TransformPoint(isBelow ? middle - half : middle + half), 0);
         tail.LocalScale = new(1, isBelow ? -1 : 1, 1);
+        tail.AnchoredPosition += new Vector2(0, isBelow ? -distance : distance);
         var x = tail.AnchoredPosition.X;
         if (MathF.Abs(x) < fromMiddle) tail.SetAnchoredPositionX(MathF.CopySign(fromMiddle, x));
         var most = (Screen.Width - body.Size.X) / 2 - Edge;
