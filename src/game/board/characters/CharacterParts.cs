@@ -19,8 +19,9 @@ public sealed class CharacterParts : GameComponent
         if (feet != null) feet.SceneObject.Layer = Layers.Index(layer);
     }
 
-    /// What is dead lies on the floor and is in nobody's way, from the end of this frame on.
-    public void LeaveTheLiving()
+    /// What is dead lies on the floor and is in nobody's way, from the end of this frame on. Who only mourns `keepsFooting`, or
+    /// he would sink into the stone on which he stands.
+    public void LeaveTheLiving(bool keepsFooting = false)
     {
         if (IsActiveAndEnabled) StartRoutine(AtEndOfFrame());
         else SetLayer("Die");
@@ -28,7 +29,9 @@ public sealed class CharacterParts : GameComponent
         IEnumerator AtEndOfFrame()
         {
             yield return Wait.EndOfFrame;
+            var footing = feet.Alive()?.SceneObject.Layer;
             SetLayer("Die");
+            if (keepsFooting && footing is { } layer) feet!.SceneObject.Layer = layer;
             GetComponent<ChangeOrderRenderCharacterWhenLose>()?.ChangeOrder();
         }
     }

@@ -115,4 +115,16 @@ public sealed class KingDeathTests : KingStage
         Run(3);
         Assert.Equal(1, Wins);
     }
+
+    /// The level is lost, but he lives.
+    [Fact]
+    public void Who_stands_on_a_stone_does_not_sink_into_it_when_the_level_is_lost()
+    {
+        TestGame.Build(new(0, 0.5f), new(2, 1), "Stone");
+        King.Transform.Position2D = new(0, 1.1f);
+        Run(0.3f);
+        Channel("lose_level").Raise();
+        Run(1);
+        Assert.Equal(1, King.Position.Y, 0.1f);
+    }
 }

@@ -66,6 +66,21 @@ public sealed class KingWalkTests : KingStage
     }
 
     [Fact]
+    public void In_a_cell_he_waits_at_its_pin_instead_of_running_to_and_fro()
+    {
+        TestGame.Build(new(-1.2f, 2), new(0.5f, 4));
+        TestGame.Build(new(1.45f, 2), new(0.5f, 4), "Pin");
+        King.Face(right: false);
+        King.SetDirectionMove(isMoveRight: false);
+        Channel("king_sets_off").Raise();
+        Run(1);
+        var place = King.Position.X;
+        Run(0.5f);
+        Assert.Equal((ECharacterState.IDLE, true), (King.State, King.IsRight()));
+        Assert.Equal(place, King.Position.X, 0.01f);
+    }
+
+    [Fact]
     public void A_weight_that_hangs_still_does_him_no_harm_and_one_that_falls_does()
     {
         var weight = Put("weight", new(2, 2.4f));

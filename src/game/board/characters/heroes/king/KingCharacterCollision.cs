@@ -42,7 +42,7 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (!isChecking) return;
         isChecking = false;
-        parts.LeaveTheLiving();
+        parts.LeaveTheLiving(keepsFooting: king is { OnlyMourns: true });
     }
 
     public void InvokeSpawnFxEvent(SceneObject obj) => Leavings.Splash(obj);

@@ -16,6 +16,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// On a step, beyond what he looks ahead.
     const float RoomToLand = 0.9f;
 
+    /// Behind him. In less he would only run to and fro.
+    const float RoomToTurn = 0.7f;
+
     /// Unarmed, he doesn't walk into an enemy, but stops before him. At this height he looks for him.
     const float DistanceFromEnemy = 0.9f, Waist = 0.6f;
 
@@ -107,6 +110,7 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
         if ((isBeamAhead || isEnemyAhead) && !isHeld) GetComponent<FigureFace>()?.Show("alert");
         if (isBeamAhead || isEnemyAhead || isHigh && IsBlockedBehind(king, knees))
         {
+            if (isHigh && LooksAtWall(knees)) king.Face(isMoveRight = !king.IsRight());
             Wait(king);
             return;
         }
@@ -153,9 +157,13 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     bool IsBoulderOnStep(Vector2 knees, bool isBehind = false) =>
         way.IsBlocked(knees, out var far, isBehind, RoomToLand) && IsBoulder(far.Collider, knees.Y);
 
-    bool IsBlockedBehind(KingCharacter king, Vector2 knees) => way.IsBlockedBehind(knees)
+    bool IsBlockedBehind(KingCharacter king, Vector2 knees) => way.IsBlocked(knees, out _, isBehind: true, RoomToTurn)
         || way.IsBlocked(king.Bottom.Position2D, out var low, isBehind: true)
         && (IsBoulder(low.Collider, knees.Y) || IsBoulderOnStep(knees, isBehind: true));
+
+    /// Though behind him is a pin, which will go some day.
+    bool LooksAtWall(Vector2 knees) => way.IsBlocked(knees, out var ahead) && ahead.Collider.SceneObject.Layer != BoardLayers.Pin
+        && way.IsBlocked(knees, out var behind, isBehind: true, RoomToTurn) && behind.Collider.SceneObject.Layer == BoardLayers.Pin;
 
     void TurnRound()
     {
