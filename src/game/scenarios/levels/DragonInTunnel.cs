@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// A dragon's head that pushes along a tunnel. Each bomb makes it pause. At last it has hardly any strength left, and the next
-/// bomb wins the level.
+/// A dragon's head that pushes along a tunnel. Each bomb hurts it: it cries, blackens, and pauses. At last it has hardly any
+/// strength left, and the next bomb wins the level.
 public sealed class HeadDragonCharacter : GameComponent
 {
     [Designer] ScriptableEventNoParam winLevel, loseLevel;
@@ -10,6 +10,12 @@ public sealed class HeadDragonCharacter : GameComponent
     [Designer] string animHurt;
     [Designer] string animPush;
     [Designer] string animDead;
+    /// What it looks like after the first bomb, the second, and so on.
+    [Designer] string[] scars = [];
+    /// From the first bomb on.
+    [Designer] SceneObject? smoke;
+    [Designer] Audio? cry;
+    [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] int maxHeal;
     [Designer] float speedPush = 0.1f;
     /// When only one more bomb is needed. At 0 it gets no farther.
@@ -31,6 +37,9 @@ public sealed class HeadDragonCharacter : GameComponent
     {
         isPushing = false;
         currentHeal--;
+        sfxPlayEvent.Play(cry);
+        smoke?.SetActive(true);
+        if (scars.Length > 0) ske.ChangeSkin(scars[Math.Min(maxHeal - currentHeal, scars.Length) - 1]);
         healBar.FillAmount = (currentHeal + 1f) / (maxHeal + 1);           // empty only when it is dead
         if (currentHeal < 0) PlayDead();
         else Show(animHurt, loop: false).Completed += _ => GoOn();
@@ -44,6 +53,7 @@ public sealed class HeadDragonCharacter : GameComponent
         rigid.Type = BodyType.Static;
         box.Enabled = false;
         wayBar?.SceneObject.SetActive(false);
+        healBar.Transform.Parent!.SceneObject.SetActive(false);
     }
 
     public void StopOnWinLose() => isPushing = false;
@@ -94,8 +104,8 @@ public sealed class HeadDragonCharacter : GameComponent
     }
 }
 
-/// A bomb that goes off at the dragon's head. On the floor its fuse burns down, and nobody has anything of it. Switched off and
-/// on again, it is whole.
+/// A bomb that goes off at the dragon's head. On the floor its fuse burns down, and only a head close by has anything of it.
+/// Switched off and on again, it is whole.
 public sealed class BombLevelHeadDragon : GameComponent
 {
     [Designer] ParticleSystem exploreEffect;
@@ -109,7 +119,9 @@ public sealed class BombLevelHeadDragon : GameComponent
     [Designer] Audio? soundExplode;
     [Designer] LayerMask floor;
     [Designer] float secondsOnFloor = 1;
+    [Designer] float reach = 1.5f;
 
+    readonly List<Collider> near = [];
     Tween fuse, vanishing;
 
     public void Explore()
@@ -127,7 +139,7 @@ public sealed class BombLevelHeadDragon : GameComponent
     protected override void OnContactEnter(Contact contact)
     {
         if (contact.SceneObject.GetComponent<HeadDragonCharacter>() != null) Explore();
-        else if (floor.Contains(contact.SceneObject.Layer) && !fuse.IsAlive) fuse = Tween.Delay(secondsOnFloor, Explore, this);
+        else if (floor.Contains(contact.SceneObject.Layer) && !fuse.IsAlive) fuse = Tween.Delay(secondsOnFloor, GoOffOnFloor, this);
     }
 
     protected override void OnDisabled()
@@ -138,6 +150,13 @@ public sealed class BombLevelHeadDragon : GameComponent
         ShowBomb(true);
         exploreEffect.Clear();
         coll.Enabled = true;
+    }
+
+    void GoOffOnFloor()
+    {
+        Explore();
+        Physics.OverlapCircle(Transform.Position2D, reach, Layers.Mask("Enemy"), near);
+        foreach (var one in near) one.GetComponent<HeadDragonCharacter>()?.PlayHurtByBomb();
     }
 
     void ShowBomb(bool isWhole)
