@@ -16,8 +16,6 @@ public class PinMapTransitionManager : BoardTransition
 
     [Designer] SceneObject? pinMapWall;
     [Designer] SceneObject? ground;
-    /// He comes after the hero before the board is there.
-    [Designer] Character? pursuer;
     /// Bounce the wall and play its sound when it lands.
     [Designer] bool isVibratePinMapAfterShowingUp;
     /// The same when what the pins hold has grown.
@@ -39,7 +37,6 @@ public class PinMapTransitionManager : BoardTransition
     protected override void OnCreated()
     {
         base.OnCreated();
-        bodies.Pursuer = pursuer;
         // That root slides its whole board away by itself.
         if (Level.GetComponent<LevelNormal>() != null) isNotTransitionOnWinLevel = true;
         Listen(winLevelEvent, HideUponEnding);
@@ -53,7 +50,7 @@ public class PinMapTransitionManager : BoardTransition
         ScenarioLevelEscapeDragon.showPinMapEvent -= Show;
     }
 
-    protected override void FixedTick() => bodies.HoldFigures();
+    protected override void FixedTick() => bodies.HoldHeroes();
 
     protected override void Find()
     {
@@ -95,7 +92,7 @@ public class PinMapTransitionManager : BoardTransition
     void Land(SceneObject wall)
     {
         Put(wall, BehindAll);
-        bodies.CatchFigures();
+        bodies.CatchHeroes();
         if (isVibratePinMapAfterShowingUp)
         {
             Bounce(wall, soundPinMapHitGround);
