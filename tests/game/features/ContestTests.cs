@@ -86,7 +86,7 @@ public sealed class ContestTests : IDisposable
         Assert.Equal(500, UserData.GetCurrentCoin());
     }
 
-    static double HoursOf(string contest) => contest switch { "race" => 1.1, "mission" => 73, "tower" => 25, _ => 32 * 24 };
+    static double HoursOf(string contest) => contest switch { "race" => 1.1, "mission" => 73, "tower" => 25, _ => 38 * 24 };     // a season may be a week longer than its month
 
     void Later(double hours)
     {
