@@ -1,13 +1,15 @@
 namespace Lavafall;
 
-/// The blow from afar of somebody with superpower. It appears on its target, flashes and is gone.
+/// The blow from afar of somebody with superpower, or with a sword. It appears on its target, flashes and is gone.
 public sealed class SupermanPowerBall : GameComponent, IThing
 {
-    Kind IThing.Is => Kind.PowerBlow;
+    Kind IThing.Is => isSword ? Kind.SwordBlow : Kind.PowerBlow;
 
     const float Duration = 0.3f;
 
     [Designer] ParticleSystem lightEffect;
+    /// Who is struck falls, and doesn't burn.
+    [Designer] bool isSword;
 
     /// A copy of this one strikes there.
     public void Strike(Vector3 place, Transform? parent)

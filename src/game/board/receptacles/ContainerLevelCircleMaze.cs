@@ -3,14 +3,20 @@ namespace Lavafall;
 /// The hole in the middle of a round maze: each item fills a bar, and the next one after it is full wins.
 public sealed class ContainerLevelCircleMaze : Container
 {
+    const float SecondsToFill = 0.3f;
+
     [Designer] Slider progressSlider;
     [Designer] Text progressText;
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] float progressPerElement = 0.1f;
 
+    float progress;
+    Tween filling;
+
     protected override void OnStarted()
     {
         base.OnStarted();
+        progress = progressSlider.Value;
         TellProgress();
     }
 
@@ -24,12 +30,19 @@ public sealed class ContainerLevelCircleMaze : Container
 
     protected override void OnCompleteMoveBall(Ball ball)
     {
-        if (progressSlider.Value >= 1)
+        if (progress >= 1)
         {
             winLevelEvent.Raise();
             return;
         }
-        progressSlider.Value += progressPerElement;
+        progress = Math.Min(progress + progressPerElement, 1);
+        filling.Stop();
+        filling = Tween.Custom(progressSlider.Value, progress, (SecondsToFill, Ease.OutSine), Show, this);
+    }
+
+    void Show(float part)
+    {
+        progressSlider.Value = part;
         TellProgress();
     }
 

@@ -24,7 +24,7 @@ enum Kind : ulong
     /// What falls on heads.
     Heavy = 1UL << 40,
     Chest = 1UL << 41, Hazard = 1UL << 42, Acid = 1UL << 43, StrongAcid = 1UL << 44, Flames = 1UL << 45, Knife = 1UL << 46,
-    Hammer = 1UL << 47, Arrow = 1UL << 48, BurningArrow = 1UL << 49, Fireball = 1UL << 50, PowerBlow = 1UL << 51,
+    Hammer = 1UL << 47, Arrow = 1UL << 48, BurningArrow = 1UL << 49, Fireball = 1UL << 50, PowerBlow = 1UL << 51, SwordBlow = 1UL << 60,
 
     Hero = 1UL << 52, HeroHead = 1UL << 53, KingBody = 1UL << 54, Explorer = 1UL << 55, Detective = 1UL << 56,
     /// Of every other character; feet are alike.

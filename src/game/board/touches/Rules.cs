@@ -59,6 +59,7 @@ static class Rules
         new(Body, Arrow | Fumes) { Dies = Death.Stun },
         new(Head, Chest | Arrow) { Dies = Death.Stun },
         new(Body, PowerBlow) { Dies = Death.KillBySuperman },
+        new(Body, SwordBlow) { Dies = Death.Kill },
         new(Body | Head, Ice | Glacier) { Dies = Death.Freeze },
         new(Body | Head, Acid) { When = static touch => touch.One is ColliePuppy2, Dies = Death.Kill },
         new(Body | Head, Acid) { Dies = Death.Stun },

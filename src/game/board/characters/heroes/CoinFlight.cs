@@ -23,13 +23,15 @@ static class CoinFlight
         var place = coin.Transform;
         var group = place.Parent;
         Fly(true);
-        place.Parent = purse;
+        // Not to the hero: those that still wait would go along with him, through walls.
+        place.Parent = hero.Transform.Parent;
         coin.UpdateLayerModel(BeforeTheHero);
-        var flight = new TweenOptions(TimeToFly)
-            { Ease = Ease.Linear, StartDelay = place.LocalPosition.Length() * Delay };
-        var from = place.LocalPosition;
-        var bow = MathF.Min(from.Length() * Bow, HighestBow);
-        var flying = Tween.Custom(1, 0, flight, left => place.LocalPosition = from * left + new Vector3(0, 4 * bow * left * (1 - left), 0), place).OnComplete(() =>
+        var from = place.Position;
+        var way = Vector3.Distance(from, purse.Position);
+        var bow = MathF.Min(way * Bow, HighestBow);
+        var flight = new TweenOptions(TimeToFly) { Ease = Ease.Linear, StartDelay = way * Delay };
+        var flying = Tween.Custom(1, 0, flight, left =>
+            place.Position = Vector3.Lerp(purse.Position, from, left) + new Vector3(0, 4 * bow * left * (1 - left), 0), place).OnComplete(() =>
             Tween.Scale(place, 0, TimeToVanish).OnComplete(() => coin.SceneObject.SetActive(false)));
         hero.HasDied += () =>
         {

@@ -43,7 +43,7 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
 
     public void Move(EFourDirection direction, float mousePositionY, float strength)
     {
-        if (IsOver || state == PlayerLevelPlatformerState.ATTACK || IsTeleporting) return;
+        if (IsOver || State == ECharacterState.COLLECT || state == PlayerLevelPlatformerState.ATTACK || IsTeleporting) return;
         var isRight = direction == EFourDirection.Right;
         Face(isRight);
         if (IsWallAhead())
@@ -64,6 +64,7 @@ public sealed class PlayerLevelPlatformer : PlayerLevelHome
         if (State == ECharacterState.LOSE || state == PlayerLevelPlatformerState.ATTACK || !isMoving) return;
         isMoving = false;
         body.Velocity = new(0, Math.Min(body.Velocity.Y, 0));
+        if (IsOver) return;
         if (state == PlayerLevelPlatformerState.Crawl) Change(PlayerLevelPlatformerState.CrawlIdle, look.PlayIdleCrawl);
         else if (state == PlayerLevelPlatformerState.Walk) Change(PlayerLevelPlatformerState.Idle, look.PlayIdle);
     }
