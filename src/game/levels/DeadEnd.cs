@@ -16,13 +16,17 @@ public sealed class DeadEnd : GameComponent
     /// Nobody who has died comes back, and nothing that has burnt: then only what he has thrown may still be in the air.
     const float SecondsToBeSure = 2.5f;
 
+    /// Without news, when it is known that no order wins any more.
+    const float SecondsToBelieve = 2;
+
     /// So long after the last news, and after the last move, it is seen that all is lost.
     const float SecondsToUnderstand = 0.5f;
 
-    [Designer] float secondsToLoss = 3;
+    /// Without news, when it isn't known.
+    [Designer] float secondsToLoss = 2.5f;
     /// Who pulls on although the cause is lost needn't do so for ever, nor does who looks on while blows or waves go on. By then
     /// whatever was in the air has come down.
-    [Designer] float secondsToLostCause = 5;
+    [Designer] float secondsToLostCause = 3.5f;
     /// After the last pull, until whoever or whatever set off then has arrived.
     [Designer] float secondsToArrive = 5;
     /// With these no order wins any more. `bench -- hopeless` finds them.
@@ -52,7 +56,9 @@ public sealed class DeadEnd : GameComponent
     public bool HasGivenUp { get; private set; }
 
     /// It wouldn't wait any longer, if it knew that the cause is lost. Only on trial is that known all the time.
-    public bool HasWaited => Time.Now - lastNews >= secondsToLoss;
+    public bool HasWaited => Rest >= Math.Min(secondsToLoss, SecondsToBelieve);
+
+    float Rest => Time.Now - lastNews;
 
     protected override void OnCreated()
     {
@@ -94,15 +100,16 @@ public sealed class DeadEnd : GameComponent
         var bodies = BoardNews.Movable(SceneObject);
         if (news.Look(SceneObject, bodies)) NoteNews();
         else sliders.Look(Time.Now, bodies);
-        if (Time.Now - lastNews < secondsToLoss) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
+        var hasWaited = lostCause != null ? HasWaited : Rest >= secondsToLoss;
+        if (!hasWaited) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (Time.Now - lastMove < SecondsToSee) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
-        if (Time.Now - lastNews < secondsToLoss && !IsSure() && !isAtALoss) return;
+        if (!hasWaited && !IsSure() && !isAtALoss) return;
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);
-        else if (!hasChance || isSlidersTurn && Time.Now - lastNews >= secondsToLostCause) sliders.Blink();
+        else if (!hasChance || isSlidersTurn && Rest >= secondsToLostCause) sliders.Blink();
     }
 
     /// Though something still moves. When only some pins are left, a last pull may have been the right one: then that has its time.

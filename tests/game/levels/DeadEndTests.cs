@@ -104,7 +104,7 @@ public sealed class DeadEndTests
     }
 
     /// Who pulls on, though the board is lost, sees what that does before he is told.
-    [Theory, InlineData(1.5f), InlineData(2.6f), InlineData(2.9f)]
+    [Theory, InlineData(0.5f), InlineData(1.2f), InlineData(1.5f)]
     public void Each_pull_has_its_time_before_the_loss(float pause)
     {
         using var game = new TestGame(Level, board: Board(

@@ -12,6 +12,9 @@ public sealed class KingCharacterCollision : GameComponent
     const float Boulder = 1.1f, Rolling = 0.25f, LengthOfHop = 1, DepthOfFloor = 0.6f;
     static readonly Vector2 hop = new(2.4f, 4);
 
+    /// Of a coin that carries him, from the middle of his feet.
+    const float Farthest = 0.6f;
+
     /// Seconds until he gathers the coins, and until she is free.
     [Designer] float timeToCoins = 1, timeToPrincess = 1;
     [Designer] bool isCheckCoin = true;
@@ -174,10 +177,14 @@ public sealed class KingCharacterCollision : GameComponent
     void CollectCoins(Ball touched)
     {
         king!.CollectCoin();
-        // Not those that carry him: below may be a pit.
-        foreach (var coin in CoinFlight.GroupOf(touched))
-            if (coin.Transform.Position.Y > king.Bottom.Position.Y) CoinFlight.Send(coin, king, coinTransform);
+        // None of those that carry him: below may be a pit.
+        var coins = CoinFlight.GroupOf(touched);
+        var isCarried = coins.Exists(coin => IsLower(coin) && MathF.Abs(coin.Transform.Position.X - king.Bottom.Position.X) < Farthest);
+        foreach (var coin in coins)
+            if (!isCarried || !IsLower(coin)) CoinFlight.Send(coin, king, coinTransform);
     }
+
+    bool IsLower(Ball coin) => coin.Transform.Position.Y <= king!.Bottom.Position.Y;
 
     /// He finishes a fight first.
     void WhenFree(Action then)
