@@ -27,8 +27,11 @@ public abstract class UntilTouched : GameComponent
     protected override void Tick()
     {
         secondsToStay -= Time.Delta;
-        if (Pointer.WentDown || secondsToStay <= 0) Go();
+        if (Pointer.WentDown && !IsOwnButton(Pointer.InterfaceAt(Pointer.Position)) || secondsToStay <= 0) Go();
     }
+
+    /// A touch there has its own meaning.
+    protected virtual bool IsOwnButton(SceneObject? touched) => false;
 
     protected void Go()
     {

@@ -19,12 +19,20 @@ public class CharacterOutfitContainer : DataAsset
     readonly Dictionary<OutfitType, OutfitCount> counts = [];
     readonly HashSet<string> missed = [];
 
+    /// What the player has got since he was in the wardrobe.
+    OutfitUnitVariable? latest;
+
     /// Something waits in the wardrobe that the player owns and has not looked at yet.
     public bool IsShowNotiSkin => Array.Exists(onTheKing, HasNewOwn);
     public bool IsShowNotiPin => HasNewOwn(OutfitType.Pin);
 
-    /// Where the player finds it; else the shirts.
-    public OutfitType KindToShow => Array.FindIndex(onTheKing, HasNewOwn) is >= 0 and var kind ? onTheKing[kind] : OutfitType.Shirt;
+    /// Where the player finds what he has got last, or has not looked at yet.
+    public OutfitType? NewKind(bool hasPins)
+    {
+        if (latest != null && KindOf(latest) is var kind && (hasPins || kind != OutfitType.Pin)) return kind;
+        return Array.FindIndex(onTheKing, HasNewOwn) is >= 0 and var place ? onTheKing[place]
+            : hasPins && IsShowNotiPin ? OutfitType.Pin : null;
+    }
 
     /// The same, or something that the player has the coins for by now.
     public bool HasNew => Array.Exists(outfits, kind => Array.Exists(kind.list, outfit => outfit.IsNew));
@@ -45,6 +53,7 @@ public class CharacterOutfitContainer : DataAsset
     /// What the player has been offered, whether or not he has looked at it. His own calls on.
     public void NoteOffersSeen()
     {
+        latest = null;
         foreach (var kind in outfits)
             foreach (var outfit in kind.list)
                 if (outfit is { IsNew: true, Value.isUnlocked: false }) outfit.IsSeen = true;
@@ -80,12 +89,14 @@ public class CharacterOutfitContainer : DataAsset
     {
         OutfitChoice.Set(KindOf(outfit), outfit.Guid);
         outfit.IsSeen = true;
+        eventUpdateSkin.Raise();
     }
 
     /// The last piece of a look brings a chest, which opens at home.
     void Unlock(OutfitUnitVariable outfit)
     {
         if (outfit.Value.isUnlocked) return;
+        latest = outfit;
         outfit.Unlock();
         if (LookCompletedBy(outfit) != null) chestRewardData.Add(new("rewarded_on_complete_look", coinsForLook, IsAds: false));
     }
@@ -97,8 +108,6 @@ public class CharacterOutfitContainer : DataAsset
         Unlock(outfit);
         if (LookCompletedBy(outfit) is { } look) Wear(look);
         else if (FitsWhatIsWorn(outfit)) Wear(outfit);
-        else return;
-        eventUpdateSkin.Raise();
     }
 
     public void Wear(OutfitLook look) => Array.ForEach(look.pieces, Wear);

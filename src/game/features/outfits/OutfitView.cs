@@ -20,7 +20,6 @@ public class OutfitView : View
     [Designer] SceneObject aboutLooks;
 
     [Designer] BoolVariable isAutoShowOutfitShopPopup;
-    [Designer] ScriptableEventNoParam eventUpdateSkin;
     [Designer] Audio soundEquip;
 
     OutfitUnitVariable? tried;
@@ -151,7 +150,6 @@ public class OutfitView : View
         if (pieces.Length == 0) return;
         foreach (var piece in pieces) outfitContainer.Wear(piece);
         playAudioEvent.Play(soundEquip);
-        eventUpdateSkin.Raise();
     }
 
     /// A gift or a suitcase, which lay over the wardrobe, may have brought something.

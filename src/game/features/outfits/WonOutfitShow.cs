@@ -1,24 +1,31 @@
 namespace Orvane.SceneFlow;
 
-/// Shows the player what he has been given to wear and where it is.
+/// Shows the player what he has been given to wear, and has the king put it on if he wants.
 public class WonOutfitShow : UntilTouched
 {
     const string Template = "won_outfit";
-    const float PopTime = 0.35f, WayDown = 570;
+    const float PopTime = 0.35f, TimeToAdmire = 1.2f;
 
     [Designer] Transform show;
     [Designer] OutfitPicture picture;
     [Designer] LocaleTextComponent textName, textWhere;
-    [Designer] LocaleText lookText, inWardrobeText, pinsWornText, kingWearsText;
+    [Designer] LocaleText lookText, pinsWornText, kingWearsText;
+
+    /// In place of the words, for what isn't on yet.
+    [Designer] Button buttonWear;
+
+    /// Where it stands over the suitcases: what it was won with stays in sight above it.
+    [Designer] float lowPlace;
     [Designer] CharacterOutfitContainer outfitContainer;
+    [Designer] ScriptableEventAudio playAudioEvent;
+    [Designer] Audio soundEquip;
 
     Action? left;
 
-    /// With `isLow`, what it was won with stays in sight above it.
     public static void Open(OutfitUnitVariable won, Action? left = null, bool isLow = false)
     {
         var page = Content.Make(Template).GetComponent<WonOutfitShow>()!;
-        if (isLow) page.show.LocalPosition -= new Vector3(0, WayDown, 0);
+        if (isLow) page.show.LocalPosition = new(0, page.lowPlace, 0);
         page.Show(won, left);
     }
 
@@ -28,12 +35,28 @@ public class WonOutfitShow : UntilTouched
         var kind = outfitContainer.KindOf(won);
         picture.Show(kind, won.Value);
         textName.Variable = won.Value.name;
-        var look = outfitContainer.LookCompletedBy(won);
-        textWhere.Show(look != null ? lookText : outfitContainer.Worn(kind) != won ? inWardrobeText
-            : kind == OutfitType.Pin ? pinsWornText : kingWearsText, $"{look?.name.Value}");
+        SayWhere(won, kind);
+        buttonWear.OnClick.Add(() =>
+        {
+            outfitContainer.Wear(won);
+            playAudioEvent.Play(soundEquip);
+            SayWhere(won, kind);
+            secondsToStay = TimeToAdmire;
+        });
         show.SetScale(0);
         Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });
     }
+
+    void SayWhere(OutfitUnitVariable won, OutfitType kind)
+    {
+        var isWorn = outfitContainer.Worn(kind) == won;
+        textWhere.SceneObject.SetActive(isWorn);
+        buttonWear.SceneObject.SetActive(!isWorn);
+        if (outfitContainer.LookCompletedBy(won) is { } look) textWhere.Show(lookText, look.name.Value!);
+        else textWhere.Show(kind == OutfitType.Pin ? pinsWornText : kingWearsText);
+    }
+
+    protected override bool IsOwnButton(SceneObject? touched) => touched?.GetComponentInParent<Button>() == buttonWear;
 
     protected override void Leave() => left?.Invoke();
 }

@@ -37,7 +37,7 @@ public class LuckyWheelWardrobe : GameComponent
 
     protected override void OnStarted()
     {
-        buttonSkinShop.OnClick.Add(() => Open(outfitContainer.KindToShow));
+        buttonSkinShop.OnClick.Add(() => Open(outfitContainer.NewKind(hasPins: false) ?? OutfitType.Shirt));
         buttonPinShop.OnClick.Add(() => Open(OutfitType.Pin));
         Refresh();
     }

@@ -16,7 +16,12 @@ public class RoomKeepsake : GameComponent
     /// The room is complete, and the player hasn't seen yet what that brings.
     public bool IsDue => room is { IsGetReward: true, HasAdded: false };
 
-    protected override void OnCreated() => thing.SetActive(room.HasAdded);
+    protected override void OnCreated()
+    {
+        thing.SetActive(room.HasAdded);
+        // Complete since before the king got something to wear for it
+        if (room is { IsGetReward: true, gift: { Value.isUnlocked: false } missed }) missed.Unlock();
+    }
 
     public void Come()
     {
