@@ -82,9 +82,17 @@ sealed class TestGame : IDisposable
         Driver.Run(thenWait);
     }
 
+    /// Somebody is there, whatever the clock says: who has been away for long is led home. Nothing is clicked.
+    internal void Touch()
+    {
+        Driver.Game.InputQueue.Press(default);
+        Driver.Game.InputQueue.Cancel();
+    }
+
     /// Opens something that hangs at home, wherever its button is.
     internal void Show(string feature, float thenWait = 1)
     {
+        Touch();
         Driver.Game.AsGame(() => Content.Asset<Orvane.SceneFlow.Home>("home").Show(feature));
         Driver.Run(thenWait);
     }

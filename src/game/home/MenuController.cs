@@ -24,6 +24,7 @@ public partial class MenuController : GameComponent, IHomeScene
     [Designer] HomePopups popups;
     [Designer] MenuView pages;
     [Designer] NewsInOrder news;
+    [Designer] Contests contests;
 
     /// The hands that show new ways.
     [Designer] Tutorial firstGuide;
@@ -51,9 +52,13 @@ public partial class MenuController : GameComponent, IHomeScene
     [Designer] ScriptableTrackingFirebaseThreeParam costCenterButtonClickTracking;
 
     [Designer] ScriptableEventNoParam secondEvent;
+    [Designer] WayHome wayHome;
 
-    bool isPlayLevel;
+    bool isLeaving;
     DateTime dayOfGreeting;
+
+    /// When home has come or told something by itself. What the player does later is his.
+    DateTime toldAt;
     double lockedUntil, calmFrom = double.MaxValue;
 
     protected override void OnCreated()
@@ -72,6 +77,7 @@ public partial class MenuController : GameComponent, IHomeScene
         var levelNumber = CommonUtil.LevelNumber(levelCurrentIndex);
         localeTextLevel.UpdateArgs($"{levelNumber}");
         RankingWeek.Continue(levelNumber);
+        (toldAt, dayOfGreeting) = (Calendar.Now, Calendar.Now.Date);
         After(0, Arrive);
     }
 
@@ -84,18 +90,27 @@ public partial class MenuController : GameComponent, IHomeScene
     void Arrive()
     {
         features.PutInPlace();
+        contests.Follow();                  // what has ended in this moment is told with the rest
         calmFrom = Time.PreciseNow + TimeOfCalm;
-        dayOfGreeting = Calendar.Now.Date;
         // Whatever has hidden home until now is still going.
         After(TimeToSeeHome, () => Tell(greets: true));
     }
 
-    /// What has ended while the player looks at home. Who has left the game open comes home anew with each day.
+    /// What has ended while the player looks at home.
     void FollowClock()
     {
         RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
         if (IsCalm) TellWhatIsNew();
-        else if (IsFree && Absence.IsLong && Calendar.Now.Date != dayOfGreeting) pages.ShowHome();
+    }
+
+    /// Who has left the game open finds home, and not the page on which he has left it. Also in the first frame after the computer
+    /// has slept: the next touch ends the absence.
+    protected override void Tick()
+    {
+        if (!Absence.IsLong || isLeaving || IsCalm) return;
+        if (!Absence.HasTouchedSince(toldAt) && Calendar.Now.Date == dayOfGreeting) return;
+        isLeaving = true;
+        wayHome.Jump();
     }
 
     public void GreetAtReturn() => dayOfGreeting = default;
@@ -103,7 +118,7 @@ public partial class MenuController : GameComponent, IHomeScene
     public bool IsCalm => IsFree && pages.IsAtHome && !firstGuide.IsShown && !guides.IsShown && Time.PreciseNow >= calmFrom;
 
     /// Nothing lies over home or is about to.
-    bool IsFree => !isPlayLevel && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 };
+    bool IsFree => !isLeaving && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 };
 
     /// While the player is at home, also to greet him on a new day.
     void TellWhatIsNew()
@@ -121,6 +136,7 @@ public partial class MenuController : GameComponent, IHomeScene
         {
             // Nobody begins to speak while it comes.
             calmFrom = Time.PreciseNow + TimeOfCalm;
+            toldAt = Calendar.Now;
             Show(due.Popup);
             news.NoteToldAtHome(due);
         }
@@ -132,7 +148,7 @@ public partial class MenuController : GameComponent, IHomeScene
 
     public void Show(string template) => popups.WhenFree(() =>
     {
-        if (isPlayLevel) return;
+        if (isLeaving) return;
         AnswerBubble.Hush();
         if (pages.Show(template)) return;
         var button = features.Find(template) as HomeButton;
@@ -151,7 +167,7 @@ public partial class MenuController : GameComponent, IHomeScene
     /// `startType` tells the statistics how the player came into the level.
     public void Play(string startType) => popups.WhenFree(() =>
     {
-        if (isPlayLevel) return;
+        if (isLeaving) return;
         TemporarilyDisableAllMenuScreenButtons(LockTime);
         typeStartLevel.Value = startType;
         if (!lifeCost.CanPay)
@@ -180,9 +196,9 @@ public partial class MenuController : GameComponent, IHomeScene
     /// A level that can't be loaded leaves the player at home.
     async Task Leave(int? levelToLoad)
     {
-        isPlayLevel = true;
+        isLeaving = true;
         if (levelToLoad is not { } index || await eventLoadLevel.Load(index) != null) await ToGameplay();
-        else isPlayLevel = false;
+        else isLeaving = false;
     }
 
     public async Task ToGameplay()
@@ -198,7 +214,7 @@ public partial class MenuController : GameComponent, IHomeScene
     {
         buttonTapToPlay.Interactable = true;
         calmFrom = Time.PreciseNow + TimeOfCalm;
-        if (isPlayLevel) return;
+        if (isLeaving) return;
         endbleNativeAdMenuEvent.Raise();
         After(TimeForWishes, TellWhatIsNew);
     }

@@ -80,6 +80,7 @@ public partial class GameplayController : GameComponent
     {
         App.RemoveQuitCallback(OnQuit);
         isInGameplayScene.Value = false;
+        Absence.NoteDay();                      // nobody at home welcomes who has played before he comes
     }
 
     public void OnTrackingStartLevel() => levelReports.Start();

@@ -138,6 +138,8 @@ public sealed class ContestTests : IDisposable
         while (Popups.Popups.Count > 0)
         {
             told += Told();
+            game.Touch();
+            game.Driver.RunFrame();
             Do(() => Popups.Pop(playAnimation: false, Popups.Popups.Count));
             game.Driver.Run(1);
         }

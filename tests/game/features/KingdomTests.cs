@@ -170,8 +170,8 @@ public sealed class KingdomTests
         game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<VillageNewsRow>() != null, "home tells who came by", 8);
         game.Driver.Run(1);
-        Assert.Empty(raids.News);
         game.Tap("strike", thenWait: 3);
+        Assert.Empty(raids.News);
         Assert.Contains(raids.Raids, raid => raid.Name == Content.Asset<VillageAttack>("village_attack").Neighbour.Name);
         Assert.True(game.Driver.Find<VillageAttackView>().IsActiveAndEnabled);
         // The gift that lay beside it waits at home, once

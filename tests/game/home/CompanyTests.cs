@@ -99,6 +99,31 @@ public sealed class CompanyTests
         Assert.True(AnswerBubble.IsShown);
     }
 
+    [Fact]
+    public void Nobody_says_that_the_player_is_back_who_has_played_before_he_comes_home()
+    {
+        using var game = Home();
+        void Go(string scene)
+        {
+            game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise(scene));
+            game.Driver.Run(2);
+        }
+        Go("gameplay");
+        ComeBack(game, days: 3);
+        Go("menu");
+        game.Driver.Run(2);
+        Assert.False(AnswerBubble.IsShown);
+    }
+
+    [Fact]
+    public void Who_has_completed_a_room_before_it_brought_a_hat_finds_that_in_the_wardrobe()
+    {
+        using var game = Home(new() { ["gardenIsGetReward"] = "true" });
+        var wardrobe = Content.Asset<CharacterOutfitContainer>("outfits");
+        Assert.True(wardrobe.Find("gardener_hat") is { Value.isUnlocked: true, IsNew: true });
+        Assert.Equal(("royal_hat", OutfitType.Hat), (wardrobe.Worn(OutfitType.Hat)!.Name, wardrobe.NewKind(hasPins: true)));
+    }
+
     /// Whatever he could save for meanwhile.
     [Fact]
     public void The_king_has_one_dream_until_it_is_his_and_thanks_for_it()

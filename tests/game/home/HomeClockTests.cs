@@ -40,9 +40,10 @@ public sealed class HomeClockTests : IDisposable
         game.Driver.Run(0.1f);
     }
 
-    void Later(double hours)
+    void Later(double hours, bool isHere = false)
     {
         Calendar.Now = Calendar.Now.AddHours(hours);
+        if (isHere) game.Touch();
         game.Driver.Run(3);
     }
 
@@ -110,7 +111,7 @@ public sealed class HomeClockTests : IDisposable
         Do(tower.InitData);
         tower.CurrentLevelIndex = tower.PreviousLevelIndex = 3;
         game.Show("ChessTowerPopup");
-        Later(hours: 24);
+        Later(hours: 24, isHere: true);
         Assert.True(game.Driver.Find("accept").ActiveInHierarchy);
         Assert.Contains("climbed: 3", game.Driver.Find("offer").Transform.Find("text")!.GetComponent<Text>()!.Value);
         Assert.False(tower.IsPLaying);
@@ -126,7 +127,7 @@ public sealed class HomeClockTests : IDisposable
         Do(() => missions.AddTarget(ETypeMission.PullPin, 10));
         missions.IsShowInfo = true;
         game.Show("MissionPopup");
-        Later(hours: 80);
+        Later(hours: 80, isHere: true);
         var popup = Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
         var texts = popup.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value);
         Assert.Contains(missions.MissionCurrentTitleText.Value, texts);
@@ -144,7 +145,7 @@ public sealed class HomeClockTests : IDisposable
         Data.Save(missions.Guid + "keyTypeMissionCurrent", ETypeMission.PullPin);
         missions.AddTarget(ETypeMission.PullPin, 15);
         game.Show("OutfitPage", thenWait: 2);
-        Later(hours: 80);
+        Later(hours: 80, isHere: true);
         Assert.Empty(Popups.Popups);                                    // not over the wardrobe
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
@@ -205,6 +206,7 @@ public sealed class HomeClockTests : IDisposable
 
         RunUntilFewest(points => points > 0);
         Calendar.Now = season.End.AddSeconds(1);
+        game.Touch();
         RunUntilFewest(points => points == 0);
         game.Driver.Run(1);
         Assert.IsType<EndedEventPopup>(Popups.Popups.Last().Value);
@@ -265,47 +267,85 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void A_new_coat_calls_until_the_player_has_been_where_it_hangs()
+    public void The_wardrobe_opens_where_something_new_hangs_which_calls_until_then()
     {
-        static bool Calls() => Content.Asset<CharacterOutfitContainer>("outfits").HasNew;
-        Assert.False(Calls());
-        Do(Content.Asset<OutfitUnitVariable>("royal_hat").Unlock);
-        Assert.False(Calls());
-        Do(Content.Asset<OutfitUnitVariable>("winter_shirt").Unlock);
-        game.Show("OutfitPage", thenWait: 2);
-        Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
-        game.Driver.Run(1);
-        Assert.True(Calls());
-        game.Show("OutfitPage", thenWait: 2);
-        Do(() => OutfitPage.Shown!.View.ShowKind(OutfitType.Shirt));
-        game.Driver.Run(0.5f);
-        Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
-        game.Driver.Run(1);
-        Assert.False(Calls());
+        var wardrobe = Content.Asset<CharacterOutfitContainer>("outfits");
+        OutfitType Visit()
+        {
+            game.Show("OutfitPage", thenWait: 2);
+            var kind = OutfitPage.Shown!.View.currentOutfitType;
+            Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
+            game.Driver.Run(1);
+            return kind;
+        }
+        Do(wardrobe.Find("royal_hat")!.Unlock);
+        Assert.False(wardrobe.HasNew);                                  // his own
+        Do(wardrobe.Find("winter_shirt")!.Unlock);
+        Do(() => wardrobe.Give(wardrobe.Find("winter_shoes")!));        // on at once
+        Assert.Equal((OutfitType.Shoe, true), (Visit(), wardrobe.HasNew));
+        Assert.Equal((OutfitType.Shirt, false), (Visit(), wardrobe.HasNew));
+        Assert.Equal(OutfitType.Hat, Visit());
     }
 
     [Fact]
-    public void New_clothes_are_shown_over_home_and_in_nobody_s_way()
+    public void New_clothes_are_shown_over_home_in_nobody_s_way_and_one_tap_puts_them_on()
     {
-        var gifts = Content.Asset<DailyRewards>("daily_rewards");
-        for (; gifts.Next.Value.typeReward == TypeRewardDailyReward.Coin; Calendar.Now = Calendar.Now.AddDays(1)) Do(() => gifts.Claim(1));
-        game.Show("DailyRewardPopup");
-        game.Tap("claim");
-        Assert.NotNull(game.Driver.Find<WonOutfitShow>());
+        var wardrobe = Content.Asset<CharacterOutfitContainer>("outfits");
+        foreach (var worn in (string[])["ski_shirt", "ski_hat"]) Do(() => wardrobe.Wear(wardrobe.Find(worn)!));
+        void Win(string piece)
+        {
+            Do(() => wardrobe.Give(wardrobe.Find(piece)!));
+            Do(() => WonOutfitShow.Open(wardrobe.Find(piece)!));
+            game.Driver.Run(1);
+        }
+        Win("winter_shirt");
+        game.Tap("wear", thenWait: 2);
+        Assert.Empty(game.Driver.Game.Scenes.FindAll<WonOutfitShow>());
+        Win("winter_hat");
+        Assert.Equal(("winter_shirt", "ski_hat"), (wardrobe.Worn(OutfitType.Shirt)!.Name, wardrobe.Worn(OutfitType.Hat)!.Name));
         game.Tap("suitcase_button");
         Assert.IsType<LuckyWheelPopup>(Assert.Single(Popups.Popups).Value);
         Assert.Empty(game.Driver.Game.Scenes.FindAll<WonOutfitShow>());
     }
 
-    [Theory, InlineData(24, "home"), InlineData(0.4, "kingdom_page")]
-    public void Who_has_left_from_his_kingdom_is_at_home_the_next_day(double hours, string page)
+    /// Whatever waits for him then, and for a few days nobody has come.
+    [Theory, InlineData("kingdom_page"), InlineData("LuckyWheelPopup"), InlineData("VillageChestOpenPopup"), InlineData("OutfitPage"),
+        InlineData("AreaTaskPopup"), InlineData("DailyRewardPopup")]
+    public void Who_has_left_the_game_open_on_any_page_is_at_home_after_one_tap(string left)
+    {
+        Do(Content.Asset<RaceContainer>("race").Join);
+        game.Show(left, thenWait: 2);
+        for (var day = 0; day < 3; day++) Later(hours: 24);
+        Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value);
+        game.Tap("claim", thenWait: 8);
+        Assert.Empty(Popups.Popups);
+        Assert.Null(OutfitPage.Shown);
+        Assert.Equal("home", game.Driver.Find<MenuView>().CurrentPage);
+    }
+
+    /// A level that he still plays waits for him.
+    [Theory, InlineData("win_level", true), InlineData("lose_level", true), InlineData(null, false)]
+    public void Who_has_left_an_ended_level_open_is_at_home_and_has_his_coins(string? end, bool isAtHome)
+    {
+        Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("gameplay"));
+        game.Driver.Run(2);
+        var coins = UserData.GetCurrentCoin();
+        if (end != null) TestGame.Raise(end);
+        game.Driver.Run(8);
+        Later(hours: 24);
+        Assert.Equal(isAtHome, game.Driver.Game.Scenes.FindFirst<MenuController>() != null);
+        Assert.Equal(end == "win_level" ? 100 : 0, UserData.GetCurrentCoin() - coins);
+    }
+
+    [Fact]
+    public void Who_has_been_away_for_some_minutes_finds_his_page_also_after_midnight()
     {
         Calendar.Now = evening.Date.AddHours(23.8);
         game.Tap("kingdom_tab");
         Close();
-        Later(hours);
-        Assert.Equal(page, game.Driver.Find<MenuView>().CurrentPage);
-        Assert.Equal(page == "home" ? 1 : 0, Popups.Popups.Count);
+        Later(hours: 0.4);
+        Assert.Equal("kingdom_page", game.Driver.Find<MenuView>().CurrentPage);
+        Assert.Empty(Popups.Popups);
     }
 
     /// Its counters lie over those of home.

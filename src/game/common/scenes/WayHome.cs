@@ -1,15 +1,18 @@
 namespace Orvane.SceneFlow;
 
-/// Leaves the level for the home scene, behind the cover that hides the change of scenes.
+/// Leads to the home scene.
 public class WayHome : DataAsset
 {
     [Designer] ScriptableEventString changeSceneEvent;
 
-    /// `underCover` is called when nobody sees the scene any more.
+    /// Behind the cover that hides the change of scenes. `underCover` is called when nobody sees the scene any more.
     public async Task Go(Action underCover)
     {
         await SceneTransitionPopup.Cover();
         underCover();
-        changeSceneEvent.Raise(SceneLoader.Home);
+        Jump();
     }
+
+    /// At once, while nobody looks.
+    public void Jump() => changeSceneEvent.Raise(SceneLoader.Home);
 }

@@ -26,9 +26,12 @@ public class EndedEventView : View
     [Designer] Home home;
     [Designer] string popupGift = "DailyRewardPopup";
 
+    List<EndedEvent> told = [];
+
     public override Task Initialize()
     {
-        foreach (var ended in endedEvents.Take(MostRows)) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(ended);
+        told = endedEvents.Take(MostRows);
+        foreach (var ended in told) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(ended);
         ShowRaids();
         var hasGift = !dailyRewards.IsClaimedToday && home.IsOpen(popupGift) && PopupContainer.Main.Popups.Count == 0;
         gift.SceneObject.SetActive(hasGift);
@@ -45,7 +48,18 @@ public class EndedEventView : View
         if (systemAttack.News is not { Count: > 0 } raids) return;
         foreach (var raid in raids.GetRange(0, Math.Min(MostRaids, raids.Count)))
             ObjectUtils.InstantiateTemplate(raidTemplate, rows).Init(raid, avatarContainer.At(raid.Avatar), StrikeBack);
+    }
+
+    public override void CloseByPlayer()
+    {
         systemAttack.NoteRead();
+        base.CloseByPlayer();
+    }
+
+    /// When home comes anew while the player is still away, it tells him together with what has ended since.
+    protected override void OnDestroyed()
+    {
+        if (Absence.IsLong) endedEvents.PutBack(told);
     }
 
     void StrikeBack(VillageRaid raid)

@@ -40,6 +40,12 @@ public class EndedEvents : ScriptableVariableCustom
         return told;
     }
 
+    /// Nobody has read of them. What they have brought stays his.
+    public void PutBack(List<EndedEvent> unread)
+    {
+        if (unread.Count > 0) Waiting = [.. unread.FindAll(one => !Has(one.Kind)).ConvertAll(one => one with { OwedFor = null }), .. Waiting];
+    }
+
     static void PayIfOwed(EndedEvent told)
     {
         if (told.OwedFor == null) return;

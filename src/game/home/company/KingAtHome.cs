@@ -53,7 +53,9 @@ public class KingAtHome : GameComponent
     void Speak()
     {
         if (!home.IsCalm || AnswerBubble.IsShown) return;
-        if (DaysAway() >= DaysToBeMissed) Say(welcomes.PickRandom()!.Value!);
+        var daysAway = Absence.Days;
+        Absence.NoteDay();
+        if (daysAway >= DaysToBeMissed) Say(welcomes.PickRandom()!.Value!);
         else if (NewKeepsake is { } keepsake) Show(keepsake);
         else if (Told is { Value.isUnlocked: true } fulfilled) Thank(fulfilled);
         else if (!hasThanked && Told == null && Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2)
@@ -89,16 +91,6 @@ public class KingAtHome : GameComponent
         keepsake.Come();
         playAudioEvent.Play(soundJoy);
         Say(keepsakeText.Fill(keepsake.Title.Value!, keepsake.words.Value!));
-    }
-
-    /// Since somebody was here, told once.
-    static int DaysAway()
-    {
-        const string Key = "day_at_home";
-        var (today, seen) = (Calendar.Now.Date, Data.Load(Key, DateTime.MinValue).Date);
-        if (seen == today) return 0;
-        Data.Save(Key, today);
-        return seen == DateTime.MinValue ? 0 : (today - seen).Days;
     }
 
     void Answer()

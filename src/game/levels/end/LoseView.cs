@@ -7,7 +7,7 @@ public class LoseView : View
     [Designer] Button buttonHome, buttonReplay, buttonSkip, buttonBackChess, buttonReplayChess, buttonBuildAreaTask;
     [Designer] ScriptableEventLoadLevel loadLevelEvent;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, setDefaultCameraEvent;
-    [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, hideScreenEffectPopupEvent;
+    [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, hideScreenEffectPopupEvent, secondEvent;
     [Designer] ScriptableEventNoParam disableLoseNativeAdEvent;
     [Designer] ScriptableEventNoParam showChessTowerPopupEvent, backToHomeAfterShowChessTowerLevelEvent;
     [Designer] ScriptableEventAudioHandle eventPauseMusic, eventResumeMusic;
@@ -41,6 +41,7 @@ public class LoseView : View
     {
         Initialize().Forget();
         PlaySoundOpen();
+        Listen(secondEvent, FollowAbsence);
     }
 
     public override Task Initialize()
@@ -166,6 +167,12 @@ public class LoseView : View
     {
         isWaitShowAreaTaskPopup.Value = true;
         GoHome();
+    }
+
+    /// Who has left the game open here finds home; a climb waits for his answer.
+    void FollowAbsence()
+    {
+        if (Absence.IsLong && !UserData.IsChessModeOpen) wayHome.Jump();
     }
 
     void GoHome() => wayHome.Go(() =>

@@ -13,7 +13,7 @@ public partial class WinView
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, showCutSceneEvent;
     [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, showTransitionOverlayInLevelEvent;
     [Designer] ScriptableEventNoParam closeWinPopupEvent, showChessTowerPopupEvent;
-    [Designer] ScriptableEventNoParam disableWinNativeAdEvent, callRequestDP01Event;
+    [Designer] ScriptableEventNoParam disableWinNativeAdEvent, callRequestDP01Event, secondEvent;
     [Designer] FloatConstant fadeInAfterWinLevelDuration;
     [Designer] ListCutSceneData listCutSceneData;
     [Designer] AdsChecker adsChecker;
@@ -174,6 +174,14 @@ public partial class WinView
         }
         PlaySoundClose();
         wayHome.Go(closeWinPopupEvent.Raise).Forget();
+    }
+
+    /// Who has left the game open here finds home. What is told before the next level waits for him.
+    void FollowAbsence()
+    {
+        if (!Absence.IsLong || isClaimed || CutScene != null) return;
+        PayUnseen();
+        wayHome.Jump();
     }
 
     void OnButtonBuildAreaTaskPressed()

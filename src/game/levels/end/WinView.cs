@@ -64,6 +64,7 @@ public partial class WinView : View
         PlaySoundOpen();
         Listen(ChessTowerPopupMatchFinishEvent, LeaveForTower);
         Listen(closeWinPopupEvent, DisableThisPopup);
+        Listen(secondEvent, FollowAbsence);
     }
 
     public override Task Initialize()
