@@ -53,9 +53,6 @@ public class VillageBuildingData : ScriptableVariableCustom
 {
     [Designer] readonly BuildingUpgradeData[] listBuildingUpgradeData = [];
 
-    /// After a bomb.
-    [Designer(OnDemand = true)] public readonly Sprite ruin;
-
     /// One entry for each step.
     public BuildingUpgradeData[] ListBuildingUpgradeData => listBuildingUpgradeData;
 
@@ -80,8 +77,7 @@ public class VillageBuildingData : ScriptableVariableCustom
 public class BuildingUpgradeData
 {
     [Designer(OnDemand = true)] public readonly Sprite picture;
+    /// What a bomb leaves of it.
+    [Designer(OnDemand = true)] public readonly Sprite ruin;
     [Designer] public readonly int price;
-
-    /// Of the ruin that a bomb leaves of it: as wide as it was.
-    [Designer] public readonly float ruinSize = 1;
 }

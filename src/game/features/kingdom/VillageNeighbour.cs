@@ -21,12 +21,9 @@ public class VillageNeighbour(VillageData village, VillageData ofPlayer, string 
     /// What stands there now, or the ruin of it.
     public Sprite LookOf(int building)
     {
-        var own = village.ListBuilding[building];
-        return own.LookAt(LevelOf(building)) ?? own.ruin;
+        var look = village.ListBuilding[building].ListBuildingUpgradeData[built[building] - 1];
+        return ruined[building] ? look.ruin : look.picture;
     }
-
-    public float SizeOf(int building) =>
-        ruined[building] ? village.ListBuilding[building].ListBuildingUpgradeData[built[building] - 1].ruinSize : 1;
 
     public IEnumerable<Sprite> Pictures
     {

@@ -37,7 +37,7 @@ public class VillageScene : GameComponent
     public void Show(VillageNeighbour neighbour)
     {
         ground.Scene = neighbour.Village.ground;
-        for (var i = 0; i < sites.Length; i++) sites[i].Show(neighbour.LookOf(i), neighbour.SizeOf(i));
+        for (var i = 0; i < sites.Length; i++) sites[i].Show(neighbour.LookOf(i), isRuin: neighbour.LevelOf(i) == 0);
     }
 
     /// Plays an effect where a building stands.

@@ -6,16 +6,19 @@ public class VillageSite : GameComponent
     [Designer] Image picture;
     [Designer] Button button;
 
+    /// And embers, over a ruin.
+    [Designer] SceneObject smoke;
+
     /// "2/3" and the price of the next one, where the player builds.
     [Designer] SceneObject steps;
     [Designer] Text textSteps;
 
     public Button Button => button;
 
-    public void Show(Sprite look, float size = 1)
+    public void Show(Sprite look, bool isRuin = false)
     {
         picture.Sprite = look;
-        picture.Transform.SetScale(size);
+        smoke.SetActive(isRuin);
     }
 
     public void ShowSteps(VillageBuildingData building)
