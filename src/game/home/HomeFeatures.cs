@@ -37,15 +37,19 @@ public class HomeFeatures : GameComponent
 
     public HomeEntry? Find(string template) => Entries.Find(entry => entry.Target == template);
 
-    /// After they have started: by then, those that have nothing to offer today have hidden themselves.
+    /// After they have started: by then, those that have nothing to offer now have hidden themselves. They may come back below the
+    /// others.
     public void PutInPlace()
     {
-        PutBelowEachOther(ShownAt(HomeSide.Left), -SideX);
-        PutBelowEachOther(ShownAt(HomeSide.Right), SideX);
+        PutBelowEachOther(At(HomeSide.Left), -SideX);
+        PutBelowEachOther(At(HomeSide.Right), SideX);
     }
 
-    List<HomeEntry> ShownAt(HomeSide side) =>
-        Entries.FindAll(entry => entry is HomeButton button && button.Side == side && button.SceneObject.ActiveSelf);
+    List<HomeEntry> At(HomeSide side)
+    {
+        var all = Entries.FindAll(entry => entry is HomeButton button && button.Side == side);
+        return [.. all.FindAll(entry => entry.SceneObject.ActiveSelf), .. all.FindAll(entry => !entry.SceneObject.ActiveSelf)];
+    }
 
     static void PutBelowEachOther(List<HomeEntry> column, float x)
     {

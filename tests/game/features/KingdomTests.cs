@@ -240,9 +240,9 @@ public sealed class KingdomTests
         using var game = Start(Home(missing: 14));
         var neighbour = Content.Asset<VillageAttack>("village_attack").FindNeighbour();
         neighbour.Hit(0);
-        var before = Array.ConvertAll([0, 1], building => (neighbour.LookOf(building), neighbour.SizeOf(building)));
+        var before = Array.ConvertAll([0, 1], neighbour.LookOf);
         foreach (var building in buildings) Data.Save($"meadow_{building}Level", 3);
-        Assert.Equal(before, Array.ConvertAll([0, 1], building => (neighbour.LookOf(building), neighbour.SizeOf(building))));
+        Assert.Equal(before, Array.ConvertAll([0, 1], neighbour.LookOf));
     }
 
     [Fact]

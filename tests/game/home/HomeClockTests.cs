@@ -54,15 +54,17 @@ public sealed class HomeClockTests : IDisposable
     {
         game.Show("DailyRewardPopup");
         game.Tap("claim", thenWait: 2);
-        Assert.False(Calls("daily_gift_button"));
+        Assert.False(IsThere());
         Assert.Empty(Popups.Popups);
         game.Show("DailyRewardPopup");
         Later(hours: 5);
-        Assert.True(Calls("daily_gift_button"));
+        Assert.True(IsThere() && Calls("daily_gift_button"));
         Do(missions.ResetNewEvent);
         game.Tap("claim", thenWait: 3);
         Assert.Equal(250, UserData.GetCurrentCoin());
         Assert.Empty(Popups.Popups);                                    // the gift was the greeting of the new day
+
+        bool IsThere() => game.Driver.Game.Scenes.FindObject("daily_gift_button") != null;
     }
 
     [Fact]
@@ -217,7 +219,7 @@ public sealed class HomeClockTests : IDisposable
     [Fact]
     public void The_clock_of_a_new_mission_never_stands_at_zero()
     {
-        var clock = game.Driver.Find("mission_bar").Transform.Find("time/text")!.GetComponent<Text>()!;
+        var clock = game.Driver.Find("mission_bar").Transform.Find("time")!.GetComponent<Text>()!;
         var begin = missions.TimeStartDay;
         Calendar.Now = Calendar.Now.AddHours(80);
         game.Driver.RunUntil(() => missions.TimeStartDay > begin, "the next mission begins");

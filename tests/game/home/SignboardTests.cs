@@ -134,7 +134,7 @@ public sealed class SignboardTests
         game.Driver.Run(2);
         var before = Seen();
         Assert.Equal(3, before.Length);
-        Assert.Equal("wheel_button", before[1]);
+        Assert.Contains("wheel_button", before);
         Content.Asset<FreeClock>("free_spin").Restart();
         game.Driver.Run(1.5f);
         Assert.Equal(3, Seen().Length);

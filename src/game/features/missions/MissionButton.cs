@@ -6,8 +6,6 @@ public class MissionButton : HomeButton
 {
     const float TimeToRead = 6;
 
-    /// Below it the bubble has its place.
-    [Designer] UIRect time;
     [Designer] MissionContainer missionContainer;
     [Designer] KingdomContainer kingdomContainer;
     [Designer] ScriptableEventNoParam secondEvent;
@@ -49,6 +47,6 @@ public class MissionButton : HomeButton
         SceneObject.SetActive(missionContainer.IsStartEvent && !isDone);
         if (!missionContainer.IsStartEvent || missionContainer.IsAnnounced || !home.IsCalm || AnswerBubble.IsShown) return;
         missionContainer.NoteAnnounced();
-        AnswerBubble.Say(time, missionContainer.MissionCurrentDescriptionText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);
+        AnswerBubble.Say(Transform, missionContainer.MissionCurrentDescriptionText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);
     }
 }

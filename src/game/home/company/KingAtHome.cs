@@ -8,6 +8,9 @@ public class KingAtHome : GameComponent
     const string DreamKey = "dream_of_king";
     const float TimeToRead = 4, TimeToCheer = 1.8f;
 
+    /// By then whoever comes home has heard what is new, and hasn't found anything to do.
+    const int SecondsOfSilence = 8;
+
     [Designer] Button buttonTap;
     [Designer] KeyframeAnimator figures;
     [Designer] DecorContainer decorContainer;
@@ -41,7 +44,7 @@ public class KingAtHome : GameComponent
     [Designer] ScriptableEventNoParam secondEvent;
 
     bool hasThanked;
-    int taps;
+    int taps, silence;
 
     protected override void OnCreated()
     {
@@ -52,13 +55,17 @@ public class KingAtHome : GameComponent
     /// Of himself, one thing at a time.
     void Speak()
     {
-        if (!home.IsCalm || AnswerBubble.IsShown) return;
+        if (!home.IsCalm || AnswerBubble.IsShown)
+        {
+            silence = 0;
+            return;
+        }
         var daysAway = Absence.Days;
         Absence.NoteDay();
         if (daysAway >= DaysToBeMissed) Say(welcomes.PickRandom()!.Value!);
         else if (NewKeepsake is { } keepsake) Show(keepsake);
         else if (Told is { Value.isUnlocked: true } fulfilled) Thank(fulfilled);
-        else if (!hasThanked && Told == null && Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2)
+        else if (++silence > SecondsOfSilence && !hasThanked && Told == null && Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2)
             Say(TellOf(dream));
     }
 
