@@ -105,7 +105,7 @@ public sealed class TapGameTests
         var bar = BarOf(thing);
         var before = bar.FillAmount;
         game.Driver.Run(10);
-        Assert.InRange(before, 0.8f, 0.84f);
+        Assert.InRange(before, 0.72f, 0.77f);
         Assert.Equal(before, bar.FillAmount);
     }
 
@@ -117,10 +117,10 @@ public sealed class TapGameTests
         var thing = game.Driver.Find<TapProgressObject>();
         var begin = game.Driver.Game.Clock.Now;
         while (game.Driver.Game.Clock.Now < begin + 0.5f) game.Driver.Tap(thing.SceneObject);
-        Assert.Equal(0.2f, BarOf(thing).FillAmount, 0.001f);
+        Assert.Equal(2 * 0.125f, BarOf(thing).FillAmount, 0.001f);
         game.Driver.Run(0.25f);                                 // a little early: it keeps the pace
         game.Driver.Tap(thing.SceneObject);
-        Assert.Equal(0.4f, BarOf(thing).FillAmount, 0.001f);
+        Assert.Equal(3 * 0.125f, BarOf(thing).FillAmount, 0.001f);
     }
 
     static void Fill(TestGame game)
