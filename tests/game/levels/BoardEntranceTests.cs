@@ -45,6 +45,17 @@ public sealed class BoardEntranceTests
         Assert.Equal(ELevelState.LEVEL_WIN, player.Find<LevelRoot>().State);
     }
 
+    /// With nothing between them yet, he would thaw the king's bar.
+    [Fact]
+    public void The_dragon_is_seen_to_come_after_the_king_and_breathes_no_fire_before_the_board_is_there()
+    {
+        using var game = new TestGame(level: 57);
+        game.Driver.Run(2);
+        Assert.True(game.Driver.Find("dragon").ActiveInHierarchy);
+        game.Driver.Run(6);
+        Assert.False(game.Driver.Find("bar").GetComponent<PinIce>()!.CanMove);
+    }
+
     [Fact]
     public void The_land_passes_by_until_the_hero_has_arrived()
     {

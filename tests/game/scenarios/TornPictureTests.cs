@@ -16,6 +16,7 @@ public sealed class TornPictureTests
         Assert.Equal(83, index.Value);
         Assert.Contains("83", game.OnDisk()["current_level_index"]);
         game.Tap("done", thenWait: 5);
+        Assert.Equal("100", game.OnDisk()["user_current_coin"]);
         Assert.NotNull(driver.Game.Scenes.FindFirst<MenuController>());
         driver.Game.AsGame(driver.Find<MenuController>().OnGoLevel);
         driver.RunUntil(() => driver.Game.Scenes.FindFirst<LevelComponent>() is not null, "the next level is on the stage");

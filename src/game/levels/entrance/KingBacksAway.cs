@@ -15,6 +15,7 @@ public sealed class ScenarioLevelEscapeDragon : GameComponent, IHurries
     [Designer] float durationMoveBack;
     [Designer] FloatConstant delayTimeBeforeLevelForAntiLag;
     [Designer] ScriptableEventNoParam showWantedPopupEvent;
+    [Designer] IntVariable timeRetryLevel;
 
     readonly List<Tween> tweens = [];
 
@@ -22,6 +23,7 @@ public sealed class ScenarioLevelEscapeDragon : GameComponent, IHurries
 
     protected override void OnStarted()
     {
+        if (timeRetryLevel.Value > 0) return;           // he has seen it
         var way = new Vector3(distanceMoveBack, 0, 0);
         player.Transform.Position += way;
         enemy.Transform.Position += way;

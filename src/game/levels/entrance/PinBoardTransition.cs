@@ -16,6 +16,8 @@ public class PinMapTransitionManager : BoardTransition
 
     [Designer] SceneObject? pinMapWall;
     [Designer] SceneObject? ground;
+    /// He comes after the hero before the board is there.
+    [Designer] Character? pursuer;
     /// Bounce the wall and play its sound when it lands.
     [Designer] bool isVibratePinMapAfterShowingUp;
     /// The same when what the pins hold has grown.
@@ -37,6 +39,7 @@ public class PinMapTransitionManager : BoardTransition
     protected override void OnCreated()
     {
         base.OnCreated();
+        bodies.Pursuer = pursuer;
         // That root slides its whole board away by itself.
         if (Level.GetComponent<LevelNormal>() != null) isNotTransitionOnWinLevel = true;
         Listen(winLevelEvent, HideUponEnding);
@@ -50,7 +53,7 @@ public class PinMapTransitionManager : BoardTransition
         ScenarioLevelEscapeDragon.showPinMapEvent -= Show;
     }
 
-    protected override void FixedTick() => bodies.HoldHeroes();
+    protected override void FixedTick() => bodies.HoldFigures();
 
     protected override void Find()
     {
@@ -92,7 +95,7 @@ public class PinMapTransitionManager : BoardTransition
     void Land(SceneObject wall)
     {
         Put(wall, BehindAll);
-        bodies.CatchHeroes();
+        bodies.CatchFigures();
         if (isVibratePinMapAfterShowingUp)
         {
             Bounce(wall, soundPinMapHitGround);

@@ -21,6 +21,8 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     [Designer] ScriptableEventNoParam OnLoseLevelEvent;
     [Designer] SceneObject piecePrefab;
     [Designer] Transform pieceContainer;
+    /// Closes up with them.
+    [Designer] Transform? frame;
     [Designer] float delayWinTime = 0.7f;
     [Designer] float rotateDuration = 0.3f;
     [Designer] float mergeDuration = 0.8f;
@@ -30,10 +32,15 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     [Designer] ScriptableEventLoadLevel eventLoadLevel;
     [Designer] IntVariable levelIndexVariable;
     [Designer] LevelVictory levelVictory;
+    /// What the panel promises.
+    [Designer] int coins;
+    [Designer] OwedRewards owedRewards;
+    [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
     [Designer] WayHome wayHome;
 
     PictureTile[] pieces = [];
     bool isAbleToClick, isSolved, isLost;
+    OwedReward? owedCoins;
 
     int Columns => (int)MathF.Sqrt(numPiece);
 
@@ -99,6 +106,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     public void GetNewClue()
     {
         buttonGotIt.Interactable = false;
+        if (owedCoins != null && owedRewards.Grant(owedCoins)) fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
         After(SecondsToLeave, () => wayHome.Go(() => { }).Forget());
     }
 
@@ -129,6 +137,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         if (currentLevelIndex == levelIndexVariable.Value)
         {
             levelVictory.Count();
+            owedRewards.Owe(owedCoins = new(ETypeResource.Coin, coins, "reward", "level_claim_coin"));
             eventLoadLevel.Load(levelIndexVariable.Value).Forget();
         }
         After(delayWinTime, MergePieces);
@@ -139,6 +148,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
         var spacing = MergedSize * pieces[0].Width;
         Tween last = default;
         foreach (var piece in pieces) last = piece.Shrink(MergedSize, spacing, mergeDuration);
+        if (frame != null) Tween.Scale(frame, MergedSize, mergeDuration);
         last.OnComplete(() =>
         {
             showNewCluePopupEvent.Raise();
