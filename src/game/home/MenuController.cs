@@ -118,7 +118,7 @@ public partial class MenuController : GameComponent, IHomeScene
     public bool IsCalm => IsFree && pages.IsAtHome && !firstGuide.IsShown && !guides.IsShown && Time.PreciseNow >= calmFrom;
 
     /// Nothing lies over home or is about to.
-    bool IsFree => !isLeaving && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 };
+    bool IsFree => !isLeaving && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 } && !UntilTouched.IsAllHidden;
 
     /// While the player is at home, also to greet him on a new day.
     void TellWhatIsNew()

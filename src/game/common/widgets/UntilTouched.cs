@@ -11,7 +11,7 @@ public abstract class UntilTouched : GameComponent
     /// Without a touch it goes by itself after so many seconds.
     [Designer] protected float secondsToStay = float.PositiveInfinity;
 
-    /// So large that nobody reads what is behind it.
+    /// Who looks at it reads nothing behind it, and nothing opens there.
     [Designer] bool hidesAll;
 
     [PerGame] static readonly List<UntilTouched> shown = [];
