@@ -10,6 +10,9 @@ public sealed class EnemySpawner : GameComponent
     /// Nobody steps out into somebody else.
     const float Room = 1.5f, Middle = 1.2f;
 
+    /// Nor onto who has just died below.
+    const float SecondsToGo = 1.8f;
+
     [Designer] SceneObject enemyTemplate;
     [Designer] Transform enemyContainer;
     [Designer] Transform[] portals;
@@ -39,7 +42,14 @@ public sealed class EnemySpawner : GameComponent
 
     Vector3 AnyPortal() => portals[Dice.Range(0, portals.Length)].Position;
 
-    bool IsFree(Vector3 portal) => Physics.OverlapCircle(portal.XY() + new Vector2(0, Middle), Room, Layers.Mask("Enemy"), near) == 0;
+    bool IsFree(Vector3 portal)
+    {
+        if (Physics.OverlapCircle(portal.XY() + new Vector2(0, Middle), Room, Layers.Mask("Enemy"), near) > 0) return false;
+        foreach (var enemy in enemies)
+            if (enemy.ActiveSelf && MathF.Abs(enemy.Transform.Position.X - portal.X) < Room
+                && enemy.GetComponent<Character>() is { IsDead: true } dead && Time.Now - dead.TimeOfDeath < SecondsToGo) return false;
+        return true;
+    }
 
     Character Send(int index, Vector3 portal)
     {
