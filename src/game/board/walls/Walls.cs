@@ -17,6 +17,9 @@ public sealed class Walls : GameComponent, IFieldHooks
     /// What walls are drawn in, as one picture.
     [Designer] StillPicture front;
 
+    /// Holds what touches no other wall: it is screwed to the rock behind the room.
+    [Designer] SceneObject clamp;
+
     /// Dyes the stone, and the cave.
     [Designer] Color color = Color.White;
 
@@ -61,6 +64,12 @@ public sealed class Walls : GameComponent, IFieldHooks
             }
             if (line[0] == line[^1]) Fill(way, all);
             for (var i = 1; i < line.Count; i++) Build(line[i - 1], line[i]);
+            if (lines[0][0] != lines[0][^1] || rank == 0) continue;
+            foreach (var (at, turn) in WallClamps.Of(lines, rank))
+            {
+                var holder = clamp.Copy(inner).Transform;
+                (holder.LocalPosition, holder.LocalEulerAngles) = (at.ToVector3(), new(0, 0, turn));
+            }
         }
 
         // The others end under the first line, and are hidden in the dark.
