@@ -100,14 +100,14 @@ public partial class MenuController : GameComponent, IHomeScene
     void FollowClock()
     {
         RankingWeek.Continue(CommonUtil.LevelNumber(levelCurrentIndex));
-        if (IsCalm) TellWhatIsNew();
+        if (IsAtRest) TellWhatIsNew();
     }
 
     /// Who has left the game open finds home, and not the page on which he has left it. Also in the first frame after the computer
     /// has slept: the next touch ends the absence.
     protected override void Tick()
     {
-        if (!Absence.IsLong || isLeaving || IsCalm) return;
+        if (!Absence.IsLong || isLeaving || IsAtRest) return;
         if (!Absence.HasTouchedSince(toldAt) && Calendar.Now.Date == dayOfGreeting) return;
         isLeaving = true;
         wayHome.Jump();
@@ -115,7 +115,10 @@ public partial class MenuController : GameComponent, IHomeScene
 
     public void GreetAtReturn() => dayOfGreeting = default;
 
-    public bool IsCalm => IsFree && pages.IsAtHome && !firstGuide.IsShown && !guides.IsShown && Time.PreciseNow >= calmFrom;
+    /// Nobody speaks before a new day has been greeted.
+    public bool IsCalm => IsAtRest && Calendar.Now.Date == dayOfGreeting;
+
+    bool IsAtRest => IsFree && pages.IsAtHome && !firstGuide.IsShown && !guides.IsShown && Time.PreciseNow >= calmFrom;
 
     /// Nothing lies over home or is about to.
     bool IsFree => !isLeaving && !popups.IsBusy && pagesOverHome is { IsInTransition: false, Pages.Count: 0 } && !UntilTouched.IsAllHidden;

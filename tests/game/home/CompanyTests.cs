@@ -92,11 +92,18 @@ public sealed class CompanyTests
     public void The_king_is_glad_about_who_was_away_for_days()
     {
         using var game = Home();
-        Assert.False(AnswerBubble.IsShown);
+        bool IsWelcome() => game.Driver.Game.Scenes.FindFirst<AnswerBubble>()?.SceneObject.GetComponentInChildren<Text>()!.Value
+            ?.StartsWith("You're back!", StringComparison.Ordinal) == true;
+        Assert.False(IsWelcome());
         ComeBack(game, days: 1);
-        Assert.False(AnswerBubble.IsShown);
+        Assert.False(IsWelcome());
         ComeBack(game, days: 3);
-        Assert.True(AnswerBubble.IsShown);
+        Assert.True(IsWelcome());
+        game.Driver.Run(8);
+        Calendar.Now = Calendar.Now.AddDays(3);                         // and with a gift before that
+        game.Driver.Run(3);
+        game.Tap("claim");
+        game.Driver.RunUntil(IsWelcome, "he has seen the new coat", 8);
     }
 
     [Fact]
