@@ -114,6 +114,27 @@ public sealed class LevelFlowTests : IDisposable
         Assert.False(Pointer.IsInterfaceAt(GameDriver.ScreenPlace(player.Find<Pin>().SceneObject)));
     }
 
+    /// His finger is still where the button was, and a pin lies there now.
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_taps_on_and_on_pulls_no_pin_that_he_has_not_seen(bool isThere)
+    {
+        player.Run(2);
+        var place = GameDriver.ScreenPlace(player.Find<Pin>().SceneObject);
+        TestGame.Raise("lose_level");
+        player.RunUntil(() => IsShown("lose"), "the loss is shown");
+        player.Run(1);
+        var retry = player.Find("retry");
+        if (isThere) retry.Transform.Position += new Vector3(place - GameDriver.ScreenPlace(retry), 0) / Screen.UnitsPerWorldUnit;
+        player.Tap(retry);
+        player.RunUntil(() => !IsShown("lose") && !Pointer.IsInterfaceAt(place), "the board is seen");
+        player.TapScreen(place);
+        player.Run(0.7f);
+        Assert.Equal(!isThere, Content.Asset<Round>("round").HasMoved);
+        player.TapScreen(place);
+        player.Run(0.1f);
+        Assert.True(Content.Asset<Round>("round").HasMoved);
+    }
+
     /// Also when he has tapped on the board a moment ago, to see the victory sooner.
     [Theory, InlineData(0.1f), InlineData(0.4f)]
     public void The_first_tap_on_the_way_on_counts_as_soon_as_it_is_seen(float seconds)

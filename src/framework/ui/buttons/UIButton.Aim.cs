@@ -33,6 +33,13 @@ public partial class UIButton
     double SeenSince => System.Math.Max(appearedAt, ScreenSeenSince);
     double ScreenSeenSince => SceneObject.GetComponentInParent<UIScreen>()?.SeenSince ?? 0;
 
+    /// Nobody has seen yet what has been there since then. The board asks, too.
+    public static bool IsTooSoonFor(double seenSince) => Now < seenSince + TimeToNotice;
+
+    /// The finger is where it has clicked, and hasn't come for something else.
+    public static bool IsFingerStillAt(Vector2 place) =>
+        Now <= lastClickOfAll + TimeToStay && Vector2.Distance(place, lastPlace) <= SamePlace;
+
     /// The finger was on the board before this button had come, and nowhere else since.
     bool IsMeantForBoard
     {
@@ -52,10 +59,10 @@ public partial class UIButton
     {
         if (isAwaited) return false;
         if (IsMeantForBoard) return true;
-        if (Now > lastClickOfAll + TimeToStay || Vector2.Distance(pointer.ScreenPosition, lastPlace) > SamePlace) return false;
+        if (!IsFingerStillAt(pointer.ScreenPosition)) return false;
         var hasCome = lastClickOfAll > System.Math.Max(lastClick, 0) && appearedAt >= lastClickOfAll;
         var changedAt = hasCome ? SeenSince : WasClickedLast ? null : lastGoneAt;
-        return Now < changedAt + TimeToNotice;
+        return changedAt is { } time && IsTooSoonFor(time);
     }
 
     void RememberClick(PointerEvent pointer)

@@ -38,6 +38,9 @@ public class Curtain : GameComponent
     float pace = 1;
     float? waited;
 
+    /// When one has last kept touches from what it hides, in real time.
+    [field: PerGame] public static double LastClosed { get; private set; } = double.NegativeInfinity;
+
     /// It closes, or has closed.
     public bool IsClosed { get; private set; }
     public bool IsAway => !SceneObject.ActiveSelf;
@@ -105,6 +108,7 @@ public class Curtain : GameComponent
 
     protected override void LateTick()
     {
+        if (cover.CatchesPointer) LastClosed = Runtime.Current.Clock.UnscaledNow;
         swing.Follow(rail, Time.UnscaledDelta);
         foreach (var half in (ReadOnlySpan<Cloth>)[left, right])
             (half.Rail, half.Hem, half.Ripple, half.Phase) =

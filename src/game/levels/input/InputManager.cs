@@ -5,9 +5,6 @@ namespace Orvane.LevelSystem;
 /// pulls only what it presses. Off from the outcome of a level to the start of the next.
 public class InputManager : GameComponent
 {
-    /// Who taps on so soon has not read the new board: he meant what was there before.
-    const float SecondsToRead = 0.5f, Hurry = 1.5f;
-
     [Designer] SceneObject? trailTemplate;
     [Designer] LayerMask layerInput = LayerMask.Everything;
     [Designer] ScriptableEventNoParam recreateLevel;
@@ -16,7 +13,6 @@ public class InputManager : GameComponent
     [Designer] ScriptableEventNoParam winLevel, loseLevel;
     [Designer] ScriptableEventNoParam stopCheckInputManagerEvent;
     [Designer] BoolVariable isLevelTransition;
-    [Designer] IntVariable timeRetryLevel;
 
     Reach reach;
     Hover hover;
@@ -31,16 +27,16 @@ public class InputManager : GameComponent
     IMove? beside;
     Vector2 pressedAt;
     bool isOnRoad;
-    bool canTouch = true;
-    float readAt, pressedElsewhere = float.MinValue;
+    /// Who taps on where he has clicked, or on the curtain, hasn't seen the new board yet: this press meant what was there before.
+    bool isForAnother;
 
-    internal bool CanTouch => canTouch && Time.Now >= readAt;
+    internal bool CanTouch { get; private set; } = true;
 
-    public void EnableTouch() => (canTouch, readAt) = (true, 0);
+    public void EnableTouch() => CanTouch = true;
 
     public void DisableTouch()
     {
-        canTouch = false;
+        CanTouch = false;
         hover.End();
         Release();
     }
@@ -55,6 +51,7 @@ public class InputManager : GameComponent
     internal void PressLate(Vector2 place)
     {
         EnableTouch();
+        isForAnother = false;
         Press(place);
         pressedAt = Camera.Main!.ScreenToWorld(Pointer.Position);
     }
@@ -76,12 +73,10 @@ public class InputManager : GameComponent
 
     protected override void Tick()
     {
-        if (!CanTouch)
-        {
-            if (!canTouch && Pointer.IsHeld) pressedElsewhere = Time.Now;
-            else if (Pointer.IsHeld) readAt = MathF.Max(readAt, Time.Now + Time.Delta);
-            return;
-        }
+        if (Pointer.WentDown)
+            isForAnother = UIButton.IsTooSoonFor(Curtain.LastClosed)
+                && (Pointer.IsOverInterface || UIButton.IsFingerStillAt(Pointer.Position));
+        if (!CanTouch) return;
         TapWithOtherFingers();
         if (!Pointer.IsHeld)
         {
@@ -91,7 +86,7 @@ public class InputManager : GameComponent
             return;
         }
         hover.End();
-        if (!Pointer.IsOverInterface) Touch(Camera.Main!.ScreenToWorld(Pointer.Position));
+        if (!isForAnother && !Pointer.IsOverInterface) Touch(Camera.Main!.ScreenToWorld(Pointer.Position));
         before = Pointer.Position;
     }
 
@@ -100,11 +95,7 @@ public class InputManager : GameComponent
     bool HasWandered => Vector2.Distance(Camera.Main!.ScreenToWorld(Pointer.Position), pressedAt) > Reach.Longest;
 
     /// The hero of the new level may be on his way in already.
-    void OnNewLevel()
-    {
-        CheckTransition(isLevelTransition.Value);
-        if (timeRetryLevel.Value == 0 && Time.Now - pressedElsewhere < Hurry) readAt = Time.Now + SecondsToRead;
-    }
+    void OnNewLevel() => CheckTransition(isLevelTransition.Value);
 
     void Release()
     {
