@@ -4,6 +4,9 @@ namespace Orvane.UI;
 /// again for a life, skips the level for an ad, or leaves; a run in the chess tower is over, or goes on for an ad.
 public class LoseView : View
 {
+    /// How the next level begins after a skipped one.
+    internal const string Skip = "lose_skip";
+
     [Designer] Button buttonHome, buttonReplay, buttonSkip, buttonBackChess, buttonReplayChess, buttonBuildAreaTask;
     [Designer] ScriptableEventLoadLevel loadLevelEvent;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, setDefaultCameraEvent;
@@ -96,7 +99,7 @@ public class LoseView : View
 
     void OnButtonSkipPressed()
     {
-        typeStartLevel.Value = "lose_skip";
+        typeStartLevel.Value = Skip;
         rewardedOffer.Take($"rewarded_skip_{CommonUtil.GetLevelModeInString(levelMode.Value)}", SkipLevel);
     }
 

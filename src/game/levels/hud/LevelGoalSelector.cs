@@ -37,6 +37,12 @@ public class LevelGoalSelector : GameComponent
     [Designer] SceneObject floor;
     [Designer] Text textFloor;
     [Designer] LocaleText floorText;
+
+    /// Which level the player has left out, while he tries this one for the first time.
+    [Designer] SceneObject skipped;
+    [Designer] Text textSkipped;
+    [Designer] LocaleText skippedText;
+    [Designer] StringVariable typeStartLevel;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
@@ -117,6 +123,8 @@ public class LevelGoalSelector : GameComponent
         textBonus.Value = hardBonus.Fill($"{coins}");
         floor.SetActive(isNormal && UserData.IsChessModeOpen);
         textFloor.Value = floorText.Fill($"{chessTowerContainer.CurrentLevelIndex + 1}", $"{chessTowerContainer.Floors}");
+        skipped.SetActive(typeStartLevel.Value == LoseView.Skip);
+        textSkipped.Value = skippedText.Fill($"{number - 1}");
         titleText.Value = "<color=black>" + numberAndGoal.Fill($"{number}", goal.Value ?? "");
     }
 
