@@ -78,7 +78,9 @@ public sealed class RaceTests
             Open(game, start);
             game.Tap("accept");
             Assert.True(UserData.IsInRaceEvent);
-            game.Driver.RunUntil(() => game.Driver.Game.Scenes.Loaded[^1].Name == "gameplay", "the first level comes by itself", 8);
+            game.Driver.Run(8);
+            game.Driver.Tap(game.Driver.Find("rows").Transform.Find("play")!.SceneObject);      // until then nothing happens by itself
+            game.Driver.RunUntil(() => game.Driver.Game.Scenes.Loaded[^1].Name == "gameplay", "the first level comes", 8);
             UserData.AddCurrentPointRace(15);
             Calendar.Now = start.AddMinutes(9);
             game.Driver.Game.AsGame(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));

@@ -43,6 +43,15 @@ public sealed class TowerTests
         AwaitLevel(game);
     }
 
+    /// Play comes when he has jumped, and leads on when it is tapped.
+    static void Climb(TestGame game)
+    {
+        game.Driver.Run(8);
+        Assert.Single(Popups.Popups);
+        game.Tap("play");
+        AwaitLevel(game);
+    }
+
     static void AwaitLevel(TestGame game)
     {
         game.Driver.RunUntil(() => Scene(game) == "gameplay" && Popups.Popups.Count == 0, "the level comes");
@@ -62,9 +71,9 @@ public sealed class TowerTests
         game.Driver.Run(1);
     }
 
-    /// After each climb the next level comes by itself.
-    [Fact]
-    public void Seven_won_levels_lead_to_the_treasure()
+    /// After each climb the tower waits for him.
+    [Theory, InlineData("claim", "gameplay"), InlineData("home", "menu")]
+    public void Seven_won_levels_lead_to_the_treasure(string leave, string scene)
     {
         using var game = Begin();
         Open(game);
@@ -77,7 +86,7 @@ public sealed class TowerTests
             if (floor < 7)
             {
                 Assert.InRange(UserData.GetCurrentCoin() - before, 100 + 50 * floor, 300 + 50 * floor);        // the level and its floor
-                AwaitLevel(game);
+                Climb(game);
             }
             else
             {
@@ -86,8 +95,9 @@ public sealed class TowerTests
             }
         }
         Assert.True(Tower.IsWin);
-        game.Tap("claim", 4);
-        Assert.Equal((false, "gameplay"), (UserData.IsChessModeOpen, Scene(game)));
+        game.Driver.Tap(game.Driver.Find<ChessTowerVisual>().Transform.Find($"won/{leave}")!.SceneObject);
+        game.Driver.Run(4);
+        Assert.Equal((false, scene), (UserData.IsChessModeOpen, Scene(game)));
         Assert.Null(game.Driver.Game.Scenes.FindFirst<ChessTowerView>());
     }
 
@@ -123,7 +133,7 @@ public sealed class TowerTests
         Open(game);
         Accept(game);
         Win(game);
-        AwaitLevel(game);
+        Climb(game);
         TestGame.Raise("lose_level");
         game.Driver.Run(5);
         game.Tap("tower", 5.5f);

@@ -7,6 +7,7 @@ public class RaceEventItem : GameComponent
 
     [Designer] Image _avatarImage;
     [Designer] Text _textName;
+    [Designer] LocaleTextComponent textWins;
     [Designer] Transform racePos, startPos, endPos;
     [Designer] float minTime = 1;
     [Designer] string[] ListSkinPlane;
@@ -22,6 +23,7 @@ public class RaceEventItem : GameComponent
     {
         (_textName.Value, _avatarImage.Sprite) = (name, avatar.icon);
         (from, to, rank, goal) = (previousLevel, currentLevel, currentRank, numTarget);
+        textWins.UpdateArgs($"{(int)currentLevel}");
         skePlane.ChangeSkin(ListSkinPlane[colorOrder]);
         rankBadge.SceneObject.SetActive(false);
         SceneObject.SetActive(true);

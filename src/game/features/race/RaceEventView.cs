@@ -10,8 +10,7 @@ public class RaceEventPopup : Popup<RaceEventView>
 }
 
 /// The race. Lets the planes fly from where the player saw them last to where they are now, and pays him at the finish. He
-/// can't leave before they have arrived. When none runs, it tells how the last one has ended, and offers a new one, which
-/// leads into the first level as soon as the planes are in the air.
+/// can't leave before they have arrived. When none runs, it tells how the last one has ended, and offers a new one.
 public class RaceEventView : View
 {
     const float FlightTime = 1.5f;
@@ -40,7 +39,7 @@ public class RaceEventView : View
     [Designer] Home home;
     [Designer] Audio soundFly, soundReward, soundTimeOver;
 
-    bool canClose, isTakingOff;
+    bool canClose;
 
     /// The popup has come in: now the player sees the planes fly.
     internal bool HasArrived { get; set; }
@@ -75,7 +74,6 @@ public class RaceEventView : View
     /// Home leads into the next level as soon as this popup has gone; over a victory the way on lies below.
     void Play()
     {
-        if (!canClose) return;
         home.Play("popup_race");
         CloseByPlayer();
     }
@@ -106,7 +104,6 @@ public class RaceEventView : View
 
     void Accept()
     {
-        isTakingOff = true;
         raceAccept.SetActive(false);
         raceContainer.Join();
         ShowRace();
@@ -118,7 +115,7 @@ public class RaceEventView : View
         var isFinished = raceContainer.IsGetRewardDaily;
         finished.SetActive(isFinished);
         clock.SetActive(!isFinished);
-        buttonPlay.SceneObject.SetActive(!isFinished && !isTakingOff);
+        buttonPlay.SceneObject.SetActive(false);
         StartRoutine(Fly());
     }
 
@@ -138,7 +135,7 @@ public class RaceEventView : View
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
         canClose = true;
-        if (isTakingOff) Play();
+        buttonPlay.SceneObject.SetActive(raceContainer.IsPlayed && !raceContainer.IsWon);
         if (!raceContainer.IsWon) yield break;
         raceEventReward.Left = CloseByPlayer;           // nothing is left to wait for here
         ShowResult();

@@ -12,6 +12,9 @@ public class ChessTowerView : View, ILeadsHome
     [Designer] ChessTowerVisual towerVisual;
     [Designer] ChessTowerMatchVisual matchVisual;
     [Designer] Button acceptButton, closeButton, debugButton;
+
+    /// Beside the treasure, for who has found it between two levels.
+    [Designer] Button homeButton;
     [Designer] Text[] timeTexts;
 
     /// What is offered: a new climb, and another one when the last day has cut one off, or has paid the treasure.
@@ -44,6 +47,9 @@ public class ChessTowerView : View, ILeadsHome
         closeButton.OnClick.Add(CloseByPlayer);
         debugButton.OnClick.Add(chessTowerContainer.ResetData);
         debugButton.SceneObject.SetActive(HeartSettings.EnableAdministrator);
+        homeButton.SceneObject.SetActive(!IsAtHome);
+        homeButton.OnClick.Add(SetBackToHomeWhenFinish);
+        homeButton.OnClick.Add(() => Once(Finish));
         towerVisual.Played += () => Once(Play);
         towerVisual.Finished += () => Once(Finish);
         adsChecker.ShowBanner(isOnTopScreen: false, Placement);
@@ -101,7 +107,6 @@ public class ChessTowerView : View, ILeadsHome
     void ShowTower()
     {
         closeButton.SceneObject.SetActive(true);
-        towerVisual.IsOnTheWay = !IsAtHome;
         towerVisual.Show(avatarContainer.AvatarCurrentUnit);
     }
 

@@ -4,7 +4,7 @@ namespace Orvane.SceneFlow;
 /// others jump up. The last jump leads to the treasure.
 public class ChessTowerVisual : GameComponent
 {
-    const float TimeToLook = 2.5f, TimeToLeave = 1.2f, TimeOfFall = 1.5f, TimeToGrieve = 3.5f, StepUp = 4;
+    const float TimeToLook = 2.5f, TimeOfFall = 1.5f, TimeToGrieve = 3.5f, StepUp = 4;
 
     /// `titleOfFall`: told once. Who comes back later only reads when the next climb begins.
     [Designer] SceneObject info, loseVisual, titleOfFall;
@@ -30,9 +30,6 @@ public class ChessTowerVisual : GameComponent
 
     AvatarUnit avatar;
     bool isHurried;
-
-    /// The player is on his way from level to level: after a climb the next one comes by itself.
-    internal bool IsOnTheWay { get; set; }
 
     /// The player wants the next level.
     public event Action? Played;
@@ -115,14 +112,13 @@ public class ChessTowerVisual : GameComponent
         {
             ShowLose(isNew: true);
             playAudioEvent.Play(audioLost);
-            After(TimeToGrieve, () => Finished?.Invoke());          // who is in a hurry taps
+            After(TimeToGrieve, () => Finished?.Invoke());          // whither he has chosen; who is in a hurry taps
         }
         else if (chessTowerContainer.IsMaxLevel) ShowPrize();
         else
         {
             buttonPlay.SceneObject.SetActive(true);
             buttonClose.SceneObject.SetActive(true);
-            if (IsOnTheWay) After(TimeToLeave, () => Played?.Invoke());
         }
     }
 
