@@ -44,6 +44,16 @@ public sealed class RoomTests
         Assert.Equal(($"{left}", "true"), (saved["user_current_coin"], saved["throne_room_carpetisUnlock"]));
     }
 
+    [Fact]
+    public void The_next_piece_can_be_bought_as_soon_as_the_new_one_has_been_looked_at()
+    {
+        using var game = Start(Home(1000, built: 0));
+        game.Tap("build_button");
+        game.Tap("buy", 1.45f);
+        game.Tap("buy");
+        Assert.Equal(800, UserData.GetCurrentCoin());
+    }
+
     /// Three rooms are complete, and the fourth one waits.
     [Fact]
     public void The_list_of_rooms_opens_at_the_one_that_waits()
