@@ -38,4 +38,15 @@ public sealed class PhotoFrameTests
         Assert.Equal(isSeen, photo == photo.Encapsulate(other));
         Assert.Equal(isSeen, photo.Overlaps(other));
     }
+
+    /// The pins that would still show with it are worth less.
+    [Fact]
+    public void No_company_tempts_the_edge_into_a_head()
+    {
+        var (subject, other, pin) = (Rect.Around(default, new(1)), Rect.Around(new(4.5f, 0), new(1)), Rect.Around(new(4.1f, 0), new(0.4f)));
+
+        var photo = PhotoFrame.Around(subject, new(4), [subject, other], [], [pin, pin, pin, pin]);
+
+        Assert.InRange(photo.Max.X, photo.Min.X, other.Min.X + 0.05f);
+    }
 }

@@ -14,7 +14,8 @@ static class PhotoFrame
     const float FarthestAside = 0.4f;
     /// A tuft of hair may be missing, or a bit of a stranger's hat be seen.
     const float Trifle = 0.04f;
-    const float Cut = 1, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
+    /// No company is worth a head cut in two.
+    const float Cut = 5, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
 
     /// As many of these as the largest picture holds. The first is the most important.
     internal static Rect Gather(List<Rect> things, Vector2 size, float largest = Largest, float tallest = 0)

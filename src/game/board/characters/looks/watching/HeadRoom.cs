@@ -50,8 +50,8 @@ public sealed class HeadRoom : GameComponent
     {
         get
         {
-            var (hat, chin) = (HatInWorld(top), HatInWorld(middle.Y - half.Y));
-            return Rect.Around((hat + chin) / 2, Vector2.Abs(hat - chin) + new Vector2(HalfWidth()));
+            var (hat, chin, cheek) = (InWorld(middle.X, top), InWorld(middle.X, middle.Y - half.Y), InWorld(middle.X + half.X, top));
+            return Rect.Around((hat + chin) / 2, Vector2.Abs(hat - chin) + 2 * Vector2.Abs(cheek - hat));
         }
     }
 
@@ -119,8 +119,9 @@ public sealed class HeadRoom : GameComponent
         return Math.Clamp((ceiling - AirAbove - feet) * crouch / MathF.Max(hat - feet, Chest), LowestCrouch, 1);
     }
 
-    Vector2 HatInWorld(float height) =>
-        figure.Transform.TransformPoint(Vector2.Transform(new(middle.X, height), figure.GetSkeleton().BonePlace(head)));
+    Vector2 HatInWorld(float height) => InWorld(middle.X, height);
+
+    Vector2 InWorld(float x, float y) => figure.Transform.TransformPoint(Vector2.Transform(new(x, y), figure.GetSkeleton().BonePlace(head)));
 
     /// To the right, if it is positive.
     float Needed()
