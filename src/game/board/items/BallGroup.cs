@@ -52,6 +52,6 @@ public sealed class SpawnManager : GameComponent, IPinMap
     void CheckBallOut(Ball coin)
     {
         ballLose++;
-        if (percentToLose / 100 * ballCount <= ballLose) loseLevelEvent.Raise(coin.LostBy, coin.SceneObject);
+        if (percentToLose / 100 * ballCount <= ballLose) BoxCheckWin.LoseAfterCount(loseLevelEvent, new(coin.LostBy, coin.SceneObject));
     }
 }

@@ -26,7 +26,7 @@ static class BurntCoins
             count.Value++;
             return;
         }
-        loseLevel?.Raise(ELossReason.CoinsBurnt, coin.SceneObject);
+        if (loseLevel != null) BoxCheckWin.LoseAfterCount(loseLevel, new(ELossReason.CoinsBurnt, coin.SceneObject));
         count.Value = 0;
     }
 }

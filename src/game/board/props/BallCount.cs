@@ -7,6 +7,8 @@ public sealed class BoxCheckWin : GameComponent
     /// The heap comes up from so far below.
     const float Depth = 0.5f;
     const int DropsToFill = 30;
+    /// What was lost on the way is told when the rest has been counted: so long nothing has come any more, or after the longer time.
+    const float SecondsBetweenBalls = 0.7f, SecondsToCount = 2;
 
     [Designer] int numberToWin = 100;
     [Designer] float delayTimeWin = 0.5f;
@@ -24,7 +26,8 @@ public sealed class BoxCheckWin : GameComponent
     [Designer] ScriptableEventNoParam? stopCountdownEvent;
 
     int count, drops;
-    bool isLost;
+    float lastBall;
+    bool isLost, isLastCount;
 
     protected override void OnCreated()
     {
@@ -38,6 +41,28 @@ public sealed class BoxCheckWin : GameComponent
         ShowCount();
     }
 
+    /// Too few are left to fill it. Who fills it all the same has won.
+    internal static void LoseAfterCount(LossChannel loseLevel, Loss loss)
+    {
+        if (Runtime.Current.Scenes.FindFirst<BoxCheckWin>() is { isCheckWin: true } box) box.CountToTheEnd(loseLevel, loss);
+        else loseLevel.Raise(loss);
+    }
+
+    void CountToTheEnd(LossChannel loseLevel, Loss loss)
+    {
+        if (isLastCount) return;
+        isLastCount = true;
+        if (loss.At != null) LossPhoto.Keep(loss.At, null);
+        StartRoutine(Count());
+
+        IEnumerator Count()
+        {
+            var end = Time.Now + SecondsToCount;
+            while (Time.Now < end && (lastBall == 0 || Time.Now < lastBall + SecondsBetweenBalls)) yield return null;
+            if (count < numberToWin) loseLevel.Raise(loss);
+        }
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (IsWater(other)) drops++;
@@ -45,6 +70,7 @@ public sealed class BoxCheckWin : GameComponent
         ball.SceneObject.SetActive(false);
         if (isLost || count >= numberToWin) return;
         count++;
+        lastBall = Time.Now;
         ShowCount();
         heap.SetActive(true);
         heap.Transform.LocalPosition = new(0, Depth * ((float)count / numberToWin - 1), 0);
