@@ -46,11 +46,11 @@ public sealed class GemStageTests
         Assert.Equal(whole, grid.Board.ToString());
         AssertSame(grid);
         Assert.Equal(0, losses);
-        Assert.Contains("first slip is free", Told(), StringComparison.Ordinal);
+        Assert.Contains("Next time it counts", Told(), StringComparison.Ordinal);
         Assert.Contains(why, Told(), StringComparison.Ordinal);
         Spoil();
         Assert.Equal(1, losses);
-        Assert.DoesNotContain("is free", Told(), StringComparison.Ordinal);
+        Assert.DoesNotContain("Next time", Told(), StringComparison.Ordinal);
 
         string Told() => string.Join(' ', game.Driver.Game.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Text.Replace('\n', ' ')));
 

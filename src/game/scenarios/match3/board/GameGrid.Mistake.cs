@@ -3,8 +3,8 @@ using System.Linq;
 namespace Orvane.Match3;
 
 /// A swap can spoil a wall: then it can't be opened any more, or somebody falls who had to stay. The first such slip is only a gesture:
-/// what would have gone quivers, both gems slide back, and the sign tells about those that shine. The player may go on meanwhile. The next
-/// slip counts.
+/// what would have gone quivers, both gems slide back, all others turn pale, and the sign tells about those that shine. The player may go on
+/// meanwhile. The next slip counts.
 public sealed partial class GameGrid
 {
     const float TimeToReadSlip = 6, TimeToFall = 8;
@@ -13,19 +13,19 @@ public sealed partial class GameGrid
     [Designer] LossChannel? noMoveLeftEvent;
     /// So long this is seen before the level is lost.
     [Designer] float secondsToSeeWhatStays = 1.2f;
-    /// Said by the rule after the first slip: what shines would stay, or has to go first, or has to stay.
-    [Designer] LocaleText? slipLeavesSome, slipIsTooSoon, slipTakesFloor;
-    /// A word that covers the rule for a moment then: it counts from now on.
-    [Designer] SceneObject? slipIsFree;
+    /// Covers the rule after the first slip, tells what is wrong, and that it counts from now on.
+    [Designer] SceneObject? slipSign;
+    /// What shines would stay (one gem may have words of its own), or has to go first, or has to stay.
+    [Designer] LocaleText? slipLeavesSome, slipLeavesOne, slipIsTooSoon, slipTakesFloor;
     /// What the last swap has done: it took what had to stay, or left less than three of a colour ({1}), or anything else.
     [Designer] LocaleText? tookTheFloor, leftTooFew, leftSomeOver;
 
     /// By the last swap.
     readonly List<(int X, int Y, Gem Gem)> taken = [];
-    /// What the sign speaks of.
-    readonly List<GamePiece> shining = [];
+    /// What the sign speaks of, and all the others.
+    readonly List<GamePiece> shining = [], pale = [];
     bool hasSlipped;
-    LocaleText? usualRule;
+    SceneObject? slipTold;
 
     /// The wall as this swap would leave it, and what would be left over, if it were the first to spoil it.
     (GemBoard Wall, List<int> Left)? FindSlip(GemSwap swap)
@@ -43,21 +43,17 @@ public sealed partial class GameGrid
         for (var cell = 0; cell < then.Columns * then.Rows; cell++)
         {
             if (PieceThen(cell) is not { } piece) continue;
-            if (left.Contains(cell)) shining.Add(piece);
+            (left.Contains(cell) ? shining : pale).Add(piece);
             if (then[cell % then.Columns, cell / then.Columns].IsEmpty && piece != one && piece != other) piece.ShakeHead();
         }
         foreach (var piece in shining) piece.SetChosen(true);
+        foreach (var piece in pale) piece.SetPale(true);
         Say(then.Harm switch
         {
-            WallHarm.None => slipLeavesSome,
+            WallHarm.None => shining.Count == 1 ? slipLeavesOne ?? slipLeavesSome : slipLeavesSome,
             WallHarm.TooSoon => slipIsTooSoon,
             _ => slipTakesFloor,
         });
-        if (rule.Alive() is { } sign && slipIsFree != null)
-        {
-            var size = sign.GetComponentInChildren<SpriteRenderer>()!.Size;
-            slipIsFree.Copy(sign.Transform).GetComponentInChildren<SpriteRenderer>()!.Size = size;
-        }
         After(TimeToReadSlip, () =>
         {
             StopShining();
@@ -75,7 +71,9 @@ public sealed partial class GameGrid
     void StopShining()
     {
         foreach (var piece in shining) piece.Alive()?.SetChosen(false);
+        foreach (var piece in pale) piece.Alive()?.SetPale(false);
         shining.Clear();
+        pale.Clear();
     }
 
     /// It has been spoilt. Whoever has fallen decides the level himself, and nothing hides that.
@@ -104,11 +102,18 @@ public sealed partial class GameGrid
             names: first?.ColorComponent is { ColorName: { } name } look && wall.HasTooFew(look.Color) ? Tell(leftTooFew, name) : Tell(leftSomeOver));
     }
 
-    void SayRuleAgain() => Say(usualRule);
-
     void Say(LocaleText? words)
     {
-        if (rule.Alive()?.GetComponent<LocaleTextComponent>() is { } sign && sign.Variable != words) sign.Show(words);
+        if (rule.Alive() is not { } covered || slipSign == null) return;
+        slipTold = slipSign.Copy(covered.Transform);
+        slipTold.GetComponentInChildren<SpriteRenderer>()!.Size = covered.GetComponentInChildren<SpriteRenderer>()!.Size;
+        slipTold.GetComponentInChildren<LocaleTextComponent>()!.Show(words);
+    }
+
+    void SayRuleAgain()
+    {
+        slipTold.Alive()?.Need<KeyframeAnimator>().Play("go");
+        slipTold = null;
     }
 
     static LocaleText[] Tell(LocaleText? fact, params LocaleText[] names) => fact == null ? [] : [fact, .. names];

@@ -63,7 +63,6 @@ public sealed partial class GameGrid : GameComponent, IGemStage, IFieldHooks
     public void Init(GemPlan plan, IReadOnlyList<SceneObject> itemPrefabs, float fillTime)
     {
         (this.itemPrefabs, this.fillTime) = (itemPrefabs, fillTime);
-        usualRule = rule.Alive()?.GetComponent<LocaleTextComponent>()?.Variable;
         Board = new(plan, static count => Dice.Range(0, count), this);
         pieces = new GamePiece?[Board.Columns, Board.Rows];
         backgrounds = new SceneObject[Board.Columns, Board.Rows];

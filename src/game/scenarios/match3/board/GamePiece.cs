@@ -15,6 +15,9 @@ public sealed class GamePiece : GameComponent
     const int Behind = 7;
     const float RememberedScale = 0.75f, RememberedAlpha = 0.6f;
 
+    /// While others are spoken of.
+    const float PaleAlpha = 0.35f;
+
     const float ShakeTime = 0.5f, ShakeAngle = 18;
     const int HeadShakes = 2;
 
@@ -96,6 +99,11 @@ public sealed class GamePiece : GameComponent
         glow.Alive()?.SetActive(isChosen);
         lift.Stop();
         lift = Tween.Scale(Transform, isChosen ? ChosenScale : 1, ChosenTime);
+    }
+
+    internal void SetPale(bool isPale)
+    {
+        foreach (var picture in pictures) picture.Alpha = isPale ? PaleAlpha : 1;
     }
 
     /// It has gone, and is only shown once more.
