@@ -7,8 +7,7 @@ public sealed class EnemySpawner : GameComponent
     const int Count = 10;
     const float DepthBetween = -0.1f;
 
-    /// Nobody steps out into somebody else.
-    const float Room = 1.5f, Middle = 1.2f;
+    const float Middle = 1.2f;
 
     /// Nor onto who has just died below.
     const float SecondsToGo = 1.8f;
@@ -18,6 +17,8 @@ public sealed class EnemySpawner : GameComponent
     [Designer] Transform[] portals;
     /// The first is there at the start, and nobody follows him before the player's first move.
     [Designer] float timeBetween = 20;
+    /// Nobody steps out while somebody stands so near.
+    [Designer] float room = 1.5f;
 
     readonly SceneObject[] enemies = new SceneObject[Count];
     readonly List<Collider> near = [];
@@ -44,9 +45,9 @@ public sealed class EnemySpawner : GameComponent
 
     bool IsFree(Vector3 portal)
     {
-        if (Physics.OverlapCircle(portal.XY() + new Vector2(0, Middle), Room, Layers.Mask("Enemy"), near) > 0) return false;
+        if (Physics.OverlapCircle(portal.XY() + new Vector2(0, Middle), room, Layers.Mask("Enemy"), near) > 0) return false;
         foreach (var enemy in enemies)
-            if (enemy.ActiveSelf && MathF.Abs(enemy.Transform.Position.X - portal.X) < Room
+            if (enemy.ActiveSelf && MathF.Abs(enemy.Transform.Position.X - portal.X) < room
                 && enemy.GetComponent<Character>() is { IsDead: true } dead && Time.Now - dead.TimeOfDeath < SecondsToGo) return false;
         return true;
     }
