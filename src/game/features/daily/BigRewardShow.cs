@@ -1,9 +1,9 @@
 namespace Orvane.SceneFlow;
 
-/// A big box drops in before everything else, opens, gives its coins and goes.
+/// A big box drops in before everything else, opens, and gives its coins when the player takes them, or by itself.
 public class BigRewardShow : GameComponent
 {
-    const float TimeToRead = 0.7f;
+    const float TimeToTake = 2;
 
     static readonly string[] skins = ["Blue", "Green", "Red", "Violet"];
 
@@ -11,6 +11,7 @@ public class BigRewardShow : GameComponent
     [Designer] UIRect bigRewardContainer;
     [Designer] SkeletalGraphic bigReward;
     [Designer] Text textBigReward;
+    [Designer] Button buttonClaimBigReward;
     [Designer] ScriptableEventAudio sfxPlay;
     [Designer] Audio openGiftAudio;
     [Designer] float transitionTime = 0.8f;
@@ -20,7 +21,11 @@ public class BigRewardShow : GameComponent
 
     public Vector2 Place => bigReward.Transform.Position2D;
 
-    protected override void OnCreated() => shade = bigRewardFadeBackground.Color.A;
+    protected override void OnCreated()
+    {
+        shade = bigRewardFadeBackground.Color.A;
+        buttonClaimBigReward.OnClick.Add(Claim);
+    }
 
     public void Open(int milestone, int coins, Action claim, Action closed)
     {
@@ -30,6 +35,7 @@ public class BigRewardShow : GameComponent
         bigRewardContainer.AnchoredPosition = Vector2.Zero;
         textBigReward.Value = $"+{coins}";
         textBigReward.SceneObject.SetActive(false);
+        buttonClaimBigReward.SceneObject.SetActive(false);
         bigReward.InitialSkinName = skins[milestone];
         bigReward.Play("close");
         StartRoutine(Unwrap());
@@ -37,18 +43,31 @@ public class BigRewardShow : GameComponent
 
     IEnumerator Unwrap()
     {
-        bigRewardContainer.LocalScale = new(0, 0, 1);
-        Tween.Scale(bigRewardContainer, 1, 0.5f);
-        yield return Wait.Seconds(0.5f);
+        yield return Grow(bigRewardContainer, 0.5f);
         bigReward.Play("open");
         sfxPlay.Play(openGiftAudio);
         yield return Wait.Seconds(bigReward.Duration("open"));
         bigReward.Play("idle", loop: true);
         textBigReward.SceneObject.SetActive(true);
-        yield return Wait.Seconds(TimeToRead);
-        claim?.Invoke();
         yield return Wait.Seconds(1);
-        SlideAway();
+        buttonClaimBigReward.SceneObject.SetActive(true);
+        Grow(buttonClaimBigReward.Transform, 0.3f);
+        yield return Wait.Seconds(TimeToTake);
+        if (buttonClaimBigReward.SceneObject.ActiveSelf) Claim();
+    }
+
+    static object Grow(Transform what, float seconds)
+    {
+        what.LocalScale = new(0, 0, 1);
+        Tween.Scale(what, 1, seconds);
+        return Wait.Seconds(seconds);
+    }
+
+    void Claim()
+    {
+        buttonClaimBigReward.SceneObject.SetActive(false);
+        claim?.Invoke();
+        After(1, SlideAway);
     }
 
     void SlideAway()
