@@ -39,7 +39,7 @@ public sealed class ReceptacleTests : KingStage
     }
 
     [Theory]
-    [InlineData("food", 0.5f)]
+    [InlineData("food", 0.7f)]
     [InlineData("drink", 1.5f)]
     public void The_king_eats_what_he_gets_and_has_won(string meal, float timeInHand)
     {

@@ -3,13 +3,16 @@ namespace Lavafall;
 /// Hands the king what falls into it, and he eats or drinks it.
 public sealed class ContainerFood : Container
 {
-    const float TimeToShrink = 0.3f, TimeToStandUp = 0.2f;
+    const float TimeToShrink = 0.3f, TimeToStandUp = 0.2f, TimeToHand = 0.15f;
+
+    /// Before his beard and his sleeves: everybody sees him eat.
+    const int BeforeTheKing = 25;
 
     /// The place in the king's hand.
     [Designer] Transform model;
     [Designer] Vector3 offsetModel;
-    [Designer] float scaleFoodWhenMoveComplete = 0.7f;
-    [Designer] float timeEat = 0.5f;
+    [Designer] float scaleFoodWhenMoveComplete = 0.95f;
+    [Designer] float timeEat = 0.7f;
     [Designer] float timeDrink = 1.5f;
     [Designer] PlayerRuntimeSetSO playerRuntimeSetSO;
 
@@ -34,8 +37,9 @@ public sealed class ContainerFood : Container
     void Serve(Ball meal, bool isDrink)
     {
         var place = meal.Transform;
-        place.Position = model.Position;
         place.Parent = model;
+        Tween.LocalPosition(place, Vector3.Zero, TimeToHand);
+        foreach (var picture in meal.SceneObject.GetComponentsInChildren<SpriteRenderer>()) picture.SortingOrder = BeforeTheKing;
         EventDispatcher.Dispatch(EventDispatcherName.OnStopCountDownBar);
         if (isDrink)
         {
