@@ -274,6 +274,20 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void Who_plays_at_night_finds_the_raids_of_the_day_before()
+    {
+        using var game = Start(Home(missing: 14));
+        var raids = Content.Asset<VillageAttackSystem>("village_raids");
+        for (var day = 0; day < 6; day++)
+        {
+            Calendar.Now = noon.Date.AddDays(day).AddMinutes(1);
+            Do(game, raids.CheckBeingAttacked);
+        }
+        Assert.Equal(12, raids.Raids.Count);
+        Assert.Equal(raids.Raids.Count, new HashSet<DateTime>(raids.Raids.ConvertAll(raid => raid.Time)).Count);
+    }
+
+    [Fact]
     public void The_chest_of_the_day_gives_once_also_when_the_game_ends_while_it_opens()
     {
         Dictionary<string, string> saved;
@@ -402,5 +416,8 @@ public sealed class KingdomTests
         game.Driver.RunUntil(() => guide.IsShown, "the hand points at the new village", 20);
         game.Tap("castle_tab");
         Assert.True(!guide.IsShown && game.Driver.Find<MenuView>().IsAtHome);
+        game.Tap("kingdom_tab");
+        game.Driver.Run(5);
+        Assert.False(guide.IsShown);                            // that is no news any more
     }
 }

@@ -54,6 +54,7 @@ public class MenuKingdomView : MenuSwapView
     {
         StopAllRoutines();
         pointedAt = null;
+        Newest.IsShow = true;           // that it is his was told when it happened, or isn't news any more
         StartRoutine(Stay());
     }
 
@@ -110,12 +111,17 @@ public class MenuKingdomView : MenuSwapView
 
     void ShowNextGuide()
     {
-        var newest = kingdomContainer.CurrentVillageIndex;
         if (!KingdomContainer.IsKnown) PointAt(buttonBuild, buttonBuild.SceneObject, guideBuildText);
         else if (kingdomContainer.IsBegun && !Data.Load(AttackGuide, false)) PointAt(buttonAttack, buttonAttack.SceneObject, guideAttackText);
-        else if (!kingdomContainer.ListVillageData[newest].IsShow)
-            PointAt(listVillageItem[newest].buttonClick, listVillageItem[newest].SceneObject, guideNewVillageText, belowName);
+        else if (!Newest.IsShow)
+        {
+            Newest.IsShow = true;
+            var village = listVillageItem[kingdomContainer.CurrentVillageIndex];
+            PointAt(village.buttonClick, village.SceneObject, guideNewVillageText, belowName);
+        }
     }
+
+    VillageData Newest => kingdomContainer.CurrentVillageData;
 
     void PointAt(Button button, SceneObject highlighted, LocaleText words, Vector3 handOffset = default)
     {

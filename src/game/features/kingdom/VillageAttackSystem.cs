@@ -1,7 +1,8 @@
 namespace Orvane.SceneFlow;
 
 /// Others come by to throw bombs at the player's village: twice a day, at hours that are drawn for that day. A shield
-/// stops them; otherwise they take points, never coins or buildings. What a day has missed is forgotten with it.
+/// stops them; otherwise they take points, never coins or buildings. Who comes back sees those of the last 24 hours: they come in
+/// the night, too, and nobody pays for a holiday.
 public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
 {
     const int PointsWanted = 20, RaidsADay = 2, RaidsRemembered = 20;
@@ -49,25 +50,36 @@ public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
     {
         if (!kingdomContainer.IsBegun) return;
         var now = Calendar.Now;
-        var day = Today(now);
-        var due = day.Hours.FindAll(hour => now.TimeOfDay.TotalHours >= hour);
-        day.Hours.RemoveAll(due.Contains);
-        foreach (var hour in due) Raid(now.Date.AddHours(hour));
+        var day = Load<VillageRaidDay?>("day");
+        if (day == null) day = Draw(now.Date, after: now);                          // nobody came before the first building
+        else if (day.Date > now.Date) day = day with { Date = now.Date };           // the clock was set back: nobody is raided twice
+        else if (day.Date < now.Date)
+        {
+            var yesterday = now.Date.AddDays(-1);
+            if (day.Date < yesterday) day = Draw(yesterday, after: DateTime.MinValue);
+            LetCome(day, now.AddDays(-1), now);
+            day = Draw(now.Date, after: DateTime.MinValue);
+        }
+        LetCome(day, now.Date, now);
         Save("day", day);
     }
 
-    /// The hours that are still to come. A day that lies ahead comes from a clock that was set back, and is today: nobody
-    /// is raided twice for it.
-    VillageRaidDay Today(DateTime now)
+    static VillageRaidDay Draw(DateTime date, DateTime after)
     {
-        var day = Load<VillageRaidDay?>("day");
-        if (day != null && day.Date >= now.Date) return day with { Date = now.Date };
         var hours = new List<float>(RaidsADay);
         for (var i = 0; i < RaidsADay; i++) hours.Add(Dice.Range(0f, 24f));
         hours.Sort();
-        // Whatever came before the first building has missed it.
-        if (day == null) hours.RemoveAll(hour => hour <= now.TimeOfDay.TotalHours);
-        return new(now.Date, hours);
+        hours.RemoveAll(hour => date.AddHours(hour) <= after);
+        return new(date, hours);
+    }
+
+    /// Those of the day that have come by now; the others are still to come.
+    void LetCome(VillageRaidDay day, DateTime from, DateTime now)
+    {
+        var due = day.Hours.FindAll(hour => day.Date.AddHours(hour) <= now);
+        day.Hours.RemoveAll(due.Contains);
+        foreach (var hour in due)
+            if (day.Date.AddHours(hour) >= from) Raid(day.Date.AddHours(hour));
     }
 
     void Raid(DateTime time)
