@@ -97,6 +97,21 @@ public sealed class MissionTests
         bool IsThere() => game.Driver.Game.Scenes.FindObject("mission_bar") != null;
     }
 
+    [Fact]
+    public void Its_end_is_told_also_to_who_has_won_no_prize_but_not_to_who_has_done_nothing()
+    {
+        using var game = WithMission();
+        var missions = Content.Asset<MissionContainer>("missions");
+        foreach (var steps in (int[])[0, 1])
+        {
+            missions.ResetNewEvent();
+            missions.AddTarget(missions.TypeMissionCurrent, steps);
+            Calendar.Now = Calendar.Now.AddDays(3).AddMinutes(1);
+            missions.Follow();
+            Assert.Equal(steps > 0, missions.HasResult);
+        }
+    }
+
     /// Home asks what is due whenever a popup has closed, whatever page is there.
     [Fact]
     public void The_bar_waits_with_its_news_until_it_is_seen()

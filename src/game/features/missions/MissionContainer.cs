@@ -120,7 +120,7 @@ public class MissionContainer : Contest, IGivesAgain
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return steps > 0 ? Result(steps, MaxLevel + 1, prize) : null;
+        return HasSteps ? Result(steps, MaxLevel + 1, prize) : null;
     }
 
     /// Begins the next mission.
