@@ -22,19 +22,12 @@ public class JustOpened : GameComponent
     [Designer] IntVariable levelCurrentIndex;
     [Designer] ScriptableEventNoParam secondEvent;
 
-    protected override void OnStarted()
-    {
-        Listen(secondEvent, Tell);
-        // Whoever has found it himself needs no word.
-        foreach (var entry in features.Entries)
-            if (words.ContainsKey(entry.SceneObject.Name))
-                entry.SceneObject.Need<Button>().OnClick.Add(() => Data.Save(KeyOf(entry), true));
-    }
+    protected override void OnStarted() => Listen(secondEvent, Tell);
 
     void Tell()
     {
         if (!home.IsCalm || AnswerBubble.IsShown || features.Entries.FindAll(IsNew).MaxBy(entry => entry.Level) is not { } opened) return;
-        Data.Save(KeyOf(opened), true);
+        opened.NoteKnown();
         var text = words[opened.SceneObject.Name].Value!;
         if (opened is HomeTab) AnswerBubble.Say(opened.Transform, text, TimeToRead, AbovePlay, BesidePlay);
         else if (opened is HomeButton { Side: HomeSide.Left or HomeSide.Right }) AnswerBubble.SayBeside(opened.Transform, text, TimeToRead);
@@ -52,7 +45,5 @@ public class JustOpened : GameComponent
     }
 
     bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry is { IsOpen: true, IsKnown: false }
-        && CommonUtil.LevelNumber(levelCurrentIndex) - entry.Level < LevelsToTell && !Data.Load(KeyOf(entry), false);
-
-    static string KeyOf(HomeEntry entry) => $"is_told_open_{entry.SceneObject.Name}";
+        && CommonUtil.LevelNumber(levelCurrentIndex) - entry.Level < LevelsToTell;
 }

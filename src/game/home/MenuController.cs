@@ -153,6 +153,7 @@ public partial class MenuController : GameComponent, IHomeScene
     {
         if (isLeaving) return;
         AnswerBubble.Hush();
+        home.NoteKnown(template);
         if (pages.Show(template)) return;
         var button = features.Find(template) as HomeButton;
         if (button is { Side: not HomeSide.Own }) pages.ShowHome();         // its counters lie over those of home
@@ -200,6 +201,7 @@ public partial class MenuController : GameComponent, IHomeScene
     async Task Leave(int? levelToLoad)
     {
         isLeaving = true;
+        Absence.NoteDay();                  // who plays before he has looked at home is greeted no more
         if (levelToLoad is not { } index || await eventLoadLevel.Load(index) != null) await ToGameplay();
         else isLeaving = false;
     }

@@ -132,6 +132,7 @@ public class MenuView : GameComponent
         var previous = pages[currentPage].Tab;
         currentPage = page;
         var next = pages[currentPage].Tab;
+        next.NoteKnown();
         if (previous != next)
         {
             previous.GetComponent<MenuSwapButton>()!.SetVisualUnclick(timeSwap, Put(previous, 1), buttonUnclickBackground);

@@ -301,7 +301,9 @@ public sealed class HomeClockTests : IDisposable
             game.Driver.Run(1);
         }
         Win("winter_shirt");
-        game.Tap("wear", thenWait: 2);
+        game.Driver.Tap(game.Driver.Find<WonOutfitShow>().SceneObject.GetComponentInChildren<OutfitPicture>()!.SceneObject);
+        game.Driver.Run(1);
+        game.Tap("wear", thenWait: 2);                                  // that was beside it, and no answer
         Assert.Empty(game.Driver.Game.Scenes.FindAll<WonOutfitShow>());
         Win("winter_hat");
         Assert.Equal(("winter_shirt", "ski_hat"), (wardrobe.Worn(OutfitType.Shirt)!.Name, wardrobe.Worn(OutfitType.Hat)!.Name));

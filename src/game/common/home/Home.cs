@@ -18,6 +18,9 @@ public class Home : DataAsset
     /// The greeting has led him elsewhere: what else it had for him waits until he is back.
     public void GreetAtReturn() => Scene?.GreetAtReturn();
 
+    /// The player has been there, however he came.
+    public void NoteKnown(string template) => Scene?.Find(template)?.NoteKnown();
+
     /// Whether it hangs at home and the player has reached its level.
     public bool IsOpen(string template) => Scene?.Find(template) is { IsOpen: true };
 

@@ -15,8 +15,12 @@ public abstract class HomeEntry : GameComponent
     /// The player has reached its level.
     public virtual bool IsOpen => Need<Button>().Interactable;
 
-    /// The player has met it elsewhere: nobody has to tell him of it.
-    public virtual bool IsKnown => false;
+    string KnownKey => $"is_told_open_{SceneObject.Name}";
+
+    /// The player has been there, or has heard of it: nobody has to tell him that it is new.
+    public virtual bool IsKnown => Data.Load(KnownKey, false);
+
+    public void NoteKnown() => Data.Save(KnownKey, true);
 
     /// The first level at which it can be open.
     public virtual int Level => GetComponent<ILevelLock>()?.LevelUnlock ?? 1;

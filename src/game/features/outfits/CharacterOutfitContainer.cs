@@ -1,8 +1,10 @@
 namespace Orvane.SceneFlow;
 
 /// The wardrobe: everything that the king, or his pins, can wear.
-public class CharacterOutfitContainer : DataAsset
+public class CharacterOutfitContainer : DataAsset, ICallsPlayer
 {
+    const string LatestKey = "latest_outfit";
+
     [Designer] public readonly CharacterOutfit[] outfits = [];
 
     /// What was made to be worn together.
@@ -20,7 +22,14 @@ public class CharacterOutfitContainer : DataAsset
     readonly HashSet<string> missed = [];
 
     /// What the player has got since he was in the wardrobe.
-    OutfitUnitVariable? latest;
+    OutfitUnitVariable? Latest
+    {
+        get => Data.Load(LatestKey, "") is not "" and var name ? Find(name) : null;
+        set => Data.Save(LatestKey, value?.Name ?? "");
+    }
+
+    /// Until he has put it on, or has been there.
+    bool ICallsPlayer.CallsPlayer => Latest is { IsSeen: false };
 
     /// Something waits in the wardrobe that the player owns and has not looked at yet.
     public bool IsShowNotiSkin => Array.Exists(onTheKing, HasNewOwn);
@@ -29,7 +38,7 @@ public class CharacterOutfitContainer : DataAsset
     /// Where the player finds what he has got last, or has not looked at yet.
     public OutfitType? NewKind(bool hasPins)
     {
-        if (latest != null && KindOf(latest) is var kind && (hasPins || kind != OutfitType.Pin)) return kind;
+        if (Latest is { } latest && KindOf(latest) is var kind && (hasPins || kind != OutfitType.Pin)) return kind;
         return Array.FindIndex(onTheKing, HasNewOwn) is >= 0 and var place ? onTheKing[place]
             : hasPins && IsShowNotiPin ? OutfitType.Pin : null;
     }
@@ -53,7 +62,7 @@ public class CharacterOutfitContainer : DataAsset
     /// What the player has been offered, whether or not he has looked at it. His own calls on.
     public void NoteOffersSeen()
     {
-        latest = null;
+        Latest = null;
         foreach (var kind in outfits)
             foreach (var outfit in kind.list)
                 if (outfit is { IsNew: true, Value.isUnlocked: false }) outfit.IsSeen = true;
@@ -96,7 +105,7 @@ public class CharacterOutfitContainer : DataAsset
     void Unlock(OutfitUnitVariable outfit)
     {
         if (outfit.Value.isUnlocked) return;
-        latest = outfit;
+        Latest = outfit;
         outfit.Unlock();
         if (LookCompletedBy(outfit) != null) chestRewardData.Add(new("rewarded_on_complete_look", coinsForLook, IsAds: false));
     }

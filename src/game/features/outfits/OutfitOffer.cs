@@ -7,7 +7,11 @@ public class OutfitOffer : GameComponent
 
     [Designer] OutfitWay way;
     [Designer] LocaleTextComponent textPiece, textLevel;
-    [Designer] LocaleText opensAtText;
+    [Designer] LocaleText opensAtText, completeFirstText;
+
+    /// On the button, with a place for the level, and for the room that brings it.
+    [Designer] LocaleText levelText, roomText;
+    [Designer] IBringsOutfits rooms;
     [Designer] ResourceWays waysToCoins;
     [Designer] CharacterOutfitContainer outfitContainer;
     [Designer] RewardedOffer rewardedOffer;
@@ -28,10 +32,12 @@ public class OutfitOffer : GameComponent
         textPiece.Variable = piece.Value.name;
         way.Show(piece.Value);
         var isLocked = Place is { } place && !home.IsOpen(place);
-        way.SceneObject.SetActive(!isLocked);
-        textLevel.SceneObject.SetActive(isLocked);
-        if (isLocked) textLevel.UpdateArgs($"{home.LevelOf(Place!)}");
-        Need<Button>().Interactable = !isLocked
+        var room = isLocked ? null : rooms.PlaceOf(piece);
+        way.SceneObject.SetActive(!isLocked && room == null);
+        textLevel.SceneObject.SetActive(isLocked || room != null);
+        if (room != null) textLevel.Show(roomText, room.Title.Value!);
+        else if (isLocked) textLevel.Show(levelText, $"{home.LevelOf(Place!)}");
+        Need<Button>().Interactable = !isLocked && room is not { First: not null }
             && (piece.Value.unlockType != OutfitUnlockType.Coin || piece.Value.IsAffordable);
     }
 
@@ -56,7 +62,9 @@ public class OutfitOffer : GameComponent
 
     void SayWhy()
     {
-        if (Place is { } place) AnswerBubble.Say(Transform, opensAtText.Fill($"{home.LevelOf(place)}"));
+        if (Place is { } place)
+            AnswerBubble.Say(Transform, home.IsOpen(place) && rooms.PlaceOf(piece)?.First is { } first
+                ? completeFirstText.Fill(first.Value!) : opensAtText.Fill($"{home.LevelOf(place)}"));
         else waysToCoins.Open(piece.Value.coin - UserData.GetCurrentCoin());
     }
 
@@ -77,3 +85,12 @@ public class OutfitOffer : GameComponent
         }
     }
 }
+
+/// Knows where a piece is the prize; nothing for those that come otherwise.
+public interface IBringsOutfits
+{
+    OutfitPlace? PlaceOf(OutfitUnitVariable piece);
+}
+
+/// `First` is what the player has to complete before he comes there.
+public record OutfitPlace(LocaleText Title, LocaleText? First);

@@ -16,9 +16,11 @@ public class OutfitView : View
     [Designer] OutfitOffer offer;
     [Designer] LocaleText titleOfLooks, lookText;
 
-    /// What a whole look is, while nothing is offered over it.
-    [Designer] SceneObject aboutLooks;
+    /// What makes a whole look, while nothing is offered over it: in general, and of a piece, with places for the two others.
+    [Designer] LocaleTextComponent aboutLooks;
+    [Designer] LocaleText anyLookText, goesWithText;
 
+    [Designer] Home home;
     [Designer] BoolVariable isAutoShowOutfitShopPopup;
     [Designer] Audio soundEquip;
 
@@ -35,6 +37,7 @@ public class OutfitView : View
     {
         foreach (var sheet in new[] { Pieces, Looks }) await slots.Register(sheet, sheetId: sheet).Task;
         foreach (var sheet in new[] { King, Pin }) await preview.Register(sheet, sheetId: sheet).Task;
+        home.NoteKnown("OutfitPage");
         buttonBack.OnClick.Add(CloseByPlayer);
         buttonLooks.OnClick.Add(() => ShowLooks().Forget());
         foreach (var tab in tabs) tab.Clicked = () => ShowKind(tab.Type).Forget();
@@ -67,7 +70,7 @@ public class OutfitView : View
         if (!await Turn(Pieces, kind == OutfitType.Pin ? Pin : King)) return;
         currentOutfitType = kind;
         triedLook = null;
-        aboutLooks.SetActive(false);
+        aboutLooks.SceneObject.SetActive(false);
         ((OutfitPiecesSheet)slots.ActiveSheet!).Fill(outfitContainer.Kind(kind), TryOn);
         MarkTabs(kind);
         Show(outfitContainer.Worn(kind)!);
@@ -80,7 +83,8 @@ public class OutfitView : View
         MarkTabs(null);
         (tried, triedLook) = (null, null);
         title.Variable = titleOfLooks;
-        aboutLooks.SetActive(true);
+        aboutLooks.SceneObject.SetActive(true);
+        aboutLooks.Show(anyLookText);
         offer.SceneObject.SetActive(false);
         picture.SceneObject.SetActive(false);
         Preview();
@@ -134,7 +138,8 @@ public class OutfitView : View
         var missing = MissingOf(look);
         picture.SceneObject.SetActive(missing != null);
         offer.SceneObject.SetActive(missing != null);
-        aboutLooks.SetActive(missing == null);
+        aboutLooks.SceneObject.SetActive(missing == null);
+        aboutLooks.Show(lookText, look.name.Value!);
         if (missing == null) return;
         picture.Show(outfitContainer.KindOf(missing), missing.Value);
         offer.Show(missing);
@@ -173,9 +178,18 @@ public class OutfitView : View
         picture.SceneObject.SetActive(true);
         picture.Show(currentOutfitType, piece.Value);
         offer.Show(piece);
-        aboutLooks.SetActive(piece.Value.isUnlocked && currentOutfitType != OutfitType.Pin);
+        TellOfLook(piece);
         ((OutfitPiecesSheet)slots.ActiveSheet!).Mark(piece, outfitContainer.Worn(currentOutfitType)!);
         Preview(piece);
+    }
+
+    void TellOfLook(OutfitUnitVariable piece)
+    {
+        var look = Array.Find(outfitContainer.looks, look => look.pieces.Contains(piece));
+        aboutLooks.SceneObject.SetActive(piece.Value.isUnlocked && look != null);
+        if (look == null) return;
+        if (outfitContainer.LookCompletedBy(piece) != null) aboutLooks.Show(lookText, look.name.Value!);
+        else aboutLooks.Show(goesWithText, Array.ConvertAll(Array.FindAll(look.pieces, other => other != piece), static other => other.Value.name.Value!));
     }
 
     void Preview(params OutfitUnitVariable[] tried) => ((OutfitPreview)preview.ActiveSheet!).Show(outfitContainer, tried);

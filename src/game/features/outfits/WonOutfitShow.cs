@@ -14,6 +14,9 @@ public class WonOutfitShow : UntilTouched
     /// In place of the words, for what isn't on yet.
     [Designer] Button buttonWear;
 
+    /// While that button is there, a finger that only just misses it comes to nothing.
+    [Designer] Image panel;
+
     /// Where it stands over the suitcases: what it was won with stays in sight above it.
     [Designer] float lowPlace;
     [Designer] CharacterOutfitContainer outfitContainer;
@@ -52,11 +55,12 @@ public class WonOutfitShow : UntilTouched
         var isWorn = outfitContainer.Worn(kind) == won;
         textWhere.SceneObject.SetActive(isWorn);
         buttonWear.SceneObject.SetActive(!isWorn);
+        panel.CatchesPointer = !isWorn;
         if (outfitContainer.LookCompletedBy(won) is { } look) textWhere.Show(lookText, look.name.Value!);
         else textWhere.Show(kind == OutfitType.Pin ? pinsWornText : kingWearsText);
     }
 
-    protected override bool IsOwnButton(SceneObject? touched) => touched?.GetComponentInParent<Button>() == buttonWear;
+    protected override bool IsOwnButton(SceneObject? touched) => touched?.GetComponentInParent<WonOutfitShow>() == this;
 
     protected override void Leave() => left?.Invoke();
 }

@@ -6,5 +6,5 @@ public class RaceButton : HomeButton
     [Designer] RaceContainer raceContainer;
 
     /// A victory may have led him there.
-    public override bool IsKnown => raceContainer.IsKnown;
+    public override bool IsKnown => raceContainer.IsKnown || base.IsKnown;
 }

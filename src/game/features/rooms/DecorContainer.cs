@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// The rooms, in the order in which they are furnished.
-public class DecorContainer : ScriptableVariableCustom
+public class DecorContainer : ScriptableVariableCustom, IBringsOutfits
 {
     /// The chests of the first rooms open without an ad.
     const int LastRoomWithoutAd = 1;
@@ -42,6 +42,12 @@ public class DecorContainer : ScriptableVariableCustom
         if (!IsNewRoomReady) return;
         CurrentRoomIndex++;
         CurrentRoomData.IsUnlock = CurrentRoomData.IsShow = true;
+    }
+
+    OutfitPlace? IBringsOutfits.PlaceOf(OutfitUnitVariable piece)
+    {
+        var (room, reached) = (Array.FindIndex(listRoomData, room => room.gift == piece), CurrentRoomIndex + (IsNewRoomReady ? 1 : 0));
+        return room < 0 ? null : new(listRoomData[room].Title, room > reached ? listRoomData[reached].Title : null);
     }
 
     /// Pays for a piece and puts it into the current room, in one step. The last one brings a chest.
