@@ -88,6 +88,19 @@ public sealed class AchievementTests
     }
 
     [Fact]
+    public void Goals_are_named_as_a_source_of_bombs_only_while_one_of_them_brings_some()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "30" });
+        var bombs = Content.Asset<GoalPrize>("goal_bombs");
+        var goal = Content.Asset<AchievementTaskSO>("achievement_pull_pin");
+        foreach (var brings in (bool[])[false, false, true, false, true])
+        {
+            Assert.Equal(brings, bombs.HasPrize);
+            goal.IncreaseLevel();
+        }
+    }
+
+    [Fact]
     public void One_tap_claims_all_that_waits()
     {
         using var game = new TestGame(saved: new()

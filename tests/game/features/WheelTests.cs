@@ -44,7 +44,7 @@ public sealed class WheelTests
         var goal = Content.Asset<AchievementTaskSO>("achievement_spin");
         Assert.Equal(0, goal.gives!.HoursLeft);
         Content.Asset<FreeClock>("free_spin").Restart();
-        Assert.Equal(hours, goal.gives.HoursLeft);
+        Assert.Equal((hours, true), (goal.gives.HoursLeft, goal.gives.IsForAd));
     }
 
     [Theory]

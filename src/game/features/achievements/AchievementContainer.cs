@@ -14,6 +14,10 @@ public class AchievementContainer : DataAsset, ICallsPlayer
     public bool IsKnown => listAchievementTaskSO.Exists(task => task.CurrentLevel > 0);
     public bool IsGetAllReward => listAchievementTaskSO.TrueForAll(task => task.IsGetAllReward);
 
+    /// The next step of some goal brings it.
+    public bool Brings(ETypeResource kind) => listAchievementTaskSO.Exists(task =>
+        !task.IsGetAllReward && ItemRewardPackage.Sum(listItemRewardPackage[task.CurrentLevel].ListItemReward, kind) > 0);
+
     public List<AchievementItemData> ListAchievementItemData =>
         listAchievementTaskSO.ConvertAll(task => new AchievementItemData(task, GetListAchievementReward()));
 

@@ -13,4 +13,5 @@ public class SuperWheelSpins : DataAsset, IGivesAgain
 
     /// Until one of the two turns for nothing.
     public int HoursLeft => IsSuper ? 0 : (int)System.Math.Ceiling(freeSpin.Left.TotalHours);
+    public bool IsForAd => true;
 }

@@ -20,7 +20,10 @@ public class LifeCost : DataAsset
         if (LifeClock.IsInfinite) return;
         // Who plays without lives for a while must not owe any when they are back.
         if (currentLivesNumber.Value > 0) currentLivesNumber.Value--;
-        achievementLoseLive.AddTarget(1);
+        CountTry();
         TrackingUtil.TrackSpendResource("item", "life", 1, "use", placement);
     }
+
+    /// One for an ad counts, too.
+    public void CountTry() => achievementLoseLive.AddTarget(1);
 }

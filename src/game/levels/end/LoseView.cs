@@ -110,6 +110,7 @@ public class LoseView : View
         rewardedOffer.Take("rewarded_replay_chess_level", () =>
         {
             SetButtons(false);
+            lifeCost.CountTry();
             timeRetryLevel.Value++;
             GoOn();
         });

@@ -31,6 +31,9 @@ public class ResourceWay
 
     /// For what gives only once in a while.
     [Designer] public readonly IGivesAgain? gives;
+
+    /// For what brings now this, now that. While it has nothing for these ways, it isn't named.
+    [Designer] public readonly IHasPrize? prize;
 }
 
 /// An asset that knows when it has something for the player again.
@@ -38,4 +41,13 @@ public interface IGivesAgain
 {
     /// 0 while he can have it.
     int HoursLeft { get; }
+
+    /// Until then he can have it for an ad.
+    bool IsForAd => false;
+}
+
+/// An asset that knows whether the player can win something of its kind next.
+public interface IHasPrize
+{
+    bool HasPrize { get; }
 }

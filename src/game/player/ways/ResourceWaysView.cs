@@ -17,7 +17,8 @@ public class ResourceWaysView : View
         title.Variable = ways.title;
         purpose.Variable = missing > 0 ? ways.missingText : ways.purpose;
         purpose.UpdateArgs($"{missing}", $"{ways.perWin}");
-        foreach (var way in ways.ways) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
+        foreach (var way in ways.ways)
+            if (way.prize?.HasPrize != false) ObjectUtils.InstantiateTemplate(rowTemplate, rows).Init(way, Go);
     }
 
     public override Task Initialize() => Task.CompletedTask;
@@ -37,8 +38,8 @@ public class ResourceWaysView : View
 public class ResourceWayRow : GameComponent
 {
     [Designer] Image picture;
-    [Designer] LocaleTextComponent text, whenText;
-    [Designer] LocaleText inHoursText;
+    [Designer] LocaleTextComponent text, whenText, goText;
+    [Designer] LocaleText inHoursText, goForAdText;
     [Designer] Button buttonGo;
     [Designer] Home home;
 
@@ -48,7 +49,9 @@ public class ResourceWayRow : GameComponent
         text.Variable = way.text;
         var isOpen = way.place == "" || home.IsOpen(way.place);
         var hours = way.gives?.HoursLeft ?? 0;
-        var givesNow = isOpen && hours == 0;
+        var isForAd = hours > 0 && way.gives!.IsForAd;
+        var givesNow = isOpen && (hours == 0 || isForAd);
+        if (isForAd) goText.Variable = goForAdText;
         buttonGo.SceneObject.SetActive(givesNow && home.Scene != null);
         buttonGo.OnClick.Add(() => go(way));
         whenText.SceneObject.SetActive(!givesNow && home.Scene != null);
