@@ -106,6 +106,29 @@ public sealed class CompanyTests
         game.Driver.RunUntil(IsWelcome, "he has seen the new coat", 8);
     }
 
+    /// And says only that, as it is newer than his return.
+    [Fact]
+    public void The_king_tells_of_a_complete_room_before_he_greets()
+    {
+        using var game = Home(new() { ["throne_roomIsGetReward"] = "true" });
+        ComeBack(game, days: 3);
+        Assert.Contains(game.Driver.Find<AnswerBubble>().SceneObject.GetComponentsInChildren<Text>(),
+            text => text.Value!.Contains("carpet", StringComparison.Ordinal));
+        game.Driver.Run(8);
+        Assert.False(AnswerBubble.IsShown);
+    }
+
+    [Fact]
+    public void Nobody_hears_that_a_page_is_new_who_has_been_there()
+    {
+        using var game = Home(level: 11);
+        HomeEntry Wardrobe() => Content.Asset<Home>("home").Scene!.Find("OutfitPage")!;
+        Assert.False(Wardrobe().IsKnown);
+        game.Driver.Game.AsGame(() => OutfitPage.Open(_ => { }));
+        game.Driver.Run(1);
+        Assert.True(Wardrobe().IsKnown);
+    }
+
     [Fact]
     public void Nobody_says_that_the_player_is_back_who_has_played_before_he_comes_home()
     {

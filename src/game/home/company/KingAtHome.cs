@@ -1,12 +1,15 @@
 namespace Orvane.SceneFlow;
 
-/// The king before his castle. He is glad when somebody comes back after days, tells of his dream when it isn't far any more and
-/// thanks for it, and answers a tap: what he looks forward to, or whatever comes to his mind.
+/// The king before his castle. He is glad about a room that is complete, and when somebody comes back after days; he tells of his
+/// dream when it isn't far any more and thanks for it, and answers a tap: what he looks forward to, or whatever comes to his mind.
 public class KingAtHome : GameComponent
 {
     const int DaysToBeMissed = 2;
-    const string DreamKey = "dream_of_king";
+    const string DreamKey = "dream_of_king", WelcomesKey = "welcomes_of_king";
     const float TimeToRead = 4, TimeToCheer = 1.8f;
+
+    /// Later the player has been busy at home, and is greeted no more.
+    const float TimeToGreet = 30;
 
     /// By then whoever comes home has heard what is new, and hasn't found anything to do.
     const int SecondsOfSilence = 8;
@@ -18,7 +21,7 @@ public class KingAtHome : GameComponent
     [Designer] RoomKeepsake[] keepsakes;
     [Designer] Home home;
 
-    /// When somebody comes back.
+    /// When somebody comes back, one after the other.
     [Designer] LocaleText[] welcomes;
 
     /// After what his room still lacks.
@@ -45,9 +48,11 @@ public class KingAtHome : GameComponent
 
     bool hasThanked;
     int taps, silence;
+    double lastGreeting;
 
     protected override void OnCreated()
     {
+        lastGreeting = Time.PreciseNow + TimeToGreet;
         buttonTap.OnClick.Add(Answer);
         Listen(secondEvent, Speak);
     }
@@ -55,6 +60,7 @@ public class KingAtHome : GameComponent
     /// Of himself, one thing at a time.
     void Speak()
     {
+        if (Absence.IsLong) lastGreeting = Time.PreciseNow + TimeToGreet;
         if (!home.IsCalm || AnswerBubble.IsShown)
         {
             silence = 0;
@@ -62,11 +68,18 @@ public class KingAtHome : GameComponent
         }
         var daysAway = Absence.Days;
         Absence.NoteDay();
-        if (daysAway >= DaysToBeMissed) Say(welcomes.PickRandom()!.Value!);
-        else if (NewKeepsake is { } keepsake) Show(keepsake);
+        if (NewKeepsake is { } keepsake) Show(keepsake);
+        else if (daysAway >= DaysToBeMissed && Time.PreciseNow < lastGreeting) Say(NextWelcome());
         else if (Told is { Value.isUnlocked: true } fulfilled) Thank(fulfilled);
         else if (++silence > SecondsOfSilence && !hasThanked && Told == null && Dream is { } dream && UserData.GetCurrentCoin() >= dream.Value.coin / 2)
             Say(TellOf(dream));
+    }
+
+    string NextWelcome()
+    {
+        var said = Data.Load(WelcomesKey, 0);
+        Data.Save(WelcomesKey, said + 1);
+        return welcomes[said % welcomes.Length].Value!;
     }
 
     RoomKeepsake? NewKeepsake => Array.Find(keepsakes, one => one.IsDue);
