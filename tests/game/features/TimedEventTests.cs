@@ -100,7 +100,7 @@ public sealed class TimedEventTests : IDisposable
         Assert.Empty(missions.GetMissionReward(0, 2));
 
         missions.AddTarget(ETypeMission.PullPin, 10000);
-        Assert.Equal((6, 3), (missions.LevelCurrent, missions.CountTargetCurrent));
+        Assert.Equal((6, missions.ListCountTargetWithType()[6]), (missions.LevelCurrent, missions.CountTargetCurrent));
         Assert.Equal(10, missions.GetMissionReward(0, 6).Count);
         Assert.Empty(missions.GetMissionReward(0, 6));
 
