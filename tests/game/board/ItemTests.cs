@@ -112,9 +112,9 @@ public class ItemTests
         Assert.Equal((losses, losses > 0), (board.Losses, coin.ActiveSelf));
     }
 
-    /// Its ring lies on the floor below, and ends at the wall; it goes with the pin that held the bomb.
+    /// Its ring lies on the floor below it, and ends at the wall; there it stays while the bomb falls, until the bang.
     [Fact]
-    public void A_hanging_bomb_shows_what_it_will_reach()
+    public void A_bomb_shows_what_it_will_reach()
     {
         using var board = new TestBoard();
         TestGame.Build(new(0, -3), new(20, 1));
@@ -123,13 +123,24 @@ public class ItemTests
         var bomb = board.Put<Bomb>("small_bomb", y: 1.6f);
         board.Driver.Run(0.5f);
         var ring = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!;
-        var dots = ring.SceneObject.GetComponentsInChildren<SpriteRenderer>().Where(static dot => dot.Enabled).Select(static dot => dot.Transform.Position2D).ToList();
-        Assert.InRange(dots.Max(static dot => dot.X), 1.7f, 1.9f);
-        Assert.InRange(dots.Max(static dot => dot.Y), -0.5f, -0.3f);
-        Assert.True(dots.Min(static dot => dot.X) > -1);
+        IsOnTheFloor();
         pin.Move(default);
-        board.Driver.Run(0.7f);
+        for (var i = 0; i < 8; i++)
+        {
+            board.Driver.Run(0.1f);
+            IsOnTheFloor();
+        }
+        bomb.GoOff();
+        board.Driver.Run(0.1f);
         Assert.False(ring.SceneObject.ActiveInHierarchy);
+
+        void IsOnTheFloor()
+        {
+            var dots = ring.SceneObject.GetComponentsInChildren<SpriteRenderer>().Where(static dot => dot.Enabled).Select(static dot => dot.Transform.Position2D).ToList();
+            Assert.InRange(dots.Max(static dot => dot.X) - bomb.ExplosionCenter.X, 1.6f, 1.9f);
+            Assert.InRange(dots.Max(static dot => dot.Y), -0.5f, -0.3f);
+            Assert.True(dots.Min(static dot => dot.X) > -1);
+        }
     }
 
     [Fact]

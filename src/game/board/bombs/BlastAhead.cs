@@ -1,12 +1,16 @@
 namespace Lavafall;
 
-/// While a bomb hangs, a faint area in a ring of dots shows where its blast will reach: around the place or the head on which it would fall, up to
-/// the walls and pins that shield what is behind them. There is none where it would roll on. Around a mine it shows that as long as the
-/// mine is there. On what the blast would break, the dots lie before it.
+/// A faint area in a ring of dots shows where a bomb's blast will reach: around the place or the head on which it would fall, up to
+/// the walls and pins that shield what is behind them. There is none while a bomb hangs that would roll on; once it falls, the area
+/// follows it until the bang. Around a mine it shows that as long as the mine is there. On what the blast would break, the dots lie
+/// before it.
 public sealed class BlastAhead : GameComponent
 {
     const int Dots = 36;
-    const float SecondsBetweenLooks = 0.15f;
+    const float SecondsBetweenLooks = 0.15f, SecondsBetweenLooksAtFalling = 0.05f;
+
+    /// So much of the way to its new outline is left after a second.
+    const float Left = 0.00001f;
 
     /// A pin below it holds it, and won't any more when it falls.
     const float Held = 0.9f;
@@ -31,40 +35,68 @@ public sealed class BlastAhead : GameComponent
     [Designer] LayerMask shields;
 
     readonly List<RayHit> hits = [];
+    readonly Vector2[] outline = new Vector2[Dots];
     SpriteRenderer[] ring = [];
     float untilLook;
+    bool hasHung;
+
+    bool Hangs => fuse?.Hangs ?? true;
 
     protected override void OnCreated()
     {
         ring = new SpriteRenderer[Dots];
         for (var i = 0; i < Dots; i++) ring[i] = i == 0 ? dot : dot.SceneObject.Copy(Transform).Need<SpriteRenderer>();
         area.PointCount = Dots;
+        area.Enabled = false;
     }
 
     protected override void FixedTick()
     {
-        if (!(fuse?.Hangs ?? bomb.GameObj.ActiveInHierarchy))
+        hasHung |= Hangs;
+        // One that was thrown hasn't shown anything before, either.
+        if (!bomb.GameObj.ActiveInHierarchy || !hasHung)
         {
             SceneObject.SetActive(false);
             return;
         }
-        if ((untilLook -= Time.Delta) > 0) return;
-        untilLook = SecondsBetweenLooks;
-        var middle = fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter);
+        if ((untilLook -= Time.Delta) <= 0) Look();
+        if (area.Enabled) Follow(1 - MathF.Pow(Left, Time.Delta));
+    }
+
+    void Look()
+    {
+        untilLook = Hangs ? SecondsBetweenLooks : SecondsBetweenLooksAtFalling;
+        var middle = fuse == null ? bomb.ExplosionCenter : Hangs ? Landing(bomb.ExplosionCenter) : Below(bomb.ExplosionCenter);
+        var isNew = !area.Enabled;
         area.Enabled = middle != null;
         for (var i = 0; i < Dots; i++)
         {
             ring[i].Enabled = false;
             if (middle is not { } from) continue;
             var (y, x) = MathF.SinCos(MathF.Tau * i / Dots);
-            (var edge, ring[i].Enabled) = Edge(from, new(x, y));
-            ring[i].Transform.Position2D = edge;
-            area.SetPoint(i, area.Transform.InverseTransformPoint(edge));
+            (outline[i], ring[i].Enabled) = Edge(from, new(x, y));
+            // What begins while it falls grows out of the bomb.
+            if (isNew) Place(i, Hangs ? outline[i] : bomb.ExplosionCenter);
         }
         // One by itself looks like dirt.
         for (var i = 0; i < Dots; i++)
             if (ring[i].Enabled && !ring[(i + 1) % Dots].Enabled && !ring[(i + Dots - 1) % Dots].Enabled) ring[i].Enabled = false;
     }
+
+    void Follow(float share)
+    {
+        for (var i = 0; i < Dots; i++) Place(i, Vector2.Lerp(ring[i].Transform.Position2D, outline[i], share));
+    }
+
+    void Place(int i, Vector2 edge)
+    {
+        ring[i].Transform.Position2D = edge;
+        area.SetPoint(i, area.Transform.InverseTransformPoint(edge));
+    }
+
+    /// Where the falling one comes down next, or is.
+    Vector2 Below(Vector2 from) =>
+        Physics.Raycast(from, -Vector2.UnitY, Fall, landings, out var first) ? first.Point + Vector2.UnitY * size : from;
 
     Vector2? Landing(Vector2 from)
     {
