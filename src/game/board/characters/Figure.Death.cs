@@ -76,7 +76,7 @@ public abstract partial class Figure : IBomber
 
     void FallBack()
     {
-        if (Killer.Alive() is not { } killer || (Thing.Of(killer).Is & Kind.Heavy) != 0 || Crushing.IsStoodOn(this)) return;
+        if (Killer.Alive() is not { } killer || Crushing.Flattens(this)) return;
         var way = Transform.Position.X - killer.Transform.Position.X;
         if (MathF.Abs(way) > FromTheSide) Body.Velocity = Body.Velocity with { X = MathF.Sign(way) * Recoil };
     }

@@ -57,6 +57,16 @@ public sealed class EnemyDeathTests : EnemyStage
         Assert.InRange(seen.Max.X, Place + left, Place + right + Touch);
     }
 
+    [Theory, InlineData(0, -8, "die-rock"), InlineData(8, -2, "die-attack")]
+    public void A_stone_presses_flat_whom_it_falls_on_and_throws_back_whom_it_hits_from_the_side(float x, float y, string shown)
+    {
+        var ogre = Meet<Character>("ogre", -15);
+        var stone = Put("stone", new(-20, 3));
+        stone.GetComponent<RigidBody>()!.Velocity = new(x, y);
+        ogre.Lose(Death.Stun, stone);
+        Assert.Equal(shown, Shown(ogre));
+    }
+
     [Theory, InlineData("lava", true), InlineData("water", false)]
     public void Lava_melts_who_is_frozen(string liquid, bool melts)
     {

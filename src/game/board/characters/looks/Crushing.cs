@@ -1,14 +1,18 @@
 namespace Lavafall;
 
 /// Whether what has killed somebody presses him flat: something heavy on his head, or who stands on it. An arrow or smoke only
-/// knocks him down.
+/// knocks him down, and so does what rolls or swings into his side.
 static class Crushing
 {
     const float Chest = 1.3f, Fast = 12, Slowest = 0.35f;
 
     /// Also somebody in a story, who is told so.
     internal static bool Flattens(Figure? figure) =>
-        figure?.Killer is not { } killer || (Thing.Of(killer).Is & (Kind.Heavy | Kind.Chest)) != 0 || IsStoodOn(figure);
+        figure?.Killer is not { } killer || IsStoodOn(figure)
+        || (Thing.Of(killer).Is & (Kind.Heavy | Kind.Chest)) != 0 && !ComesFromTheSide(killer);
+
+    static bool ComesFromTheSide(SceneObject killer) =>
+        killer.GetComponentInParent<RigidBody>() is { ImpactVelocity: var speed } && MathF.Abs(speed.X) > MathF.Abs(speed.Y);
 
     internal static bool IsStoodOn(Figure? figure) => figure?.Killer.Alive()?.GetComponentInParent<Figure>() is { } killer
         && killer.Transform.Position2D - figure.Transform.Position2D is { Y: > Chest } way && MathF.Abs(way.X) < Chest;
