@@ -1,17 +1,20 @@
 namespace Lavafall;
 
 /// Gives each ball below it a small push of its own when it begins to fall: a heap whose pin goes would otherwise come
-/// down like a brick.
+/// down like a brick. At the start of a level they drop into their heap, and that doesn't count.
 public sealed class Scatter : GameComponent
 {
     /// Fast enough to be no longer carried, in units a second.
-    const float Falling = 2;
+    const float Falling = 1.2f;
+
+    const float Lying = 0.3f, SecondsToSettle = 0.15f;
 
     [Designer] float push = 1.2f;
     /// Degrees a second.
     [Designer] float spin = 360;
 
     readonly List<RigidBody> waiting = [];
+    float restedFor;
 
     protected override void OnStarted()
     {
@@ -20,6 +23,11 @@ public sealed class Scatter : GameComponent
 
     protected override void FixedTick()
     {
+        if (restedFor < SecondsToSettle)
+        {
+            restedFor = waiting.Exists(static ball => ball != null && ball.Velocity.Length() > Lying) ? 0 : restedFor + Time.Delta;
+            return;
+        }
         for (var i = waiting.Count - 1; i >= 0; i--)
         {
             var ball = waiting[i];
