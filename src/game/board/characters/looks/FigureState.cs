@@ -34,7 +34,10 @@ public abstract class FigureState : FigureLook
     const float SecondsFlat = 0.3f;
 
     static readonly Vector2 paceOfPlaces = new(0.38f, 0.23f);
-    static readonly Color soot = new(0.25f, 0.12f, 0.14f);
+    static readonly Color soot = new(0.2f, 0.2f, 0.25f);
+
+    /// An enemy is charred all over. On a hero's own skin the soot lies in patches, as it is drawn on his singed face.
+    const float CharredEnemy = 0.5f, CharredHero = 0.08f;
 
     /// Somebody has been hit hard.
     public static event Action? struckEvent;
@@ -164,7 +167,7 @@ public abstract class FigureState : FigureLook
         PlaySound(stateDieBomb.sound, false);
         flames.Alive()?.SetActive(true);
         skeleton.Material.FxColor = soot;
-        Tween.Material(skeleton.Material, "_FxBlend", 0.38f, 0.8f);
+        Tween.Material(skeleton.Material, "_FxBlend", SceneObject.GetComponentInParent<Enemy>() == null ? CharredHero : CharredEnemy, 0.8f);
         FallAfter(0.9f);
     }
 
