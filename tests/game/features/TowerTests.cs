@@ -179,17 +179,22 @@ public sealed class TowerTests
         Assert.Equal((2, 150), (Tower.PreviousLevelIndex, UserData.GetCurrentCoin()));
     }
 
-    /// Nothing has ended that could be told.
-    [Theory, InlineData(0, true), InlineData(1, false)]
-    public void Only_a_climb_without_a_floor_waits_for_the_next_day(int floors, bool goesOn)
+    /// Also one without a floor: else he finds himself in a climb that he hasn't asked for.
+    [Theory, InlineData(0), InlineData(1)]
+    public void A_climb_ends_with_its_day_and_the_next_waits_to_be_accepted(int floors)
     {
         using var game = Begin();
         Tower.InitData();
         Tower.CurrentLevelIndex = floors;
         Calendar.Now = start.AddDays(3);
         game.Driver.Game.AsGame(Tower.Follow);
-        Assert.Equal((goesOn, !goesOn), (Tower.IsPLaying, Tower.HasResult));
+        Assert.Equal((false, true), (Tower.IsInitData, Tower.HasResult));
         Assert.InRange(Tower.Left.TotalHours, 0, 24);
+        var coins = UserData.GetCurrentCoin();
+        Tower.CurrentLevelIndex++;                                  // he was in a level, and wins it
+        Assert.Equal((0, coins), (Tower.PayFloors(), UserData.GetCurrentCoin()));
+        Open(game);
+        Assert.NotNull(game.Driver.Game.Scenes.FindObject("accept"));
     }
 
     /// A killed program, at any moment between the last level and the end of the prize, also when its day is over.

@@ -44,9 +44,6 @@ public class ChessTowerContainer : Contest, ICallsPlayer
         set => Save("keyCurrentLevelIndex", Math.Min(value, rangeValues.Length));
     }
 
-    /// Nothing has been won or lost yet: the climb waits for him, whatever day it is.
-    public bool IsOnGround => CurrentLevelIndex == 0;
-
     /// Who has been at the top hears once of the next climb.
     public bool IsAwaited { get => Load<bool>("keyIsAwaited"); set => Save("keyIsAwaited", value); }
 
@@ -124,6 +121,7 @@ public class ChessTowerContainer : Contest, ICallsPlayer
     /// The coins for each floor below the top that he has won since he last got some.
     public int PayFloors()
     {
+        if (!IsInitData) return 0;              // a level that he was in when the day ended
         var won = Math.Min(IsLose ? CurrentLevelIndex - 1 : CurrentLevelIndex, Floors - 1);
         var coins = 0;
         for (var floor = PaidFloors + 1; floor <= won; floor++) coins += CoinsFor(floor);
@@ -140,18 +138,19 @@ public class ChessTowerContainer : Contest, ICallsPlayer
         ETypeResource.Coin.Give(ShareOfPrize, "reward", "chess_challenge_completed");
     }
 
-    /// A run at the top, or a floor that he hasn't been paid for, is paid before its day goes.
+    /// A run at the top, or a floor that he hasn't been paid for, is paid before its day goes. Who has won no floor hears of the
+    /// end, too: he has accepted this climb, and not the next.
     protected override EndedEvent? FindResult()
     {
         var coins = PayFloors();
-        if (!IsPLaying || IsOnGround) return null;
+        if (!IsPLaying) return null;
         if (IsMaxLevel) Win();
         return Result(CurrentLevelIndex, Floors, new() { [ETypeResource.Coin] = coins + (IsWin ? ShareOfPrize : 0) });
     }
 
     protected override void GoOn()
     {
-        if (!IsOnGround) ResetData();
+        ResetData();
         SetStartTimeDayByNowDay();
     }
 

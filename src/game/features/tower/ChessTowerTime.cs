@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// How much is left of the tower's day, below its button at home: to climb, or until the next climb. Nobody has to hurry who
-/// hasn't won a floor yet.
+/// isn't in one.
 public class ChessTowerVisualTime : EverySecond
 {
     [Designer] Text textTimeSecondLeft;
@@ -12,7 +12,7 @@ public class ChessTowerVisualTime : EverySecond
 
     protected override void Show()
     {
-        clock.Enabled = !chessTowerContainer.IsOnGround;
+        clock.Enabled = chessTowerContainer.IsInitData;
         textTimeSecondLeft.Value = clock.Enabled ? Countdown.Format(chessTowerContainer.GetTimeRemainingBySecond()) : "";
     }
 }
