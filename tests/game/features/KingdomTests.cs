@@ -144,18 +144,36 @@ public sealed class KingdomTests
         Assert.Equal(("0", "90"), (game.OnDisk()["user_current_bomb"], game.OnDisk()["user_current_point_kingdom"]));
     }
 
+    /// They have come just now, and he hasn't read of them.
+    static void LetCome(TestGame game, params VillageRaid[] raids) => Do(game, () =>
+    {
+        Data.Save("village_raidsraids", new List<VillageRaid>(raids));
+        Data.Save("village_raidshasNews", true);
+    });
+
+    static VillageRaid Raid(string name, int taken) => new(Calendar.Now, name, 2, IsBlocked: taken == 0, taken);
+
     [Fact]
-    public void News_lead_to_whoever_came()
+    public void News_lead_to_whoever_came_until_he_has_been_paid_back()
     {
         using var game = Start(Home());
-        game.Driver.Game.AsGame(() => Data.Save("village_raidsraids",
-            (List<VillageRaid>)[new(Calendar.Now, "Esra", 2, IsBlocked: false, 20), new(Calendar.Now, "Tom", 3, IsBlocked: true, 0)]));
-        game.Tap("kingdom_tab", thenWait: 2);
-        game.Tap("news");
+        LetCome(game, Raid("Esra", 20), Raid("Tom", 0));
+        Assert.Equal([true, true], Lit());
         game.Driver.Tap(game.Driver.Game.Scenes.FindAll<VillageNewsRow>()[1].Transform.Find("strike")!.SceneObject);
         game.Driver.Run(1);
-        Assert.Equal("Tom", Content.Asset<VillageAttack>("village_attack").Neighbour.Name);
+        var attack = Content.Asset<VillageAttack>("village_attack");
+        Assert.Equal("Tom", attack.Neighbour.Name);
         Assert.True(game.Driver.Find<VillageAttackView>().IsActiveAndEnabled);
+        Do(game, () => Assert.Equal(VillageThrow.Hit, attack.Throw(attack.Neighbour, 0)));
+        Do(game, () => Popups.Pop(playAnimation: false));
+        Assert.Equal([true, false], Lit());
+
+        bool[] Lit()
+        {
+            game.Tap("kingdom_tab", thenWait: 2);
+            game.Tap("news");
+            return [.. game.Driver.Game.Scenes.FindAll<VillageNewsRow>().Select(row => row.Transform.Find("strike")!.SceneObject.ActiveSelf)];
+        }
     }
 
     [Fact]

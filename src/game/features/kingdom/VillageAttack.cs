@@ -9,6 +9,7 @@ public class VillageAttack : DataAsset
 
     [Designer] KingdomContainer kingdomContainer;
     [Designer] KingdomSeason kingdomSeason;
+    [Designer] VillageAttackSystem systemAttack;
     [Designer] NameList playerNames;
     [Designer] AvatarContainer avatarContainer;
     [Designer] AchievementTaskSO achievementAttackKingdom;
@@ -57,6 +58,7 @@ public class VillageAttack : DataAsset
         {
             UserData.AddPointKingdom(Points);
             kingdomSeason.Move(neighbour.Name, -Points);
+            systemAttack.NoteStruckBack(neighbour.Name);
             achievementAttackKingdom.AddTarget(1);
         }
         TrackingUtil.TrackSpendResource("item", "bomb", 1, "use", "village_attack");

@@ -35,6 +35,10 @@ public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
         Save("readUntil", Calendar.Now);
     }
 
+    /// The player has ruined something of his. Whoever comes again afterwards owes him again.
+    internal void NoteStruckBack(string name) =>
+        Save("raids", Raids.ConvertAll(raid => raid.Name == name ? raid with { IsStruckBack = true } : raid));
+
     /// They come also while he looks elsewhere.
     bool ICallsPlayer.CallsPlayer
     {
@@ -102,8 +106,9 @@ public class VillageAttackSystem : ScriptableVariableCustom, ICallsPlayer
     }
 }
 
-/// Who came by, and when. It is revenge when the player had hit him before.
-public record VillageRaid(DateTime Time, string Name, int Avatar, bool IsBlocked, int PointsTaken, bool IsRevenge = false);
+/// Who came by, and when. It is revenge when the player had hit him before. He may have struck back since.
+public record VillageRaid(DateTime Time, string Name, int Avatar, bool IsBlocked, int PointsTaken, bool IsRevenge = false,
+    bool IsStruckBack = false);
 
 /// `Hours` are those of the raids that have not happened yet.
 record VillageRaidDay(DateTime Date, List<float> Hours);

@@ -34,6 +34,9 @@ public class VillageNewsRow : GameComponent
     [Designer] SceneObject taken, nothingTaken;
     [Designer] Button buttonStrikeBack;
 
+    /// Instead, once he has.
+    [Designer] SceneObject struckBack;
+
     /// With a place for the time.
     [Designer] LocaleText revengeText;
 
@@ -49,5 +52,7 @@ public class VillageNewsRow : GameComponent
         notBlocked.SetActive(!raid.IsBlocked);
         taken.SetActive(raid.PointsTaken > 0);
         nothingTaken.SetActive(raid.PointsTaken == 0);
+        buttonStrikeBack.SceneObject.SetActive(!raid.IsStruckBack);
+        struckBack.SetActive(raid.IsStruckBack);
     }
 }
