@@ -177,6 +177,16 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void Home_counts_also_the_raids_for_which_it_has_no_room()
+    {
+        using var game = Start(Home());
+        LetCome(game, Raid("Esra", 20), Raid("Tom", 0), Raid("Asha", 15), Raid("Farah", 20));
+        game.Show("EndedEventPopup", thenWait: 1);
+        Assert.Equal(2, game.Driver.Game.Scenes.FindAll<VillageNewsRow>().Count);
+        Assert.Equal("And 2 more. Points lost in all: 55", game.Driver.Find("more raids").GetComponent<Text>()!.Value);
+    }
+
+    [Fact]
     public void Who_has_taken_points_is_told_at_home_once_and_a_tap_strikes_back()
     {
         var saved = Home(missing: 14);

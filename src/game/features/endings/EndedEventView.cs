@@ -6,13 +6,16 @@ public class EndedEventPopup : Popup<EndedEventView>;
 
 public class EndedEventView : View
 {
-    const int MostRows = 4, MostRaids = 2;
+    const int MostRows = 4, MostRaids = 2, MostRaidsBelowAllRows = 1;
 
     [Designer] Transform rows;
     [Designer] EndedEventRow rowTemplate;
     [Designer] EndedEvents endedEvents;
 
     [Designer] VillageNewsRow raidTemplate;
+
+    /// For those that have no row: how many, and what all have taken.
+    [Designer] LocaleTextComponent textMoreRaids;
     [Designer] VillageAttackSystem systemAttack;
     [Designer] VillageAttack villageAttack;
     [Designer] KingdomContainer kingdomContainer;
@@ -46,8 +49,15 @@ public class EndedEventView : View
     void ShowRaids()
     {
         if (systemAttack.News is not { Count: > 0 } raids) return;
-        foreach (var raid in raids.GetRange(0, Math.Min(MostRaids, raids.Count)))
+        var shown = Math.Min(told.Count < MostRows ? MostRaids : MostRaidsBelowAllRows, raids.Count);
+        foreach (var raid in raids.GetRange(0, shown))
             ObjectUtils.InstantiateTemplate(raidTemplate, rows).Init(raid, avatarContainer.At(raid.Avatar), StrikeBack);
+        if (raids.Count == shown) return;
+        var taken = 0;
+        foreach (var raid in raids) taken += raid.PointsTaken;
+        textMoreRaids.UpdateArgs($"{raids.Count - shown}", $"{taken}");
+        textMoreRaids.SceneObject.SetActive(true);
+        textMoreRaids.Transform.SetAsLastSibling();
     }
 
     public override void CloseByPlayer()
