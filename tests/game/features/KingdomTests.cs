@@ -186,6 +186,24 @@ public sealed class KingdomTests
         Assert.Equal("And 2 more. Points lost in all: 55", game.Driver.Find("more raids").GetComponent<Text>()!.Value);
     }
 
+    /// Beside the gift it costs no tap; later the kingdom's badge calls until he has read of it.
+    [Theory, InlineData(false), InlineData(true)]
+    public void Home_tells_also_what_a_shield_has_stopped(bool isGiftTaken)
+    {
+        using var game = Start(Home());
+        var badge = game.Driver.Find("kingdom_tab").GetComponentInChildren<WaitingBadge>()!.GetComponent<Image>()!;
+        if (isGiftTaken) Do(game, () => Content.Asset<DailyRewards>("daily_rewards").Claim(1));
+        Do(game, () => Content.Asset<VillageChest>("village_chest").Open());
+        game.Driver.Run(2);
+        Assert.False(badge.Enabled);
+        LetCome(game, Raid("Tom", 0));
+        game.Driver.Run(2);
+        Assert.Equal((!isGiftTaken, true), (Content.Asset<EndedNews>("news_ended").IsDue, badge.Enabled));
+        Do(game, Content.Asset<VillageAttackSystem>("village_raids").NoteRead);
+        game.Driver.Run(2);
+        Assert.Equal((false, false), (Content.Asset<EndedNews>("news_ended").IsDue, badge.Enabled));
+    }
+
     [Fact]
     public void Who_has_taken_points_is_told_at_home_once_and_a_tap_strikes_back()
     {
