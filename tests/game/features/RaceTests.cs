@@ -28,7 +28,7 @@ public sealed class RaceTests
         Assert.Equal(System.Math.Min(points, 15), standings.PlayerLevel);
     }
 
-    /// With the paces of the game, and a win each minute: somebody is always near, and he has to be overtaken.
+    /// With the paces of the game, and a win every 75 seconds: somebody is always near, and he has to be overtaken.
     [Fact]
     public void Who_wins_fast_has_rivals_too()
     {
@@ -39,14 +39,39 @@ public sealed class RaceTests
         List<int> ranks = [];
         for (var wins = 1; wins < 15; wins++)
         {
-            Calendar.Now = start.AddMinutes(wins);
+            Calendar.Now = start.AddSeconds(75 * wins);
             race.CountWin();
             var standings = race.Standings();
             ranks.Add(standings.PlayerRank);
-            Assert.InRange(standings.Bots[0].Place, wins - 2.5f, wins + 2.5f);
+            Assert.InRange(standings.Bots[0].Place, wins - 3f, wins + 3f);
         }
         Assert.Equal(ranks.OrderByDescending(rank => rank), ranks);
-        Assert.Equal((3, 0), (ranks[0], ranks[^1]));
+        Assert.Equal((2, 0), (ranks[0], ranks[^1]));
+    }
+
+    /// However fast he wins, and after a rest, too.
+    [Fact]
+    public void The_others_take_a_minute_for_a_level()
+    {
+        using var game = new TestGame(scene: "loading");
+        var race = Content.Asset<RaceContainer>("race");
+        Calendar.Now = start;
+        race.Join();
+        Dictionary<int, (int Level, int Second)> last = [];
+        for (var second = 1; second < 1200; second++)
+        {
+            Calendar.Now = start.AddSeconds(second);
+            if (second is 18 or 40 or 60 or 900 or 920 or 935 or 950) race.CountWin();
+            foreach (var bot in race.Standings().Bots)
+            {
+                var (level, since) = last.GetValueOrDefault(bot.Data.ShowOrder);
+                if (bot.Level == level) continue;
+                Assert.Equal(level + 1, bot.Level);
+                Assert.True(second - since >= 60, $"{bot.Data.BotName} has taken {second - since} s for level {bot.Level}");
+                last[bot.Data.ShowOrder] = (bot.Level, second);
+            }
+        }
+        Assert.Equal(4, last.Count);
     }
 
     [Fact]

@@ -87,9 +87,21 @@ public class RaceContainer : Contest
     public void CountWin()
     {
         Continue();
+        if (UserData.IsInRaceEvent) LetBotsFollow();
         UserData.AddCurrentPointRace(1);
         if (UserData.IsInRaceEvent && HasReachedGoal) Save("keyFinishTime", Calendar.Now);
         Follow();
+    }
+
+    /// A win draws them on, from where they are.
+    void LetBotsFollow()
+    {
+        var bots = Standings().Bots;
+        foreach (var bot in bots)
+        {
+            (bot.Data.FollowsFrom, bot.Data.FollowsSince) = (bot.Place, (float)Passed.TotalSeconds);
+            SaveBotData(bot.Data);
+        }
     }
 
     /// He gets the coins for his place when he hears of it.

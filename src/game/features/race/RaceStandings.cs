@@ -7,7 +7,7 @@ public class RaceStandings
     public RaceStandings(List<RaceBotData> bots, float seconds, int goal, int points, int? paidRank)
     {
         PlayerLevel = Math.Min(points, goal);
-        foreach (var bot in bots) Bots.Add(new(bot, BotPlace(bot.DataConfig, seconds, PlayerLevel, goal)));
+        foreach (var bot in bots) Bots.Add(new(bot, bot.PlaceAt(seconds, PlayerLevel, goal)));
         PlayerRank = paidRank ?? Bots.FindAll(bot => bot.Level >= PlayerLevel).Count;
 
         var slots = Bots.ToArray();
@@ -26,10 +26,6 @@ public class RaceStandings
 
     /// The first one first.
     public List<RacingBot> Bots { get; } = [];
-
-    /// A bot that may not finish stops one level before the goal.
-    static float BotPlace(RaceBotConfig pace, float seconds, int wins, int goal) =>
-        Math.Min(pace.HeadStart + pace.PerWin * wins + Math.Max(seconds, 1) / pace.SecondPerLevel, pace.IsReachMaxLevel ? goal : goal - 1);
 }
 
 /// `place` counts in levels, too, with the part of the next one that is done.
