@@ -12,7 +12,7 @@ public class PickerWheelTime : EverySecond
     [Designer] PickerWheelSpin pickerWheelSpin, pickerWheelSpinSuper;
     [Designer] ProcessUI processUI;
 
-    /// What can be won, in the place of the ad that isn't needed yet.
+    /// What the free spin can bring, in the place of the ad that isn't needed yet.
     [Designer] SceneObject prizes;
 
     /// What the last prize is good for, where the button was that has paid for it.
@@ -28,7 +28,7 @@ public class PickerWheelTime : EverySecond
     protected override void OnStarted()
     {
         CheckRoll(isAtStart: true);
-        prizes.SetActive(!buttonSpinAds.ActiveSelf);
+        prizes.SetActive(buttonSpin.ActiveSelf);
     }
 
     public void CheckRoll(bool isAtStart)
