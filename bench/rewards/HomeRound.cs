@@ -48,7 +48,11 @@ sealed class HomeRound(Ledger ledger, bool watchesFilms)
     {
         var finds = Content.Asset<PuppyFinds>("puppy_finds");
         while (finds.IsWaiting)
-            if (finds.Dig(hasCards).Kind == FindKind.Cards) cards.Open(cards.chests[0]);
+            if (finds.Dig(hasCards).Kind == FindKind.Cards)
+            {
+                finds.TakeChest();
+                cards.Open(cards.chests[0]);
+            }
     }
 
     void TakeGift()

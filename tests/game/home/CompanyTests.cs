@@ -74,6 +74,21 @@ public sealed class CompanyTests
         Assert.Equal(knowsThem, UserData.GetCurrentCoin() > 300);
     }
 
+    /// Each third find is a chest.
+    [Fact]
+    public void The_puppy_says_that_he_has_found_cards_and_hands_over_everything_else_before_they_open()
+    {
+        using var game = Home(new() { ["puppy_findstaken"] = "2", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true" }, level: 30);
+        var (finds, cards) = (Content.Asset<PuppyFinds>("puppy_finds"), Content.Asset<CardContainer>("cards"));
+        game.Tap("the puppy");
+        Assert.Contains("cards", game.Driver.Find<AnswerBubble>().SceneObject.GetComponentInChildren<Text>()!.Value, StringComparison.Ordinal);
+        Assert.False(Content.Asset<VillageChest>("village_chest").IsReady);
+        Assert.Equal((true, 0), (finds.IsWaiting, cards.Count));        // still there if the game ends now
+        game.Tap("the puppy", thenWait: 4);
+        Assert.IsType<ChestOpenPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
+        Assert.Equal((false, 2), (finds.IsWaiting, cards.Count));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void The_puppy_digs_up_what_was_promised_whatever_was_bought_meanwhile(bool isKey)
     {

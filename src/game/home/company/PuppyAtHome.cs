@@ -3,7 +3,7 @@ namespace Orvane.SceneFlow;
 /// The puppy beside the king. He sits at a mound in which he has found something, or has fetched it; a tap, and he digs it up.
 public class PuppyAtHome : GameComponent
 {
-    const float TimeToRead = 4, TimeToLook = 0.8f;
+    const float TimeToRead = 4, TimeToLook = 0.8f, TimeUntilChest = 3;
 
     [Designer] Button buttonTap;
     [Designer] SceneObject mound;
@@ -11,7 +11,7 @@ public class PuppyAtHome : GameComponent
     [Designer] PuppyFinds finds;
     [Designer] PuppyErrands errands;
 
-    /// With a place for how many there are. A chest of cards needs none.
+    /// With a place for how many there are.
     [Designer] readonly Dictionary<FindKind, LocaleText> words;
     [Designer] LocaleText fetchedText, tomorrowText;
     [Designer] RewardFlight rewardFlight;
@@ -22,6 +22,9 @@ public class PuppyAtHome : GameComponent
     [Designer] ScriptableEventNoParam secondEvent;
 
     double nextFind;
+
+    /// He has announced a chest, which opens then.
+    double chestOpens;
 
     protected override void OnCreated()
     {
@@ -36,6 +39,7 @@ public class PuppyAtHome : GameComponent
 
     void Answer()
     {
+        if (Time.PreciseNow < chestOpens) return;
         playAudioEvent.Play(soundBark);
         Leap();
         if (finds.IsWaiting) Dig();
@@ -54,16 +58,25 @@ public class PuppyAtHome : GameComponent
         var find = finds.Dig(hasCards: home.IsOpen(popupCards));
         nextFind = Time.PreciseNow + TimeToRead;
         ShowMound();
-        if (find.Kind == FindKind.Cards)
-        {
-            home.Show(popupChest);
-            return;
-        }
         var said = words[find.Kind].Fill($"{find.Count}");
         if (errands.IsWaiting) said += $"\n{Fetch()}";
         AnswerBubble.Say(Transform, said, TimeToRead);
+        if (find.Kind == FindKind.Cards)
+        {
+            chestOpens = Time.PreciseNow + TimeUntilChest;
+            After(TimeUntilChest, OpenChest);
+        }
         if (find.Kind == FindKind.Coins) rewardFlight.Start(ETypeResource.Coin, find.Count, mound.Transform);
         if (find.Kind == FindKind.Stars) rewardFlight.Start(ETypeResource.Star, find.Count, mound.Transform);
+    }
+
+    /// If the player has gone elsewhere, it waits in its mound.
+    void OpenChest()
+    {
+        if (!home.IsCalm) return;
+        AnswerBubble.Hush();
+        finds.TakeChest();
+        home.Show(popupChest);
     }
 
     /// Says what else has waited for the player.

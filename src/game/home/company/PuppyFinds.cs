@@ -39,21 +39,27 @@ public class PuppyFinds : ScriptableVariableCustom, ICallsPlayer
         Save("day", today);
     }
 
-    /// It is the player's at once, but for a chest of cards, which home opens. The key that a suitcase lacks, or the suitcase for a
+    /// It is the player's at once, but for a chest of cards, which waits until home opens it. The key that a suitcase lacks, or the suitcase for a
     /// key, comes first.
     public PuppyFind Dig(bool hasCards)
     {
-        (Waiting, Taken) = (Waiting - 1, Taken + 1);
-        if (suitcases.GiveOtherHalf() is { } isKey) return new(isKey ? FindKind.Key : FindKind.Suitcase, 1);
-        if (hasCards && Taken % findsForCards == 0)
-        {
-            UserData.NumChest1Open++;
-            return new(FindKind.Cards, 1);
-        }
+        var half = suitcases.GiveOtherHalf();
+        if (half == null && hasCards && (Taken + 1) % findsForCards == 0) return new(FindKind.Cards, 1);
+        Take();
+        if (half is { } isKey) return new(isKey ? FindKind.Key : FindKind.Suitcase, 1);
         var find = finds.PickRandom()!;
         find.Type.Give(find.Count, "reward", "puppy");
         return new(find.Type == ETypeResource.Star ? FindKind.Stars : FindKind.Coins, find.Count);
     }
+
+    /// Of cards, right before it opens.
+    public void TakeChest()
+    {
+        Take();
+        UserData.NumChest1Open++;
+    }
+
+    void Take() => (Waiting, Taken) = (Waiting - 1, Taken + 1);
 }
 
 public enum FindKind { Coins, Stars, Cards, Key, Suitcase }
