@@ -152,7 +152,7 @@ public sealed class SuitcaseTests
         Assert.Equal(4, Data.Load("WheelRollCount", 0));
     }
 
-    /// Whatever was in the one before.
+    /// Whatever was in the one before. Only clothes that the king hasn't put on yet wait for an answer.
     [Theory, InlineData("0"), InlineData("3")]
     public void One_tap_opens_the_next_one(string rolls)
     {
@@ -168,6 +168,12 @@ public sealed class SuitcaseTests
         {
             Assert.Equal(opened, Data.Load("WheelRollCount", 0));
             game.Tap("suitcase", thenWait: 3);                          // the reel stands
+            if (game.Driver.Game.Scenes.FindObject("wear") != null)
+            {
+                game.Driver.Run(10);
+                Assert.Null(game.Driver.Game.Scenes.FindObject("open"));
+                game.Tap("wear", thenWait: 2);
+            }
             game.Tap("open", thenWait: 0.5f);
         }
     }

@@ -11,7 +11,10 @@ public class WonOutfitShow : UntilTouched
     [Designer] LocaleTextComponent textName, textWhere;
     [Designer] LocaleText lookText, pinsWornText, kingWearsText;
 
-    /// In place of the words, for what isn't on yet.
+    /// Then nothing is asked, and it goes by itself.
+    [Designer] float timeOfWorn;
+
+    /// In place of the words, for what isn't on yet: it waits for the player.
     [Designer] Button buttonWear;
 
     /// While that button is there, a finger that only just misses it comes to nothing.
@@ -56,6 +59,7 @@ public class WonOutfitShow : UntilTouched
         textWhere.SceneObject.SetActive(isWorn);
         buttonWear.SceneObject.SetActive(!isWorn);
         panel.CatchesPointer = !isWorn;
+        secondsToStay = isWorn ? timeOfWorn : float.PositiveInfinity;
         if (outfitContainer.LookCompletedBy(won) is { } look) textWhere.Show(lookText, look.name.Value!);
         else textWhere.Show(kind == OutfitType.Pin ? pinsWornText : kingWearsText);
     }

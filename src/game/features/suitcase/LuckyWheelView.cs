@@ -53,8 +53,8 @@ public class LuckyWheelView : View
     [Designer] ScriptableTrackingFirebaseNoParam[] luckyTierRewardClaimTrackings;
     [Designer] Audio soundRoll, soundVipItemRollCollect, soundNormalItemRollCollect;
 
-    /// What has been won lies below its suitcase: nothing is sold there.
-    bool isPrizeThere;
+    /// What has been won lies below its suitcase: nothing is sold there. And as long as it can be put on, no other suitcase opens.
+    LuckyWheelSlot? prize;
 
     /// Whoever taps a prize or a gift away finds no price under his finger: the locked button opens the shop again.
     bool isShopOpen = true;
@@ -87,9 +87,9 @@ public class LuckyWheelView : View
     /// One thing at a time: what he has already is opened first, then there is a gift, and only then something to buy.
     void Refresh()
     {
-        var isCalm = buttons.Interactable && !isPrizeThere;
+        var isCalm = buttons.Interactable && prize == null;
         if (isCalm && !freeSuitcase.IsFree && !luckyWheelContainer.CanOpen) freeGift.GiveIfFree();
-        if (isPrizeThere || freeGift.IsShown) isShopOpen = false;
+        if (prize != null || freeGift.IsShown) isShopOpen = false;
         textKeyIndex.Value = $"{luckyWheelContainer.KeyIndex}";
         textSuitCaseIndex.Value = $"{luckyWheelContainer.SuitcaseIndex}";
         var left = freeSuitcase.Left;
@@ -98,15 +98,16 @@ public class LuckyWheelView : View
         textChances.Show(clothes == 0 ? allClothesText : luckyWheelContainer.IsAwaited ? awaitedText : chancesText,
             $"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}", $"{luckyWheelContainer.SureWithin}");
         var isLocked = isCalm && !isFree && !luckyWheelContainer.CanOpen && !freeGift.IsShown;
-        buttonFreeWheel.SceneObject.SetActive(isFree);
-        buttonStartWheel.SceneObject.SetActive(!isFree && (luckyWheelContainer.CanOpen || isLocked));
+        var isAsked = prize?.Outfit is { outfitUnitVariable.IsNew: true };
+        buttonFreeWheel.SceneObject.SetActive(isFree && !isAsked);
+        buttonStartWheel.SceneObject.SetActive(!isFree && !isAsked && (luckyWheelContainer.CanOpen || isLocked));
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
         // Nobody buys a suitcase for coins
         shop.SceneObject.SetActive(isLocked && isShopOpen && clothes > 0);
         textMissing.SceneObject.SetActive(isLocked);
         textMissing.Variable = WhatIsMissing;
         buttonFreeCoin.SceneObject.SetActive(isLocked && isShopOpen);
-        textTimeFree.Value = isPrizeThere ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
+        textTimeFree.Value = prize != null ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 
     LocaleText WhatIsMissing => luckyWheelContainer is { KeyIndex: 0, SuitcaseIndex: 0 } ? bothMissingText : freeGift.OtherHalfText;
@@ -147,7 +148,7 @@ public class LuckyWheelView : View
     void StartWheel(LuckyWheelRolled rolled)
     {
         StopAllRoutines();                  // the last prize has been seen
-        (isPrizeThere, buttons.Interactable) = (false, false);
+        (prize, buttons.Interactable) = (null, false);
         Refresh();
         luckyWheelContainer.Give(rolled.Won);
         luckyTierRewardClaimTrackings[(int)rolled.Won.Tier].Track();
@@ -169,12 +170,12 @@ public class LuckyWheelView : View
         Tween.Scale(luckyWheelItemReward.Transform, PrizeScale, new(0.3f) { Ease = Ease.OutBack });
         if (won.Coins > 0) fxCoinSpawnEvent.Raise(luckyWheelItemReward.Transform.Position2D, won.Coins);
         // The tap that takes it away does what it means there
-        (isPrizeThere, buttons.Interactable) = (true, true);
+        (prize, buttons.Interactable) = (won, true);
         Refresh();
         yield return won.Outfit is { } outfit ? UntilLeft(outfit) : UntilTapped();
         yield return Wait.Until(() => !Pointer.IsHeld);
         suitcaseSke.Play("idle", loop: true);
-        isPrizeThere = false;
+        prize = null;
         Refresh();
     }
 
