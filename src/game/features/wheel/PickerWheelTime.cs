@@ -40,9 +40,9 @@ public class PickerWheelTime : EverySecond
             away.Disappear(isAtStart);
             Offered.Appear(isAtStart);
         }
-        if (IsSupperRoll) wonText.SetActive(false);
         processUI.Init(superSpins.Count, superSpins.Needed);
         Show();
+        if (!buttonSpinAds.ActiveSelf) wonText.SetActive(false);        // the next button lies there
     }
 
     /// Pays for the next spin of the wheel that is there.
