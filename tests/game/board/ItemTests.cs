@@ -143,6 +143,24 @@ public class ItemTests
         }
     }
 
+    /// Nobody knows where one will go off that rolls.
+    [Fact]
+    public void A_bomb_that_rolls_shows_what_it_will_reach_only_where_it_comes_to_rest()
+    {
+        using var board = new TestBoard();
+        TestGame.Build(new(0, -3), new(20, 1));
+        TestGame.Build(new(4, -2), new(0.3f, 3));
+        board.Put("pin", -1, 0.5f, turn: -25);
+        var pin = board.Put<PinNormal>("pin", y: 3, turn: 180);
+        var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
+        var area = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentInChildren<ShapeRenderer>()!;
+        board.Driver.Run(0.5f);
+        pin.Move(default);
+        while (bomb.GameObj.ActiveSelf && !area.Enabled) board.Driver.RunFrame();
+        Assert.True(bomb.GameObj.ActiveSelf);
+        Assert.InRange(bomb.ExplosionCenter.Y, -2.5f, -2);
+    }
+
     [Fact]
     public void A_hanging_bomb_goes_off_on_a_head_that_it_only_grazes()
     {

@@ -1,9 +1,9 @@
 namespace Lavafall;
 
 /// A faint area in a ring of dots shows where a bomb's blast will reach: around the place or the head on which it would fall, up to
-/// the walls and pins that shield what is behind them. There is none while a bomb hangs that would roll on; once it falls, the area
-/// follows it until the bang. Around a mine it shows that as long as the mine is there. On what the blast would break, the dots lie
-/// before it.
+/// the walls and pins that shield what is behind them. Once it falls, the area follows it until the bang. There is
+/// none while a bomb hangs that would roll on, and while it rolls, but again where it comes to rest. Around a mine it shows that as
+/// long as the mine is there. On what the blast would break, the dots lie before it.
 public sealed class BlastAhead : GameComponent
 {
     const int Dots = 36;
@@ -19,7 +19,7 @@ public sealed class BlastAhead : GameComponent
     const float Fall = 12;
 
     /// How level the ground has to be.
-    const float Level = 0.97f;
+    const float Level = 0.97f, LevelSlider = 0.99f;
 
     [Designer] Bomb bomb;
     /// A mine has none, and goes off where it lies.
@@ -42,6 +42,9 @@ public sealed class BlastAhead : GameComponent
 
     bool Hangs => fuse?.Hangs ?? true;
 
+    /// Where one will go off that rolls nobody knows; one that falls shows it already.
+    bool CanTell => fuse == null || fuse.Rests || !Hangs && area.Enabled;
+
     protected override void OnCreated()
     {
         ring = new SpriteRenderer[Dots];
@@ -59,7 +62,7 @@ public sealed class BlastAhead : GameComponent
             SceneObject.SetActive(false);
             return;
         }
-        if ((untilLook -= Time.Delta) <= 0) Look();
+        if ((untilLook -= Time.Delta) <= 0 && CanTell) Look();
         if (area.Enabled) Follow(1 - MathF.Pow(Left, Time.Delta));
     }
 
@@ -101,7 +104,12 @@ public sealed class BlastAhead : GameComponent
     Vector2? Landing(Vector2 from)
     {
         var start = from;
-        if (Physics.Raycast(from, -Vector2.UnitY, Held, 1 << BoardLayers.Pin, out var pin)) start = pin.Point - Vector2.UnitY * PinThickness;
+        if (Physics.Raycast(from, -Vector2.UnitY, Held, 1 << BoardLayers.Pin, out var pin))
+        {
+            // A slope that only goes up and down lets nothing fall through: it rolls on.
+            if (pin.Normal.Y < LevelSlider && pin.SceneObject.GetComponentInParent<PinMove>() != null) return null;
+            start = pin.Point - Vector2.UnitY * PinThickness;
+        }
         if (!Physics.Raycast(start, -Vector2.UnitY, Fall, landings, out var first)) return null;
         var isFirm = first.Normal.Y > Level;
         foreach (var side in (ReadOnlySpan<float>)[-size, 0, size])

@@ -29,6 +29,8 @@ public sealed class Fuse : GameComponent
     /// It lies where it has lain from the start.
     internal bool Hangs => !isLit && body.SceneObject.ActiveInHierarchy;
 
+    internal bool Rests => restedFor > Settled;
+
     Vector2? cradle;
     float restedFor;
 
@@ -39,7 +41,7 @@ public sealed class Fuse : GameComponent
         restedFor = body.Velocity.Length() > Rest || isLit && LiesOnPin() ? 0 : restedFor + Time.Delta;
         if (!isLit)
         {
-            if (restedFor > Settled) cradle ??= body.Transform.Position2D;
+            if (Rests) cradle ??= body.Transform.Position2D;
             isLit = cradle is { } before && Vector2.Distance(before, body.Transform.Position2D) > Fall;
             return;
         }
