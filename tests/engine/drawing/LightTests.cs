@@ -45,6 +45,23 @@ public sealed class LightTests : ScreenshotTests
         Assert.True(near.Red > near.Blue * 1.5f && near.Red > behind.Red * 1.3f, $"{near} beside the flame, {behind} behind the wall");
     }
 
+    /// Also on a machine that can't afford light and shadow; what only dims the board stays dark.
+    [Theory, InlineData(true, true), InlineData(false, true), InlineData(true, false)]
+    public void Fire_lights_up_the_night(bool isLit, bool yieldsToFire)
+    {
+        BoardLight.Main!.Enabled = isLit;
+        var flame = new SceneObject("flame").AddComponent<SpriteRenderer>();
+        flame.Sprite = Sprite.FromPixels("flame", 1, 1, [Color.White], 4);
+        flame.Sprite.Data = flame.Sprite.Data with { Lamp = new(Vector2.Zero, Reach: 3, Color.White) };
+        flame.Transform.LocalPosition = new(-2, 0, 0);
+        var night = new SceneObject("night").AddComponent<Darkness>();
+        (night.Color, night.SortingOrder, night.YieldsToFire) = (Color.Black.WithAlpha(0.9f), 49, yieldsToFire);
+
+        using var picture = Screenshot();
+        Assert.Equal(yieldsToFire, Seen(picture, -2, 0).Red > 200);
+        Assert.True(Seen(picture, 3.5f, 0).Red < 20);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_shaken_picture_moves_with_all_that_is_in_it_and_comes_to_rest(bool isLit)
     {

@@ -66,7 +66,7 @@ sealed class LightField : IDisposable
     }
 
     /// After all that shines has been added. Marks the area in which it is seen.
-    internal void Spread(SeenArea lit)
+    internal void Spread(SeenArea? lit)
     {
         (left, top, right, bottom) = (Math.Max(left, 1), Math.Max(top, 1), Math.Min(right, Columns - 2), Math.Min(bottom, Rows - 2));
         for (var i = 0; i < 2; i++)
@@ -81,6 +81,10 @@ sealed class LightField : IDisposable
         Soften(soft, light);
         Paint(lit);
     }
+
+    /// Beyond it there is no light, in view units.
+    internal SKRect Area => right < left ? SKRect.Empty
+        : new((left - Margin) * Cell, (top - Margin) * Cell, (right + 1 - Margin) * Cell, (bottom + 1 - Margin) * Cell);
 
     /// As paint in view units.
     internal SKShader Shine => AsPaint(shinePicture!);
@@ -117,7 +121,7 @@ sealed class LightField : IDisposable
             }
     }
 
-    void Paint(SeenArea lit)
+    void Paint(SeenArea? lit)
     {
         var wasDark = isDark;
         isDark = right < left;
@@ -135,7 +139,7 @@ sealed class LightField : IDisposable
                 if (way.LengthSquared() > 1) way = Vector2.Normalize(way);
                 ways[i] = Pack(new Vector3(way, 0) * 0.5f + new Vector3(0.5f));
                 // Between two cells there is some of both.
-                lit.Add(SKRect.Create((x - Margin - 1) * Cell + 1, (y - Margin - 1) * Cell + 1, Cell * 3 - 2, Cell * 3 - 2));
+                lit?.Add(SKRect.Create((x - Margin - 1) * Cell + 1, (y - Margin - 1) * Cell + 1, Cell * 3 - 2, Cell * 3 - 2));
             }
         Renew(ref shinePicture, shine);
         Renew(ref wayPicture, ways);

@@ -73,6 +73,17 @@ static class LightPrograms
         }
         """);
 
+    /// How far a fire opens the night: wide where it burns, and softly around it.
+    internal static readonly SKRuntimeEffect Opening = Compile("""
+        uniform shader shine;
+
+        half4 main(float2 p)
+        {
+            half3 light = shine.eval(p).rgb;
+            return half4(0, 0, 0, smoothstep(0.02, 0.6, max(light.r, max(light.g, light.b))));
+        }
+        """);
+
     static SKRuntimeEffect Compile(string program) => SKRuntimeEffect.CreateShader(program, out var problem)
         ?? throw new InvalidOperationException($"A program for light does not compile: {problem}");
 }

@@ -10,8 +10,13 @@ static class LightSources
     /// A glowing particle shines farther than it is large; small ones are only sparks. In view units.
     const float BesideParticle = 140, SmallestParticle = 80;
 
-    internal static void AddTo(LightField field, IReadOnlyList<Liquid> liquids, ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView)
+    /// Fills the field with their light, as far as the walls let it get, and marks where it is seen.
+    internal static void Light(LightField field, IReadOnlyList<Liquid> liquids, ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView,
+        SeenArea? seen = null)
     {
+        field.Clear();
+        foreach (var walls in WallEdges.All)
+            if (walls.Outline is { } outline) field.AddWalls(outline, walls.Transform.ToWorld * toView);
         foreach (var liquid in liquids)
             if (liquid.Style.Glow.A > 0) Add(field, liquid, toView);
         foreach (var renderer in renderers)
@@ -22,6 +27,7 @@ static class LightSources
                 var toBoard = renderer.Transform.ToWorld * toView;
                 field.Add(Vector2.Transform(lamp.At, toBoard), lamp.Color, lamp.Reach * Scale(toBoard) * Flicker(lamp.At));
             }
+        field.Spread(seen);
     }
 
     static Lamp? LampOf(Renderer renderer) => renderer switch

@@ -12,7 +12,6 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
 
     readonly WindowLayer board = new(display), shade = new(display, BoardMap.Density, isEven: true);
     readonly BoardMap map = new(batch, display);
-    readonly LightField field = new();
     readonly SeenArea touched = new();
     readonly SKRuntimeEffectUniforms shadeValues = new(LightPrograms.Shade), lightValues = new(LightPrograms.Light);
     readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
@@ -26,7 +25,8 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     internal SKCanvas Canvas => board.Get().Canvas;
 
     /// Works out where there is light and shade, before anything is drawn.
-    internal void Prepare(ReadOnlySpan<Renderer> board, ReadOnlySpan<Renderer> all, IReadOnlyList<Liquid> liquids, WorldPainter painter)
+    internal void Prepare(ReadOnlySpan<Renderer> board, ReadOnlySpan<Renderer> all, IReadOnlyList<Liquid> liquids, LightField fire,
+        WorldPainter painter)
     {
         if (++age < Frames && shade.IsCurrent && Matrix3x2.Invert(view, out var toBoard))
         {
@@ -36,13 +36,9 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
         (view, drift, age) = (painter.ToView, Matrix3x2.Identity, 0);
         touched.Clear();
         map.Draw(board, painter.ToView, painter, touched);
-        field.Clear();
-        foreach (var walls in WallEdges.All)
-            if (walls.Outline is { } outline) field.AddWalls(outline, walls.Transform.ToWorld * painter.ToView);
-        LightSources.AddTo(field, liquids, all, painter.ToView);
-        field.Spread(touched);
+        LightSources.Light(fire, liquids, all, painter.ToView, touched);
         touched.Join();
-        DrawShade();
+        DrawShade(fire);
     }
 
     /// On the window's canvas in view units, so far from its place.
@@ -77,19 +73,18 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     public void Dispose()
     {
         Refresh();
-        field.Dispose();
         paint.Dispose();
     }
 
-    void DrawShade()
+    void DrawShade(LightField fire)
     {
         var shadow = RoomShade.All is [var room, ..] ? room.Color : new Color(0.05f, 0.01f, 0.1f, 0.6f);
         shadeValues["shadow"] = new[] { (1 - shadow.R) * shadow.A, (1 - shadow.G) * shadow.A, (1 - shadow.B) * shadow.A };
         shadeValues["fire"] = RoomShade.All is [var lit, ..] ? lit.Fire : 1;
         using var picture = map.Snapshot();
         using var plan = map.AsPaint(picture);
-        using var shine = field.Shine;
-        using var ways = field.Ways;
+        using var shine = fire.Shine;
+        using var ways = fire.Ways;
         using var children = new SKRuntimeEffectChildren(LightPrograms.Shade) { ["map"] = plan, ["shine"] = shine, ["ways"] = ways };
         using var program = LightPrograms.Shade.ToShader(shadeValues, children);
         shade.Get().Canvas.Clear(LightPrograms.NeutralColor);

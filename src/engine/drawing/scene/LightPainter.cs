@@ -17,12 +17,13 @@ sealed class LightPainter(Display display) : IDisposable
     /// The film is so much softer than its pixels that nothing of a light is seen this far from it, in view units.
     const float Margin = 16;
 
-    readonly SKPaint night = new();
+    readonly SKPaint night = new(), opening = new() { BlendMode = SKBlendMode.DstOut };
+    readonly SKRuntimeEffectUniforms noValues = new(LightPrograms.Opening);
     readonly LightShape shape = new();
     readonly WindowLayer film = new(display, Density);
 
-    /// `darkness` is the colour of the night, clear where there is none.
-    internal void Draw(SKCanvas canvas, ReadOnlySpan<Renderer> renderers, Color darkness, in Matrix3x2 toView)
+    /// `darkness` is the colour of the night, clear where there is none; `fire` lights it up, too.
+    internal void Draw(SKCanvas canvas, ReadOnlySpan<Renderer> renderers, Color darkness, in Matrix3x2 toView, LightField? fire)
     {
         var layer = film.Get();
         layer.Canvas.Clear(new SKColor(darkness.ToArgb()));
@@ -35,6 +36,11 @@ sealed class LightPainter(Display display) : IDisposable
                 shape.Draw(layer.Canvas, Shine(light.Color), SKBlendMode.Plus);
                 area = area.IsEmpty ? shape.Area : SKRect.Union(area, shape.Area);
             }
+        if (fire is { Area: { IsEmpty: false } warm })
+        {
+            Open(layer.Canvas, warm, fire);
+            area = area.IsEmpty ? warm : SKRect.Union(area, warm);
+        }
         area.Inflate(Margin, Margin);
         area.Intersect(display.Fit.Visible);
         if (darkness.A > 0) DrawNight(canvas, area, darkness);
@@ -46,6 +52,16 @@ sealed class LightPainter(Display display) : IDisposable
         canvas.Scale(1 / Density);
         canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
         canvas.Restore();
+    }
+
+    void Open(SKCanvas layer, SKRect area, LightField fire)
+    {
+        using var shine = fire.Shine;
+        using var children = new SKRuntimeEffectChildren(LightPrograms.Opening) { ["shine"] = shine };
+        using var program = LightPrograms.Opening.ToShader(noValues, children);
+        opening.Shader = program;
+        layer.DrawRect(area, opening);
+        opening.Shader = null;
     }
 
     /// Where no light reaches, the film has but one colour.
@@ -62,6 +78,7 @@ sealed class LightPainter(Display display) : IDisposable
     public void Dispose()
     {
         night.Dispose();
+        opening.Dispose();
         film.Dispose();
         shape.Dispose();
     }

@@ -16,10 +16,11 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     readonly StillPictures pictures = new(batch, display);
     readonly MaskPainter masks = new(batch);
     readonly LightPainter lights = new(display);
+    readonly LightField fire = new();
     readonly LitBoard lit = new(batch, display);
     readonly LightBudget budget = new();
     SKCanvas canvas = null!;
-    bool isDark, lightsAreDrawn;
+    bool isDark, isLit, lightsAreDrawn;
 
     internal SpriteBatch Batch => batch;
     internal LineStrip Strip { get; } = new();
@@ -48,7 +49,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         liquids.Gather(renderers);
         wading.Find(renderers, liquids.Seen);
         fluids.Prepare(liquids.Seen, ToView, Time.Now);
-        (isDark, lightsAreDrawn) = (Darkness.IsAnywhere, false);
+        (isDark, isLit, lightsAreDrawn) = (Darkness.IsAnywhere, litPart > 0, false);
         if (litPart > 0) PaintLit(renderers, litPart, jolt);
         ToView = shaken;
         var next = litPart > 0 ? litPart : ground.Draw(renderers, canvas, ToView, this);
@@ -60,7 +61,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     void PaintLit(ReadOnlySpan<Renderer> all, int count, Vector2 jolt)
     {
         var board = all[..count];
-        lit.Prepare(board, all, liquids.Seen, this);
+        lit.Prepare(board, all, liquids.Seen, fire, this);
         var window = canvas;
         canvas = lit.Canvas;
         canvas.Clear((Camera.Main?.Background ?? Color.Black).ToArgb());
@@ -200,12 +201,13 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     internal void DrawCanvas(BoardCanvas root) => canvases.Paint(root, new(canvas, display.Fit.Visible, ToView));
 
     /// The darkness draws all lights with it; without one, the first light does.
-    internal void DrawLights(Color darkness)
+    internal void DrawLights(Color darkness, bool yieldsToFire = false)
     {
         if (lightsAreDrawn || darkness.A <= 0 && isDark) return;
         lightsAreDrawn = true;
         batch.Flush();
-        lights.Draw(canvas, list.Items, darkness, ToView);
+        if (yieldsToFire && !isLit) LightSources.Light(fire, liquids.Seen, list.Items, ToView);
+        lights.Draw(canvas, list.Items, darkness, ToView, yieldsToFire ? fire : null);
     }
 
     /// The canvas for something that is no sprite, in view units.
@@ -231,6 +233,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         Plain.Dispose();
         lights.Dispose();
         lit.Dispose();
+        fire.Dispose();
         Haze.Dispose();
         ground.Dispose();
         pictures.Dispose();
