@@ -4,6 +4,9 @@ namespace Orvane.SceneFlow;
 /// lost is photographed then.
 public sealed class LossPhoto : GameComponent
 {
+    /// Whatever leaves a lost board waits so long: the photo shows it whole.
+    internal const float SecondsUntilTaken = 0.6f;
+
     /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast.
     [Designer] float delay = 0.15f, delayAfterBlow = 0.3f, delayAfterBlast = 0.5f;
     /// As wide as the popup's frame. More is shown when what it is of needs that.

@@ -2,17 +2,21 @@ namespace Lavafall;
 
 // Numbers that say how strong somebody is, and how much stronger a thing makes him.
 
-/// The number itself. It fades when the level ends.
+/// The number itself, with its sign. It fades when the level ends; a lost one has been photographed by then.
 public sealed class StrengthNumberUI : GameComponent
 {
     [Designer] Text strengthText;
     [Designer] float fadeDuration = 0.3f;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
-    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, Hide);
+    protected override void OnCreated()
+    {
+        Listen(winLevelEvent, Hide);
+        Listen(loseLevelEvent, () => After(LossPhoto.SecondsUntilTaken, Hide));
+    }
 
     public void DisplayStrength(int strength) => strengthText.Value = $"{strength}";
-    public void Hide() => Tween.Color(strengthText, Color.White with { A = 0 }, fadeDuration);
+    public void Hide() => Tween.Alpha(Need<BoardCanvas>(), 0, fadeDuration);
 }
 
 /// On the king, and on the enemy with whom he measures himself.
@@ -33,7 +37,7 @@ public sealed class CharacterStrength : GameComponent
 /// On a thing that makes the king stronger. It goes when the level ends; after a loss with its number, as it is on the photo.
 public sealed class ItemStrength : GameComponent
 {
-    const float SecondsToFade = 0.3f, SecondsToGo = 0.2f;
+    const float SecondsToGo = 0.2f;
 
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
@@ -48,7 +52,7 @@ public sealed class ItemStrength : GameComponent
     {
         strengthNumberUI.DisplayStrength(strength);
         Listen(winLevelEvent, DisableItem);
-        Listen(loseLevelEvent, () => After(SecondsToFade, DisableItem));
+        Listen(loseLevelEvent, () => After(LossPhoto.SecondsUntilTaken, DisableItem));
     }
 
     public void DisableItem()
