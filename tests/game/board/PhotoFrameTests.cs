@@ -49,4 +49,24 @@ public sealed class PhotoFrameTests
 
         Assert.InRange(photo.Max.X, photo.Min.X, other.Min.X + 0.05f);
     }
+
+    [Fact]
+    public void A_photo_lies_over_the_room_and_not_the_ground_below()
+    {
+        var subject = Rect.Around(default, new(1));
+
+        var photo = PhotoFrame.Around(subject, new(8, 4), [], [], [], static place => place.Y > -0.5f);
+
+        Assert.InRange(photo.Center.Y, 0.5f, 1.5f);
+        Assert.True(photo.Width > photo.Height);
+        Assert.Equal(photo, photo.Encapsulate(subject));
+    }
+
+    [Fact]
+    public void In_a_shaft_a_photo_is_square()
+    {
+        var photo = PhotoFrame.Around(Rect.Around(default, new(1)), new(8, 4), [], [], [], static place => MathF.Abs(place.X) < 1.5f);
+
+        Assert.Equal(photo.Height, photo.Width, 0.01f);
+    }
 }

@@ -52,8 +52,12 @@ public sealed class LossPhoto : GameComponent
         Subject = area.Center;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
-        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds), PhotoSubjects.Moves));
+        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds), PhotoSubjects.Moves,
+            IsRoom(area.Center) ? IsRoom : null));
     }
+
+    /// Under the open sky, there is none.
+    static bool IsRoom(Vector2 place) => Runtime.Current.Scenes.FindFirst<Walls>() is { } walls && walls.Surround(place);
 
     SceneObject? Hero => playerRuntime.KingCharacter.Alive()?.Center.SceneObject ?? playerRuntime.Hero.Alive()?.SceneObject;
 }

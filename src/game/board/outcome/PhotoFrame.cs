@@ -16,6 +16,9 @@ static class PhotoFrame
     const float Trifle = 0.04f;
     /// No company is worth a head cut in two.
     const float Cut = 5, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
+    /// Of rock or sand around the rooms, no more is seen than need be: in a shaft, a square photo holds less of it.
+    const float Bare = 2, Square = 0.15f;
+    const int Looks = 6;
 
     /// As many of these as the largest picture holds. The first is the most important.
     internal static Rect Gather(List<Rect> things, Vector2 size, float largest = Largest, float tallest = 0)
@@ -27,10 +30,19 @@ static class PhotoFrame
     }
 
     /// Whatever keeps them company may be cut off, and is worth being seen.
-    internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts, List<Rect> company)
+    internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts, List<Rect> company, Predicate<Vector2>? isRoom = null)
+    {
+        if (MathF.Max(1, Scale(things, size)) is > Largest and var tall) return Rect.Around(things.Center, size * new Vector2(Largest, tall));
+        var (wide, price) = Best(things, size, heads, texts, company, isRoom);
+        var square = new Vector2(MathF.Min(size.X, size.Y));
+        if (isRoom == null || Scale(things, square) > Largest) return wide;
+        var (upright, other) = Best(things, square, heads, texts, company, isRoom);
+        return other + Square < price ? upright : wide;
+    }
+
+    static (Rect Area, float Price) Best(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts, List<Rect> company, Predicate<Vector2>? isRoom)
     {
         var smallest = MathF.Max(1, Scale(things, size));
-        if (smallest > Largest) return Rect.Around(things.Center, size * new Vector2(Largest, smallest));
         var (best, least) = (Rect.Around(things.Center, size * smallest), float.PositiveInfinity);
         for (var scale = smallest; scale <= Largest; scale += Growth)
         {
@@ -45,10 +57,20 @@ static class PhotoFrame
                     foreach (var head in heads) price += Price(Share(head, area), WholeHead);
                     foreach (var text in texts) price += Price(Share(text, area), 0);
                     foreach (var thing in company) price += Share(thing, area) * Company;
+                    if (isRoom != null && price < least) price += BareShare(area, isRoom) * Bare;
                     if (price < least) (best, least) = (area, price);
                 }
         }
-        return best;
+        return (best, least);
+    }
+
+    static float BareShare(Rect area, Predicate<Vector2> isRoom)
+    {
+        var bare = 0;
+        for (var x = 0; x < Looks; x++)
+            for (var y = 0; y < Looks; y++)
+                if (!isRoom(area.Min + area.Size * new Vector2(x + 0.5f, y + 0.5f) / Looks)) bare++;
+        return (float)bare / (Looks * Looks);
     }
 
     /// How much larger than usual a photo has to be to hold them.

@@ -33,6 +33,27 @@ public sealed class Walls : GameComponent, IFieldHooks
 
     internal float Rightmost => lines.Max(static line => line.Max(static point => point.X)) + Transform.Position.X;
 
+    /// In the world: whether it lies in a room. An open line is only a wall.
+    internal bool Surround(Vector2 place)
+    {
+        place -= Transform.Position2D;
+        foreach (var line in lines)
+            if (line[0] == line[^1] && IsInside(line, place)) return true;
+        return false;
+    }
+
+    /// A way out to the right crosses the line an odd number of times.
+    static bool IsInside(List<Vector2> line, Vector2 place)
+    {
+        var isInside = false;
+        for (var i = 1; i < line.Count; i++)
+        {
+            var (from, to) = (line[i - 1], line[i]);
+            if (from.Y > place.Y != to.Y > place.Y && place.X < from.X + (place.Y - from.Y) / (to.Y - from.Y) * (to.X - from.X)) isInside = !isInside;
+        }
+        return isInside;
+    }
+
     /// Stone and cave as in another place.
     internal void Resemble(Walls other) =>
         (look, cave, color, hasBackWall) = (other.look, other.cave, other.color, other.hasBackWall);
