@@ -20,6 +20,29 @@ public sealed class BossTests : EnemyStage
         Assert.Equal(left == 0 ? ECharacterState.LOSE : ECharacterState.IDLE, boss.State);
     }
 
+    /// The gap beside him is too narrow for it while he stands still.
+    [Fact]
+    public void A_stone_that_has_hit_him_doesnt_stay_on_his_shoulder()
+    {
+        TestGame.Build(new(-17.25f, 2), new(1, 5));
+        TestGame.Build(new(-13.15f, 2), new(1, 5));
+        var boss = Meet<Boss2>("boss", -15);
+        var stone = Put("stone", new(-15.3f, 6));
+        Run(4);
+        Assert.Equal(ECharacterState.IDLE, boss.State);
+        Assert.InRange(stone.Transform.Position.Y, 0, 1);
+    }
+
+    [Fact]
+    public void Nobody_stays_on_somebody_elses_head()
+    {
+        var (lower, upper) = (Meet<Character>("skeleton", -15), Meet<Character>("archer", -15));
+        upper.Transform.Position2D = new(-15, 4);
+        Run(1.5f);
+        Assert.InRange(upper.Transform.Position.Y, -0.1f, 0.1f);
+        Assert.InRange(lower.Transform.Position.X, -15.9f, -14.1f);
+    }
+
     [Fact]
     public void Each_double_dissolves_alone()
     {
