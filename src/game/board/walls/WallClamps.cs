@@ -34,14 +34,7 @@ static class WallClamps
     static bool EndsAt(List<Vector2> one, List<Vector2> other)
     {
         for (var i = 1; i < other.Count; i++)
-            if (one.Exists(point => Distance(point, other[i - 1], other[i]) < Touching)) return true;
+            if (one.Exists(point => Vector2.Distance(point, Segment.Nearest(other[i - 1], other[i], point)) < Touching)) return true;
         return false;
-    }
-
-    static float Distance(Vector2 point, Vector2 from, Vector2 to)
-    {
-        var way = to - from;
-        var share = Math.Clamp(Vector2.Dot(point - from, way) / Math.Max(way.LengthSquared(), 0.001f), 0, 1);
-        return Vector2.Distance(point, from + way * share);
     }
 }

@@ -1,4 +1,5 @@
 using System.Linq;
+using Orvane.ExLib.Maths;
 
 namespace Lavafall;
 
@@ -38,20 +39,8 @@ public sealed class Walls : GameComponent, IFieldHooks
     {
         place -= Transform.Position2D;
         foreach (var line in lines)
-            if (line[0] == line[^1] && IsInside(line, place)) return true;
+            if (line[0] == line[^1] && Math2D.PointInPolygon(place, line)) return true;
         return false;
-    }
-
-    /// A way out to the right crosses the line an odd number of times.
-    static bool IsInside(List<Vector2> line, Vector2 place)
-    {
-        var isInside = false;
-        for (var i = 1; i < line.Count; i++)
-        {
-            var (from, to) = (line[i - 1], line[i]);
-            if (from.Y > place.Y != to.Y > place.Y && place.X < from.X + (place.Y - from.Y) / (to.Y - from.Y) * (to.X - from.X)) isInside = !isInside;
-        }
-        return isInside;
     }
 
     /// Stone and cave as in another place.

@@ -32,8 +32,8 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     [Designer] ScriptableEventLoadLevel eventLoadLevel;
     [Designer] IntVariable levelIndexVariable;
     [Designer] LevelVictory levelVictory;
-    /// What the panel promises.
     [Designer] int coins;
+    [Designer] Text textCoins;
     [Designer] OwedRewards owedRewards;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
     [Designer] WayHome wayHome;
@@ -88,6 +88,7 @@ public sealed class LevelSpecial : LevelComponent, IFieldHooks
     {
         base.OnStarted();
         buttonGotIt.OnClick.Add(GetNewClue);
+        textCoins.Value = $"{coins}";
     }
 
     protected override void Tick()

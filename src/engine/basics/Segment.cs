@@ -1,6 +1,7 @@
-namespace Lavafall.Engine.Solver;
+namespace Lavafall.Engine;
 
-static class Segment
+/// A straight line from one point to another.
+public static class Segment
 {
     public static Vector2 Nearest(Vector2 from, Vector2 to, Vector2 point)
     {
