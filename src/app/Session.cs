@@ -45,7 +45,7 @@ static class Session
             await Frames.Next();
         }
         await Frames.Until(static () => Runtime.Current.Scenes.FindFirst<CutSceneController>() is not { IsPlaying: true });
-        await Frames.Until(static () => Runtime.Current.Scenes.FindFirst<LevelRoot>() != null);        // behind the curtain, after a story
+        await Frames.Until(static () => Runtime.Current.Scenes.FindFirst<LevelComponent>() != null);        // behind the curtain, after a story
         var proof = Runtime.Current.Scenes.FindFirst<LevelProof>()
             ?? throw new KeyNotFoundException("This level has no recorded solution (LevelProof); --solve can't play it.");
         if (isMistake && !proof.CanBeLost)
