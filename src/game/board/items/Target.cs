@@ -3,6 +3,9 @@ namespace Lavafall;
 /// An item that must survive: the level is lost with it, as a rule.
 public class Target : Ball, IPinMap, IObjectChecker
 {
+    const int DeadlyDrops = 3;
+    const float Moment = 1;
+
     /// A glow around the item.
     [Designer] SceneObject? highlightFx;
     [Designer] protected LossChannel loseLevelEvent;
@@ -10,6 +13,7 @@ public class Target : Ball, IPinMap, IObjectChecker
     /// Tells what has been lost, where a thing's look is no single sprite.
     [Designer] Sprite? picture;
 
+    readonly Splashes splashes = new();
     Tween dimming;
 
     internal Sprite? Picture => picture;
@@ -24,6 +28,13 @@ public class Target : Ball, IPinMap, IObjectChecker
         get => false;
         set => throw new NotSupportedException($"{Name} is a target; it is completed by BallComplete.");
     }
+
+    /// Of lava on an item: any is, but a goal bears splashes.
+    internal static bool IsTooMuch(Touch touch) => touch.One is LavaCollision drop
+        ? IsTooMuch(touch.Other, drop) : IsTooMuch(touch.One.SceneObject, touch.Other.GetComponent<LavaCollision>());
+
+    static bool IsTooMuch(SceneObject item, LavaCollision? drop) =>
+        drop == null || item.GetComponent<Target>()?.splashes.Bear(drop, DeadlyDrops, Moment) != true;
 
     public override void BallOutSide()
     {

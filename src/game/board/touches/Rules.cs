@@ -18,8 +18,8 @@ static class Rules
         new(Lava, Water) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
         new(Lava, Rock) { Vanishes = true, Traces = Sometimes, Leaves = Rock, Hisses = true },
         new(Lava, Glacier) { Vanishes = true, TakesOther = true, Traces = Sometimes, Hisses = true },
-        new(Lava, Treasure) { TakesOther = true, Burns = true, Traces = Always, Hisses = true, Then = LavaCollision.LoseTreasure },
-        new(Lava, Item) { TakesOther = true, Burns = true, Traces = Sometimes, Hisses = true, Then = LavaCollision.Burn },
+        new(Lava, Treasure) { When = Target.IsTooMuch, TakesOther = true, Burns = true, Traces = Always, Hisses = true, Then = LavaCollision.LoseTreasure },
+        new(Lava, Item) { When = Target.IsTooMuch, TakesOther = true, Burns = true, Traces = Sometimes, Hisses = true, Then = LavaCollision.Burn },
         new(Lava, Hero) { When = KingScald.IsTooMuch, Kills = Death.Fire },
 
         new(Water, FirePin) { Vanishes = true },
@@ -38,7 +38,7 @@ static class Rules
         new(Rock, Hero) { Kills = Death.Stun },
 
         // What they spoil, and what they are good for
-        new(Item, Lava) { Vanishes = true, Burns = true, Traces = SometimesOrEqual },
+        new(Item, Lava) { When = Target.IsTooMuch, Vanishes = true, Burns = true, Traces = SometimesOrEqual },
         new(Quest, Lava) { Vanishes = true, Burns = true, Traces = Always, Then = static touch => touch.As<QuestItem>().LoseLevel() },
         new(FirePin, Water) { Then = static touch => touch.As<PinFire>().PutOut(1, touch.Place) },
         new(FirePin, Glacier) { When = static touch => touch.Other.ActiveInHierarchy,

@@ -6,6 +6,8 @@ public sealed class KingGoalTests
     [Theory]
     [InlineData("help_the_king", true, ECharacterState.WIN)]
     [InlineData("lava_over_the_king", true, ECharacterState.WIN)]
+    [InlineData("splashed_chest", true, ECharacterState.WIN)]
+    [InlineData("splashed_chest", false, ECharacterState.LOSE)]
     [InlineData("weapons", true, ECharacterState.WIN)]           // with a bat, against an ogre
     [InlineData("weapons", false, ECharacterState.LOSE)]
     [InlineData("basket", true, ECharacterState.WIN)]

@@ -1,10 +1,12 @@
 namespace Lavafall;
 
 /// The king's long arm: when a crumb or a stone on the floor keeps him from the chest or the princess, he reaches over it
-/// instead of walking on the spot.
+/// instead of walking on the spot. And when pebbles on its lid carry him over the chest, he reaches down.
 public sealed class KingReach : GameComponent
 {
     const float TimeToTry = 0.25f;
+    /// Below his feet.
+    const float Depth = 0.45f;
     /// Of his way, when nothing is in it.
     const float HardlyMoving = 0.2f;
 
@@ -19,7 +21,7 @@ public sealed class KingReach : GameComponent
     KingCharacter king;
     KingCharacterMovement legs;
     KingCharacterCollision touch;
-    float lastX, stuckFor;
+    float lastX, walkedFor;
 
     protected override void OnCreated()
     {
@@ -31,19 +33,18 @@ public sealed class KingReach : GameComponent
     protected override void FixedTick()
     {
         var x = Transform.Position.X;
-        var isStuck = king.State == ECharacterState.MOVE
-            && MathF.Abs(x - lastX) < legs.SpeedMove * Time.Delta * HardlyMoving;
-        lastX = x;
-        stuckFor = isStuck ? stuckFor + Time.Delta : 0;
-        if (stuckFor < TimeToTry) return;
-        stuckFor = 0;
-        if (FindGoal() is { } goal) touch.Reach(goal);
+        walkedFor = king.State == ECharacterState.MOVE ? walkedFor + Time.Delta : 0;
+        if (walkedFor == 0) lastX = x;
+        if (walkedFor < TimeToTry) return;
+        var isStuck = MathF.Abs(x - lastX) < legs.SpeedMove * walkedFor * HardlyMoving;
+        (lastX, walkedFor) = (x, 0);
+        var facing = king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
+        if ((FindGoal(-Vector2.UnitY, height + Depth) ?? (isStuck ? FindGoal(facing, length) : null)) is { } goal) touch.Reach(goal);
     }
 
-    SceneObject? FindGoal()
+    SceneObject? FindGoal(Vector2 direction, float distance)
     {
-        var facing = king.IsRight() ? Vector2.UnitX : -Vector2.UnitX;
-        Physics.RaycastAll(king.Bottom.Position2D + new Vector2(0, height), facing, length, seen, hits);
+        Physics.RaycastAll(king.Bottom.Position2D + new Vector2(0, height), direction, distance, seen, hits);
         foreach (var hit in hits)
         {
             var thing = hit.Collider.SceneObject;

@@ -1,8 +1,6 @@
 namespace Lavafall;
 
-/// A splash is not yet a pour, and a crumb no block of ice: single drops of lava go out on the king, single pieces of ice break,
-/// and he hops and cries out. Only several within a moment kill him, so that a late one spoils no right solution, or one of a
-/// pool, however thin: it looks like lava, so it burns like lava.
+/// The king bears splashes of lava and crumbs of ice: they go out and break on him, and he hops and cries out.
 public sealed class KingScald : GameComponent
 {
     [Designer] int deadlyDrops = 4;
@@ -15,7 +13,7 @@ public sealed class KingScald : GameComponent
 
     KingCharacter king;
     KingCharacterState look;
-    readonly Queue<float> splashes = new(), chills = new();
+    readonly Splashes splashes = new(), chills = new();
     float nextCry;
 
     /// A drop or a piece of ice has reached a hero, and he doesn't bear it.
@@ -23,27 +21,19 @@ public sealed class KingScald : GameComponent
         || !(touch.One is LavaCollision drop ? king.Bears(drop) : king.Bears((IceCollision)touch.One));
 
     /// False when this drop is one too many.
+    /// But not one of a pool, however thin: it looks like lava, so it burns like lava.
     internal bool Bears(LavaCollision drop)
     {
-        if (!drop.SceneObject.ActiveSelf) return true;         // it went out a moment ago, and is told of by another collider
-        if (drop.IsOfPool || !Bears(splashes, deadlyDrops, moment)) return false;
-        drop.GoOut();
+        if (drop is { SceneObject.ActiveSelf: true, IsOfPool: true } || !splashes.Bear(drop, deadlyDrops, moment)) return false;
+        CryOut();
         return true;
     }
 
     internal bool Bears(IceCollision piece)
     {
         if (!piece.SceneObject.ActiveSelf) return true;
-        if (!Bears(chills, deadlyPieces, momentOfIce)) return false;
+        if (!chills.Bear(deadlyPieces, momentOfIce)) return false;
         piece.SceneObject.SetActive(false);
-        return true;
-    }
-
-    bool Bears(Queue<float> touches, int deadly, float within)
-    {
-        while (touches.Count > 0 && touches.Peek() < Time.Now - within) touches.Dequeue();
-        touches.Enqueue(Time.Now);
-        if (touches.Count >= deadly) return false;
         CryOut();
         return true;
     }
