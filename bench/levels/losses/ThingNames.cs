@@ -14,10 +14,10 @@ static class ThingNames
     static readonly List<string> all = [.. Regex.Matches(File.ReadAllText(Path.Combine(Benchmarks.Content, "text/losses/things.json")),
         "\"name_\\w+\": { \"en\": \"the ([^\"]+)\"").Select(name => name.Groups[1].Value).Except(nameless)];
 
-    /// Also those that wait for their turn.
+    /// Also those that wait for their turn. A torn picture is no board, and has none.
     internal static HashSet<string> OnBoard() =>
     [
-        .. Runtime.Current.Scenes.FindFirst<LevelRoot>()!.SceneObject.GetComponentsInChildren<LossWords>(includeInactive: true)
+        .. (Runtime.Current.Scenes.FindFirst<LevelRoot>()?.SceneObject.GetComponentsInChildren<LossWords>(includeInactive: true) ?? [])
             .Select(words => words.ThingName?.Value?.Replace("the ", "", StringComparison.Ordinal) ?? ""),
     ];
 
