@@ -58,9 +58,9 @@ public class DailyRewards : DataAsset, ICallsPlayer
             : textClothes.Fill(number, day.Value.outfitUnit!.Value.name.Value!);
     }
 
-    /// First the big box that comes with it.
+    /// Then the big box that comes with it.
     public string WhatComesNext =>
-        (NextBox >= 0 ? textBoxToo.Fill($"{bigRewardDatum[NextBox]}") + "\n" : "") + WhatComesOn(Next);
+        WhatComesOn(Next) + (NextBox >= 0 ? "\n" + textBoxToo.Fill($"{bigRewardDatum[NextBox]}") : "");
 
     /// Coins in place of an outfit that the player has already.
     public Sprite PictureOf(DailyRewardVariable day) => CoinsOn(day) > day.Value.amount ? pictureOfCoins : day.Value.icon;
