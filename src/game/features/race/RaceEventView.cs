@@ -56,7 +56,7 @@ public class RaceEventView : View
         buttonAfterTime.OnClick.Add(ShowOffer);
         buttonDebug.OnClick.Add(() => boardRaceDebug.SetActive(true));
         buttonDebug.SceneObject.SetActive(HeartSettings.EnableAdministrator);
-        textOffer.UpdateArgs($"{raceContainer.WinsForRank(LastMedal)}", $"{raceContainer.WinsForRank(0)}");
+        textOffer.UpdateArgs($"{raceContainer.WinsForRank(LastMedal)}");
         for (var rank = 0; rank < textPrizes.Length; rank++) textPrizes[rank].Value = $"{raceContainer.CoinRewardWithRank(rank)}";
         raceContainer.Continue();
         var hasRace = raceContainer.IsInEventTime() || raceContainer.IsWon;

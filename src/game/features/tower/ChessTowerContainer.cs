@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// The chess tower, a daily contest against bots: seven levels in a row, and at each some of the field drop out.
 /// A day window of 24 hours allows one run. The run is drawn when it starts, and saved.
-public class ChessTowerContainer : Contest, ICallsPlayer
+public class ChessTowerContainer : Contest, ICallsPlayer, IGivesAgain
 {
     /// At which one day follows the other: whoever comes at his usual time never finds that his climb has just ended.
     const int HourOfNight = 4;
@@ -52,6 +52,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer
 
     /// For the treasure, or for another climb.
     public bool CallsPlayer => IsTreasureLeft || IsAwaited && !IsInitData;
+
+    /// To the next climb, when this one is over.
+    public int HoursLeft => IsWin || IsLose ? Math.Max((int)MathF.Ceiling((float)Left.TotalHours), 0) : 0;
 
     /// Where the board stood when it was last shown.
     public int PreviousLevelIndex
