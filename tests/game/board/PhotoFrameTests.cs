@@ -50,6 +50,28 @@ public sealed class PhotoFrameTests
         Assert.InRange(photo.Max.X, photo.Min.X, other.Min.X + 0.05f);
     }
 
+    /// Beyond the edge of the screen there is nothing to be photographed: all in a row that reaches from edge to edge come into the photo.
+    [Fact]
+    public void A_photo_keeps_within_the_screen()
+    {
+        var (screen, row) = (Rect.Around(default, new(5.12f, 10)), new List<Rect> { Rect.Around(new(-2, 0), new(1)), Rect.Around(default, new(1)), Rect.Around(new(2.05f, 0), new(1)) });
+
+        var photo = PhotoFrame.Around(row[0], new(4), row, [], [], view: screen);
+
+        Assert.All(row, head => Assert.Equal(photo, photo.Encapsulate(head)));
+    }
+
+    /// What is as near as this would be cut in two by a photo that has its subject in the middle.
+    [Fact]
+    public void No_chest_is_cut_in_two()
+    {
+        var (subject, chest) = (Rect.Around(default, new(1)), Rect.Around(new(2, 0), new(1)));
+
+        var photo = PhotoFrame.Around(subject, new(4), [], [chest], []);
+
+        Assert.True(photo == photo.Encapsulate(chest) || !photo.Overlaps(chest));
+    }
+
     [Fact]
     public void A_photo_lies_over_the_room_and_not_the_ground_below()
     {

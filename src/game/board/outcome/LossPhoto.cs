@@ -52,9 +52,10 @@ public sealed class LossPhoto : GameComponent
         Subject = area.Center;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
-        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, Runtime.Current.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Bounds), PhotoSubjects.Moves,
-            IsRoom(area.Center) ? IsRoom : null));
+        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, PhotoSubjects.Uncut, PhotoSubjects.Moves, IsRoom(area.Center) ? IsRoom : null, View));
     }
+
+    static Rect? View => Camera.Main is { } eye ? Rect.FromCorners(eye.ScreenToWorld(default), eye.ScreenToWorld(new(Screen.Width, Screen.Height))) : null;
 
     /// Under the open sky, there is none.
     static bool IsRoom(Vector2 place) => Runtime.Current.Scenes.FindFirst<Walls>() is { } walls && walls.Surround(place);

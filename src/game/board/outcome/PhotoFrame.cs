@@ -1,11 +1,12 @@
 namespace Lavafall;
 
-/// Finds the part of the board for a photo: what it is of is whole in it, and its edge cuts through nobody's head and no
-/// text.
+/// Finds the part of the board for a photo: what it is of is whole in it, and its edge cuts through nobody's head, no text and
+/// no chest.
 static class PhotoFrame
 {
     /// The largest is as wide as the board is seen while one plays.
-    const float Step = 0.2f, Largest = 1.28f, Growth = 0.07f;
+    const float Step = 0.2f, Largest = 1.28f;
+    const int Sizes = 4;
     /// A board is higher than wide: what is told may lie far above each other. The photo is upright then.
     internal const float Tallest = 1.9f;
     /// Around what it is of.
@@ -29,23 +30,25 @@ static class PhotoFrame
         return all;
     }
 
-    /// Whatever keeps them company may be cut off, and is worth being seen.
-    internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts, List<Rect> company, Predicate<Vector2>? isRoom = null)
+    /// What is `uncut` is whole in it or outside. Whatever keeps them company may be cut off, and is worth being seen. No photo goes beyond
+    /// the `view` of the camera.
+    internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom = null, Rect? view = null)
     {
         if (MathF.Max(1, Scale(things, size)) is > Largest and var tall) return Rect.Around(things.Center, size * new Vector2(Largest, tall));
-        var (wide, price) = Best(things, size, heads, texts, company, isRoom);
+        var (wide, price) = Best(things, size, heads, uncut, company, isRoom, view);
         var square = new Vector2(MathF.Min(size.X, size.Y));
         if (isRoom == null || Scale(things, square) > Largest) return wide;
-        var (upright, other) = Best(things, square, heads, texts, company, isRoom);
+        var (upright, other) = Best(things, square, heads, uncut, company, isRoom, view);
         return other + Square < price ? upright : wide;
     }
 
-    static (Rect Area, float Price) Best(Rect things, Vector2 size, List<Rect> heads, List<Rect> texts, List<Rect> company, Predicate<Vector2>? isRoom)
+    static (Rect Area, float Price) Best(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom, Rect? view)
     {
         var smallest = MathF.Max(1, Scale(things, size));
         var (best, least) = (Rect.Around(things.Center, size * smallest), float.PositiveInfinity);
-        for (var scale = smallest; scale <= Largest; scale += Growth)
+        for (var i = 0; i <= Sizes; i++)
         {
+            var scale = smallest + (Largest - smallest) * i / Sizes;
             var farthest = size * scale * FarthestAside;
             var spare = Vector2.Max((size * scale - things.Size) / 2 - new Vector2(Air), default);
             var room = Vector2.Min(spare, farthest);
@@ -53,15 +56,23 @@ static class PhotoFrame
                 for (var y = -room.Y; y <= room.Y; y += Step)
                 {
                     var area = Rect.Around(things.Center + new Vector2(x, y), size * scale);
+                    if (view is { } seen) area = Within(seen, area);
                     var price = (scale - 1) * Larger + new Vector2(x, y).Length() * Aside;
                     foreach (var head in heads) price += Price(Share(head, area), WholeHead);
-                    foreach (var text in texts) price += Price(Share(text, area), 0);
+                    foreach (var thing in uncut) price += Price(Share(thing, area), 0);
                     foreach (var thing in company) price += Share(thing, area) * Company;
                     if (isRoom != null && price < least) price += BareShare(area, isRoom) * Bare;
                     if (price < least) (best, least) = (area, price);
                 }
         }
         return (best, least);
+    }
+
+    /// Moved there, as far as it fits.
+    static Rect Within(Rect view, Rect area)
+    {
+        var room = Vector2.Max((view.Size - area.Size) / 2, default);
+        return Rect.Around(Vector2.Clamp(area.Center, view.Center - room, view.Center + room), area.Size);
     }
 
     static float BareShare(Rect area, Predicate<Vector2> isRoom)

@@ -41,6 +41,11 @@ static class PhotoSubjects
     internal static List<Rect> Moves =>
         Runtime.Current.Scenes.FindAll<IMove>().FindAll(static move => move.IsLeft).ConvertAll(static move => WithLoad(AreaOf(move.SceneObject)));
 
+    /// Half a word or half a chest looks like a mistake.
+    internal static List<Rect> Uncut =>
+        [.. Runtime.Current.Scenes.FindAll<TextRenderer>().Select(static text => text.Bounds),
+            .. Runtime.Current.Scenes.FindAll<ChestPuzzleItem>().Select(static chest => chest.SceneObject).Where(IsSeen).Select(AreaOf)];
+
     static Rect WithLoad(Rect pin) => pin with { Height = MathF.Max(pin.Height, pin.Height / 2 + Load) };
 
     static List<Rect> WithWitness(IEnumerable<Rect> things, Vector2 place) =>

@@ -39,6 +39,9 @@ public sealed class ItemStrength : GameComponent
 {
     const float SecondsToGo = 0.2f;
 
+    /// In the order in which things are drawn.
+    const int BehindFigures = 16;
+
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] int strength;
@@ -46,13 +49,22 @@ public sealed class ItemStrength : GameComponent
     public int Strength => strength;
 
     /// It has come to somebody who has eaten, and nobody will have it.
-    public bool IsLeft { get; set; }
+    public bool IsLeft { get; private set; }
 
     protected override void OnCreated()
     {
         strengthNumberUI.DisplayStrength(strength);
         Listen(winLevelEvent, DisableItem);
         Listen(loseLevelEvent, () => After(LossPhoto.SecondsUntilTaken, DisableItem));
+    }
+
+    /// What it would have given doesn't count any more, and it hides nobody.
+    public void Leave()
+    {
+        if (IsLeft) return;
+        IsLeft = true;
+        strengthNumberUI.Hide();
+        Need<SpriteRenderer>().SortingOrder = BehindFigures;
     }
 
     public void DisableItem()
@@ -80,7 +92,7 @@ public sealed class CollisionItemWithStrength : GameComponent
         if (other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { IsLeft: false } item) return;
         if (IsFull)
         {
-            item.IsLeft = true;
+            item.Leave();
             levelStrengthNumberItemPickedEvent?.Invoke();
             return;
         }
