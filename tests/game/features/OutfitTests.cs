@@ -186,6 +186,19 @@ public sealed class OutfitTests
         Assert.Equal("rigs/explorer-outfit-winter/hat", Worn(king, "hat"));
     }
 
+    /// There are more hats than find room.
+    [Fact]
+    public void The_wardrobe_opens_where_the_worn_hat_hangs()
+    {
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["stargazer_hat"] = "true", ["character_skin_hat"] = "\"stargazer_hat\"" });
+        game.Driver.Run(1);
+        game.Show("OutfitPage");
+
+        var sheet = game.Driver.Find<OutfitPiecesSheet>();
+        var place = sheet.SceneObject.GetComponentsInChildren<OutfitItem>()[^1].Transform.Position2D;
+        Assert.True(((UIRect)sheet.Transform).Contains(place), $"It hangs at {place}.");
+    }
+
     [Theory, InlineData("pin"), InlineData("key_pin"), InlineData("fire_pin")]
     public void All_pins_wear_what_the_player_has_bought(string pin)
     {

@@ -8,8 +8,8 @@ public class OutfitPiecesSheet : UI.Sheet
 
     readonly List<OutfitItem> items = [];
 
-    /// The player has seen them with that.
-    public void Fill(CharacterOutfit kind, Action<OutfitUnitVariable> clicked)
+    /// The one that is worn is in sight. The player has seen the new ones with that.
+    public void Fill(CharacterOutfit kind, OutfitUnitVariable worn, Action<OutfitUnitVariable> clicked)
     {
         content.Clear();
         items.Clear();
@@ -20,6 +20,15 @@ public class OutfitPiecesSheet : UI.Sheet
             items.Add(shown);
             if (piece.IsNew) piece.IsSeen = true;
         }
+        var place = (UIRect)items[kind.list.IndexOf(worn)].Transform;
+        After(0, () => ScrollTo(place));                    // by then the rows have their places
+    }
+
+    void ScrollTo(UIRect place)
+    {
+        var view = ((UIRect)Transform).Size.Y;
+        var last = MathF.Max(content.Size.Y - view, 0);
+        content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Clamp(-place.LocalPosition.Y - view / 2, 0, last) };
     }
 
     public void Mark(OutfitUnitVariable tried, OutfitUnitVariable worn)

@@ -71,9 +71,10 @@ public class OutfitView : View
         currentOutfitType = kind;
         triedLook = null;
         aboutLooks.SceneObject.SetActive(false);
-        ((OutfitPiecesSheet)slots.ActiveSheet!).Fill(outfitContainer.Kind(kind), TryOn);
+        var worn = outfitContainer.Worn(kind)!;
+        ((OutfitPiecesSheet)slots.ActiveSheet!).Fill(outfitContainer.Kind(kind), worn, TryOn);
         MarkTabs(kind);
-        Show(outfitContainer.Worn(kind)!);
+        Show(worn);
     }
 
     async Task ShowLooks()
