@@ -182,6 +182,24 @@ public sealed class AchievementTests
         Assert.NotNull(game.Driver.Find<AchievementView>());
     }
 
+    /// The reward has been fetched for him, or all of them are taken at once: other rows stand there, and lead out of the list.
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_taps_where_he_awaits_a_reward_stays_in_the_list(bool isFetched)
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "19", ["achievement_win_levelskeyCountCurrent"] = "5", ["achievement_spinkeyCountCurrent"] = "3",
+        });
+        game.Driver.Run(1);
+        if (isFetched) game.Driver.Game.AsGame(() => Content.Asset<AchievementContainer>("achievements").ClaimAll());
+        game.Show("AchievementPopup", isFetched ? 0.8f : 3);
+        var place = GameDriver.ScreenPlace(game.Driver.Game.Scenes.FindAll<AchievementItem>().First().Transform.Find("claim")!.SceneObject);
+        if (!isFetched) game.Tap("claim all", 0.6f);
+        game.Driver.TapScreen(place);
+        game.Driver.Run(1);
+        Assert.NotNull(game.Driver.Find<AchievementView>());
+    }
+
     static (int Pins, int Enemies, int Wins) Counted =>
         (Count("achievement_pull_pin"), Count("achievement_defeat_enemies"), Count("achievement_win_levels"));
 

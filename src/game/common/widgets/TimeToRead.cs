@@ -2,10 +2,11 @@ namespace Orvane.UI;
 
 /// On a button with a price, be it coins or an ad: nobody pays what he couldn't read. Taps count only when the words have
 /// stood there for a moment, unchanged and with nothing over them, and until then the button is pale. Who has bought something
-/// looks at that first, and longer: the next thing may have the same price.
+/// looks at that first, and longer: the next thing may have the same price. Also on a button that leads away from where another
+/// one was a moment ago.
 public class TimeToRead : GameComponent
 {
-    const float TimeToNotice = 0.35f, TimeAfterPurchase = 1, PaleUntilThen = 0.45f;
+    const float TimeAfterPurchase = 1, PaleUntilThen = 0.45f;
 
     /// A price that comes under the finger is read later.
     const float TimeToNoticeThere = 0.6f;
@@ -14,6 +15,7 @@ public class TimeToRead : GameComponent
     const int FramesBetweenLooks = 6;
 
     [Designer] Text words;
+    [Designer] float timeToNotice = 0.35f;
     UIButton button;
     string? read;
     float seconds;
@@ -26,7 +28,7 @@ public class TimeToRead : GameComponent
     }
 
     protected override void OnEnabled() =>
-        (read, seconds) = (null, UIButton.IsFingerStillAt(PlaceOf(words.Rect)) ? TimeToNoticeThere : TimeToNotice);
+        (read, seconds) = (null, UIButton.IsFingerStillAt(PlaceOf(words.Rect)) ? Math.Max(timeToNotice, TimeToNoticeThere) : timeToNotice);
 
     protected override void Tick()
     {
