@@ -20,7 +20,7 @@ public class AchievementItem : GameComponent
     [Designer] SceneObject checkComplete, backgroundFull, rewardNormal;
     [Designer] LocaleTextComponent whenText;
     [Designer] SceneObject goText;
-    [Designer] LocaleText opensAtText, inHoursText, goForAdText, chestHoldsText;
+    [Designer] LocaleText opensAtText, inHoursText, chestHoldsText;
 
     /// For a reward of several kinds.
     [Designer] SkeletalGraphic rewardChest;
@@ -62,13 +62,12 @@ public class AchievementItem : GameComponent
     void ShowWayThere()
     {
         var (isOpen, level, hours) = (AchievementWay.IsOpen(Task.TypeGo, home), AchievementWay.Level(Task.TypeGo, home), HoursLeft);
-        var isForAd = hours > 0 && Task.gives!.IsForAd;
-        buttonGoNow.Interactable = isOpen && (hours == 0 || isForAd);
-        var hasWhen = hours > 0 || !isOpen && level != null;
+        var givesNow = hours == 0 || Task.gives!.IsForAd;
+        buttonGoNow.Interactable = isOpen && givesNow;
+        var hasWhen = !givesNow || !isOpen && level != null;
         goText.SetActive(!hasWhen);
         whenText.SceneObject.SetActive(hasWhen);
-        if (isOpen && isForAd) whenText.Show(goForAdText);
-        else if (isOpen) whenText.Show(inHoursText, $"{hours}");
+        if (isOpen) whenText.Show(inHoursText, $"{hours}");
         else whenText.UpdateArgs($"{level}");
     }
 

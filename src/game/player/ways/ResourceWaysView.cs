@@ -38,8 +38,8 @@ public class ResourceWaysView : View
 public class ResourceWayRow : GameComponent
 {
     [Designer] Image picture;
-    [Designer] LocaleTextComponent text, whenText, goText;
-    [Designer] LocaleText inHoursText, goForAdText;
+    [Designer] LocaleTextComponent text, whenText;
+    [Designer] LocaleText inHoursText;
     [Designer] Button buttonGo;
     [Designer] Home home;
 
@@ -49,9 +49,7 @@ public class ResourceWayRow : GameComponent
         text.Variable = way.text;
         var isOpen = way.place == "" || home.IsOpen(way.place);
         var hours = way.gives?.HoursLeft ?? 0;
-        var isForAd = hours > 0 && way.gives!.IsForAd;
-        var givesNow = isOpen && (hours == 0 || isForAd);
-        if (isForAd) goText.Variable = goForAdText;
+        var givesNow = isOpen && (hours == 0 || way.gives!.IsForAd);
         buttonGo.SceneObject.SetActive(givesNow && home.Scene != null);
         buttonGo.OnClick.Add(() => go(way));
         whenText.SceneObject.SetActive(!givesNow && home.Scene != null);
