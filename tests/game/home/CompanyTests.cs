@@ -74,6 +74,21 @@ public sealed class CompanyTests
         Assert.Equal(knowsThem, UserData.GetCurrentCoin() > 300);
     }
 
+    /// It vanishes when the player takes it himself, and nobody shall think that a find has.
+    [Fact]
+    public void What_the_puppy_has_only_fetched_looks_different_from_a_find()
+    {
+        using var game = Home(level: 30);
+        string Picture() => game.Driver.Find("mound").GetComponent<Image>()!.Sprite!.Name;
+        Assert.Equal("home/mound", Picture());
+        var goal = Content.Asset<AchievementTaskSO>("achievement_pull_pin");
+        goal.IncreaseLevel();
+        Dig(game);
+        goal.AddTarget(1000);
+        game.Driver.Run(2);
+        Assert.Equal("pieces/gold-sack", Picture());
+    }
+
     /// Each third find is a chest.
     [Fact]
     public void The_puppy_says_that_he_has_found_cards_and_hands_over_everything_else_before_they_open()

@@ -1,12 +1,16 @@
 namespace Orvane.SceneFlow;
 
-/// The puppy beside the king. He sits at a mound in which he has found something, or has fetched it; a tap, and he digs it up.
+/// The puppy beside the king. He sits at a mound in which he has found something, or at a sack that he has fetched; a tap, and he hands
+/// it over.
 public class PuppyAtHome : GameComponent
 {
     const float TimeToRead = 4, TimeToLook = 0.8f, TimeUntilChest = 3;
 
     [Designer] Button buttonTap;
-    [Designer] SceneObject mound;
+    [Designer] Image mound;
+
+    /// What he has fetched can also be taken elsewhere. It looks different, or a find would seem to vanish then.
+    [Designer] Sprite foundPicture, fetchedPicture;
     [Designer] SkeletalAnimation puppy;
     [Designer] PuppyFinds finds;
     [Designer] PuppyErrands errands;
@@ -35,7 +39,11 @@ public class PuppyAtHome : GameComponent
     protected override void OnEnabled() => ShowMound();
 
     /// What he has found next comes when the player has looked at the last.
-    void ShowMound() => mound.SetActive((finds.IsWaiting || errands.IsWaiting) && Time.PreciseNow >= nextFind);
+    void ShowMound()
+    {
+        mound.SceneObject.SetActive((finds.IsWaiting || errands.IsWaiting) && Time.PreciseNow >= nextFind);
+        mound.Sprite = finds.IsWaiting ? foundPicture : fetchedPicture;
+    }
 
     void Answer()
     {
