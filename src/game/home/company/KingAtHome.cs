@@ -30,9 +30,6 @@ public class KingAtHome : GameComponent
     /// With places for the room, and for how many pieces it lacks.
     [Designer] LocaleText missingText;
 
-    /// With places for the room that is complete, and for what it adds here.
-    [Designer] LocaleText keepsakeText;
-
     /// Of something to wear: with places for it and for its price.
     [Designer] LocaleText dreamText;
 
@@ -110,7 +107,7 @@ public class KingAtHome : GameComponent
     {
         keepsake.Come();
         playAudioEvent.Play(soundJoy);
-        Say(keepsakeText.Fill(keepsake.Title.Value!, keepsake.words.Value!));
+        Say(keepsake.words.Value!);
     }
 
     void Answer()

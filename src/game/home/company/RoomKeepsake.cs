@@ -11,8 +11,6 @@ public class RoomKeepsake : GameComponent
     /// What the king says of it.
     [Designer] public readonly LocaleText words;
 
-    public LocaleText Title => room.Title;
-
     /// The room is complete, and the player hasn't seen yet what that brings.
     public bool IsDue => room is { IsGetReward: true, HasAdded: false };
 
