@@ -126,13 +126,24 @@ public sealed class OutfitTests
         Assert.Equal($"{look}_hat", Outfits.Worn(OutfitType.Hat)!.Name);
     }
 
-    [Fact]
-    public void The_king_puts_on_a_whole_look_when_its_last_piece_comes()
+    [Theory, InlineData("royal", true), InlineData("pirate", false)]
+    public void A_whole_look_is_put_on_when_its_last_piece_comes_but_takes_off_nothing_that_the_player_has_chosen(string worn, bool isPutOn)
     {
-        using var game = new TestGame(scene: "stage", saved: new(Wearing("pirate")) { ["ski_hat"] = "true", ["ski_shirt"] = "true" });
-        game.Driver.Game.AsGame(() => Outfits.Give(Content.Asset<OutfitUnitVariable>("ski_shoes")));
-        foreach (var (kind, piece) in ((OutfitType, string)[])[(OutfitType.Hat, "ski_hat"), (OutfitType.Shirt, "ski_shirt"), (OutfitType.Shoe, "ski_shoes")])
-            Assert.Equal(piece, Outfits.Worn(kind)!.Name);
+        using var game = new TestGame(scene: "stage", saved: new(Wearing(worn)) { ["ski_hat"] = "true", ["ski_shirt"] = "true" });
+        var shoes = Content.Asset<OutfitUnitVariable>("ski_shoes");
+        game.Driver.Game.AsGame(() => Outfits.Give(shoes));
+        AssertWorn(isPutOn ? "ski" : worn);
+        if (isPutOn) return;
+        game.Driver.Game.AsGame(() => WonOutfitShow.Open(shoes));
+        game.Driver.Run(1);
+        game.Tap("wear");
+        AssertWorn("ski");
+
+        static void AssertWorn(string look)
+        {
+            foreach (var (kind, piece) in ((OutfitType, string)[])[(OutfitType.Hat, "hat"), (OutfitType.Shirt, "shirt"), (OutfitType.Shoe, "shoes")])
+                Assert.Equal($"{look}_{piece}", Outfits.Worn(kind)!.Name);
+        }
     }
 
     [Fact]

@@ -110,16 +110,26 @@ public class CharacterOutfitContainer : DataAsset, ICallsPlayer
         if (LookCompletedBy(outfit) != null) chestRewardData.Add(new("rewarded_on_complete_look", coinsForLook, IsAds: false));
     }
 
-    /// Something won. It is on at once with the rest of its look, when that is whole, or else in place of the king's own: what the
-    /// player has put together stays, and nothing mixes by itself. Else it hangs in the wardrobe, and calls him.
+    /// Something won. It is on at once in place of the king's own: what the player has put together stays, and nothing mixes by itself.
+    /// Else it hangs in the wardrobe, and calls him.
     public void Give(OutfitUnitVariable outfit)
     {
         Unlock(outfit);
-        if (LookCompletedBy(outfit) is { } look) Wear(look);
-        else if (FitsWhatIsWorn(outfit)) Wear(outfit);
+        WearIfItFits(outfit);
     }
 
-    public void Wear(OutfitLook look) => Array.ForEach(look.pieces, Wear);
+    /// Takes off nothing that the player has chosen.
+    public void WearIfItFits(OutfitUnitVariable outfit)
+    {
+        if (FitsWhatIsWorn(outfit)) WearWithLook(outfit);
+    }
+
+    /// Also the rest of its look, when that is whole.
+    public void WearWithLook(OutfitUnitVariable outfit)
+    {
+        if (LookCompletedBy(outfit) is { } look) Array.ForEach(look.pieces, Wear);
+        else Wear(outfit);
+    }
 
     bool FitsWhatIsWorn(OutfitUnitVariable piece)
     {

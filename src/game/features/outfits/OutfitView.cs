@@ -44,7 +44,7 @@ public class OutfitView : View
         offer.Got = piece =>
         {
             var complete = outfitContainer.LookCompletedBy(piece);
-            if (complete != null) outfitContainer.Wear(complete);
+            outfitContainer.WearIfItFits(piece);
             if (triedLook is { } look) PutOn(look);
             else PutOn(piece);
             ((OutfitPreview)preview.ActiveSheet!).Celebrate();

@@ -15,7 +15,7 @@ public class WonOutfitShow : UntilTouched
     [Designer] float timeOfWorn;
 
     /// In place of the words, for what isn't on yet: it waits for the player.
-    [Designer] Button buttonWear;
+    [Designer] Button buttonWear, buttonNo;
 
     /// While that button is there, a finger that only just misses it comes to nothing.
     [Designer] Image panel;
@@ -44,11 +44,12 @@ public class WonOutfitShow : UntilTouched
         SayWhere(won, kind);
         buttonWear.OnClick.Add(() =>
         {
-            outfitContainer.Wear(won);
+            outfitContainer.WearWithLook(won);
             playAudioEvent.Play(soundEquip);
             SayWhere(won, kind);
             secondsToStay = TimeToAdmire;
         });
+        buttonNo.OnClick.Add(Go);
         show.SetScale(0);
         Tween.Scale(show, 1, new(PopTime) { Ease = Ease.OutBack });
     }
@@ -58,6 +59,7 @@ public class WonOutfitShow : UntilTouched
         var isWorn = outfitContainer.Worn(kind) == won;
         textWhere.SceneObject.SetActive(isWorn);
         buttonWear.SceneObject.SetActive(!isWorn);
+        buttonNo.SceneObject.SetActive(!isWorn);
         panel.CatchesPointer = !isWorn;
         secondsToStay = isWorn ? timeOfWorn : float.PositiveInfinity;
         if (outfitContainer.LookCompletedBy(won) is { } look) textWhere.Show(lookText, look.name.Value!);
