@@ -160,6 +160,25 @@ public sealed class OutfitTests
     }
 
     [Fact]
+    public void A_look_that_a_video_completes_brings_its_chest_too()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "13", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["winter_shirt"] = "true", ["winter_shoes"] = "true",
+        });
+        game.Driver.Run(1);
+        game.Show("OutfitPage");
+        game.Driver.Game.AsGame(() => game.Driver.Find<OutfitView>().ShowKind(OutfitType.Hat).Forget());
+        game.Driver.Run(1);
+        var hats = game.Driver.Find<OutfitPiecesSheet>().SceneObject.GetComponentsInChildren<OutfitItem>();
+        var hat = hats[Array.FindIndex(Outfits.Kind(OutfitType.Hat).list, hat => hat.Guid == "winter_hat")];
+        game.Driver.Game.AsGame(hat.GetComponent<Button>()!.OnClick.Invoke);
+        game.Driver.Run(1);
+        game.Tap("offer");
+        Assert.Equal(300, Content.Asset<ChestRewardDataSO>("chest_reward_data").Next!.CoinReward);
+    }
+
+    [Fact]
     public void Only_what_coins_can_buy_calls_for_coins()
     {
         using var game = new TestGame(scene: "stage");

@@ -102,7 +102,7 @@ public class CharacterOutfitContainer : DataAsset, ICallsPlayer
     }
 
     /// The last piece of a look brings a chest, which opens at home.
-    void Unlock(OutfitUnitVariable outfit)
+    public void Unlock(OutfitUnitVariable outfit)
     {
         if (outfit.Value.isUnlocked) return;
         Latest = outfit;

@@ -75,7 +75,7 @@ public class OutfitOffer : GameComponent
         else if (wanted.Value.unlockType == OutfitUnlockType.Rewarded)
             rewardedOffer.Take("rewarded_outfit", () =>
             {
-                wanted.Unlock();
+                outfitContainer.Unlock(wanted);
                 if (this != null) Got?.Invoke(wanted);              // the player may have gone on meanwhile
             });
         else if (outfitContainer.Buy(wanted))
