@@ -161,9 +161,9 @@ public class LuckyWheelView : View
     IEnumerator ShowResult(LuckyWheelSlot won)
     {
         playAudioEvent.Play(won.Tier >= ItemRateTier.Purple ? soundVipItemRollCollect : soundNormalItemRollCollect);
-        suitcaseSke.Play("open");
+        PlayOpen("open", won);
         yield return Wait.Seconds(suitcaseSke.Duration("open"));
-        suitcaseSke.Play(won.Tier.ToString().ToLowerInvariant(), loop: true);
+        PlayOpen(won.Tier.ToString().ToLowerInvariant(), won, loop: true);
         luckyWheelItemReward.SceneObject.SetActive(true);
         luckyWheelItemReward.Init(won);
         luckyWheelItemReward.Transform.SetScale(0);
@@ -177,6 +177,13 @@ public class LuckyWheelView : View
         suitcaseSke.Play("idle", loop: true);
         prize = null;
         Refresh();
+    }
+
+    /// Clothes lie in it only when they are what has been won.
+    void PlayOpen(string animation, LuckyWheelSlot won, bool loop = false)
+    {
+        var figure = suitcaseSke.Play(animation, loop).GetSkeleton();
+        if (won.Outfit == null) figure.Wear(figure.Data.FindSlot("clothes"), null);
     }
 
     IEnumerator UntilLeft(OutfitUnitData outfit)
