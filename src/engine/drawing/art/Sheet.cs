@@ -15,7 +15,7 @@ public sealed class Sheet : IDisposable
     const float Shrunk = 1.35f;
 
     /// Neighbours on a sheet mix in copies that are smaller still.
-    const int MostHalvings = 3;
+    const int MostHalvings = 2;
 
     readonly Func<SKImage> unpack;
     readonly Func<SKImage>? unpackHalf;
