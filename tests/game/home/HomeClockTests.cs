@@ -152,7 +152,7 @@ public sealed class HomeClockTests : IDisposable
         Do(() => PageHelper.Close(OutfitPage.Shown!.Transform));
         game.Driver.Run(3);
         var rows = Assert.IsType<EndedEventPopup>(Assert.Single(Popups.Popups).Value).SceneObject.GetComponentsInChildren<EndedEventRow>();
-        Assert.Equal(["SKY RACE|You came in place 5 of 5.|+50", "Mission: pins|Prizes won: 3 of 7.\nThe next mission waits.|+130|+1"], rows.ConvertAll(row =>
+        Assert.Equal(["Race|You came in place 5 of 5.|+50", "Mission: pins|Prizes won: 3 of 7.\nThe next mission waits.|+130|+1"], rows.ConvertAll(row =>
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
         Assert.Equal((180, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("close", thenWait: 3);
