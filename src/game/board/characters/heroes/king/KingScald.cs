@@ -20,8 +20,7 @@ public sealed class KingScald : GameComponent
     internal static bool IsTooMuch(Touch touch) => touch.Other.GetComponentInParent<KingScald>() is not { } king
         || !(touch.One is LavaCollision drop ? king.Bears(drop) : king.Bears((IceCollision)touch.One));
 
-    /// False when this drop is one too many.
-    /// But not one of a pool, however thin: it looks like lava, so it burns like lava.
+    /// False when this drop is one too many, or one of a pool, however thin: it looks like lava, so it burns like lava.
     internal bool Bears(LavaCollision drop)
     {
         if (drop is { SceneObject.ActiveSelf: true, IsOfPool: true } || !splashes.Bear(drop, deadlyDrops, moment)) return false;
