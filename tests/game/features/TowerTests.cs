@@ -197,6 +197,26 @@ public sealed class TowerTests
         Assert.NotNull(game.Driver.Game.Scenes.FindObject("accept"));
     }
 
+    /// What it has brought is told at home.
+    [Fact]
+    public void A_level_says_and_does_nothing_for_a_climb_whose_day_has_ended_meanwhile()
+    {
+        using var game = Begin();
+        Open(game);
+        Accept(game);
+        var tag = game.Driver.Find<LevelGoalSelector>().Transform.Find("banner/floor")!.SceneObject;
+        Assert.True(tag.ActiveSelf);
+        Tower.TimeStartDay = start.AddDays(-1);
+        game.Driver.Run(2);
+        Assert.False(tag.ActiveSelf);
+        TestGame.Raise("win_level");
+        game.Driver.RunUntil(() => game.Driver.Game.Scenes.FindFirst<WinView>() != null, "the victory comes");
+        game.Driver.Run(4);
+        game.Tap("next", 6);
+        Assert.Equal((0, true), (Popups.Popups.Count, Tower.HasResult));
+        Assert.Null(game.Driver.Game.Scenes.FindFirst<WinView>());
+    }
+
     /// A killed program, at any moment between the last level and the end of the prize, also when its day is over.
     [Fact]
     public void The_treasure_is_paid_once_whenever_the_game_ends()

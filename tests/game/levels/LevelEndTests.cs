@@ -140,12 +140,14 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void Whoever_falls_from_the_tower_may_try_the_level_again_for_an_ad_and_climbs_on()
     {
+        var tower = Content.Asset<ChessTowerContainer>("chess_tower");
+        tower.InitData();
         UserData.IsChessModeOpen = true;
         var driver = Open("lose_popup");
         driver.Tap(driver.Find("next"));
         driver.Run(1);
         Assert.Equal(["recreate_level"], raised);
-        Assert.Equal((0, 5, false), (index.Value, lives.Value, Content.Asset<ChessTowerContainer>("chess_tower").IsLose));
+        Assert.Equal((0, 5, false), (index.Value, lives.Value, tower.IsLose));
     }
 
     /// The first level of all counts, too.

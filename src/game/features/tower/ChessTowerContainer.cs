@@ -33,6 +33,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer, IGivesAgain
     public bool IsPLaying => IsInitData && !IsLose && !IsWin;
     public override bool IsPlayed => IsPLaying;
 
+    /// The level that he plays, or has just ended, counts for the run: its day isn't over.
+    public bool IsClimbing => UserData.IsChessModeOpen && IsPLaying;
+
     /// The tower has been offered once.
     public bool IsFirstOpen { get => Load<bool>("keyIsFirstOpen"); set => Save("keyIsFirstOpen", value); }
     public bool IsShowTutorial { get => Load<bool>("keyIsShowTutorial"); set => Save("keyIsShowTutorial", value); }

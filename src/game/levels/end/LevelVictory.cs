@@ -17,7 +17,7 @@ public class LevelVictory : DataAsset
         {
             RankingWeek.Continue(CommonUtil.LevelNumber(currentLevelIndex));       // it may be the first one of the week
             NextLevel.Advance(currentLevelIndex, levelSetting.TotalLevel);
-            if (UserData.IsChessModeOpen) chessTowerContainer.CurrentLevelIndex++;
+            if (chessTowerContainer.IsClimbing) chessTowerContainer.CurrentLevelIndex++;
             raceContainer.CountWin();
         }
         timeRetryLevel.Value = 0;

@@ -44,22 +44,28 @@ public class LoseView : View
     {
         Initialize().Forget();
         PlaySoundOpen();
-        Listen(secondEvent, FollowAbsence);
+        Listen(secondEvent, FollowClock);
     }
 
     public override Task Initialize()
     {
         SetButtons(true);
         EventDispatcher.Dispatch(EventDispatcherName.OnShowEndGamePopup);
-        var isTower = UserData.IsChessModeOpen;
-        buttonReplayChess.SceneObject.SetActive(isTower);
-        buttonBackChess.SceneObject.SetActive(isTower);
-        buttonReplay.SceneObject.SetActive(!isTower);
-        buttonSkip.SceneObject.SetActive(!isTower);
+        ShowWays();
         eventPauseMusic.Raise(AudioHandle.invalid);
         adsChecker.ShowBanner(false, "lose_popup");
         levelReports.Lose();
         return Task.CompletedTask;
+    }
+
+    /// A climb has its own.
+    void ShowWays()
+    {
+        var isTower = chessTowerContainer.IsClimbing;
+        buttonReplayChess.SceneObject.SetActive(isTower);
+        buttonBackChess.SceneObject.SetActive(isTower);
+        buttonReplay.SceneObject.SetActive(!isTower);
+        buttonSkip.SceneObject.SetActive(!isTower);
     }
 
     void OnButtonReplayPressed()
@@ -138,7 +144,6 @@ public class LoseView : View
 
     void OnButtonBackChessPressed()
     {
-        if (!UserData.IsChessModeOpen) return;
         typeStartLevel.Value = "lose_restart";
         if (lifeCost.CanPay) lifeCost.Pay("replay_level_on_lose");
         LoseTower();
@@ -156,7 +161,7 @@ public class LoseView : View
 
     void OnButtonHomePressed()
     {
-        if (!UserData.IsChessModeOpen)
+        if (!chessTowerContainer.IsClimbing)
         {
             PlaySoundClose();
             GoHome();
@@ -173,10 +178,11 @@ public class LoseView : View
         GoHome();
     }
 
-    /// Who has left the game open here finds home; a climb waits for his answer.
-    void FollowAbsence()
+    /// Who has left the game open here finds home; a climb waits for his answer until its day ends.
+    void FollowClock()
     {
-        if (Absence.IsLong && !UserData.IsChessModeOpen) wayHome.Jump();
+        ShowWays();
+        if (Absence.IsLong && !chessTowerContainer.IsClimbing) wayHome.Jump();
     }
 
     void GoHome() => wayHome.Go(() =>

@@ -21,6 +21,7 @@ public partial class WinView
     [Designer] RewardedOffer rewardedOffer;
     [Designer] OwedRewards owedRewards;
     [Designer] WayHome wayHome;
+    [Designer] ChessTowerContainer chessTowerContainer;
     [Designer] StringVariable typeStartLevel;
     [Designer] BoolVariable isWaitShowAreaTaskPopup;
 
@@ -98,7 +99,7 @@ public partial class WinView
 
     void ShowWhatComesNext()
     {
-        if (UserData.IsChessModeOpen)
+        if (chessTowerContainer.IsClimbing)
         {
             Close();
             showChessTowerPopupEvent.Raise();
@@ -167,7 +168,7 @@ public partial class WinView
     void OnButtonHomePressed()
     {
         PayUnseen();
-        if (!UserData.IsChessModeOpen && CutScene is { type: ECutSceneType.GO_HOME })
+        if (!chessTowerContainer.IsClimbing && CutScene is { type: ECutSceneType.GO_HOME })
         {
             ShowCutScene();
             return;

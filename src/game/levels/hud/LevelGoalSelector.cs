@@ -45,7 +45,7 @@ public class LevelGoalSelector : GameComponent
     [Designer] StringVariable typeStartLevel;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
-    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent, secondEvent;
     [Designer] Round round;
     [Designer] ScriptableEventNoParam replayLevelButtonClicked;
     [Designer] BoolVariable isLevelTransitionVariable;
@@ -77,6 +77,7 @@ public class LevelGoalSelector : GameComponent
     {
         Listen(winLevelEvent, loseLevelEvent, OnLevelEnded);
         Listen(replayLevelButtonClicked, OnLevelReplay);
+        Listen(secondEvent, FollowClimb);
         Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), Show);
         Listen(EventDispatcher.Of(EventDispatcherName.OnShowLevelType), Show);
         Listen(EventDispatcher.Of(EventDispatcherName.OnHideLevelType), Hide);
@@ -121,7 +122,7 @@ public class LevelGoalSelector : GameComponent
         var coins = isNormal ? hardLevels.BonusFor(currentLevelIndex.Value) : 0;
         bonus.SetActive(coins > 0);
         textBonus.Value = hardBonus.Fill($"{coins}");
-        floor.SetActive(isNormal && UserData.IsChessModeOpen);
+        floor.SetActive(isNormal && chessTowerContainer.IsClimbing);
         textFloor.Value = floorText.Fill($"{chessTowerContainer.CurrentLevelIndex + 1}", $"{chessTowerContainer.Floors}");
         skipped.SetActive(typeStartLevel.Value == LoseView.Skip);
         textSkipped.Value = skippedText.Fill($"{number - 1}");
@@ -166,6 +167,12 @@ public class LevelGoalSelector : GameComponent
     }
 
     void TickOff() => tick.SetActive(true);
+
+    /// The day of the climb may end while he plays.
+    void FollowClimb()
+    {
+        if (!chessTowerContainer.IsClimbing) floor.SetActive(false);
+    }
 }
 
 /// What the player has to do in a level.
