@@ -6,8 +6,7 @@ public class ChessTowerVisual : GameComponent
 {
     const float TimeToLook = 2.5f, TimeOfFall = 1.5f, TimeToGrieve = 3.5f, StepUp = 4;
 
-    /// `titleOfFall`: told once. Who comes back later only reads when the next climb begins.
-    [Designer] SceneObject info, loseVisual, titleOfFall;
+    [Designer] SceneObject info, loseVisual;
     [Designer] ChessTowerWinVisual towerWinVisual;
     [Designer] ChessTowerTutorial towerTutorialVisual;
 
@@ -52,7 +51,7 @@ public class ChessTowerVisual : GameComponent
         SetUp(floor);
         buttonPlay.SceneObject.SetActive(tower.IsPLaying);
         if (floor != tower.CurrentLevelIndex) StartRoutine(Climb(floor, tower.CurrentLevelIndex));
-        else if (tower.IsLose) ShowLose(isNew: false);
+        else if (tower.IsLose) ShowLose();
         else if (tower.IsWin || tower.IsMaxLevel) ShowPrize();
         else if (!tower.IsShowTutorial) ShowTutorial();
     }
@@ -110,7 +109,7 @@ public class ChessTowerVisual : GameComponent
 
         if (!hasWon)
         {
-            ShowLose(isNew: true);
+            ShowLose();
             playAudioEvent.Play(audioLost);
             After(TimeToGrieve, () => Finished?.Invoke());          // whither he has chosen; who is in a hurry taps
         }
@@ -149,10 +148,10 @@ public class ChessTowerVisual : GameComponent
     void ShowFloor(int floor) => textLevel.Value = $"{floor}/{platforms.Length - 1}";
     void ShowContestants(int count) => textPlayer.Value = $"{count}/{chessTowerContainer.NumPlayerMatch}";
 
-    void ShowLose(bool isNew)
+    /// He has seen himself fall, and only reads when the next climb begins.
+    void ShowLose()
     {
         info.SetActive(false);
-        titleOfFall.SetActive(isNew);
         buttonClose.SceneObject.SetActive(false);
         loseVisual.SetActive(true);
     }
