@@ -57,6 +57,10 @@ public sealed class LeaderboardTests : IDisposable
         service.AreLocal = true;
         Show("leaderboard_popup");
         Assert.Equal(["Hound", "Dragon", "Explorer", "Boss", "Ann", "Ghost", "Werewolf", "Archer"], Rows);
+        // As the bar of a victory counts: 19 are won
+        var next = Content.Asset<IntroducingContainer>("new_faces").GetIntroducingUnit(19)!.Value;
+        Assert.Equal($"Next: {next.nameText.Value}\nWins to go: {next.level - 19}",
+            game.Driver.Find<LeaderboardTable>().Transform.Find("root/own/goal")!.GetComponent<Text>()!.Value);
         game.Tap("week");
         Assert.Equal(["Archer", "Ogre", "Ann", "Butcher"], Rows[^4..]);
     }

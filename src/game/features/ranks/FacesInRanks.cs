@@ -15,8 +15,9 @@ static class FacesInRanks
     /// Leaves those around the player, with their places among all.
     internal static void Join(LeaderboardData data, Entry own, IntroducingContainer faces, ELeaderboardTab tab)
     {
+        // Overtaken in the level in which the player meets them
         var others = faces.ListIntroducingUnit.Select((face, i) => new Entry(face.icon.Name, face.nameText.Value!, 0,
-            tab == ELeaderboardTab.AllTime ? face.level : FirstWins + MoreWins * i));
+            tab == ELeaderboardTab.AllTime ? face.level + 1 : FirstWins + MoreWins * i));
         // Who is as good as one of them has overtaken him
         var ranked = data.entries.Where(entry => entry.PlayerId != own.PlayerId).Prepend(own).Concat(others)
             .OrderByDescending(entry => entry.Score).Select((entry, i) => entry with { Rank = i }).ToList();
