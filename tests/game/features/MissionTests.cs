@@ -149,7 +149,33 @@ public sealed class MissionTests
         game.Tap("mission_bar", 1);
         Assert.Equal("2/4", game.Driver.Find("mission_bar").Transform.Find("track/text")!.GetComponent<Text>()!.Value);
         Assert.Contains(missions.ListMissionItemData, level => level.IsGetReward);
-        Assert.Equal(coins + 50, UserData.GetCurrentCoin());
+        Assert.Equal(coins, UserData.GetCurrentCoin());
+        game.Driver.Game.AsGame(() => PopupContainer.Main.Pop(playAnimation: false));
+        game.Driver.RunUntil(() => UserData.GetCurrentCoin() == coins + 50, "the prize comes when he looks", 10);
+    }
+
+    /// Whatever the bar is about to show when he turns away.
+    [Fact]
+    public void A_prize_is_paid_when_the_player_sees_it()
+    {
+        using var game = WithMission();
+        game.Driver.Run(1);
+        var (missions, home) = (Content.Asset<MissionContainer>("missions"), Content.Asset<Home>("home"));
+        var (coins, seen) = (UserData.GetCurrentCoin(), 0);
+        Content.Asset<ScriptableEventVfxMagnet>("fx_coin_spawn").OnRaised += (_, amount) => seen += amount;
+        missions.AddTarget(missions.TypeMissionCurrent, 7);
+        for (var seconds = 0f; seconds < 4; seconds += 0.3f)
+        {
+            game.Driver.RunUntil(() => home.IsCalm, "he is home", 10);
+            game.Driver.Run(seconds);
+            game.Driver.Game.AsGame(() => home.Show("kingdom_page"));
+            game.Driver.Run(1);
+            Assert.Equal(coins + seen, UserData.GetCurrentCoin());
+            game.Driver.Game.AsGame(() => home.Show("home"));
+        }
+        game.Driver.Run(8);
+        Assert.Equal((50, true), (seen, missions.IsUpdateProgress));
+        Assert.Equal(Vector3.One, game.Driver.Find<MissionProgressUI>().Transform.Find("reward")!.LocalScale);
     }
 
     /// At home, with a mission that has been explained.

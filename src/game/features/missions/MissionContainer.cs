@@ -75,9 +75,20 @@ public class MissionContainer : Contest, IGivesAgain
 
     public void NoteAnnounced() => IsAnnounced = IsOffered = true;
 
-    /// The progress bar has nothing new to show.
+    /// The progress bar has nothing new to show, and no prize to hand over.
     public bool IsUpdateProgress =>
-        LevelCurrent == LevelGetRewardPrevious && CountTargetPrevious == CountTargetCurrent;
+        LevelCurrent == LevelGetRewardPrevious && CountTargetPrevious == CountTargetCurrent && FirstUnpaid == null;
+
+    /// The first level that is done and whose prize the player hasn't got yet.
+    public int? FirstUnpaid
+    {
+        get
+        {
+            for (var level = 0; level <= MaxLevel && IsDone(level); level++)
+                if (!IsClaimed(level)) return level;
+            return null;
+        }
+    }
 
     public Sprite MissionCurrentTargetSprite => Current.icon;
     public Sprite MissionCurrentInfoBackgroundSprite => Current.background;
@@ -114,7 +125,7 @@ public class MissionContainer : Contest, IGivesAgain
     /// What the player has reached is paid now, if it hasn't been before.
     protected override EndedEvent? FindResult()
     {
-        var rewards = GetMissionReward(LevelGetRewardPrevious, LevelCurrent);
+        var rewards = GetMissionReward(0, LevelCurrent);
         ItemRewardPackage.Give(rewards, "reward", "mission_reward");
         var prize = new Dictionary<ETypeResource, int>();
         foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
@@ -150,7 +161,7 @@ public class MissionContainer : Contest, IGivesAgain
     {
         var rewards = listRewardPackage[level].ListItemReward;
         return new(ListCountTargetWithType()[level], rewards, rewardItemSpriteContainer.GetSprite(rewards),
-            IsClaimed(level), level == LevelCurrent);
+            IsDone(level), level == LevelCurrent);
     }
 
     /// Claims what the levels between have earned; the caller grants it. Each level gives its reward once.
@@ -159,8 +170,7 @@ public class MissionContainer : Contest, IGivesAgain
         var rewards = new List<ItemReward>();
         for (var level = previousLevel; level <= currentLevel; level++)
         {
-            var finished = level < currentLevel || CountTargetCurrent == ListCountTargetWithType()[level];
-            if (!finished || IsClaimed(level)) continue;
+            if (!IsDone(level) || IsClaimed(level)) continue;
             SetClaimed(level, true);
             rewards.AddRange(listRewardPackage[level].ListItemReward);
         }
@@ -180,6 +190,7 @@ public class MissionContainer : Contest, IGivesAgain
         return listMissionType.FindAll(mission => mission.Type != last && mission.IsGoodFor(levelCurrentIndex.Value)).PickRandom().Type;
     }
 
+    bool IsDone(int level) => level < LevelCurrent || IsComplete;
     bool IsClaimed(int level) => Load<bool>($"keyGetRewardLevel{level}");
     void SetClaimed(int level, bool claimed) => Save($"keyGetRewardLevel{level}", claimed);
 }

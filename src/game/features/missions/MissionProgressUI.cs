@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// The mission at home: how far the player is, and what he gets next. It shows what he has done since he was here last,
-/// level by level, and gives him the rewards.
+/// level by level, and gives him each reward when he sees it. Whoever turns away earlier gets the others when he is back.
 public class MissionProgressUI : GameComponent
 {
     const float StepTime = 0.5f, SwapTime = 0.1f, TimeOfCounters = 3;
@@ -20,6 +20,8 @@ public class MissionProgressUI : GameComponent
 
     /// Counters for what home has none for, there while it flies.
     [Designer] SceneObject counters;
+
+    bool isShowing;
 
     protected override void OnCreated() => missionContainer.SetActionNewEvent(BeginAnew);
     protected override void OnDestroyed() => missionContainer.RemoveActionNewEvent(BeginAnew);
@@ -40,7 +42,13 @@ public class MissionProgressUI : GameComponent
     /// Nothing counts on from before: what was running may belong to the last mission.
     void ShowLastSeen()
     {
+        isShowing = false;
         Tween.StopAll(this);
+        foreach (var icon in (ReadOnlySpan<Transform>)[rewardIcon, targetIcon.Transform])
+        {
+            Tween.StopAll(icon);
+            icon.LocalScale = Vector3.One;
+        }
         counters.SetActive(false);
         SetUp(missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
         ShowWhetherDone(missionContainer.IsComplete && missionContainer.IsUpdateProgress);
@@ -55,57 +63,47 @@ public class MissionProgressUI : GameComponent
     /// As soon as the player looks.
     void ShowNews()
     {
-        if (home.IsCalm && !missionContainer.IsUpdateProgress) CheckRewardMissionAndSetUp();
+        if (home.IsCalm && !isShowing && !missionContainer.IsUpdateProgress) CheckRewardMissionAndSetUp();
     }
 
-    /// Grants at once; what it shows then may be interrupted.
     public void CheckRewardMissionAndSetUp()
     {
         if (!missionContainer.IsStartEvent) return;
         var (level, count) = (missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious);
-        StartRoutine(Show(level, count, Pay()));
+        if (missionContainer.FirstUnpaid is { } unpaid && unpaid < level)
+            (level, count) = (unpaid, missionContainer.ListCountTargetWithType()[unpaid]);
+        StartRoutine(Show(level, count));
     }
 
-    /// The player opens the mission's page: the bar says the same as that, and the prizes fly when he is back.
+    /// The player opens the mission's page: the bar says the same as that, and the prizes come when he is back.
     public void CatchUp()
     {
         if (!missionContainer.IsStartEvent) return;
         StopAllRoutines();
-        var prizes = Pay();
+        NoteShown(missionContainer.LevelCurrent, missionContainer.CountTargetCurrent);
         ShowLastSeen();
-        if (prizes.Count > 0) StartRoutine(Send(prizes));
     }
 
-    List<ItemReward> Pay()
+    void NoteShown(int level, int count) =>
+        (missionContainer.LevelGetRewardPrevious, missionContainer.CountTargetPrevious) = (level, count);
+
+    void Pay(int level)
     {
-        var prizes = missionContainer.GetMissionReward(missionContainer.LevelGetRewardPrevious, missionContainer.LevelCurrent);
+        var prizes = missionContainer.GetMissionReward(level, level);
         ItemRewardPackage.Give(prizes, "reward", "mission_reward");
-        missionContainer.LevelGetRewardPrevious = missionContainer.LevelCurrent;
-        missionContainer.CountTargetPrevious = missionContainer.CountTargetCurrent;
-        return prizes;
-    }
-
-    IEnumerator Send(List<ItemReward> prizes)
-    {
-        yield return Wait.Until(() => home.IsCalm);
-        counters.SetActive(NeedCounters(prizes));
+        if (prizes.Exists(prize => prize.Type is ETypeResource.Bomb or ETypeResource.Shield)) counters.SetActive(true);
         rewardFlight.Start(prizes, rewardIcon);
-        yield return Wait.Seconds(TimeOfCounters);
-        counters.SetActive(false);
     }
-
-    static bool NeedCounters(List<ItemReward> prizes) =>
-        prizes.Exists(prize => prize.Type is ETypeResource.Bomb or ETypeResource.Shield);
 
     /// Each prize waits until nothing lies over it.
-    IEnumerator Show(int level, int count, List<ItemReward> prizes)
+    IEnumerator Show(int level, int count)
     {
+        isShowing = true;
         SetUp(level, count);
         yield return Wait.Seconds(StepTime);
         yield return Scale(targetIcon.Transform, 1.5f, StepTime);
         yield return Scale(targetIcon.Transform, 1, StepTime);
         var last = missionContainer.LevelCurrent;
-        counters.SetActive(NeedCounters(prizes));
         for (; level <= last; level++, count = 0)
         {
             var target = missionContainer.ListCountTargetWithType()[level];
@@ -113,13 +111,15 @@ public class MissionProgressUI : GameComponent
             yield return ShowReward(level);
             Tween.Custom(count, reached, StepTime, value => SetProgress(value, target), this);
             yield return Wait.Seconds(StepTime);
-            if (prizes.Count == 0 || reached != target) continue;
+            NoteShown(level, reached);
+            if (reached != target) continue;
             yield return Wait.Until(() => home.IsCalm);
-            rewardFlight.Start(missionContainer.GetMissionItemData(level).ItemRewards, rewardIcon);
+            Pay(level);
         }
         ShowWhetherDone(missionContainer.IsComplete);
         yield return Wait.Seconds(TimeOfCounters);
         counters.SetActive(false);
+        isShowing = false;
     }
 
     void SetUp(int level, int count)
