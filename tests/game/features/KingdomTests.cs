@@ -177,6 +177,18 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void News_say_how_long_ago_somebody_came()
+    {
+        using var game = Start(Home());
+        VillageRaid Before(TimeSpan age, bool isRevenge = false) => Raid("Tom", 0) with { Time = Calendar.Now - age, IsRevenge = isRevenge };
+        LetCome(game, Before(TimeSpan.Zero), Before(new(0, 59, 30)), Before(new(23, 59, 0), isRevenge: true), Before(new(50, 0, 0)));
+        game.Tap("kingdom_tab", thenWait: 2);
+        game.Tap("news");
+        Assert.Equal(["1 min ago", "59 min ago", "Revenge!\n23 h ago", "2 d ago"], game.Driver.Game.Scenes.FindAll<VillageNewsRow>()
+            .Select(row => row.Transform.Find("time")!.GetComponent<Text>()!.Value));
+    }
+
+    [Fact]
     public void Home_counts_also_the_raids_for_which_it_has_no_room()
     {
         using var game = Start(Home());

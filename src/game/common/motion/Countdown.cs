@@ -21,4 +21,12 @@ public static class Countdown
         var minutes = (int)MathF.Ceiling((float)left.TotalMinutes);
         return $"{minutes / 60}h:{minutes % 60:00}m";
     }
+
+    /// How long ago something was; each text has a place for the number.
+    public static string FormatAge(TimeSpan passed, LocaleText minutesAgo, LocaleText hoursAgo, LocaleText daysAgo) => passed switch
+    {
+        { Days: > 0 } => daysAgo.Fill($"{passed.Days}"),
+        { Hours: > 0 } => hoursAgo.Fill($"{passed.Hours}"),
+        _ => minutesAgo.Fill($"{Math.Max(passed.Minutes, 1)}"),
+    };
 }

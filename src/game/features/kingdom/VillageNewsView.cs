@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.SceneFlow;
 
 /// Who has come by lately. A tap leads to his village.
@@ -39,13 +37,13 @@ public class VillageNewsRow : GameComponent
 
     /// With a place for the time.
     [Designer] LocaleText revengeText;
+    [Designer] LocaleText minutesAgo, hoursAgo, daysAgo;
 
     public void Init(VillageRaid raid, AvatarUnit who, Action<VillageRaid> strikeBack)
     {
         buttonStrikeBack.OnClick.Add(() => strikeBack(raid));
         (avatar.Sprite, textName.Value) = (who.icon, raid.Name);
-        // The word takes the line of the hour
-        var time = raid.Time.ToString(raid.IsRevenge ? "d" : "g", CultureInfo.GetCultureInfo(Locale.CurrentLanguage?.Code ?? ""));
+        var time = Countdown.FormatAge(Calendar.Now - raid.Time, minutesAgo, hoursAgo, daysAgo);
         textTime.Value = raid.IsRevenge ? revengeText.Fill(time) : time;
         textPoints.Value = $"{-raid.PointsTaken}";
         blocked.SetActive(raid.IsBlocked);
