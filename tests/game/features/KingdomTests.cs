@@ -89,24 +89,21 @@ public sealed class KingdomTests
         }
     }
 
-    [Fact]
-    public void Taps_in_haste_build_once()
+    /// Whoever builds on taps on, and nobody builds with a double tap what he hasn't seen.
+    [Theory, InlineData(0.3f, 1), InlineData(0.8f, 3)]
+    public void Each_tap_builds_unless_it_comes_in_haste(float pause, int built)
     {
         using var game = Start(Home(coins: 5000));
         game.Tap("kingdom_tab");
         game.Tap("build", thenWait: 2);
         var price = game.Driver.Find<CurrencyButtonStatus>().SceneObject;
         var place = price.Transform.Position2D;
-        foreach (var built in (int[])[1, 2])
+        for (var tap = 0; tap < 3; tap++)
         {
-            for (var tap = 0; tap < 6; tap++)
-            {
-                game.Driver.Tap(place);
-                game.Driver.Run(0.3f);
-            }
-            Assert.Equal(built, Kingdom.CurrentVillageData.ListBuilding.Sum(building => building.Level));
-            game.Driver.Run(2);
+            game.Driver.Tap(place);
+            game.Driver.Run(pause);
         }
+        Assert.Equal(built, Kingdom.CurrentVillageData.ListBuilding.Sum(building => building.Level));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Orvane.UI;
 /// one was a moment ago.
 public class TimeToRead : GameComponent
 {
-    const float TimeAfterPurchase = 1, PaleUntilThen = 0.45f;
+    const float PaleUntilThen = 0.45f;
 
     /// A price that comes under the finger is read later.
     const float TimeToNoticeThere = 0.6f;
@@ -16,6 +16,10 @@ public class TimeToRead : GameComponent
 
     [Designer] Text words;
     [Designer] float timeToNotice = 0.35f;
+
+    /// Shorter where one buys on and on.
+    [Designer] float timeAfterPurchase = 1;
+
     UIButton button;
     string? read;
     float seconds;
@@ -24,7 +28,7 @@ public class TimeToRead : GameComponent
     protected override void OnCreated()
     {
         button = Need<UIButton>();
-        button.OnClick.Add(() => (read, seconds) = (null, TimeAfterPurchase));
+        button.OnClick.Add(() => (read, seconds) = (null, timeAfterPurchase));
     }
 
     protected override void OnEnabled() =>

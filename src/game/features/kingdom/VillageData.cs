@@ -70,8 +70,8 @@ public class VillageBuildingData : ScriptableVariableCustom
     /// After the last step.
     public Sprite FullLook => listBuildingUpgradeData[^1].picture;
 
-    /// What stands there after so many steps. Null before the first.
-    public Sprite? LookAt(int level) => level > 0 ? listBuildingUpgradeData[level - 1].picture : null;
+    /// What stands there after so many steps. Null before the first, and after more than there are.
+    public Sprite? LookAt(int level) => level > 0 && level <= listBuildingUpgradeData.Length ? listBuildingUpgradeData[level - 1].picture : null;
 }
 
 public class BuildingUpgradeData

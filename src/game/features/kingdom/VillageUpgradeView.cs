@@ -4,9 +4,6 @@ namespace Orvane.SceneFlow;
 /// complete, and its chest comes.
 public class VillageUpgradeView : GameComponent
 {
-    /// Nothing is for sale while the new building is looked at.
-    const float TimeToAdmire = 1.2f;
-
     [Designer] VillageScene scene;
     [Designer] LocaleTextComponent title;
 
@@ -51,12 +48,13 @@ public class VillageUpgradeView : GameComponent
         PrepareNext();
     }
 
-    /// Whatever the player may choose.
+    /// Whatever the player may choose, and what is offered right after it.
     void PrepareNext()
     {
         var next = new List<Sprite>();
         foreach (var building in village.ListBuilding)
-            if (building.Next is { } step) next.Add(step.picture);
+            for (var level = building.Level + 1; level <= building.Level + 2; level++)
+                if (building.LookAt(level) is { } look) next.Add(look);
         Preparation.Of(next).Forget();
     }
 
@@ -85,20 +83,8 @@ public class VillageUpgradeView : GameComponent
         scene.Sites[chosen].Rise();
         scene.Play(dust, chosen);
         PrepareNext();
-        offer.SetActive(false);
-        arrow.SceneObject.SetActive(false);
-        if (village.IsMaxFullItem)
-        {
-            Choose(chosen);
-            Celebrate();
-        }
-        else After(TimeToAdmire, ChooseNext);
-    }
-
-    /// Unless the player has chosen himself.
-    void ChooseNext()
-    {
-        if (!offer.ActiveSelf) Choose(village.ListBuilding[chosen].IsMaxLevel ? village.Cheapest() : chosen);
+        Choose(village.ListBuilding[chosen].IsMaxLevel ? village.Cheapest() : chosen);
+        if (village.IsMaxFullItem) Celebrate();
     }
 
     void Celebrate()
