@@ -1,20 +1,17 @@
 namespace Lavafall;
 
-/// The hound that keeps everybody where they are wants its dinner. It trots off with it, the king walks on, and the first
+/// The hound that keeps everybody where they are wants its dinner. It stays behind with it, the king walks on, and the first
 /// board is done.
 public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPhaseLevel
 {
     const string Eat = "eat";
 
     [Designer] KingCharacter king;
-    [Designer] KingCharacterState kingState;
-    [Designer] ViscountState viscountState;
     [Designer] CharacterState hound;
     [Designer] float timeHoundGoOutOfMap = 4;
 
     public static event Action? stopScenarioEvent;
     public static event Action? restartScenarioEvent;
-    public static event Action<bool>? pauseParallaxEvent;
 
     static float OutOfSight => -CommonUtil.GetScreenSizeInWorld().X;
 
@@ -25,8 +22,7 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
         item.SetActive(false);
         TellSolved();
         if (!king.IsRight()) king.Flip();
-        kingState.PlayMove();
-        viscountState.PlayMove();
+        stopScenarioEvent?.Invoke();
         hound.PlayCustomState(new() { anim = Eat }, true, null);
         hound.GetComponent<FigureFace>()?.Show("heart");
         tweens.Add(hound.SceneObject.Need<Figure>().Go(OutOfSight, timeHoundGoOutOfMap).OnComplete(() =>
@@ -34,7 +30,5 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
             restartScenarioEvent?.Invoke();
             TriggerEndPhase();
         }));
-        stopScenarioEvent?.Invoke();
-        pauseParallaxEvent?.Invoke(king.IsDead);
     }
 }

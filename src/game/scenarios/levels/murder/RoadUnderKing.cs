@@ -11,7 +11,6 @@ public sealed class InfinityParallaxManager : EndlessStrip
         base.OnCreated();
         ScenarioLevelMurderKing.pauseParallaxEvent += PauseParallax;
         ScenarioLevelMurderKingMultiEnemy.pauseParallaxEvent += PauseParallax;
-        ContainerLevelMurderKingMultiEnemyPhase1.pauseParallaxEvent += PauseParallax;
         Listen(hideTutorialEvent, StartRun);
         Listen(winLevelEvent, StopParallax);
     }
@@ -25,6 +24,5 @@ public sealed class InfinityParallaxManager : EndlessStrip
     {
         ScenarioLevelMurderKing.pauseParallaxEvent -= PauseParallax;
         ScenarioLevelMurderKingMultiEnemy.pauseParallaxEvent -= PauseParallax;
-        ContainerLevelMurderKingMultiEnemyPhase1.pauseParallaxEvent -= PauseParallax;
     }
 }

@@ -1,16 +1,21 @@
 namespace Lavafall;
 
-/// Two killers behind the king. Whenever they draw their blades he looks back, and they look harmless. When the time is
-/// up, they have him.
+/// Two killers and their hound behind the king. Whenever they draw their blades he looks back, and they look harmless. When the
+/// time is up, they have him.
 public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
 {
     const float SecondsToWalk = 3.734f, SecondsToDraw = 1, SecondsToLook = 2.4f;
+
+    /// By then he stands in his place.
+    const float SecondsUntilWalk = 0.2f;
+
     const float SecondsToCatchUp = 2, Reach = 2, BlowLands = 0.2f, Mourning = 1;
 
     [Designer] KingCharacter king;
     [Designer] KingCharacterState kingState;
     [Designer] ViscountState assassinState;
     [Designer] ViscountState otherEnemyState;
+    [Designer] EnemyCharater hound;
     [Designer] LevelCountdownBar levelCountdownBar;
     [Designer] LossChannel showPopupLoseEvent;
     [Designer] ScriptableEventNoParam winLevelEvent;
@@ -32,7 +37,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
 
     protected override void OnStarted()
     {
-        StartScenario();
+        After(SecondsUntilWalk, StartScenario);
         murderKingCountdown = Tween.Delay(levelCountdownBar.CountdownDuration, Murder, this).InDangerTime();
     }
 
@@ -51,9 +56,12 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
         scenario = StartRoutine(Stalk());
     }
 
+    /// They walk on without looking round.
     public void StopScenario()
     {
-        if (!isMurder) scenario?.Stop();
+        if (isMurder || king.IsDead) return;
+        scenario?.Stop();
+        Walk();
     }
 
     void End()
@@ -68,7 +76,7 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
     {
         if (isMurder) return;
         End();
-        pauseParallaxEvent?.Invoke(true);
+        Rest();
         assassinState.PlayIdle(isPlayAudio: true);
         otherEnemyState.PlayIdle(isPlayAudio: true);
     }
@@ -79,34 +87,42 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
         yield return Wait.Seconds(SecondsToWalk);
         while (true)
         {
-            pauseParallaxEvent?.Invoke(true);
+            Rest();
             assassinState.PlayPrepareAttack();
             otherEnemyState.PlayAttack(() => { });
-            kingState.PlayIdle(isPlayAudio: true);
             yield return Wait.Seconds(SecondsToDraw);
             king.Flip();
             assassinState.PlayShy();
             otherEnemyState.PlayIdle(isPlayAudio: true);
             yield return Wait.Seconds(SecondsToLook);
             king.Flip();
-            pauseParallaxEvent?.Invoke(false);
             Walk();
             yield return Wait.Seconds(SecondsToWalk);
         }
     }
 
+    /// The road moves below them, so nobody may stand on it meanwhile.
     void Walk()
     {
-        kingState.PlayMove();
+        pauseParallaxEvent?.Invoke(false);
+        king.Move();
         assassinState.PlayMove();
         otherEnemyState.PlayMove();
+        hound.Run();
+    }
+
+    void Rest()
+    {
+        pauseParallaxEvent?.Invoke(true);
+        king.Idle(playSound: true);
+        hound.Idle(isPlaySoundIdle: false);
     }
 
     void Murder()
     {
         scenario?.Stop();
         isMurder = true;
-        pauseParallaxEvent?.Invoke(true);
+        Rest();
         assassinState.PlayMove();
         kingState.PlayScare();
         CatchUp(otherEnemyState);
