@@ -98,6 +98,25 @@ public sealed class BystanderTests : EnemyStage
         }
     }
 
+    /// He flails, and burns in the end.
+    [Fact]
+    public void Who_falls_beside_a_wall_keeps_arms_and_legs_out_of_it()
+    {
+        const float wall = -15.85f;
+        TestGame.Build(new(wall - 0.25f, 8), new(0.5f, 18));
+        var one = Put("yeti", new(wall + 0.8f, 12)).GetComponent<Character>()!;
+        var look = one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!;
+        var hidden = 0;
+        for (var frame = 0; frame < 140; frame++)
+        {
+            Run(1 / 60f);
+            if (frame == 100) one.Lose(ECharacterDieReason.Fire);
+            // The first picture of a new pose may be too late.
+            hidden = look.Bounds.Min.X < wall - 0.15f ? hidden + 1 : 0;
+            Assert.True(hidden < 4, $"{look.AnimationName} after {frame} frames: {look.Bounds.Min.X}");
+        }
+    }
+
     /// He has come down beside her in a narrow cell.
     [Fact]
     public void The_king_hides_no_princess()

@@ -3,9 +3,9 @@ using Lavafall.Engine.Drawing;
 namespace Lavafall;
 
 /// Keeps a figure's head out of walls, pins and the boulder that leans on him, however it leans, recoils or turns: the whole
-/// figure is drawn as far from them as its head needs, and enemies and princesses as far from whom they meet as both need. Under a low ceiling
-/// it bends its knees, also at the top of a hop. Its body stays where it is. Whoever begins in a narrow cell is a little smaller
-/// than others, from then on.
+/// figure is drawn as far from them as its head needs, and enemies and princesses as far from whom they meet as both need. Who falls or
+/// burns throws his limbs about, and needs room for them as well. Under a low ceiling it bends its knees, also at the top of a hop.
+/// Its body stays where it is. Whoever begins in a narrow cell is a little smaller than others, from then on.
 public sealed class HeadRoom : GameComponent
 {
     const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.8f, Haste = 9, Least = 0.003f;
@@ -17,7 +17,10 @@ public sealed class HeadRoom : GameComponent
     /// As fast falls who has lost his footing.
     const float Falling = 2;
 
-    /// Of who has come down on his friend.
+    /// After a fall, until he has put down his arms.
+    const float SecondsToCalm = 0.4f;
+
+    /// Of who has come down on his friend, or falls beside a wall.
     const float MostAside = 1.3f;
 
     /// Closer to a wall than usual, to make room for somebody.
@@ -35,11 +38,12 @@ public sealed class HeadRoom : GameComponent
     Figure? owner;
     RigidBody? body;
     BeforeStones? stones;
+    Limbs limbs;
     int head;
     /// Of the head; with its hat it may be wider.
     Vector2 middle, half;
     bool isFitted, liesBesideHer;
-    float top, nextLook, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
+    float top, nextLook, endOfFall, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
 
@@ -58,27 +62,19 @@ public sealed class HeadRoom : GameComponent
     protected override void OnCreated()
     {
         (owner, body, stones) = (GetComponent<Figure>(), GetComponent<RigidBody>(), GetComponent<BeforeStones>());
-        head = figure.Asset.Data.FindBone("head");
-        if (AreaOf("head") is not { } face) Enabled = false;
+        (head, limbs) = (figure.Asset.Data.FindBone("head"), new(figure));
+        if (Limbs.AreaOf(figure, "head") is not { } face) Enabled = false;
         else
         {
             var whole = face;
             foreach (var hat in hats)
-                if (AreaOf(hat) is { } area) whole = whole.Encapsulate(area);
+                if (Limbs.AreaOf(figure, hat) is { } area) whole = whole.Encapsulate(area);
             (middle, half, top) = (new(whole.Center.X, face.Center.Y), new(whole.Size.X / 2, face.Size.Y / 2), whole.Max.Y);
         }
     }
 
     protected override void OnEnabled() => all.Add(this);
     protected override void OnDisabled() => all.Remove(this);
-
-    Rect? AreaOf(string part)
-    {
-        var data = figure.Asset.Data;
-        var slot = data.FindSlot(part);
-        return slot < 0 || data.DefaultSkin.GetAttachment(slot, part)?.Picture is not { } picture ? null
-            : picture.Bounds.Transformed(Matrix3x2.CreateTranslation(data.Bones[data.Slots[slot].Bone].Joint - picture.Joint));
-    }
 
     /// Away from a wall at once, and back when there is room again.
     protected override void LateTick()
@@ -88,6 +84,8 @@ public sealed class HeadRoom : GameComponent
         Apply(unit);
         // Who is struck falls where he is seen, but nobody comes down on his friend. Who only despairs, or sinks down, still needs room for his hat.
         var (aside, height) = owner is { IsDead: false } ? (Needed(), Height()) : IsUpright || IsComingDown ? (Needed(), 1) : (shift, 1);
+        // Nobody sways with his arms while he burns.
+        if (IsStruck && aside * shift > 0 && MathF.Abs(aside) < MathF.Abs(shift)) aside = shift;
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
@@ -102,7 +100,9 @@ public sealed class HeadRoom : GameComponent
 
     bool IsUpright => figure.GetSkeleton().BonePlace(head).M22 > Upright;
 
-    bool IsComingDown => owner is KingCharacter && body is { Simulated: true } && body.Velocity.Y < -Falling;
+    bool IsComingDown => owner is KingCharacter && IsFalling;
+    bool IsStruck => owner is { IsDead: true, OnlyMourns: false };
+    bool IsFalling => body is { Simulated: true } && body.Velocity.Y < -Falling;
 
     void Apply(float unit)
     {
@@ -133,9 +133,17 @@ public sealed class HeadRoom : GameComponent
         var (fromLeft, fromRight) = (left - (x - reach), x + reach - right);
         var way = fromLeft > 0 && fromRight > 0 ? (fromLeft - fromRight) / 2 : MathF.Max(fromLeft, 0) - MathF.Max(fromRight, 0);
         // Somebody else is no reason to stand in a wall.
-        var (least, most) = (leftWall - (x - reach) - Squeeze, rightWall - (x + reach) + Squeeze);
+        var (first, last) = (x - reach + Squeeze, x + reach - Squeeze);
+        if (IsFalling) endOfFall = Time.Now + SecondsToCalm;
+        var isTumbling = Time.Now < endOfFall || IsStruck;
+        if (isTumbling)
+        {
+            var seen = limbs.Reach();
+            (first, last) = (MathF.Min(first, seen.Left - shift), MathF.Max(last, seen.Right - shift));
+        }
+        var (least, most) = (leftWall - first, rightWall - last);
         way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
-        var furthest = liesBesideHer ? MostAside : Most;
+        var furthest = liesBesideHer || isTumbling ? MostAside : Most;
         return Math.Clamp(way, -furthest, furthest);
     }
 

@@ -1,0 +1,39 @@
+namespace Lavafall;
+
+/// How far somebody's body, arms and legs reach to both sides in what he shows now. Weapons and capes don't count.
+sealed class Limbs
+{
+    static readonly string[] parts = ["torso", "arm_front", "arm_back", "hand_front", "hand_back", "leg_front", "leg_back"];
+
+    readonly SkeletalAnimation figure;
+    readonly List<(int Bone, Rect Area)> all = [];
+
+    internal Limbs(SkeletalAnimation figure)
+    {
+        this.figure = figure;
+        foreach (var part in parts)
+            if (AreaOf(figure, part) is { } area) all.Add((figure.Asset.Data.FindBone(part), area));
+    }
+
+    /// At rest, in the figure's own units.
+    internal static Rect? AreaOf(SkeletalAnimation figure, string part)
+    {
+        var data = figure.Asset.Data;
+        var slot = data.FindSlot(part);
+        return slot < 0 || data.DefaultSkin.GetAttachment(slot, part)?.Picture is not { } picture ? null
+            : picture.Bounds.Transformed(Matrix3x2.CreateTranslation(data.Bones[data.Slots[slot].Bone].Joint - picture.Joint));
+    }
+
+    /// In the world.
+    internal (float Left, float Right) Reach()
+    {
+        var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
+        var (body, place) = (figure.GetSkeleton(), figure.Transform.ToWorld);
+        foreach (var (bone, area) in all)
+        {
+            var seen = area.Transformed(body.BonePlace(bone) * place);
+            (left, right) = (MathF.Min(left, seen.Min.X), MathF.Max(right, seen.Max.X));
+        }
+        return (left, right);
+    }
+}
