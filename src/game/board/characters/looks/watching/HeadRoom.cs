@@ -134,17 +134,21 @@ public sealed class HeadRoom : GameComponent
         var way = fromLeft > 0 && fromRight > 0 ? (fromLeft - fromRight) / 2 : MathF.Max(fromLeft, 0) - MathF.Max(fromRight, 0);
         // Somebody else is no reason to stand in a wall.
         var (first, last) = (x - reach + Squeeze, x + reach - Squeeze);
+        Include(InWorld(middle.X - half.X, top).X, InWorld(middle.X + half.X, top).X);
         if (IsFalling) endOfFall = Time.Now + SecondsToCalm;
         var isTumbling = Time.Now < endOfFall || IsStruck;
         if (isTumbling)
         {
             var seen = limbs.Reach();
-            (first, last) = (MathF.Min(first, seen.Left - shift), MathF.Max(last, seen.Right - shift));
+            Include(seen.Left, seen.Right);
         }
         var (least, most) = (leftWall - first, rightWall - last);
         way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
         var furthest = liesBesideHer || isTumbling ? MostAside : Most;
         return Math.Clamp(way, -furthest, furthest);
+
+        void Include(float one, float other) =>
+            (first, last) = (MathF.Min(first, MathF.Min(one, other) - shift), MathF.Max(last, MathF.Max(one, other) - shift));
     }
 
     /// As it is bent at the moment.
