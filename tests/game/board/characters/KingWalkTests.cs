@@ -43,6 +43,24 @@ public sealed class KingWalkTests : KingStage
         Assert.Equal(0, highest, 0.05f);
     }
 
+    /// He stands there, and it is much heavier than he.
+    [Theory]
+    [InlineData(-1, "stumble"), InlineData(1, "push-back")]
+    public void A_boulder_that_rolls_against_him_makes_him_stumble(int side, string shown)
+    {
+        var boulder = Put("stone", new(side * 3, 1.2f));
+        boulder.Transform.LocalScale = new(3.7f);
+        var body = boulder.GetComponent<RigidBody>()!;
+        (body.Mass, body.Velocity) = (1500, new(-side * 4, 0));
+        var look = King.SceneObject.GetComponentInChildren<SkeletalAnimation>()!;
+        for (var frame = 0; frame < 120 && look.AnimationName != shown; frame++) Run(1 / 60f);
+        Assert.Equal(shown, look.AnimationName);
+        Run(1.5f);
+        Assert.True(King.Position.X * side < -0.3f, $"He is at {King.Position.X}.");
+        Assert.Equal(ECharacterState.IDLE, King.State);
+        Assert.StartsWith("idle", look.AnimationName);
+    }
+
     /// Until one of them is gone.
     [Fact]
     public void Between_two_walls_he_waits_instead_of_turning_for_ever()

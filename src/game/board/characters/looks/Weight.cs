@@ -4,7 +4,7 @@ namespace Lavafall;
 
 /// Lets one feel that a figure is heavy: it grows long in a fall, sinks into its knees where it lands, gathers itself before it
 /// sets off or stops, and leans into its walk. Whoever walks off an edge or hops doesn't walk on in the air, and whoever is thrown
-/// or falls far flails until he lands. It changes nothing but its looks.
+/// or falls far flails until he lands. Whoever is pushed while he stands has to step. It changes nothing but its looks.
 public sealed class Weight : GameComponent
 {
     const float Stiffness = 320, Damping = 16, Most = 0.2f, Least = 0.002f;
@@ -20,6 +20,9 @@ public sealed class Weight : GameComponent
     /// Steeper than any slope on which one walks; and at the height of a hop, nobody rises or falls.
     const float OffTheGround = 1.7f, HeightOfHop = 0.17f;
     const int LeapTrack = 6;
+
+    /// Slower, his soles may slide. He takes a step to its end.
+    const float Pushed = 0.7f, Step = 0.17f;
 
     /// Faster than any hop: he has been thrown, or falls far.
     const float Thrown = 7;
@@ -40,7 +43,7 @@ public sealed class Weight : GameComponent
     float lean, leanChange, shownLean;
     Figure? owner;
     Overlay leap;
-    float backOnGround, mass;
+    float backOnGround, endOfStep, mass;
     bool isThrown;
 
     protected override void OnCreated() =>
@@ -70,7 +73,9 @@ public sealed class Weight : GameComponent
         Feel(now);
         speed = now;
         if (MathF.Abs(now.Y) > OffTheGround) backOnGround = Time.Now + HeightOfHop;
-        leap.Play(PoseInAir(MathF.Abs(now.Y)));
+        if (MathF.Abs(now.X) > Pushed) endOfStep = Time.Now + Step;
+        leap.Play(PoseInAir(MathF.Abs(now.Y)) is { Length: > 0 } pose ? pose
+            : Time.Now < endOfStep && owner is { State: ECharacterState.IDLE, IsTeleporting: false } ? "shuffle" : "");
 
         var rest = now.Y < -Falling ? MathF.Min(-now.Y * Longer, Most) : 0;
         change += ((rest - longer) * Stiffness - change * Damping) * seconds;

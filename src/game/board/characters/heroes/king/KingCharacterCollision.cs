@@ -8,8 +8,8 @@ public sealed class KingCharacterCollision : GameComponent
     /// The speed of a rock after half a unit.
     const float HarmlessFall = 4.5f;
 
-    /// A boulder that rolls against him makes him hop out of its way, if there is floor; a smaller stone doesn't.
-    const float Boulder = 1.1f, Rolling = 0.25f, LengthOfHop = 1, DepthOfFloor = 0.6f;
+    /// A boulder that rolls against him pushes him on, if there is floor, and he stumbles; a smaller stone doesn't.
+    const float Boulder = 1.1f, Rolling = 0.25f, LengthOfHop = 1, DepthOfFloor = 0.6f, ForceOfPush = 0.3f;
     static readonly Vector2 hop = new(2.4f, 4);
 
     /// Of a coin that carries him, from the middle of his feet.
@@ -106,6 +106,8 @@ public sealed class KingCharacterCollision : GameComponent
         var isFloor = Physics.Raycast(king.Transform.Position2D + new Vector2(way * LengthOfHop, DepthOfFloor / 2), -Vector2.UnitY, DepthOfFloor, Layers.Mask("Ground", "Pin"), out _);
         Need<RigidBody>().Velocity = hop * new Vector2(isFloor ? way : 0, 1);
         GetComponent<FigureFace>()?.Show("alert");
+        GetComponent<KingCharacterState>()?.PlayStumble(isFromBehind: king.IsRight() == way > 0);
+        Thuds.Main?.Land(king.Transform.Position2D, ForceOfPush);
     }
 
     /// Pebbles that he kicks up on his way do him no harm.

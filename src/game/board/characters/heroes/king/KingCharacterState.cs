@@ -23,6 +23,7 @@ public class KingCharacterState : FigureState
     [Designer] CharacterStateVariable stateSwallowed = new();
     [Designer] CharacterStateVariable stateRescuePrincess = new();
     [Designer] CharacterStateVariable statePushBack = new();
+    [Designer] CharacterStateVariable stateStumble = new();
     [Designer] List<string> listLoopDieRockAnimation = [];
     [Designer] WeaponAnims listBaseBallAnims = new();
     [Designer] WeaponAnims listHammerAnims = new();
@@ -65,6 +66,12 @@ public class KingCharacterState : FigureState
     public void PlayFreeze() => ShowFrozen(loop: true);
     public void PlayScare() => Show(stateScare, true);
     public void PLayPushBack() => Show(statePushBack, false);
+
+    /// Something heavy runs into him while he stands there, from behind or from the front.
+    internal void PlayStumble(bool isFromBehind) => Show(isFromBehind ? stateStumble : statePushBack, false, () =>
+    {
+        if (Owner is { State: ECharacterState.IDLE }) PlayIdle(false);
+    });
 
     /// He can't hide his joy until the level is won.
     public void PlayCollectCoin() => Show(stateCollectCoin, false, () => PlayAnim(stateWin.anim, true));
