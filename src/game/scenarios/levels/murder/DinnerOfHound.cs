@@ -7,11 +7,14 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
     const string Eat = "eat";
 
     [Designer] KingCharacter king;
+    [Designer] KingCharacterState kingState;
+    [Designer] ViscountState viscountState;
     [Designer] CharacterState hound;
     [Designer] float timeHoundGoOutOfMap = 4;
 
     public static event Action? stopScenarioEvent;
     public static event Action? restartScenarioEvent;
+    public static event Action<bool>? pauseParallaxEvent;
 
     static float OutOfSight => -CommonUtil.GetScreenSizeInWorld().X;
 
@@ -22,7 +25,8 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
         item.SetActive(false);
         TellSolved();
         if (!king.IsRight()) king.Flip();
-        stopScenarioEvent?.Invoke();
+        kingState.PlayMove();
+        viscountState.PlayMove();
         hound.PlayCustomState(new() { anim = Eat }, true, null);
         hound.GetComponent<FigureFace>()?.Show("heart");
         tweens.Add(hound.SceneObject.Need<Figure>().Go(OutOfSight, timeHoundGoOutOfMap).OnComplete(() =>
@@ -30,5 +34,7 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
             restartScenarioEvent?.Invoke();
             TriggerEndPhase();
         }));
+        stopScenarioEvent?.Invoke();
+        pauseParallaxEvent?.Invoke(king.IsDead);
     }
 }

@@ -11,6 +11,7 @@ public sealed class InfinityParallaxManager : EndlessStrip
         base.OnCreated();
         ScenarioLevelMurderKing.pauseParallaxEvent += PauseParallax;
         ScenarioLevelMurderKingMultiEnemy.pauseParallaxEvent += PauseParallax;
+        ContainerLevelMurderKingMultiEnemyPhase1.pauseParallaxEvent += PauseParallax;
         Listen(hideTutorialEvent, StartRun);
         Listen(winLevelEvent, StopParallax);
     }
@@ -24,5 +25,6 @@ public sealed class InfinityParallaxManager : EndlessStrip
     {
         ScenarioLevelMurderKing.pauseParallaxEvent -= PauseParallax;
         ScenarioLevelMurderKingMultiEnemy.pauseParallaxEvent -= PauseParallax;
+        ContainerLevelMurderKingMultiEnemyPhase1.pauseParallaxEvent -= PauseParallax;
     }
 }

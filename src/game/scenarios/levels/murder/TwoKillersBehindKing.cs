@@ -56,12 +56,13 @@ public sealed class ScenarioLevelMurderKingMultiEnemy : GameComponent
         scenario = StartRoutine(Stalk());
     }
 
-    /// They walk on without looking round.
+    /// They walk on without looking round, and without their hound.
     public void StopScenario()
     {
         if (isMurder || king.IsDead) return;
         scenario?.Stop();
-        Walk();
+        king.Move();
+        otherEnemyState.PlayMove();
     }
 
     void End()
