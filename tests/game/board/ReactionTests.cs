@@ -9,7 +9,7 @@ public class ReactionTests
     [InlineData("water", "ice_pin", true, false, "ice", "")]
     [InlineData("lava", "glacier", true, true, "", "")]
     [InlineData("lava", "coin", false, true, "", "")]
-    [InlineData("lava", "treasure", false, true, "", "lost")]
+    [InlineData("lava", "treasure", true, false, "", "")]         // a splash; only a pour burns it
     [InlineData("ice", "hero", false, false, "", "Freeze")]
     [InlineData("coin", "water", false, false, "", "")]
     public void A_touch_follows_its_rule(string one, string other, bool oneGoes, bool otherGoes, string piece, string level)
