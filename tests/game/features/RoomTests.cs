@@ -26,6 +26,15 @@ public sealed class RoomTests
     static T Open<T>() where T : Popup =>
         Assert.IsType<T>(Assert.Single(PopupContainer.Main.Popups).Value);
 
+    static void Choose(TestGame game, string piece)
+    {
+        game.Driver.Tap(Card(game, piece).SceneObject);
+        game.Driver.Run(1);
+    }
+
+    static Transform Card(TestGame game, string piece) =>
+        Array.Find([.. game.Driver.Game.Scenes.FindAll<AreaTaskItem>()], item => item.Piece.Data.Name.EndsWith(piece, StringComparison.Ordinal))!.Transform;
+
     [Theory]
     [InlineData(99, 99, false)]
     [InlineData(130, 30, true)]
@@ -34,6 +43,7 @@ public sealed class RoomTests
     {
         using var game = Start(Home(coins, built: 0));
         game.Tap("build_button");
+        Choose(game, "carpet");
         var place = GameDriver.ScreenPlace(game.Driver.Find("buy"), aside: new(50, 0));
         game.Driver.TapScreen(place);
         game.Driver.Run(0.05f);
@@ -44,14 +54,23 @@ public sealed class RoomTests
         Assert.Equal(($"{left}", "true"), (saved["user_current_coin"], saved["throne_room_carpetisUnlock"]));
     }
 
-    [Fact]
-    public void The_next_piece_can_be_bought_as_soon_as_the_new_one_has_been_looked_at()
+    /// Where the price stands: also right after a purchase, and after a look at it.
+    [Theory, InlineData(0.1f), InlineData(1.5f), InlineData(5)]
+    public void The_first_tap_on_a_piece_buys_nothing(float pause)
     {
         using var game = Start(Home(1000, built: 0));
-        game.Tap("build_button");
-        game.Tap("buy", 1.45f);
-        game.Tap("buy");
-        Assert.Equal(800, UserData.GetCurrentCoin());
+        game.Tap("build_button", pause + 1);
+        var left = 1000;
+        foreach (var (piece, price) in new[] { ("carpet", 100), ("banner", 100), ("chandelier", 200) })
+        {
+            var place = GameDriver.ScreenPlace(Card(game, piece).Find("tag")!.SceneObject);
+            game.Driver.TapScreen(place);
+            game.Driver.Run(0.7f);
+            Assert.Equal(left, UserData.GetCurrentCoin());
+            game.Driver.TapScreen(place);
+            game.Driver.Run(pause);
+            Assert.Equal(left -= price, UserData.GetCurrentCoin());
+        }
     }
 
     /// Three rooms are complete, and the fourth one waits.
@@ -91,6 +110,7 @@ public sealed class RoomTests
         using (var game = Start(Home(coins: 250, built: 5)))
         {
             game.Tap("build_button");
+            Choose(game, "throne");
             game.Tap("buy", thenWait: 0);
             saved = game.OnDisk();
         }
@@ -122,6 +142,7 @@ public sealed class RoomTests
         foreach (var piece in (string[])["flower_bed", "bench", "rose_arch", "swing", "fountain"]) saved[$"garden_{piece}isUnlock"] = "true";
         using var game = Start(saved);
         game.Tap("build_button");
+        Choose(game, "pavilion");
         game.Tap("buy", 1.5f);
         var wardrobe = Content.Asset<CharacterOutfitContainer>("outfits");
         Assert.Equal("gardener_hat", wardrobe.Worn(OutfitType.Hat)!.Name);

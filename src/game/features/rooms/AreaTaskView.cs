@@ -1,8 +1,8 @@
 namespace Orvane.UI;
 
-/// The room that the player furnishes, with everything that it still lacks. A tap chooses a piece, at first it is the cheapest;
-/// only the chosen one can be bought. With the last piece the room is complete: he admires it, and home goes on with the chest
-/// and the next room.
+/// The room that the player furnishes, with everything that it still lacks. A tap chooses a piece, and only the chosen one can be
+/// bought: none is chosen for him, or a first tap on it would pay. With the last piece the room is complete: he admires it, and
+/// home goes on with the chest and the next room.
 public class AreaTaskPopup : Popup<AreaTaskView>
 {
     public override void DidPushEnter() => view.TellOfAd();
@@ -14,9 +14,6 @@ public class AreaTaskView : View
     const float HeightWithoutShop = -860;
 
     const string ToldOfAd = "is_told_chest_costs_ad";
-
-    /// Nothing is for sale while the new piece is looked at.
-    const float TimeToAdmire = 1;
 
     [Designer] LocaleTextComponent title;
 
@@ -53,7 +50,6 @@ public class AreaTaskView : View
 
     List<DecorPiece> pieces;
     readonly List<AreaTaskItem> items = [];
-    AreaTaskItem? chosen;
 
     /// The one that is furnished now, unless the player wants to see another one again.
     public DecorRoomData? Room { get; set; }
@@ -71,7 +67,6 @@ public class AreaTaskView : View
             items.Add(item);
         }
         foreach (var piece in pieces) piece.Tapped = data => Choose(items.Find(item => item.Piece.Data == data)!);
-        ChooseNext();
         buttonPlay.OnClick.Add(() => Leave(goToGameplayFromMenuEvent.Raise));
         buttonNewArea.OnClick.Add(() => Leave(() => home.Show(popupNewArea)));
         var isCurrent = Room == decorContainer.CurrentRoomData;
@@ -110,31 +105,22 @@ public class AreaTaskView : View
 
     void Choose(AreaTaskItem item)
     {
-        chosen = item;
         foreach (var one in items) one.Show(isChosen: one == item);
         foreach (var piece in pieces)
             if (piece.Data == item.Piece.Data) piece.ShowItself();
             else piece.Show();
     }
 
-    /// Unless the player has chosen himself.
-    void ChooseNext()
-    {
-        if (chosen == null && items.Find(item => item.Piece.Data == Room!.Next) is { } next) Choose(next);
-    }
-
     void Buy(AreaTaskItem item)
     {
         if (!decorContainer.Buy(item.Piece.Data)) return;
         item.Show(isChosen: false);
-        chosen = null;
         playAudioEvent.Play(soundBuild);
         foreach (var piece in pieces)
             if (piece.Data == item.Piece.Data) piece.Arrive();
         dust.Transform.Position = item.Piece.Transform.Position;
         dust.Play();
         if (Room!.IsGetReward) Celebrate();
-        else After(TimeToAdmire, ChooseNext);
     }
 
     void Celebrate()
