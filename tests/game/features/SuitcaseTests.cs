@@ -230,20 +230,26 @@ public sealed class SuitcaseTests
         Assert.Equal(1000 - Content.Asset<LuckyWheelContainer>("lucky_wheel").coinSuitcaseValue, UserData.GetCurrentCoin());
     }
 
-    /// He goes on with the same taps, and only the locked button brings the prices back.
+    /// He goes on with the same taps, and the prices are there at once.
     [Fact]
-    public void Whoever_taps_a_gift_away_buys_nothing()
+    public void Whoever_taps_a_gift_away_buys_nothing_in_a_hurry()
     {
         using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["user_current_coin"] = "1000" });
         Content.Asset<FreeClock>("free_suitcase").Restart();
         game.Driver.Run(1);
         game.Show("LuckyWheelPopup");
-        var buttons = game.Driver.Find<LuckyWheelView>().Transform.Find("buttons")!;
-        game.Driver.Tap(buttons.Find("gift")!.SceneObject);
-        game.Driver.Run(1);
         Assert.Null(game.Driver.Game.Scenes.FindObject("shop"));
-        game.Driver.Tap(buttons.Find("open")!.SceneObject);
-        Assert.NotNull(game.Driver.Game.Scenes.FindObject("shop"));
+        var place = GameDriver.ScreenPlace(game.Driver.Find<LuckyWheelView>().Transform.Find("buttons/shop/suitcase")!.SceneObject);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            game.Driver.TapScreen(place);
+            game.Driver.Run(0.2f);
+            Assert.NotNull(game.Driver.Game.Scenes.FindObject("shop"));
+        }
+        Assert.Equal(1000, UserData.GetCurrentCoin());
+        game.Driver.Run(0.5f);
+        game.Driver.TapScreen(place);
+        Assert.NotEqual(1000, UserData.GetCurrentCoin());
     }
 
     /// It lay under what he has just closed.

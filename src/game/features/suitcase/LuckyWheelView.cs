@@ -56,16 +56,13 @@ public class LuckyWheelView : View
     /// What has been won lies below its suitcase: nothing is sold there. And as long as it can be put on, no other suitcase opens.
     LuckyWheelSlot? prize;
 
-    /// Whoever taps a prize or a gift away finds no price under his finger: the locked button opens the shop again.
-    bool isShopOpen = true;
-
     /// Called once the popup has closed.
     public void SetAction(Action action) => ActionClose = action;
 
     public override Task Initialize()
     {
         buttonStartWheel.OnClick.Add(OpenWithKey);
-        ((UIButton)buttonStartWheel).OnRefused.Add(OfferMissing);
+        ((UIButton)buttonStartWheel).OnRefused.Add(() => AnswerBubble.Say(buttonStartWheel.Transform, WhatIsMissing.Value!));
         buttonFreeWheel.OnClick.Add(OpenForFree);
         buttonFreeCoin.OnClick.Add(() => rewardedOffer.Take("rewarded_get_coin_lucky_wheel", GetFreeCoins));
         textFreeCoin.Value = $"+{coinFreeValue}";
@@ -89,7 +86,6 @@ public class LuckyWheelView : View
     {
         var isCalm = buttons.Interactable && prize == null;
         if (isCalm && !freeSuitcase.IsFree && !luckyWheelContainer.CanOpen) freeGift.GiveIfFree();
-        if (prize != null || freeGift.IsShown) isShopOpen = false;
         textKeyIndex.Value = $"{luckyWheelContainer.KeyIndex}";
         textSuitCaseIndex.Value = $"{luckyWheelContainer.SuitcaseIndex}";
         var left = freeSuitcase.Left;
@@ -103,21 +99,14 @@ public class LuckyWheelView : View
         buttonStartWheel.SceneObject.SetActive(!isFree && !isAsked && (luckyWheelContainer.CanOpen || isLocked));
         buttonStartWheel.Interactable = luckyWheelContainer.CanOpen;
         // Nobody buys a suitcase for coins
-        shop.SceneObject.SetActive(isLocked && isShopOpen && clothes > 0);
+        shop.SceneObject.SetActive(isLocked && clothes > 0);
         textMissing.SceneObject.SetActive(isLocked);
         textMissing.Variable = WhatIsMissing;
-        buttonFreeCoin.SceneObject.SetActive(isLocked && isShopOpen);
+        buttonFreeCoin.SceneObject.SetActive(isLocked);
         textTimeFree.Value = prize != null ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 
     LocaleText WhatIsMissing => luckyWheelContainer is { KeyIndex: 0, SuitcaseIndex: 0 } ? bothMissingText : freeGift.OtherHalfText;
-
-    void OfferMissing()
-    {
-        if (isShopOpen) AnswerBubble.Say(buttonStartWheel.Transform, WhatIsMissing.Value!);
-        isShopOpen = true;
-        Refresh();
-    }
 
     void GetFreeCoins()
     {
@@ -194,7 +183,7 @@ public class LuckyWheelView : View
         Wardrobe.FlyIn(luckyWheelItemReward, outfit.outfitType);
     }
 
-    /// Clothes go at a tap anywhere or after a while, and so does everything else.
+    /// At a tap anywhere, or after a while.
     IEnumerator UntilTapped()
     {
         var end = Time.PreciseNow + TimeOfPrize;
