@@ -262,10 +262,11 @@ public sealed class SuitcaseTests
         game.Driver.Run(1);
         game.Show("LuckyWheelPopup");
         var price = game.Driver.Find("shop").Transform.Find("suitcase")!.SceneObject;
-        // The touch that takes new clothes away goes through them.
         game.Driver.Game.AsGame(() => WonOutfitShow.Open(
             Content.Asset<CharacterOutfitContainer>("outfits").outfits[(int)OutfitType.Hat].list[1]));
         game.Driver.Run(2);
+        game.Driver.Tap(price);                         // no answer to whether he puts it on
+        game.Tap("no", thenWait: 0.1f);
         game.Driver.Tap(price);
         Assert.Equal(1000, UserData.GetCurrentCoin());
         game.Driver.Run(2);

@@ -17,8 +17,8 @@ public class WonOutfitShow : UntilTouched
     /// In place of the words, for what isn't on yet: it waits for the player.
     [Designer] Button buttonWear, buttonNo;
 
-    /// While that button is there, a finger that only just misses it comes to nothing.
-    [Designer] Image panel;
+    /// Dims everything else while they are there: a tap elsewhere is no answer.
+    [Designer] SceneObject ground;
 
     /// Where it stands over the suitcases: what it was won with stays in sight above it.
     [Designer] float lowPlace;
@@ -60,7 +60,7 @@ public class WonOutfitShow : UntilTouched
         textWhere.SceneObject.SetActive(isWorn);
         buttonWear.SceneObject.SetActive(!isWorn);
         buttonNo.SceneObject.SetActive(!isWorn);
-        panel.CatchesPointer = !isWorn;
+        ground.SetActive(!isWorn);
         secondsToStay = isWorn ? timeOfWorn : float.PositiveInfinity;
         if (outfitContainer.LookCompletedBy(won) is { } look) textWhere.Show(lookText, look.name.Value!);
         else textWhere.Show(kind == OutfitType.Pin ? pinsWornText : kingWearsText);

@@ -103,6 +103,7 @@ public class LuckyWheelView : View
         textMissing.SceneObject.SetActive(isLocked);
         textMissing.Variable = WhatIsMissing;
         buttonFreeCoin.SceneObject.SetActive(isLocked);
+        textTimeFree.SceneObject.SetActive(!isAsked);
         textTimeFree.Value = prize != null ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=green>{Countdown.FormatHours(left)}";
     }
 
