@@ -112,6 +112,27 @@ public sealed class MissionTests
         }
     }
 
+    /// The game is closed between.
+    [Fact]
+    public void What_the_bar_has_not_paid_comes_when_the_player_hears_of_the_end()
+    {
+        Dictionary<string, string> saved;
+        using (var game = WithMission())
+        {
+            game.Driver.Run(1);
+            var missions = Content.Asset<MissionContainer>("missions");
+            missions.AddTarget(missions.TypeMissionCurrent, 7);
+            Calendar.Now = Calendar.Now.AddDays(3).AddMinutes(1);
+            missions.Follow();
+            Assert.Equal((true, 0), (missions.HasResult, UserData.GetCurrentCoin()));
+            saved = game.OnDisk();
+        }
+        using var next = new TestGame(saved: saved);
+        next.Driver.Run(3);
+        Assert.Equal("+50", next.Driver.Find<EndedEventRow>().Transform.Find("words/prize/coin")!.GetComponent<Text>()!.Value);
+        Assert.Equal(50, UserData.GetCurrentCoin());
+    }
+
     /// Home asks what is due whenever a popup has closed, whatever page is there.
     [Fact]
     public void The_bar_waits_with_its_news_until_it_is_seen()

@@ -133,6 +133,8 @@ public sealed class TimedEventTests : IDisposable
         missions.AddTarget(ETypeMission.PullPin, 15);
         Calendar.Now = start.AddDays(4);
         missions.ResetNewEvent();
+        Assert.Equal(0, UserData.GetCurrentCoin());
+        missions.TakeResult();                          // he hears of it
         Assert.Equal((130, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
     }
 

@@ -133,8 +133,7 @@ public sealed class HomeClockTests : IDisposable
         var popup = Assert.IsType<MissionPopup>(Assert.Single(Popups.Popups).Value);
         var texts = popup.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value);
         Assert.Contains(missions.MissionCurrentTitleText.Value, texts);
-        Assert.Equal(50, UserData.GetCurrentCoin());
-        Assert.Equal("50", game.Driver.Find<CoinUpdater>().SceneObject.GetComponentInChildren<Text>()!.Value);
+        Assert.Equal((true, 0), (missions.HasResult, UserData.GetCurrentCoin()));       // home tells and pays
         game.Tap("accept");
         Assert.Equal(missions.MaxLevel + 1, popup.SceneObject.GetComponentsInChildren<MissionItem>().Count);
     }
@@ -156,6 +155,7 @@ public sealed class HomeClockTests : IDisposable
             string.Join('|', row.SceneObject.GetComponentsInChildren<Text>().ConvertAll(text => text.Value))));
         Assert.Equal((180, 1), (UserData.GetCurrentCoin(), UserData.GetCurrentStarExchange()));
         game.Tap("close", thenWait: 3);
+        Assert.Equal("180", game.Driver.Find<CoinUpdater>().SceneObject.GetComponentInChildren<Text>()!.Value);
         Assert.Empty(Popups.Popups);
         Do(() => Content.Asset<ScriptableEventString>("change_scene").Raise("menu"));
         game.Driver.Run(3);

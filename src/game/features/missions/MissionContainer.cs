@@ -4,6 +4,9 @@ namespace Orvane.SceneFlow;
 /// Nothing starts by itself; the home screen asks whether a new one is due.
 public class MissionContainer : Contest, IGivesAgain
 {
+    /// In the statistics.
+    internal const string RewardName = "mission_reward";
+
     [Designer] List<MissionTypeData> listMissionType;
     [Designer] List<ItemRewardPackage> listRewardPackage;
     [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
@@ -122,16 +125,14 @@ public class MissionContainer : Contest, IGivesAgain
         (LevelCurrent, CountTargetCurrent) = (level, count);
     }
 
-    /// What the player has reached is paid now, if it hasn't been before.
+    /// What the bar hasn't paid yet, the player gets when he hears of it.
     protected override EndedEvent? FindResult()
     {
-        var rewards = GetMissionReward(0, LevelCurrent);
-        ItemRewardPackage.Give(rewards, "reward", "mission_reward");
         var prize = new Dictionary<ETypeResource, int>();
-        foreach (var line in rewards) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
+        foreach (var line in GetMissionReward(0, LevelCurrent)) prize[line.Type] = prize.GetValueOrDefault(line.Type) + line.Count;
         var steps = 0;
         while (steps <= MaxLevel && IsClaimed(steps)) steps++;
-        return HasSteps ? Result(steps, MaxLevel + 1, prize) : null;
+        return HasSteps ? Result(steps, MaxLevel + 1, prize, RewardName) : null;
     }
 
     /// Begins the next mission.
@@ -143,7 +144,7 @@ public class MissionContainer : Contest, IGivesAgain
         IsShowInfo = IsAnnounced = false;
         for (var i = 0; i <= MaxLevel; i++) SetClaimed(i, false);
         ActionResetNewEvent?.Invoke();
-        seenAgainEvent.Raise();                 // the counters
+        seenAgainEvent.Raise();                 // its clock
     }
 
     /// All levels of the current mission.

@@ -90,7 +90,7 @@ public class MissionProgressUI : GameComponent
     void Pay(int level)
     {
         var prizes = missionContainer.GetMissionReward(level, level);
-        ItemRewardPackage.Give(prizes, "reward", "mission_reward");
+        ItemRewardPackage.Give(prizes, "reward", MissionContainer.RewardName);
         if (prizes.Exists(prize => prize.Type is ETypeResource.Bomb or ETypeResource.Shield)) counters.SetActive(true);
         rewardFlight.Start(prizes, rewardIcon);
     }
