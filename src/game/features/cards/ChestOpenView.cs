@@ -18,7 +18,7 @@ public class ChestOpenView : View
     [Designer] Image chest;
     [Designer] SceneObject glow, hint;
 
-    /// What cards are for, beside the first ones.
+    /// What cards are for, beside the first ones. Who opens them in his album sees it.
     [Designer] SceneObject purpose;
 
     /// In the order of the chests.
@@ -38,7 +38,7 @@ public class ChestOpenView : View
     /// victory (`typeChestMove` 1) falls from above, also when nobody has called this.
     public void SetUp(Action? actionClose, Vector3? posChestStart, int typeChestMove)
     {
-        purpose.SetActive(cards.Count == 0);
+        purpose.SetActive(cards.Count == 0 && typeChestMove == 1);
         (ActionClose, start) = (actionClose, typeChestMove == 1 ? null : posChestStart);
         for (var kind = 0; kind < ChestsToOpen.Kinds; kind++)
             for (var left = ChestsToOpen.Take(kind); left > 0; left--) chests.Enqueue((kind, cards.Open(cards.chests[kind])));
