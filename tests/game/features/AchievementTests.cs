@@ -101,6 +101,22 @@ public sealed class AchievementTests
     }
 
     [Fact]
+    public void Holding_off_raids_leads_to_where_shields_come_from()
+    {
+        using var game = new TestGame(saved: new()
+        {
+            ["current_level_index"] = "19", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
+        });
+        game.Driver.Run(1);
+        game.Show("AchievementPopup", 3);
+        var raids = game.Driver.Game.Scenes.FindAll<AchievementItem>()
+            .First(row => row.Transform.Find("title")!.GetComponent<Text>()!.Value.Contains("raids", StringComparison.Ordinal));
+        game.Driver.Game.AsGame(() => raids.Transform.Find("go")!.GetComponent<Button>()!.Click());
+        game.Driver.Run(1);
+        Assert.Equal("Shields", game.Driver.Find<ResourceWaysView>().Transform.Find("panel/ribbon/title")!.GetComponent<Text>()!.Value, ignoreCase: true);
+    }
+
+    [Fact]
     public void One_tap_claims_all_that_waits()
     {
         using var game = new TestGame(saved: new()

@@ -41,7 +41,11 @@ public class AchievementItem : GameComponent
 
     protected override void OnCreated()
     {
-        buttonGoNow.OnClick.Add(() => ActionGoNow(Task.TypeGo));
+        buttonGoNow.OnClick.Add(() =>
+        {
+            if (Task.needs is { } needed) needed.Open();
+            else ActionGoNow(Task.TypeGo);
+        });
         buttonClaim.OnClick.Add(OnClickButtonClaim);
         buttonChest.OnClick.Add(TellWhatIsInside);
         ((UIButton)buttonGoNow).OnRefused.Add(() => AnswerBubble.Say(buttonGoNow.Transform, AchievementWay.IsOpen(Task.TypeGo, home)

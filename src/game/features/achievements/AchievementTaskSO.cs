@@ -7,6 +7,9 @@ public class AchievementTaskSO : ScriptableVariableCustom
     [Designer] LocaleText textTitle;
     [Designer] ETypeAchievementGo typeGo;
 
+    /// What the player needs for it, when there is nothing else that he can do.
+    [Designer] public readonly ResourceWays? needs;
+
     /// For what counts only once in a while.
     [Designer] public readonly IGivesAgain? gives;
 
