@@ -71,7 +71,7 @@ public class MenuKingdomView : MenuSwapView
             Data.Save(RulesKey, true);
             OnClickButtonInfo();
         }
-        else if (systemAttack.HasNews && !kingdomSeason.HasResult) TellRaid(systemAttack.Raids[0]);
+        else if (systemAttack.News is [var raid] && !kingdomSeason.HasResult) TellRaid(raid);       // several stand in the news
         while (true)
         {
             yield return Wait.Seconds(0.25f);
@@ -88,9 +88,12 @@ public class MenuKingdomView : MenuSwapView
         }
     }
 
-    void TellRaid(VillageRaid raid) => AnswerBubble.Say(buttonNews.Transform,
-        (raid.IsBlocked ? raidHeldText : raid.PointsTaken > 0 ? raidLostText : raidVainText)
+    void TellRaid(VillageRaid raid)
+    {
+        AnswerBubble.Say(buttonNews.Transform, (raid.IsBlocked ? raidHeldText : raid.PointsTaken > 0 ? raidLostText : raidVainText)
             .Fill(raid.Name, $"{raid.PointsTaken}"));
+        systemAttack.NoteRead();
+    }
 
     /// Who comes for something needs no guides. Who came only to build is back at home afterwards.
     void FulfilWish()
