@@ -16,7 +16,11 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     /// How many are so near to a place.
     internal static int DropsAt(Vector2 place, float radius) => Blast.Within<LavaCollision>(place, radius, 1 << BoardLayers.Fire).Count;
 
-    internal bool IsOfPool => DropsAt(Transform.Position2D, Neighbourhood) >= Pool;
+    internal bool IsOfPool => IsOfPoolAbove(float.NegativeInfinity);
+
+    /// Whoever stands beside a pit isn't in the pool below him.
+    internal bool IsOfPoolAbove(float floor) =>
+        Blast.Within<LavaCollision>(Transform.Position2D, Neighbourhood, 1 << BoardLayers.Fire).FindAll(drop => drop.Transform.Position.Y > floor).Count >= Pool;
 
     /// On somebody who bears it.
     internal void GoOut()

@@ -23,7 +23,7 @@ public sealed class KingScald : GameComponent
     /// False when this drop is one too many, or one of a pool, however thin: it looks like lava, so it burns like lava.
     internal bool Bears(LavaCollision drop)
     {
-        if (drop is { SceneObject.ActiveSelf: true, IsOfPool: true } || !splashes.Bear(drop, deadlyDrops, moment)) return false;
+        if (drop.SceneObject.ActiveSelf && drop.IsOfPoolAbove(king.Bottom.Position.Y) || !splashes.Bear(drop, deadlyDrops, moment)) return false;
         CryOut();
         return true;
     }
