@@ -167,11 +167,23 @@ public partial class WinView
 
     void OnButtonHomePressed()
     {
-        PayUnseen();
+        buttonContinue.Interactable = false;
+        SetSideButtons(false);
+        StartRoutine(GoHome());
+    }
+
+    /// He sees what he has won before he leaves.
+    IEnumerator GoHome()
+    {
+        if (!isClaimed)
+        {
+            isClaimed = true;
+            yield return Collect();
+        }
         if (!chessTowerContainer.IsClimbing && CutScene is { type: ECutSceneType.GO_HOME })
         {
             ShowCutScene();
-            return;
+            yield break;
         }
         PlaySoundClose();
         wayHome.Go(closeWinPopupEvent.Raise).Forget();
