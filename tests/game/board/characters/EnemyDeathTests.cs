@@ -57,6 +57,19 @@ public sealed class EnemyDeathTests : EnemyStage
         Assert.InRange(seen.Max.X, Place + left, Place + right + Touch);
     }
 
+    [Fact]
+    public void A_ledge_at_his_head_pushes_no_dead_man_through_the_wall_at_his_feet()
+    {
+        const float Place = -12, Wall = -1.6f, Touch = 0.4f;
+        TestGame.Build(new(Place + Wall - 0.25f, 0.6f), new(0.5f, 1.2f));
+        TestGame.Build(new(Place + 2, 1.7f), new(2.2f, 0.3f));
+        var butcher = Meet<Character>("butcher", Place);
+        butcher.Transform.LocalScale = new(-1, 1, 1);
+        butcher.Lose(Death.Fire);
+        Run(2);
+        Assert.InRange(butcher.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.Bounds.Min.X, Place + Wall - Touch, Place);
+    }
+
     [Theory, InlineData(0, -8, "die-rock"), InlineData(8, -2, "die-attack")]
     public void A_stone_presses_flat_whom_it_falls_on_and_throws_back_whom_it_hits_from_the_side(float x, float y, string shown)
     {

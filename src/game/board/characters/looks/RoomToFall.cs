@@ -42,6 +42,8 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         if (behind + before < back + Legs) return false;
         var way = Slide(behind, before);
         if (way != 0) Tween.PositionX(figure, figure.Position.X + Ahead * way, Seconds);
+        var (atHead, atFeet) = (behind + way - back + Touch, before - way - Legs + Touch);
+        figure.SceneObject.GetComponent<HeadRoom>()?.LieWith(Ahead > 0 ? atHead : atFeet, Ahead > 0 ? atFeet : atHead);
         return true;
     }
 

@@ -46,6 +46,8 @@ public sealed class HeadRoom : GameComponent
     float top, nextLook, endOfFall, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
+    /// Where there is room for all of him, as he lies.
+    float furthestLeft = float.NegativeInfinity, furthestRight = float.PositiveInfinity;
 
     internal static List<HeadRoom> All => all;
 
@@ -58,6 +60,9 @@ public sealed class HeadRoom : GameComponent
             return Rect.Around((hat + chin) / 2, Vector2.Abs(hat - chin) + 2 * Vector2.Abs(cheek - hat));
         }
     }
+
+    /// He comes to lie with so much room on both sides. His head may need some of it, but not more.
+    internal void LieWith(float roomLeft, float roomRight) => (furthestLeft, furthestRight) = (-roomLeft, roomRight);
 
     protected override void OnCreated()
     {
@@ -86,6 +91,7 @@ public sealed class HeadRoom : GameComponent
         var (aside, height) = owner is { IsDead: false } ? (Needed(), Height()) : IsUpright || IsComingDown ? (Needed(), 1) : (shift, 1);
         // Nobody sways with his arms while he burns.
         if (IsStruck && aside * shift > 0 && MathF.Abs(aside) < MathF.Abs(shift)) aside = shift;
+        if (IsStruck) aside = Math.Clamp(aside, furthestLeft, furthestRight);
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
