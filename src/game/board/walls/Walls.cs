@@ -82,14 +82,14 @@ public sealed class Walls : GameComponent, IFieldHooks
             }
         }
 
-        // The others end under the first line, and are hidden in the dark.
+        // The others end under the first line, also where that is only a floor, and are hidden in the dark.
         Transform Front(bool isInner)
         {
             var picture = front.SceneObject.Copy(Transform).GetComponent<StillPicture>()!;
             var edges = picture.SceneObject.GetComponentInChildren<WallEdges>()!;
             if (isInner) picture.SortingOrder--;
             // It hangs from the walls of others, and ends under them.
-            else if (lines[0][0] != lines[0][^1]) edges.SortingOrder = --picture.SortingOrder;
+            if (lines[0][0] != lines[0][^1]) edges.SortingOrder = --picture.SortingOrder;
             edges.SetWalls(all, first, isInner);
             return picture.Transform;
         }
