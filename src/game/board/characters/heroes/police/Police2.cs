@@ -111,8 +111,12 @@ public partial class Police2 : BoardHero
             CommonUtil.HandleOnBulletHit(obj, Center, () => Lose(ECharacterDieReason.Kill, obj));
     }
 
-    /// He finishes what he is showing.
-    protected override void OnWinEvent() => After(policeAnimation.CurrentAnimationDuration(), Win);
+    /// A shot he finishes first.
+    protected override void OnWinEvent()
+    {
+        if (State == ECharacterState.ATTACK) After(policeAnimation.CurrentAnimationDuration(), Win);
+        else Win();
+    }
 
     public override void StopSeeking() => isMoveFindTarget = false;
 
