@@ -52,6 +52,16 @@ public sealed class ReceptacleTests : KingStage
         Assert.Equal((1, ECharacterState.WIN), (Wins, King.State));
     }
 
+    [Theory, InlineData("padlocked_door"), InlineData("locked_gate"), InlineData("jail_gate")]
+    public void A_key_is_seen_while_it_turns(string gate)
+    {
+        var mouth = Mouth(gate);
+        var key = Put("key", mouth.Position2D);
+        Run(0.1f);
+        Assert.All(mouth.Parent!.SceneObject.GetComponentsInChildren<SpriteRenderer>(),
+            picture => Assert.True(picture.SortingOrder < key.GetComponent<SpriteRenderer>()!.SortingOrder));
+    }
+
     /// The second key comes while the first is on its way, or when the lock has long been open: that one may not close again.
     [Theory, InlineData(0.05f), InlineData(4)]
     public void A_lock_takes_one_key(float later)

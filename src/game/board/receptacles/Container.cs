@@ -18,6 +18,9 @@ public abstract class Container : GameComponent
     [Designer] Audio? soundTake;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
 
+    /// A key is seen while it turns, or it would vanish behind a barred gate.
+    const int BeforeTheLock = 32;
+
     int taken;
 
     /// What comes after so many falls past.
@@ -29,6 +32,7 @@ public abstract class Container : GameComponent
         if (ball.Type != ballType || ball.IsThroughCheckBox) return;
         ball.IsThroughCheckBox = true;
         taken++;
+        if (ballType == EBallType.Key) ball.UpdateLayerModel(BeforeTheLock);
         Fetch(ball, center.Position + BoardChance.InsideSphere() * range, () =>
         {
             ball.BallComplete();
