@@ -14,6 +14,8 @@ public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
 
     protected KingOutfitModifier Outfit { get; private set; }
     protected virtual float FlightSeconds => 1;
+    /// Where it belongs on him, above his middle.
+    protected virtual float Height => 0;
 
     protected override void Init() => Outfit = king.GetComponent<KingOutfitModifier>()
         ?? throw new InvalidOperationException($"{king.Name} can't put on what {Name} brings him; add a KingOutfitModifier.");
@@ -23,7 +25,7 @@ public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
         if (isItemCollected) return;
         isItemCollected = true;
         TellSolved();
-        tweens.Add(Tween.Position(item.Transform, king.Center.Position, FlightSeconds).OnComplete(() =>
+        tweens.Add(Tween.Position(item.Transform, king.Center.Position + new Vector3(0, Height, 0), FlightSeconds).OnComplete(() =>
         {
             if (item.GetComponent<RigidBody>() is { } body) body.Simulated = false;
             sfxPlayEvent.Play(soundEquipArmor);
@@ -57,6 +59,8 @@ public sealed class ContainerChestArmor : SingleArmorReceptacle
 
 public sealed class ContainerHelmetArmor : SingleArmorReceptacle
 {
+    protected override float Height => 1;
+
     protected override void PutOn() => Outfit.AddHelmetArmor();
 }
 
