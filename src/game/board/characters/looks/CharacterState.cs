@@ -110,11 +110,16 @@ public class CharacterState : FigureState
         return false;
     }
 
-    /// Until lava melts him, the hero comes by, or his floor goes.
+    /// Until lava melts him, the hero comes by, or his floor goes and he lands on the next one.
     IEnumerator StandFrozen()
     {
-        while (!IsInLava && !IsInTheWay() && RoomToFall.IsFloor(Transform.Position2D))
+        for (var isFalling = false; !IsInLava && !IsInTheWay();)
+        {
+            var stands = RoomToFall.IsFloor(Transform.Position2D);
+            if (isFalling && stands) break;
+            isFalling = !stands;
             yield return Wait.Seconds(TimeBetweenLooks);
+        }
         Vanish();
     }
 
