@@ -6,6 +6,10 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
 {
     const string Eat = "eat";
 
+    /// What he snaps up still falls into his mouth, which is so far from his feet.
+    const float SecondsToMouth = 0.15f;
+    static readonly Vector3 mouth = new(1.3f, 1.6f, 0);
+
     [Designer] KingCharacter king;
     [Designer] KingCharacterState kingState;
     [Designer] ViscountState viscountState;
@@ -22,7 +26,8 @@ public sealed class ContainerLevelMurderKingMultiEnemyPhase1 : ContainerMultiPha
 
     protected override void OnItemDetected(SceneObject item)
     {
-        item.SetActive(false);
+        item.Need<RigidBody>().Simulated = false;
+        tweens.Add(Tween.Position(item.Transform, hound.Transform.Position + mouth, SecondsToMouth).OnComplete(() => item.SetActive(false)));
         TellSolved();
         if (!king.IsRight()) king.Flip();
         kingState.PlayMove();
