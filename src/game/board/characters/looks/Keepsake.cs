@@ -6,6 +6,7 @@ namespace Lavafall;
 public sealed class Keepsake : GameComponent
 {
     const float SecondsToDrop = 0.3f, SecondsToLie = 3.5f, SecondsToFade = 0.6f, AboveFloor = 0.04f, Long = 1.4f, Leaning = 0.36f, Supported = 0.35f, Height = 0.3f, Uneven = 0.14f;
+    const float SecondsBetweenLooks = 0.1f, SecondsToTip = 0.5f, Deep = 2.5f, Over = 50;
 
     /// The best of them.
     static readonly string[] things = ["weapon", "hat"];
@@ -49,7 +50,25 @@ public sealed class Keepsake : GameComponent
             Transform.LocalEulerAngles = new(0, 0, angle);
             Transform.LocalPosition = new(at.X - aside.X * cos + aside.Y * sin, at.Y - aside.X * sin - aside.Y * cos, 0);
         }, this);
-        After(SecondsToLie, () => Tween.Custom(1, 0, SecondsToFade, alpha => look.Alpha = alpha, this).OnComplete(() => SceneObject.SetActive(false)));
+        StartRoutine(Lie(owner, floor.X, length * Supported));
+    }
+
+    /// Until it fades, or loses a pin or a lift below it while he keeps his floor: then it tips over and falls.
+    IEnumerator Lie(Transform owner, float x, float arm)
+    {
+        var tip = 0;
+        for (var left = SecondsToLie; left > 0 && tip == 0; left -= SecondsBetweenLooks)
+        {
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            if (IsLevel(owner, 0)) tip = !IsLevel(owner, x - arm) ? -1 : !IsLevel(owner, x + arm) ? 1 : 0;
+        }
+        var (place, turn) = (Transform.LocalPosition, Transform.LocalEulerAngles.Z);
+        Tween.Custom(0, 1, new(tip == 0 ? SecondsToFade : SecondsToTip) { Ease = Ease.Linear }, share =>
+        {
+            look.Alpha = 1 - (tip == 0 ? share : share * share);
+            Transform.LocalPosition = place + new Vector3(tip * arm * share, -MathF.Abs(tip) * Deep * share * share, 0);
+            Transform.LocalEulerAngles = new(0, 0, turn - tip * Over * share);
+        }, this).OnComplete(() => SceneObject.SetActive(false));
     }
 
     /// On a slope, or over an edge, it would hang in the air.
