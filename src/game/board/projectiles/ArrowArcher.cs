@@ -22,6 +22,7 @@ public sealed class ArrowArcher : Bullet, IThing
         var target = collider.SceneObject;
         if (target.GetComponentInParent<KingCharacter>() is { } king) StopAfter(TimeIntoKing, () => Hit(king));
         else if (target.GetComponentInParent<Princess>() is { } princess) StopAfter(TimeIntoOthers, () => Hit(princess));
+        else if (isStopped) Break();        // it would come out behind a wall
         else StopAfter(TimeIntoOthers, Break);
     }
 
