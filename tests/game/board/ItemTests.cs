@@ -143,6 +143,28 @@ public class ItemTests
         }
     }
 
+    [Fact]
+    public void A_pin_that_is_pulled_below_a_bomb_leaves_what_it_will_reach_as_it_is()
+    {
+        using var board = new TestBoard();
+        TestGame.Build(new(0, -3), new(20, 1));
+        board.Put("pin", y: 3, turn: 180);
+        var other = board.Put<PinNormal>("pin", x: 3.5f);
+        var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
+        board.Driver.Run(1);
+        var dots = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
+        var top = Top();
+        other.Move(default);
+        for (var i = 0; i < 40; i++)
+        {
+            board.Driver.RunFrame();
+            Assert.Equal(top, Top(), 0.05f);
+        }
+        Assert.True(other.IsMove);
+
+        float Top() => dots.Where(static dot => dot.Enabled).Max(static dot => dot.Transform.Position.Y);
+    }
+
     /// Nobody knows where one will go off that rolls.
     [Fact]
     public void A_bomb_that_rolls_shows_what_it_will_reach_only_where_it_comes_to_rest()

@@ -9,6 +9,7 @@ namespace Lavafall.Engine;
 public sealed class ShapeRenderer : Renderer, IFieldHooks
 {
     static readonly SKPaint paint = new() { IsAntialias = true };
+    static readonly (float Way, float Strength)[] lightOfRim = [(0, 0.07f), (0.6f, 0.12f), (0.9f, 0.4f), (0.975f, 1), (1, 0)];
     static readonly SKPaint ink = new()
         { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, Color = new(0x2E, 0x16, 0x38) };
 
@@ -19,6 +20,9 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
 
     /// Width of the dark outline, as everything on the board has one. Liquids have their own.
     [Designer] float outline = 0.06f;
+
+    /// A plain colour is a ring of light then: strongest so far from the shape's own middle, softly gone outside, and hardly there inside.
+    [Designer] float rim;
     readonly List<Vector2> traced = [];
     SKShader? pattern;
     (Sprite? Sprite, SKColor Dye) patternOf;
@@ -88,9 +92,9 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
             painter.DrawFluid(fluid);
             return;
         }
-        var canvas = painter.BeginOwn(Matrix3x2.Identity);
+        var canvas = painter.BeginOwn(rim > 0 ? Transform.ToWorld : Matrix3x2.Identity);
         using var path = new SKPathBuilder();
-        AddTo(path);
+        AddTo(path, rim > 0 ? Matrix3x2.Identity : Transform.ToWorld);
         using var shape = path.Detach();
         paint.Shader = Pattern(painter);
         paint.Color = new(Tint.ToArgb());
@@ -112,6 +116,8 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         if (wanted == patternOf) return pattern;
         pattern?.Dispose();
         patternOf = wanted;
+        if (rim > 0) return pattern = SKShader.CreateRadialGradient(default, rim, Array.ConvertAll(lightOfRim, light => patternOf.Dye.WithAlpha((byte)(255 * light.Strength))),
+            Array.ConvertAll(lightOfRim, static light => light.Way), SKShaderTileMode.Clamp);
         if (sprite == null) return pattern = null;
         using var picture = painter.Cut(sprite);
         var unit = sprite.Bounds.Width / sprite.Source.Width;

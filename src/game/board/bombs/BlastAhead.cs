@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// A faint area in a ring of dots shows where a bomb's blast will reach: around the place or the head on which it would fall, up to
+/// A faint rim of light, with dots on it, shows where a bomb's blast will reach: around the place or the head on which it would fall, up to
 /// the walls and pins that shield what is behind them. Once it falls, the area follows it until the bang. There is
 /// none while a bomb hangs that would roll on, and while it rolls, but again where it comes to rest. Around a mine it shows that as
 /// long as the mine is there. On what the blast would break, the dots lie before it.
@@ -11,6 +11,9 @@ public sealed class BlastAhead : GameComponent
 
     /// So much of the way to its new outline is left after a second.
     const float Left = 0.00001f;
+
+    /// It comes and goes softly.
+    const float SecondsToFade = 0.25f;
 
     /// A pin below it holds it, and won't any more when it falls.
     const float Held = 0.9f;
@@ -37,19 +40,22 @@ public sealed class BlastAhead : GameComponent
     readonly List<RayHit> hits = [];
     readonly Vector2[] outline = new Vector2[Dots];
     SpriteRenderer[] ring = [];
-    float untilLook;
-    bool hasHung;
+    Vector2 middle;
+    float untilLook, strength, fullDot, fullArea;
+    bool hasHung, isTold;
 
     bool Hangs => fuse?.Hangs ?? true;
 
     /// Where one will go off that rolls nobody knows; one that falls shows it already.
-    bool CanTell => fuse == null || fuse.Rests || !Hangs && area.Enabled;
+    bool CanTell => fuse == null || fuse.Rests || !Hangs && isTold;
 
     protected override void OnCreated()
     {
         ring = new SpriteRenderer[Dots];
         for (var i = 0; i < Dots; i++) ring[i] = i == 0 ? dot : dot.SceneObject.Copy(Transform).Need<SpriteRenderer>();
         area.PointCount = Dots;
+        area.Transform.LocalScale = new(bomb.Reach / Transform.WorldScale.X);
+        (fullDot, fullArea) = (dot.Alpha, area.Alpha);
         area.Enabled = false;
     }
 
@@ -63,22 +69,35 @@ public sealed class BlastAhead : GameComponent
             return;
         }
         if ((untilLook -= Time.Delta) <= 0 && CanTell) Look();
+        Fade();
         if (area.Enabled) Follow(1 - MathF.Pow(Left, Time.Delta));
+    }
+
+    void Fade()
+    {
+        var step = Time.Delta / SecondsToFade;
+        var next = Math.Clamp(strength + (isTold ? step : -step), 0, 1);
+        if (next == strength) return;
+        strength = next;
+        area.Enabled = strength > 0;
+        area.Alpha = fullArea * strength;
+        foreach (var one in ring) one.Alpha = fullDot * strength;
     }
 
     void Look()
     {
         untilLook = Hangs ? SecondsBetweenLooks : SecondsBetweenLooksAtFalling;
-        var middle = fuse == null ? bomb.ExplosionCenter : Hangs ? Landing(bomb.ExplosionCenter) : Below(bomb.ExplosionCenter);
+        var found = fuse == null ? bomb.ExplosionCenter : Hangs ? Landing(bomb.ExplosionCenter) : Below(bomb.ExplosionCenter);
+        isTold = found != null;
+        if (found is not { } from) return;
+        middle = from;
         var isNew = !area.Enabled;
-        area.Enabled = middle != null;
+        // What begins while it falls grows out of the bomb.
+        if (isNew) area.Transform.Position2D = Hangs ? from : bomb.ExplosionCenter;
         for (var i = 0; i < Dots; i++)
         {
-            ring[i].Enabled = false;
-            if (middle is not { } from) continue;
             var (y, x) = MathF.SinCos(MathF.Tau * i / Dots);
             (outline[i], ring[i].Enabled) = Edge(from, new(x, y));
-            // What begins while it falls grows out of the bomb.
             if (isNew) Place(i, Hangs ? outline[i] : bomb.ExplosionCenter);
         }
         // One by itself looks like dirt.
@@ -88,6 +107,7 @@ public sealed class BlastAhead : GameComponent
 
     void Follow(float share)
     {
+        area.Transform.Position2D = Vector2.Lerp(area.Transform.Position2D, middle, share);
         for (var i = 0; i < Dots; i++) Place(i, Vector2.Lerp(ring[i].Transform.Position2D, outline[i], share));
     }
 
@@ -99,7 +119,7 @@ public sealed class BlastAhead : GameComponent
 
     /// Where the falling one comes down next, or is.
     Vector2 Below(Vector2 from) =>
-        Physics.Raycast(from, -Vector2.UnitY, Fall, landings, out var first) ? first.Point + Vector2.UnitY * size : from;
+        IsOver(from, out var first) ? first.Point + Vector2.UnitY * size : from;
 
     Vector2? Landing(Vector2 from)
     {
@@ -110,20 +130,36 @@ public sealed class BlastAhead : GameComponent
             if (pin.Normal.Y < LevelSlider && pin.SceneObject.GetComponentInParent<PinMove>() != null) return null;
             start = pin.Point - Vector2.UnitY * PinThickness;
         }
-        if (!Physics.Raycast(start, -Vector2.UnitY, Fall, landings, out var first)) return null;
+        if (!IsOver(start, out var first)) return null;
         var isFirm = first.Normal.Y > Level;
         foreach (var side in (ReadOnlySpan<float>)[-size, 0, size])
-            if (Physics.Raycast(start + new Vector2(side, 0), -Vector2.UnitY, Fall, landings, out var head) && head.Point.Y >= first.Point.Y
+            if (IsOver(start + new Vector2(side, 0), out var head) && head.Point.Y >= first.Point.Y
                 && heads.Contains(head.SceneObject.Layer)) (first, isFirm) = (head, true);
         return isFirm ? new(from.X, first.Point.Y + size) : null;
     }
+
+    bool IsOver(Vector2 from, out RayHit first)
+    {
+        Physics.RaycastAll(from, -Vector2.UnitY, Fall, landings, hits);
+        foreach (var hit in hits)
+        {
+            if (IsLeaving(hit)) continue;
+            first = hit;
+            return true;
+        }
+        first = default;
+        return false;
+    }
+
+    /// A pin that is pulled passes, and neither holds a bomb nor shields from it.
+    static bool IsLeaving(RayHit hit) => hit.SceneObject.GetComponentInParent<Pin>() is { IsMove: true };
 
     (Vector2 Place, bool IsFree) Edge(Vector2 from, Vector2 way)
     {
         Physics.RaycastAll(from, way, bomb.Reach, shields, hits);
         foreach (var hit in hits)
         {
-            if (hit.Collider.IsTrigger) continue;
+            if (hit.Collider.IsTrigger || IsLeaving(hit)) continue;
             if (hit.SceneObject.GetComponentInParent<IBomber>() is WallBreak or PinElemental) return (hit.Point, true);
             if (hit.SceneObject.Layer != BoardLayers.Stone) return (hit.Point, false);
         }
