@@ -9,5 +9,6 @@ public static class BoardLayers
     public static int Stone => Layers.Index("Stone");
     public static int Rope => Layers.Index("Rope");
     public static int Enemy => Layers.Index("Enemy");
+    public static int Die => Layers.Index("Die");
     public static int Input => Layers.Index("Input");
 }

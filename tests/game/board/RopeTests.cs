@@ -106,7 +106,7 @@ public sealed class RopeTests
     }
 
     [Fact]
-    public void Only_elements_cut_what_holds_a_character_and_it_hangs_in_the_air_for_a_moment()
+    public void Only_elements_cut_what_holds_a_stone_and_it_falls_at_once_with_its_piece_of_the_rope()
     {
         using var game = new TestGame(scene: "samples/ropes");
         var player = game.Driver;
@@ -121,10 +121,11 @@ public sealed class RopeTests
         player.Run(0.5f);
         Assert.Equal((1, 0), (refusals, moves));
         Assert.Equal(height, stone.Position.Y, 0.1f);
+        var end = rope.GetNodes()[^1].Transform;
+        var endHeight = end.Position.Y;
         link.CutByElement(link.Transform.Position, isLastElement: true);
-        player.Run(0.9f);
-        Assert.Equal(height, stone.Position.Y, 0.1f);
-        player.Run(0.5f);
+        player.Run(0.4f);
+        Assert.True(end.Position.Y < endHeight - 0.3f, $"The rope still hangs at {end.Position.Y}.");
         Assert.True(stone.Position.Y < height - 0.3f, $"The stone still hangs at {stone.Position.Y}.");
     }
 

@@ -18,6 +18,8 @@ public abstract class BaseGate : GameComponent, ILevelGate
     /// Floors and ceilings.
     [Designer] LayerMask layerRaycast;
     [Designer] SceneObject? breakGateFx;
+    /// Its pieces, each in its place.
+    [Designer] SceneObject? rubble;
     [Designer] Audio? soundPunchGate;
     [Designer] Audio? soundBreakGate;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
@@ -36,7 +38,14 @@ public abstract class BaseGate : GameComponent, ILevelGate
     public virtual void Open() => Use(close: false);
     public virtual void Close() => Use(close: true);
     public virtual void Vibrate() => Transform.RattleSoon(PlayBlow);
-    public void Break() => SceneObject.SetActive(false);
+
+    public void Break()
+    {
+        breakGateFx.Alive()?.SetActive(true);
+        sfxPlayEvent.Play(soundBreakGate);
+        if (rubble != null) Rubble.Leave(rubble, Transform, Transform.Position2D);
+        SceneObject.SetActive(false);
+    }
 
     protected abstract void SetUp();
     protected abstract Tween Move(bool close);
@@ -71,10 +80,7 @@ public abstract class BaseGate : GameComponent, ILevelGate
 
     void FeelBody(SceneObject other)
     {
-        if (other.GetComponentInParent<KingCharacter>() is not { LoseType: ECharacterDieReason.PoweredUpMeleeAttack }) return;
-        breakGateFx.Alive()?.SetActive(true);
-        sfxPlayEvent.Play(soundBreakGate);
-        Break();
+        if (other.GetComponentInParent<KingCharacter>() is { LoseType: ECharacterDieReason.PoweredUpMeleeAttack }) Break();
     }
 }
 

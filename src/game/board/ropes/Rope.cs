@@ -102,6 +102,8 @@ public class Rope : GameComponent, IMove
         Fray(twins[^1], twins[^1].RightEnd, turn: 0);
         foreach (var link in (IEnumerable<RopeNode>)[.. links, .. twins]) link.HangLoose();
         if (isHanging) FadeOut();
+        if (links[^1].GetFixedType() == RopeMaker.FixEndType.Free)
+            foreach (var link in links) link.SceneObject.Layer = BoardLayers.Die;      // or it would be caught by what has cut it
         IsComplete = start.IsComplete = true;
         sfxPlayEvent.Play(soundCut);
         ropeCutEvent?.Invoke();

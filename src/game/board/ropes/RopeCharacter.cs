@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// A rope that holds somebody, or something. No finger cuts it, only blades, flames and the king's hammer; and what it
-/// held hangs in the air for a moment before it falls.
+/// A rope that holds somebody, or something. No finger cuts it, only blades, flames and the king's hammer. Whom it held hangs in
+/// the air for a moment, and sees what comes; things fall at once.
 public sealed class RopeCharacter : Rope
 {
     const float TimeInTheAir = 1;
@@ -30,7 +30,7 @@ public sealed class RopeCharacter : Rope
     {
         if (IsComplete) return;                  // or a saw would make sawdust of it
         LetGo();
-        if (character.Alive()?.GetComponent<RigidBody>() is { Type: BodyType.Dynamic } body)
+        if (character.Alive()?.GetComponent<Figure>()?.GetComponent<RigidBody>() is { Type: BodyType.Dynamic } body)
         {
             body.Type = BodyType.Static;
             Tween.Delay(TimeInTheAir, () => body.Type = BodyType.Dynamic, character);

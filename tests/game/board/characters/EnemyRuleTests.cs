@@ -134,6 +134,11 @@ public sealed class GateBreakerTests
         var (ogre, gate) = (player.Find<EnemyCharacter2>(), player.Find<EntranceSlidingGate>());
         player.RunUntil(() => ogre.State == ECharacterState.PREPARE_ATTACK, "he stands at the gate");
         if (!isLiving) player.Game.AsGame(() => ogre.Lose(Death.Fire));
+        else
+        {
+            player.RunUntil(() => !gate.SceneObject.ActiveSelf, "the gate breaks");
+            Assert.NotNull(player.Game.Scenes.FindFirst<Rubble>());
+        }
         player.Run(8);
         Assert.Equal((isLiving, isLiving ? ECharacterState.WIN : ECharacterState.LOSE), (!gate.SceneObject.ActiveSelf, ogre.State));
     }
