@@ -34,6 +34,20 @@ public sealed class TraceTests : IDisposable
         Assert.Equal(left, board.Driver.Game.Scenes.FindAll<LavaCollision>().Count);
     }
 
+    /// Beside it may be the corner of a wall.
+    [Theory, InlineData(0.25f, 9, false), InlineData(0.25f, 0.16f, false), InlineData(2, 9, true)]
+    public void A_drop_of_water_balances_on_no_tip(float width, float wall, bool stays)
+    {
+        TestGame.Build(new(0, -1), new(width, 3));
+        TestGame.Build(new(wall + 1, 1.1f), new(2, 1));
+        board.Put("liquid_remains");
+        var drop = board.Put("water", 0, 0.7f).Transform;
+        board.Driver.Run(0.8f);
+        Assert.InRange(drop.Position.Y, 0.5f, 0.8f);
+        board.Driver.Run(2.5f);
+        Assert.Equal(stays, drop.Position.Y > 0.5f);
+    }
+
     [Fact]
     public void A_pin_that_is_pulled_leaves_no_crust_in_the_air()
     {
