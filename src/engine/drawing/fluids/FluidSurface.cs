@@ -31,12 +31,13 @@ static class FluidSurface
         half4 look(float2 p, half calm)
         {
             half4 f = field.eval(p);
-            float2 side = float2(radius * 3.4, 0);
-            f.g *= (1 - calm) * (1 - 0.4 * smoothstep(0.25, 0.45, f.r));
+            float2 side = float2(radius * mix(2.0, 3.4, calm), 0);
+            f.g *= (1 - calm) * (1 - 0.9 * smoothstep(0.22, 0.4, f.r));
             half left = field.eval(p - side).r, right = field.eval(p + side).r;
             // Beyond a wall there is nothing: it must not pull the surface down.
             half sides = mix(right, left, smoothstep(0.05, 0.3, left)) + mix(left, right, smoothstep(0.05, 0.3, right));
-            f.r = mix(f.r, (f.r * 2 + sides) / 4, calm);
+            // The ends of a body that falls are round, and no torn cloth.
+            f.r = mix(f.r, (f.r * 2 + sides) / 4, max(calm, smoothstep(0.05, 0.4, min(left, right))));
             return f;
         }
 
