@@ -76,6 +76,8 @@ public abstract partial class Figure : IBomber
 
     void FallBack()
     {
+        // Whom a lift throws against spikes doesn't fly on through them.
+        Body.Velocity = Body.Velocity with { Y = MathF.Min(Body.Velocity.Y, 0) };
         if (Killer.Alive() is not { } killer || Crushing.Flattens(this)) return;
         var way = Transform.Position.X - killer.Transform.Position.X;
         if (MathF.Abs(way) > FromTheSide) Body.Velocity = Body.Velocity with { X = MathF.Sign(way) * Recoil };
