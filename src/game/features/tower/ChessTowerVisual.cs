@@ -42,12 +42,13 @@ public class ChessTowerVisual : GameComponent
         buttonCloseLoseVisual.OnClick.Add(() => Finished?.Invoke());
     }
 
-    /// The climb that the player has not seen yet comes first, then the end of the run.
+    /// The last climb comes first if the player has not seen it yet, then the end of the run.
     public void Show(AvatarUnit avatarOfPlayer)
     {
         avatar = avatarOfPlayer;
         SceneObject.Come();
-        var (tower, floor) = (chessTowerContainer, chessTowerContainer.PreviousLevelIndex);
+        var tower = chessTowerContainer;
+        var floor = Math.Max(tower.PreviousLevelIndex, tower.CurrentLevelIndex - 1);
         SetUp(floor);
         buttonPlay.SceneObject.SetActive(tower.IsPLaying);
         if (floor != tower.CurrentLevelIndex) StartRoutine(Climb(floor, tower.CurrentLevelIndex));
