@@ -21,7 +21,7 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
     /// Width of the dark outline, as everything on the board has one. Liquids have their own.
     [Designer] float outline = 0.06f;
 
-    /// A plain colour is a ring of light then: strongest so far from the shape's own middle, softly gone outside, and hardly there inside.
+    /// A plain colour is a ring of light then: strongest so far from the shape's own middle, and hardly there inside.
     [Designer] float rim;
     readonly List<Vector2> traced = [];
     SKShader? pattern;
@@ -116,8 +116,7 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         if (wanted == patternOf) return pattern;
         pattern?.Dispose();
         patternOf = wanted;
-        if (rim > 0) return pattern = SKShader.CreateRadialGradient(default, rim, Array.ConvertAll(lightOfRim, light => patternOf.Dye.WithAlpha((byte)(255 * light.Strength))),
-            Array.ConvertAll(lightOfRim, static light => light.Way), SKShaderTileMode.Clamp);
+        if (rim > 0) return pattern = LightOfRim();
         if (sprite == null) return pattern = null;
         using var picture = painter.Cut(sprite);
         var unit = sprite.Bounds.Width / sprite.Source.Width;
@@ -126,6 +125,10 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         using var dye = SKColorFilter.CreateBlendMode(patternOf.Dye, SKBlendMode.Modulate);
         return pattern = plain.WithColorFilter(dye);
     }
+
+    SKShader LightOfRim() => SKShader.CreateRadialGradient(default, rim,
+        Array.ConvertAll(lightOfRim, light => patternOf.Dye.WithAlpha((byte)(255 * light.Strength))),
+        Array.ConvertAll(lightOfRim, static light => light.Way), SKShaderTileMode.Clamp);
 
     protected internal override void OnDestroyed() => pattern?.Dispose();
 }

@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// A faint rim of light, with dots on it, shows where a bomb's blast will reach: around the place or the head on which it would fall, up to
-/// the walls and pins that shield what is behind them. Once it falls, the area follows it until the bang. There is
+/// A faint rim of light, with dots on it, shows where a bomb's blast will reach: around the place or the head on which it
+/// would fall, up to the walls and pins that shield what is behind them. Once it falls, the rim follows it until the bang. There is
 /// none while a bomb hangs that would roll on, and while it rolls, but again where it comes to rest. Around a mine it shows that as
 /// long as the mine is there. On what the blast would break, the dots lie before it.
 public sealed class BlastAhead : GameComponent
@@ -118,8 +118,7 @@ public sealed class BlastAhead : GameComponent
     }
 
     /// Where the falling one comes down next, or is.
-    Vector2 Below(Vector2 from) =>
-        IsOver(from, out var first) ? first.Point + Vector2.UnitY * size : from;
+    Vector2 Below(Vector2 from) => IsOver(from, out var first) ? first.Point + Vector2.UnitY * size : from;
 
     Vector2? Landing(Vector2 from)
     {
