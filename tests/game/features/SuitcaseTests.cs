@@ -263,7 +263,7 @@ public sealed class SuitcaseTests
         game.Show("LuckyWheelPopup");
         var price = game.Driver.Find("shop").Transform.Find("suitcase")!.SceneObject;
         game.Driver.Game.AsGame(() => WonOutfitShow.Open(
-            Content.Asset<CharacterOutfitContainer>("outfits").outfits[(int)OutfitType.Hat].list[1]));
+            Content.Asset<CharacterOutfitContainer>("outfits").outfits[(int)OutfitType.Hat].list[1], isLow: true));
         game.Driver.Run(2);
         game.Driver.Tap(price);                         // no answer to whether he puts it on
         game.Tap("no", thenWait: 0.1f);

@@ -290,7 +290,7 @@ public sealed class HomeClockTests : IDisposable
     }
 
     [Fact]
-    public void New_clothes_wait_over_home_for_an_answer_and_one_tap_puts_them_on()
+    public void New_clothes_are_shown_over_home_in_nobody_s_way_and_one_tap_puts_them_on()
     {
         var wardrobe = Content.Asset<CharacterOutfitContainer>("outfits");
         foreach (var worn in (string[])["ski_shirt", "ski_hat"]) Do(() => wardrobe.Wear(wardrobe.Find(worn)!));
@@ -308,9 +308,7 @@ public sealed class HomeClockTests : IDisposable
         Win("winter_hat");
         Assert.Equal(("winter_shirt", "ski_hat"), (wardrobe.Worn(OutfitType.Shirt)!.Name, wardrobe.Worn(OutfitType.Hat)!.Name));
         game.Tap("suitcase_button");
-        Assert.Empty(Popups.Popups);
-        game.Tap("no");
-        Assert.Equal("ski_hat", wardrobe.Worn(OutfitType.Hat)!.Name);
+        Assert.IsType<LuckyWheelPopup>(Assert.Single(Popups.Popups).Value);
         Assert.Empty(game.Driver.Game.Scenes.FindAll<WonOutfitShow>());
     }
 

@@ -17,8 +17,11 @@ public class WonOutfitShow : UntilTouched
     /// In place of the words, for what isn't on yet: it waits for the player.
     [Designer] Button buttonWear, buttonNo;
 
-    /// Dims everything else while they are there: a tap elsewhere is no answer.
+    /// Over the suitcases it dims everything else while they are there: a tap elsewhere is no answer. Home stays free.
     [Designer] SceneObject ground;
+
+    /// A finger that only just misses them comes to nothing.
+    [Designer] Image panel;
 
     /// Where it stands over the suitcases: what it was won with stays in sight above it.
     [Designer] float lowPlace;
@@ -27,11 +30,13 @@ public class WonOutfitShow : UntilTouched
     [Designer] Audio soundEquip;
 
     Action? left;
+    bool isModal;
 
     public static void Open(OutfitUnitVariable won, Action? left = null, bool isLow = false)
     {
         var page = Content.Make(Template).GetComponent<WonOutfitShow>()!;
         if (isLow) page.show.LocalPosition = new(0, page.lowPlace, 0);
+        page.isModal = isLow;
         page.Show(won, left);
     }
 
@@ -60,7 +65,8 @@ public class WonOutfitShow : UntilTouched
         textWhere.SceneObject.SetActive(isWorn);
         buttonWear.SceneObject.SetActive(!isWorn);
         buttonNo.SceneObject.SetActive(!isWorn);
-        ground.SetActive(!isWorn);
+        ground.SetActive(isModal && !isWorn);
+        panel.CatchesPointer = !isWorn;
         secondsToStay = isWorn ? timeOfWorn : float.PositiveInfinity;
         if (outfitContainer.LookCompletedBy(won) is { } look) textWhere.Show(lookText, look.name.Value!);
         else textWhere.Show(kind == OutfitType.Pin ? pinsWornText : kingWearsText);
