@@ -45,7 +45,7 @@ public sealed class SuitcaseTests
     [Fact]
     public void An_open_one_shows_clothes_only_when_they_are_won()
     {
-        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["WheelRollCount"] = "5" });
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["WheelRollCount"] = "6" });
         game.Driver.Run(1);
         Content.Asset<FreeClock>("free_suitcase").Restart();
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
@@ -53,12 +53,13 @@ public sealed class SuitcaseTests
         wheel.IncreaseSuitcaseIndex(20);
         game.Show("LuckyWheelPopup");
         var page = game.Driver.Find<LuckyWheelView>().Transform;
-        for (var seen = new HashSet<bool>(); seen.Count < 2; game.Driver.Run(6))
+        for (var seen = new HashSet<bool>(); seen.Count < 2;)
         {
-            game.Tap("open", thenWait: 5);
+            game.Tap("open", thenWait: 1);
+            Assert.False(page.Find("clothes")!.SceneObject.ActiveSelf);
+            game.Driver.Run(4);
             var isToWear = page.Find("won/picture")!.SceneObject.ActiveSelf;
-            var suitcase = page.Find("suitcase")!.GetComponent<SkeletalGraphic>()!.GetSkeleton();
-            Assert.Equal(isToWear, suitcase.IsVisible(suitcase.Data.FindSlot("clothes")));
+            Assert.Equal(isToWear, page.Find("clothes")!.SceneObject.ActiveSelf);
             seen.Add(isToWear);
         }
     }

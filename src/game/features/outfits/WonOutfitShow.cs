@@ -8,6 +8,9 @@ public class WonOutfitShow : UntilTouched
 
     [Designer] Transform show;
     [Designer] OutfitPicture picture;
+
+    /// On the picture's ground: the piece, or the king who wears it.
+    [Designer] SceneObject piece, king;
     [Designer] LocaleTextComponent textName, textWhere;
     [Designer] LocaleText lookText, pinsWornText, kingWearsText;
 
@@ -62,6 +65,8 @@ public class WonOutfitShow : UntilTouched
     void SayWhere(OutfitUnitVariable won, OutfitType kind)
     {
         var isWorn = outfitContainer.Worn(kind) == won;
+        king.SetActive(isWorn && kind != OutfitType.Pin);
+        piece.SetActive(!king.ActiveSelf);
         textWhere.SceneObject.SetActive(isWorn);
         buttonWear.SceneObject.SetActive(!isWorn);
         buttonNo.SceneObject.SetActive(!isWorn);

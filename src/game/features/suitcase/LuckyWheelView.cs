@@ -43,6 +43,9 @@ public class LuckyWheelView : View
     /// What has been won, large.
     [Designer] LuckyWheelItem luckyWheelItemReward;
     [Designer] SkeletalGraphic suitcaseSke;
+
+    /// Clothes that have been won, in the light of their suitcase.
+    [Designer] Image clothes;
     [Designer] RewardedOffer rewardedOffer;
     [Designer] int coinFreeValue = 1000;
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
@@ -143,6 +146,7 @@ public class LuckyWheelView : View
         luckyWheelContainer.Give(rolled.Won);
         luckyTierRewardClaimTrackings[(int)rolled.Won.Tier].Track();
         luckyWheelItemReward.SceneObject.SetActive(false);
+        ShowClothes(null);
         suitcaseSke.Play("roll", loop: true);
         playAudioEvent.Play(soundRoll);
         luckyWheelRoll.StartWheel(rolled, timeShow, () => StartRoutine(ShowResult(rolled.Won)));
@@ -151,9 +155,10 @@ public class LuckyWheelView : View
     IEnumerator ShowResult(LuckyWheelSlot won)
     {
         playAudioEvent.Play(won.Tier >= ItemRateTier.Purple ? soundVipItemRollCollect : soundNormalItemRollCollect);
-        PlayOpen("open", won);
+        suitcaseSke.Play("open", loop: false);
         yield return Wait.Seconds(suitcaseSke.Duration("open"));
-        PlayOpen(won.Tier.ToString().ToLowerInvariant(), won, loop: true);
+        suitcaseSke.Play(won.Tier.ToString().ToLowerInvariant(), loop: true);
+        ShowClothes(won.Outfit?.outfitUnitVariable.Value.skinSprite);
         luckyWheelItemReward.SceneObject.SetActive(true);
         luckyWheelItemReward.Init(won);
         luckyWheelItemReward.Transform.SetScale(0);
@@ -165,15 +170,15 @@ public class LuckyWheelView : View
         yield return won.Outfit is { } outfit ? UntilLeft(outfit) : UntilTapped();
         yield return Wait.Until(() => !Pointer.IsHeld);
         suitcaseSke.Play("idle", loop: true);
+        ShowClothes(null);
         prize = null;
         Refresh();
     }
 
-    /// Clothes lie in it only when they are what has been won.
-    void PlayOpen(string animation, LuckyWheelSlot won, bool loop = false)
+    void ShowClothes(Sprite? piece)
     {
-        var figure = suitcaseSke.Play(animation, loop).GetSkeleton();
-        if (won.Outfit == null) figure.Wear(figure.Data.FindSlot("clothes"), null);
+        clothes.Sprite = piece;
+        clothes.SceneObject.SetActive(piece != null);
     }
 
     IEnumerator UntilLeft(OutfitUnitData outfit)
