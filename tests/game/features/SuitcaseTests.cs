@@ -45,7 +45,7 @@ public sealed class SuitcaseTests
     [Fact]
     public void An_open_one_shows_clothes_only_when_they_are_won()
     {
-        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["WheelRollCount"] = "6" });
+        using var game = new TestGame(saved: new() { ["current_level_index"] = "13", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["WheelRollCount"] = "5" });
         game.Driver.Run(1);
         Content.Asset<FreeClock>("free_suitcase").Restart();
         var wheel = Content.Asset<LuckyWheelContainer>("lucky_wheel");
@@ -53,7 +53,7 @@ public sealed class SuitcaseTests
         wheel.IncreaseSuitcaseIndex(20);
         game.Show("LuckyWheelPopup");
         var page = game.Driver.Find<LuckyWheelView>().Transform;
-        for (var seen = new HashSet<bool>(); seen.Count < 2;)
+        for (var seen = new List<bool>(); seen is not [false, .., true, _];)
         {
             game.Tap("open", thenWait: 1);
             Assert.False(page.Find("clothes")!.SceneObject.ActiveSelf);
