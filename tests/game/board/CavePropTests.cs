@@ -4,7 +4,7 @@ public sealed class CavePropTests
 {
     /// Nobody should take them for a part of the puzzle.
     [Theory]
-    [InlineData(2), InlineData(6), InlineData(16), InlineData(152)]
+    [InlineData(2), InlineData(6), InlineData(16), InlineData(152), InlineData(157)]
     public void Things_in_a_room_keep_away_from_the_puzzle(int level)
     {
         using var game = new TestGame(level);
@@ -15,6 +15,7 @@ public sealed class CavePropTests
         foreach (var thing in things)
         {
             var bounds = thing.GetComponent<SpriteRenderer>()!.Bounds;
+            Assert.True(thing.Transform.Parent!.GetComponent<ShapeRenderer>()!.Bounds.Contains(bounds.Center));
             Physics.OverlapCircle(bounds.Center, bounds.Size.Length(), LayerMask.Everything, near);
             Assert.DoesNotContain(near, one => one.SceneObject.Layer != thing.SceneObject.Layer && one.Bounds.Overlaps(bounds));
         }

@@ -25,6 +25,7 @@ public sealed class CaveProp : GameComponent
         var area = room.Bounds;
         Look(area);
         var first = (int)(area.Width * 7 + area.Height * 3);
+        var isMirrored = Transform.ToWorld.M11 < 0;
         for (var i = 0; i < pictures.Length; i++)
         {
             picture.Sprite = pictures[(first + i) % pictures.Length];
@@ -33,7 +34,7 @@ public sealed class CaveProp : GameComponent
             var farthest = half.Length() + 1;
             foreach (var (anchor, middle) in Places(area, half))
                 if (ToOthers(middle) is var distance && distance > farthest && IsFree(middle, half))
-                    (best, farthest, picture.FlipX) = (anchor, distance, place == CavePlace.Corner && middle.X < anchor.X);
+                    (best, farthest, picture.FlipX) = (anchor, distance, place == CavePlace.Corner && middle.X < anchor.X != isMirrored);
             if (best is not { } found) continue;
             Transform.Position = found.ToVector3(Transform.Position.Z);
             return;
