@@ -59,6 +59,7 @@ public abstract class Pin : GameComponent, IMove
     {
         userStartPlayEvent.Raise();
         pinCheckMoveEvent.Raise(Order);
+        Spectacle.Sound(model.Transform.Position2D);
     }
 
     /// It is stuck, and says so.

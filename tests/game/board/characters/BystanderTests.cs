@@ -30,6 +30,23 @@ public sealed class BystanderTests : EnemyStage
         Assert.Equal("", King.GetComponent<FigureFace>()!.Mood);
     }
 
+    /// Also when nothing comes of it, and lava glows at his feet.
+    [Fact]
+    public void He_looks_up_to_a_pin_that_goes_out()
+    {
+        const int height = 5;
+        var one = Meet<Character>("ogre", -15);
+        Put("lava", new(-13, 0.5f)).GetComponent<RigidBody>()!.Type = BodyType.Static;
+        var pin = Put("pin", new(-15, 7)).GetComponentInChildren<Pin>()!;
+        Run(0.5f);
+        var before = Height();
+        pin.Move(pin.Transform.Position);
+        Run(0.6f);
+        Assert.True(Height() > before + 0.5f, $"{before} to {Height()}");
+
+        float Height() => one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationState!.Current(height)?.Time ?? 1;
+    }
+
     /// Each kind of figure in its own way, and nobody who is far from it.
     [Theory]
     [InlineData("ogre", 2, "duck"), InlineData("hound", 2, "duck"), InlineData("slime", 2, "duck"), InlineData("dragon", 2, "duck")]

@@ -82,7 +82,7 @@ public sealed class Bystander : GameComponent
     {
         if (IsFoe) Spectacle.FoeFalls();
         else Spectacle.FriendFalls();
-        Spectacle.Cry(Eyes);
+        Spectacle.Sound(Eyes);
     }
 
     bool IsWaiting()
@@ -124,7 +124,7 @@ public sealed class Bystander : GameComponent
             if (fearsFire) heat.Feel(sight);
             if (worth > most) (best, most) = (sight, worth);
         }
-        Watch(best ?? Spectacle.Heard);
+        Watch(best is { IsMoving: true } ? best : Spectacle.Heard ?? best);
         React(heat, threat);
     }
 

@@ -4,16 +4,16 @@ namespace Lavafall;
 /// lies close together counts once.
 static class Spectacle
 {
-    const float TimeBetweenLooks = 0.1f, Moving = 0.9f, Together = 0.7f, Board = 14, TroubleLasts = 0.6f, HopeLasts = 2.2f, GloomLasts = 0.2f, CryLasts = 1.2f;
+    const float TimeBetweenLooks = 0.1f, Moving = 0.9f, Together = 0.7f, Board = 14, TroubleLasts = 0.6f, HopeLasts = 2.2f, GloomLasts = 0.2f, SoundLasts = 1.2f;
 
     /// What comes of it is seen first: the same stone may have shut the way to the chest. And who mourns has no hope.
     const float TimeToHope = 0.6f, GriefLasts = 4;
 
     [PerGame] static readonly List<Sight> sights = [], told = [];
     [PerGame] static readonly List<Collider> found = [];
-    [PerGame] static float nextLook, endOfTrouble, beginOfHope, endOfHope, endOfGrief, endOfGloom, endOfCry;
+    [PerGame] static float nextLook, endOfTrouble, beginOfHope, endOfHope, endOfGrief, endOfGloom, endOfSound;
     [PerGame] static Vector2 lost;
-    [PerGame] static Sight cry;
+    [PerGame] static Sight sound;
 
     /// Something goes off, or will in a moment: where, and whoever is near ducks.
     internal static event Action<Vector2>? AlarmRaised;
@@ -39,10 +39,10 @@ static class Spectacle
         }
     }
 
-    /// Where somebody has just cried out: one looks there, also through a wall.
-    internal static Sight? Heard => Time.Now < endOfCry ? cry : null;
+    /// Where somebody has just cried out, or a pin has gone: one looks there, also through a wall.
+    internal static Sight? Heard => Time.Now < endOfSound ? sound : null;
 
-    internal static void Cry(Vector2 place) => (cry, endOfCry) = (new(ESight.Harmless, place, IsMoving: true), Time.Now + CryLasts);
+    internal static void Sound(Vector2 place) => (sound, endOfSound) = (new(ESight.Harmless, place, IsMoving: true), Time.Now + SoundLasts);
     internal static void HeroSuffers() => endOfTrouble = Time.Now + TroubleLasts;
     internal static void FoeFalls() => (beginOfHope, endOfHope) = (Time.Now + TimeToHope, Time.Now + TimeToHope + HopeLasts);
     internal static void FriendFalls() => endOfGrief = Time.Now + GriefLasts;
