@@ -20,6 +20,20 @@ public sealed class BossTests : EnemyStage
         Assert.Equal(left == 0 ? ECharacterState.LOSE : ECharacterState.IDLE, boss.State);
     }
 
+    [Fact]
+    public void Who_bears_lava_suffers_as_long_as_he_stands_in_it()
+    {
+        var boss = Meet<Boss2>("boss", -15);
+        var lava = Put("lava", new(-15, 0.5f));
+        lava.GetComponent<RigidBody>()!.Type = BodyType.Static;
+        boss.Lose(Death.Fire);
+        Run(1.5f);
+        Assert.Equal((ECharacterState.IDLE, "hurt"), (boss.State, boss.GetComponent<FigureFace>()!.Mood));
+        lava.SetActive(false);
+        Run(0.5f);
+        Assert.NotEqual("hurt", boss.GetComponent<FigureFace>()!.Mood);
+    }
+
     /// The gap beside him is too narrow for it while he stands still.
     [Fact]
     public void A_stone_that_has_hit_him_doesnt_stay_on_his_shoulder()

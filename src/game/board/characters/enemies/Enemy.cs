@@ -7,10 +7,16 @@ public abstract class Enemy : Character, IObjectChecker
     [Designer] IntVariable enemyCount;
     [Designer] ScriptableEventNoParam enemyDieEvent;
 
+    Scald? scald;
+
+    /// He stands in lava, and bears it.
+    internal bool IsScalded => !IsDead && scald is { IsFelt: true };
+
     protected override void OnCreated()
     {
         enemyCount.Value++;
         base.OnCreated();
+        scald = SceneObject.GetComponentInChildren<Scald>(includeInactive: true);
     }
 
     protected override void OnDestroyed() => enemyCount.Value = Math.Max(enemyCount.Value - 1, 0);
@@ -26,6 +32,7 @@ public abstract class Enemy : Character, IObjectChecker
     /// Takes a hit off somebody's life, and lets him show it when it was not the last.
     private protected bool Survives(ECharacterDieReason death, HitPoints life, CharacterStateVariable reaction)
     {
+        if (death == ECharacterDieReason.Fire) scald?.Feel();
         if (!life.Take(death)) return true;
         if (life.Left <= 0) return false;
         State = ECharacterState.AFRAID;

@@ -119,7 +119,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         base.OnCreated();
         vision = Need<CheckVisionComponent>();
         Listen(winLevelEvent, GiveUp);
-        Listen(loseLevelEvent, Win);
+        Listen(loseLevelEvent, Rejoice);
         Listen(enemyCheckAttackEvent, LetWalk);
         fxAttack.Alive()?.SetActive(false);
         footing = new(Parts);
@@ -156,6 +156,12 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     {
         SetNotCheckUpdate();
         if (State != ECharacterState.ATTACK) Idle(false);
+    }
+
+    void Rejoice()
+    {
+        if (IsScalded) GiveUp();
+        else Win();
     }
 
     void PrepareAttack(IObjectChecker target)

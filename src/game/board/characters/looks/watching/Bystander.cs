@@ -66,11 +66,13 @@ public sealed class Bystander : GameComponent
         if (Time.Now >= nextLook)
         {
             nextLook = Time.Now + TimeBetweenLooks;
-            shudder.Play(self is { IsDead: false } && IsUnderStream() ? "shudder" : "");
+            var suffers = self is Enemy { IsScalded: true };
+            shudder.Play(suffers || self is { IsDead: false } && IsUnderStream() ? "shudder" : "");
             var threat = Threat();
             var isWaiting = IsWaiting();
-            var lost = isWaiting ? Spectacle.Lost : null;
-            if (lost is { } place) Grieve(place);
+            var lost = isWaiting && !suffers ? Spectacle.Lost : null;
+            if (suffers) Suffer();
+            else if (lost is { } place) Grieve(place);
             else if (isWaiting) LookAround(threat);
             else LookAway(threat);
             isGrieving = lost != null;
@@ -138,6 +140,16 @@ public sealed class Bystander : GameComponent
         Sweat(false);
         gesture.Play("");
         straight.Play("");
+    }
+
+    /// He has eyes for nothing else.
+    void Suffer()
+    {
+        watched = null;
+        gaze.Way = null;
+        face.Mood = "hurt";
+        Sweat(true);
+        gesture.Play("cower");
     }
 
     /// All is lost, and he begins to see it. His enemies like that.
