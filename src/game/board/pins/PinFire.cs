@@ -48,6 +48,7 @@ public sealed class PinFire : PinElemental
         if (flare != null && ball.Type != EBallType.Coin)
         {
             flare.Transform.Position = ball.Transform.Position;
+            flare.Transform.LocalPosition = flare.Transform.LocalPosition with { Y = 0 };        // it stands on the pin
             flare.Play();
             FluidAssets.Shared.Hiss();
         }
