@@ -166,7 +166,7 @@ public sealed class FluidPainter(Display display) : IDisposable
             // where slow ones make an even surface.
             var speed = drop.Velocity.Length();
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
-            var stretch = 1 + Math.Min(speed * speed * 0.012f, 0.6f);
+            var stretch = 1 + Math.Min(speed * speed * 0.012f, 0.35f);
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
             // No two drops on their own are of one size. In a body, that doesn't show.
