@@ -37,7 +37,7 @@ public sealed class Walls : GameComponent, IFieldHooks
     /// In the world: whether it lies in a room. An open line is only a wall.
     internal bool Surround(Vector2 place)
     {
-        place -= Transform.Position2D;
+        place = Transform.InverseTransformPoint(place);
         foreach (var line in lines)
             if (line[0] == line[^1] && Math2D.PointInPolygon(place, line)) return true;
         return false;
