@@ -23,6 +23,12 @@ public sealed class HeadRoom : GameComponent
     /// Of who has come down on his friend, or falls beside a wall.
     const float MostAside = 1.3f;
 
+    /// A pit is no wider. Before he drops into it, he is above it, and he needs room for his boots.
+    const float Pit = 3.2f, Hips = 0.5f, Below = 0.6f, Boots = 0.55f;
+
+    /// Behind her back, hers is as long as her dress is wide.
+    const float Hair = 1;
+
     /// Closer to a wall than usual, to make room for somebody.
     const float Squeeze = 0.2f;
 
@@ -91,7 +97,7 @@ public sealed class HeadRoom : GameComponent
         var (aside, height) = owner is { IsDead: false } ? (Needed(), Height()) : IsUpright || IsComingDown ? (Needed(), 1) : (shift, 1);
         // Nobody sways with his arms while he burns.
         if (IsStruck && aside * shift > 0 && MathF.Abs(aside) < MathF.Abs(shift)) aside = shift;
-        if (IsStruck) aside = Math.Clamp(aside, furthestLeft, furthestRight);
+        if (IsStruck) aside = WithinPit(Math.Clamp(aside, furthestLeft, furthestRight));
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
@@ -148,6 +154,11 @@ public sealed class HeadRoom : GameComponent
             var seen = limbs.Reach();
             Include(seen.Left, seen.Right);
         }
+        else if (owner is Princess)
+        {
+            var hair = figure.Transform.TransformPoint(new(-Hair, 0)).X;
+            Include(hair, hair);
+        }
         var (least, most) = (leftWall - first, rightWall - last);
         way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
         var furthest = liesBesideHer || isTumbling ? MostAside : Most;
@@ -155,6 +166,24 @@ public sealed class HeadRoom : GameComponent
 
         void Include(float one, float other) =>
             (first, last) = (MathF.Min(first, MathF.Min(one, other) - shift), MathF.Max(last, MathF.Max(one, other) - shift));
+    }
+
+    /// Whoever dies in a pit stays between its walls, with his boots first of all, then with his head.
+    float WithinPit(float aside)
+    {
+        var hips = Transform.Position2D + new Vector2(0, Hips);
+        var ground = Layers.Mask("Ground");
+        if (!Physics.FindObstacle(hips, -Vector2.UnitY, Hips + Below, ground, out _)) hips.Y -= Hips + Below;
+        if (!Physics.FindObstacle(hips, -Vector2.UnitX, Pit, ground, out var one) || !Physics.FindObstacle(hips, Vector2.UnitX, Pit, ground, out var other)
+            || one.Distance + other.Distance > Pit) return aside;
+        var seen = Head;
+        return Between(Between(aside, seen.Min.X - shift, seen.Max.X - shift), hips.X - Boots, hips.X + Boots);
+
+        float Between(float way, float first, float last)
+        {
+            var (least, most) = (hips.X - one.Distance - first, hips.X + other.Distance - last);
+            return least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
+        }
     }
 
     /// As it is bent at the moment.
