@@ -1,9 +1,9 @@
 namespace Lavafall;
 
-/// How far somebody's body, arms and legs reach to both sides in what he shows now. Weapons and capes don't count.
+/// How far somebody's body, arms, legs and tail reach to both sides in what he shows now. Weapons and capes don't count.
 sealed class Limbs
 {
-    static readonly string[] parts = ["torso", "arm_front", "arm_back", "hand_front", "hand_back", "leg_front", "leg_back"];
+    static readonly string[] parts = ["torso", "arm_front", "arm_back", "hand_front", "hand_back", "leg_front", "leg_back", "tail"];
 
     readonly SkeletalAnimation figure;
     readonly List<(int Bone, Rect Area)> all = [];
