@@ -39,6 +39,17 @@ public sealed class PhotoFrameTests
         Assert.Equal(isSeen, photo.Overlaps(other));
     }
 
+    /// He stands on a pin above the subject. It would be worth seeing, but his legs would hang in with it.
+    [Fact]
+    public void Nobody_is_seen_without_his_head()
+    {
+        var (subject, head, pin) = (Rect.Around(default, new(1)), Rect.Around(new(0, 4.2f), new(1)), Rect.Around(new(0, 3.5f), new(0.4f)));
+
+        var photo = PhotoFrame.Around(subject, new(4), [subject, head], [], [pin]);
+
+        Assert.InRange(photo.Max.Y, subject.Max.Y, head.Min.Y - 0.3f);
+    }
+
     /// The pins that would still show with it are worth less.
     [Fact]
     public void No_company_tempts_the_edge_into_a_head()

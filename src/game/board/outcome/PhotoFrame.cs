@@ -16,10 +16,12 @@ static class PhotoFrame
     /// A tuft of hair may be missing, or a bit of a stranger's hat be seen.
     const float Trifle = 0.04f;
     /// No company is worth a head cut in two.
-    const float Cut = 5, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
+    const float Cut = 5, Headless = 2, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
     /// Of rock or sand around the rooms, no more is seen than need be: in a shaft, a square photo holds less of it.
     const float Bare = 2, Square = 0.15f;
     const int Looks = 6;
+    /// In heads with their hats: so much of somebody is below his.
+    const float Body = 0.35f;
 
     /// As many of these as the largest picture holds. The first is the most important.
     internal static Rect Gather(List<Rect> things, Vector2 size, float largest = Largest, float tallest = 0)
@@ -58,7 +60,7 @@ static class PhotoFrame
                     var area = Rect.Around(things.Center + new Vector2(x, y), size * scale);
                     if (view is { } seen) area = Within(seen, area);
                     var price = (scale - 1) * Larger + new Vector2(x, y).Length() * Aside;
-                    foreach (var head in heads) price += Price(Share(head, area), WholeHead);
+                    foreach (var head in heads) price += Price(Share(head, area), WholeHead) + (IsHeadless(head, area) ? Headless : 0);
                     foreach (var thing in uncut) price += Price(Share(thing, area), 0);
                     foreach (var thing in company) price += Share(thing, area) * Company;
                     if (isRoom != null && price < least) price += BareShare(area, isRoom) * Bare;
@@ -86,6 +88,10 @@ static class PhotoFrame
 
     /// How much larger than usual a photo has to be to hold them.
     internal static float Scale(Rect things, Vector2 size) => MathF.Max((things.Width + 2 * Air) / size.X, (things.Height + 2 * Air) / size.Y);
+
+    /// Legs hang in from above.
+    static bool IsHeadless(Rect head, Rect area) =>
+        Share(head, area) < Trifle && Share(Rect.FromCorners(head.Min - new Vector2(0, head.Height * Body), new(head.Max.X, head.Min.Y)), area) > Trifle;
 
     static float Price(float share, float whole) => share < Trifle ? 0 : share > 1 - Trifle ? whole : Cut;
 
