@@ -44,6 +44,22 @@ public sealed class KingDeathTests : KingStage
         Assert.Equal(height, King.Transform.Position.Y, 0.1f);
     }
 
+    /// A pin beside his head would push him away from it, and his boots out of the room.
+    [Fact]
+    public void Who_burns_in_a_narrow_pit_is_seen_between_its_walls()
+    {
+        TestGame.Build(new(-2.6f, 0.7f), new(4, 1.4f));
+        TestGame.Build(new(2.6f, 0.7f), new(4, 1.4f));
+        TestGame.Build(new(-0.8f, 2.4f), new(0.2f, 2));
+        King.Transform.Position = new(0, 0.1f, 0);
+        King.Lose(Death.Fire, ELossReason.Lava);
+        for (var i = 0; i < 10; i++)
+        {
+            Run(0.1f);
+            Assert.InRange(King.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.Transform.Position.X, -0.15f, 0.15f);
+        }
+    }
+
     [Fact]
     public void A_win_can_be_lost_until_it_is_shown()
     {

@@ -26,7 +26,7 @@ public sealed class HeadRoom : GameComponent
     /// A pit is no wider. Before he drops into it, he is above it, and he needs room for his boots.
     const float Pit = 3.2f, Hips = 0.5f, Below = 0.6f, Boots = 0.55f;
 
-    /// Behind her back, hers is as long as her dress is wide.
+    /// So far a princess's hair and dress reach behind her. Ropes hold who is tied up to her place.
     const float Hair = 1;
 
     /// Closer to a wall than usual, to make room for somebody.
@@ -154,7 +154,7 @@ public sealed class HeadRoom : GameComponent
             var seen = limbs.Reach();
             Include(seen.Left, seen.Right);
         }
-        else if (owner is Princess)
+        else if (owner is Princess { IsRooted: false })
         {
             var hair = figure.Transform.TransformPoint(new(-Hair, 0)).X;
             Include(hair, hair);
