@@ -13,14 +13,14 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     public void Explode() => SceneObject.SetActive(false);
     public void Vibrate(Vector3 center, float force) { }
 
-    /// How many are so near to a place.
-    internal static int DropsAt(Vector2 place, float radius) => Blast.Within<LavaCollision>(place, radius, 1 << BoardLayers.Fire).Count;
+    /// How many are so near to a place, and above a floor.
+    internal static int DropsAt(Vector2 place, float radius, float floor = float.NegativeInfinity) =>
+        Blast.Within<LavaCollision>(place, radius, 1 << BoardLayers.Fire).FindAll(drop => drop.Transform.Position.Y > floor).Count;
 
     internal bool IsOfPool => IsOfPoolAbove(float.NegativeInfinity);
 
     /// Whoever stands beside a pit isn't in the pool below him.
-    internal bool IsOfPoolAbove(float floor) =>
-        Blast.Within<LavaCollision>(Transform.Position2D, Neighbourhood, 1 << BoardLayers.Fire).FindAll(drop => drop.Transform.Position.Y > floor).Count >= Pool;
+    internal bool IsOfPoolAbove(float floor) => DropsAt(Transform.Position2D, Neighbourhood, floor) >= Pool;
 
     /// On somebody who bears it.
     internal void GoOut()
