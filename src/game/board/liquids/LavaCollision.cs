@@ -14,8 +14,16 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     public void Vibrate(Vector3 center, float force) { }
 
     /// How many are so near to a place, and above a floor.
-    internal static int DropsAt(Vector2 place, float radius, float floor = float.NegativeInfinity) =>
-        Blast.Within<LavaCollision>(place, radius, 1 << BoardLayers.Fire).FindAll(drop => drop.Transform.Position.Y > floor).Count;
+    internal static int DropsAt(Vector2 place, float radius, float floor = float.NegativeInfinity)
+    {
+        Physics.OverlapCircle(place, radius, 1 << BoardLayers.Fire, near);
+        var drops = 0;
+        foreach (var one in near)
+            if (one.Transform.Position.Y > floor && one.GetComponent<LavaCollision>() != null) drops++;
+        near.Clear();                            // a list that stays would keep the board in memory
+        return drops;
+    }
+    [PerGame] static readonly List<Collider> near = [];
 
     internal bool IsOfPool => IsOfPoolAbove(float.NegativeInfinity);
 
