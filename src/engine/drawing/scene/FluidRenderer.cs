@@ -16,17 +16,28 @@ public sealed class FluidRenderer : Renderer, IFieldHooks
     /// Where and when it was drawn last; not every frame needs to be drawn.
     Vector2 lastPosition;
     double lastTime;
+    RigidBody? body;
+    Clinging clinging;
 
-    internal Drop AsDrop()
+    /// As it is seen. `begins` tells that it begins to fall: then it has to `Fall`.
+    internal Drop AsDrop(out bool begins)
     {
         var (at, now) = (Transform.Position2D, Time.PreciseNow);
-        var velocity = now > lastTime ? (at - lastPosition) / (float)(now - lastTime) : Vector2.Zero;
+        var passed = (float)(now - lastTime);
+        var velocity = passed > 0 ? (at - lastPosition) / passed : Vector2.Zero;
         (lastPosition, lastTime) = (at, now);
-        return new(at, Radius, velocity, InstanceId);
+        // Smooth at every frame rate, other than its way from picture to picture.
+        var down = -(body?.Velocity.Y ?? 0);
+        begins = clinging.Begins(down);
+        return new(at + new Vector2(0, clinging.Behind(down, passed)), Radius, velocity, InstanceId);
     }
+
+    internal void Fall(in Drop drop, ReadOnlySpan<Drop> all) => clinging.Begin(drop, all);
 
     void IFieldHooks.AfterFieldsLoaded() => FluidStyles.Of(fluid);
 
-    protected internal override void OnEnabled() => (lastPosition, lastTime) = (Transform.Position2D, Time.PreciseNow);
+    protected internal override void OnCreated() => body = GetComponent<RigidBody>();
+    protected internal override void OnEnabled() =>
+        (lastPosition, lastTime, clinging) = (Transform.Position2D, Time.PreciseNow, default);
     internal override void Paint(WorldPainter painter) => painter.DrawFluid(fluid);
 }

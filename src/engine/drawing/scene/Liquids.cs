@@ -8,6 +8,7 @@ sealed class Liquids : IDisposable
     readonly Dictionary<string, Liquid> known = [];
     readonly List<Liquid> seen = [];
     readonly HashSet<Liquid> drawn = [];
+    readonly List<(FluidRenderer Drop, int Number)> falling = [];
 
     /// Those that there is any of.
     internal IReadOnlyList<Liquid> Seen => seen;
@@ -18,13 +19,25 @@ sealed class Liquids : IDisposable
         seen.Clear();
         drawn.Clear();
         foreach (var renderer in renderers)
-            if (renderer is FluidRenderer drop) Of(drop.Fluid).Drops.Add(drop.AsDrop());
+            if (renderer is FluidRenderer drop)
+            {
+                var drops = Of(drop.Fluid).Drops;
+                drops.Add(drop.AsDrop(out var begins));
+                if (begins) falling.Add((drop, drops.Count - 1));
+            }
             else if (renderer is ShapeRenderer { Fluid: { } fluid } lake)
             {
                 var liquid = Of(fluid);
                 liquid.HasLakes = true;
                 lake.AddTo(liquid.Lakes);
             }
+        // Each looks around among all.
+        foreach (var (drop, number) in falling)
+        {
+            var all = known[drop.Fluid].DropSpan;
+            drop.Fall(all[number], all);
+        }
+        falling.Clear();
     }
 
     /// Nothing when this liquid has been drawn already.
