@@ -187,7 +187,9 @@ public sealed class ParticleSystem : Renderer, IShown
         return layer.attached ? units : units * Transform.ToWorld;
     }
 
-    float ScaleOf(ParticleLayer layer) => layer.attached ? OwnUnits : OwnUnits * Transform.WorldScale.Y;
+    /// Where the object is narrow, particles are small, and fly further along it than across.
+    float ScaleOf(ParticleLayer layer) => layer.attached ? OwnUnits
+        : OwnUnits * Math.Min(Transform.WorldScale.Y, MathF.Abs(Transform.WorldScale.X));
 
     /// Effects are written in world units; interface objects have smaller ones.
     float OwnUnits => Transform is UIRect ? Screen.UnitsPerWorldUnit : 1;

@@ -3,6 +3,7 @@ namespace Lavafall;
 /// The layers of the board that code asks for, by their numbers.
 public static class BoardLayers
 {
+    public static int Ground => Layers.Index("Ground");
     public static int Pin => Layers.Index("Pin");
     public static int Ball => Layers.Index("Ball");
     public static int Fire => Layers.Index("Fire");

@@ -12,6 +12,15 @@ static class Blast
         return way.Length() > NoDistance ? Vector3.Normalize(way).XY() : Vector2.Zero;
     }
 
+    /// The free place around an explosion, no larger than `reach` to each side.
+    internal static Rect Room(Vector2 center, float reach, LayerMask walls)
+    {
+        Vector2 min = new(Free(-Vector2.UnitX), Free(-Vector2.UnitY)), max = new(Free(Vector2.UnitX), Free(Vector2.UnitY));
+        return new(center.X - min.X, center.Y - min.Y, min.X + max.X, min.Y + max.Y);
+
+        float Free(Vector2 way) => Physics.Raycast(center, way, reach, walls, out var wall) ? wall.Distance : reach;
+    }
+
     /// Each one once, whatever number of colliders it has.
     internal static List<T> Within<T>(Vector2 center, float radius, LayerMask layers) where T : class
     {

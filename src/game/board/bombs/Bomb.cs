@@ -6,6 +6,9 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
 {
     const float SecondsToLoss = 1;
 
+    /// In a narrow place the ball of fire is smaller, but not tiny.
+    const float SmallestFire = 0.35f;
+
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] float radiusExplosion = 4;
     /// Within it things are pushed, and other bombs set off.
@@ -22,6 +25,8 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     [Designer] SceneObject effect;
     /// How far the ring of the effect goes. It is shown as large as what the blast reaches.
     [Designer] float effectRadius = 3.8f;
+    /// How much room its ball of fire needs to each side.
+    [Designer] float fire = 2.4f;
     /// How far from the middle it begins to look around.
     [Designer] float offset = 0.3f;
     [Designer] CollisionComponent collision;
@@ -134,8 +139,14 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         Spectacle.Alarm(ExplosionCenter);
         Camera.Main?.Shake(shake, shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
-        effect.Transform.LocalScale = new(radiusExplosion / effectRadius / MathF.Abs(GameObj.Transform.Parent?.WorldScale.Y ?? 1));
+        // Cut off by the walls of a shaft it would be a box: it fits between them, and shoots out where it is open.
+        var room = Blast.Room(ExplosionCenter, fire, 1 << BoardLayers.Ground);
+        var scale = radiusExplosion / effectRadius / MathF.Abs(GameObj.Transform.Parent?.WorldScale.Y ?? 1);
+        effect.Transform.Position2D = room.Center;
+        effect.Transform.LocalScale = new(scale * Fit(room.Width), scale * Fit(room.Height), scale);
         effect.SetActive(true);
+
+        float Fit(float free) => Math.Max(free / 2 / fire, SmallestFire);
     }
 
     List<T> Within<T>(float radius) where T : class => Blast.Within<T>(ExplosionCenter, radius, explodeMask);

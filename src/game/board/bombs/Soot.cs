@@ -14,13 +14,10 @@ public sealed class Soot : GameComponent
             SceneObject.SetActive(false);
             return;
         }
-        var middle = Transform.Position2D;
-        var (left, right) = (Room(middle, -Vector2.UnitX), Room(middle, Vector2.UnitX));
-        var (down, up) = (Room(middle, -Vector2.UnitY), Room(middle, Vector2.UnitY));
+        var room = Blast.Room(Transform.Position2D, radius, walls);
+        var around = Transform.Parent?.WorldScale ?? Vector2.One;
         Transform.EulerAngles = default;
-        Transform.Position2D = middle + new Vector2(right - left, up - down) / 2;
-        Transform.LocalScale = new((left + right) / 2 / radius, (up + down) / 2 / radius, 1);
+        Transform.Position2D = room.Center;
+        Transform.LocalScale = new(room.Width / 2 / radius / MathF.Abs(around.X), room.Height / 2 / radius / MathF.Abs(around.Y), 1);
     }
-
-    float Room(Vector2 from, Vector2 way) => Physics.Raycast(from, way, radius, walls, out var wall) ? wall.Distance : radius;
 }
