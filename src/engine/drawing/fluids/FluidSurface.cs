@@ -63,7 +63,9 @@ static class FluidSurface
             half4 above = look(p - float2(0, step), calm), below = look(p + float2(0, step), calm);
             float steep = length(float2(height(right) - height(left), height(below) - height(above))) / (2 * step);
             half4 here = look(p, calm);
-            float inside = (height(here) - 1) / max(steep, 0.25 / radius);
+            // Where a thin place all but reaches the surface, there is no outline yet: it would be a dark rag.
+            float over = height(here) - 1;
+            float inside = over / max(steep, (over < 0 ? 0.06 : 0.25) / radius);
             float core = smoothstep(0.48, 0.66, here.r);        // where the field is too even to tell a direction
             inside = mix(inside, {{Inside}}, core);
 
