@@ -21,6 +21,9 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// How much the smallest drop leaves of itself where it is alone.
     const float Smallest = 0.33f;
 
+    /// How much lower a drop is that lies, and from which speed downwards on it is round.
+    const float Flatness = 0.3f, Level = 0.8f;
+
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
@@ -166,17 +169,24 @@ public sealed class FluidPainter(Display display) : IDisposable
             // where slow ones make an even surface.
             var speed = drop.Velocity.Length();
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
-            var stretch = 1 + Math.Min(speed * speed * 0.012f, 0.35f);
+            var (length, width) = (1 + Math.Min(speed * speed * 0.012f, 0.35f), 1f);
+            width /= MathF.Sqrt(length);
+            // What lies or runs along a floor is flat: some drops there are a puddle, and no row of beads.
+            if (MathF.Abs(drop.Velocity.Y) is < Level and var fall)
+            {
+                length = 1 - Flatness * (1 - fall / Level);
+                (along, width) = (Vector2.UnitY, 1 / length);
+            }
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
             // No two drops on their own are of one size. In a body, that doesn't show.
             var size = Smallest + chance % 32 / 31f * (1 - Smallest);
-            Spot(at + down, along * reach * stretch, reach / MathF.Sqrt(stretch),
+            Spot(at + down, along * reach * length, reach * width,
                 new(new(1, size, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
             if (chance % 13 == 0)
             {
-                var width = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
-                Spot(at + down, new(0, width * 0.65f), width, bubble);
+                var bubbleWidth = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
+                Spot(at + down, new(0, bubbleWidth * 0.65f), bubbleWidth, bubble);
             }
         }
 
