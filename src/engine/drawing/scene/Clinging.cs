@@ -6,8 +6,8 @@ namespace Lavafall.Engine;
 /// a full chamber would come down as one block. Only the picture is late; the drop itself is already on its way.
 struct Clinging
 {
-    /// Seconds by which the outermost drops are late, and the upper ones, and how far at most.
-    const float Sideways = 0.2f, Upwards = 0.06f, Farthest = 1;
+    /// Seconds by which the outermost drops are late, and the upper ones.
+    const float Sideways = 0.2f, Upwards = 0.06f;
 
     /// Neighbours on the same height tell where the edge is, those straight below how high it lies.
     const float Near = 0.35f, Aside = 1, Tall = 1.6f;
@@ -15,20 +15,14 @@ struct Clinging
     /// Downwards, in units a second: from when on it falls, and when it lies again.
     const float Falling = 0.6f, Resting = 0.2f;
 
-    /// So fast it comes after where the drop has landed.
-    const float Haste = 14;
-
-    float seconds, behind;
+    LateFall late;
     bool falls;
 
     /// How far above itself the drop is seen.
     internal float Behind(float speedDown, float passed)
     {
         if (speedDown < Resting) falls = false;
-        // Never higher than where it has begun to fall.
-        var (gravity, late) = (Physics.Gravity, Math.Min(seconds, speedDown / Physics.Gravity));
-        var now = falls ? Math.Min(late * (speedDown - gravity * late / 2), Farthest) : 0;
-        return behind = Math.Max(now, behind - Haste * passed);
+        return late.Behind(falls ? speedDown : 0, passed);
     }
 
     /// Whether it falls since just now, and has to look around.
@@ -50,6 +44,6 @@ struct Clinging
         var edge = sum > 0 ? side / sum : 0;
         // No tongue hangs quite in the middle, and broad ones are several.
         var ripple = MathF.Sin(drop.Position.X * 5.3f + drop.Position.Y * 1.7f);
-        seconds = Sideways * Math.Clamp(edge * edge + ripple * 0.2f, 0, 1) + Upwards * above / Tall;
+        late.Seconds = Sideways * Math.Clamp(edge * edge + ripple * 0.2f, 0, 1) + Upwards * above / Tall;
     }
 }

@@ -1,7 +1,9 @@
+using System.Linq;
+
 namespace Lavafall;
 
-/// Gives each ball below it a small push of its own when it begins to fall: a heap whose pin goes would otherwise come
-/// down like a brick. At the start of a level they drop into their heap, and that doesn't count.
+/// Gives each ball below it a small push of its own when it begins to fall, and shows some a little late: a heap whose pin goes
+/// would otherwise come down like a brick. At the start of a level they drop into their heap, and that doesn't count.
 public sealed class Scatter : GameComponent
 {
     /// Fast enough to be no longer carried, in units a second.
@@ -13,12 +15,26 @@ public sealed class Scatter : GameComponent
     /// Degrees a second.
     [Designer] float spin = 360;
 
+    /// So late the last ones are seen.
+    const float Latest = 0.12f;
+
     readonly List<RigidBody> waiting = [];
+    (RigidBody Body, Renderer Look, LateFall Late)[] falling = [];
     float restedFor;
 
     protected override void OnStarted()
     {
         foreach (var ball in SceneObject.GetComponentsInChildren<Ball>()) waiting.Add(ball.Rig);
+        falling = [.. from ball in waiting
+            let look = ball.GetComponent<Renderer>()
+            where look != null
+            select (ball, look, new LateFall { Seconds = Dice.Aside(0, 100) / 100f * Latest })];
+    }
+
+    protected override void LateTick()
+    {
+        foreach (ref var one in falling.AsSpan())
+            if (one.Body != null) one.Look.Aside = new(0, one.Late.Behind(-one.Body.Velocity.Y, Time.Delta));
     }
 
     protected override void FixedTick()
