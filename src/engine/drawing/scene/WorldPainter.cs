@@ -166,6 +166,9 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         if (area.Top < area.Bottom) fluids.DrawBefore(canvas, depth.Liquid, area, Time.Now);
     }
 
+    /// On a slope, the feet are in the wall.
+    static readonly Vector2 knees = new(0, 0.6f);
+
     internal void DrawFigure(Skeleton figure, int order, in Matrix3x2 toWorld, in Look look)
     {
         if (batch.DrawsOutlines)
@@ -173,7 +176,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
             batch.Draw(figure, toWorld * ToView, look.FullTint);
             return;
         }
-        var room = Enclosure.Around(toWorld.Translation, order);
+        var room = Enclosure.Around(toWorld.Translation, order) ?? Enclosure.Around(toWorld.Translation + knees, order);
         if (room == null || room.Holds(figure.Bounds().Transformed(toWorld)))
         {
             figures.Draw(canvas, figure, toWorld * ToView, look);

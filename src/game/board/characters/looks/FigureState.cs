@@ -202,7 +202,7 @@ public abstract class FigureState : FigureLook
     {
         var room = new RoomToFall(skeleton, Transform);
         if (room.IsBetterTurned()) Owner.Alive()?.Turn();
-        if (IsFlat) room.KeepFromEdge();
+        if (IsFlat) room.LieFlat(SecondsFlat);
         After(seconds, () =>
         {
             if (IsFlat && StaysFlat || !room.Make()) HasNoRoom();

@@ -11,8 +11,13 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
 
     const float Chest = 1, Knee = 0.5f, Seconds = 0.4f, Sight = 4.5f;
 
-    /// Half of him when he is flat.
-    const float Flat = 1.3f, SecondsToSlip = 0.15f;
+    const float SecondsToSlip = 0.15f;
+
+    /// Pressed together, he is still himself.
+    const float Narrowest = 0.65f;
+
+    /// The highest slope on which somebody lies, from his head to his heels, and what is too little to be one.
+    const float Steepest = 1.5f, Even = 0.15f;
 
     /// He turns round for a way that is shorter by this.
     const float WorthATurn = 0.5f;
@@ -26,7 +31,8 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
     const float StepAlongFloor = 0.4f, HighestStep = 0.45f, SameFloor = 1.5f;
 
     /// From his place to the top of his head, as he lies. A crown rolls on a little.
-    readonly float back = look.Asset.Data.FindSlot("crown") < 0 ? 1.3f : 2;
+    readonly float back = look.Asset.Data.FindSlot("crown") >= 0 ? 2
+        : MathF.Max(1.3f, Limbs.ReachLater(look).Behind * MathF.Abs(look.Transform.WorldScale.X));
 
     /// He would have to slide less if he fell to his other side.
     internal bool IsBetterTurned()
@@ -47,12 +53,33 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         return true;
     }
 
-    /// Pressed flat he is as wide on both sides, and would hang in the air over an edge.
-    internal void KeepFromEdge()
+    /// Who is pressed flat so many seconds from now slips away from edges and walls, and is narrower where he has no room between them.
+    /// On a slope he lies along it.
+    internal void LieFlat(float seconds)
     {
-        var place = figure.Position2D;
-        var (left, right) = (Floor(place, -Vector2.UnitX, Flat), Floor(place, Vector2.UnitX, Flat));
-        if (left < Flat != right < Flat) Tween.PositionX(figure, place.X + (left < Flat ? Flat - left : right - Flat), SecondsToSlip);
+        var (place, size) = (figure.Position2D, MathF.Abs(look.Transform.WorldScale.X));
+        var (left, right) = Limbs.ReachLater(look, seconds);
+        (left, right) = Ahead > 0 ? (left * size, right * size) : (right * size, left * size);
+        if (LieAlongSlope(place, left, right)) return;
+        var (roomLeft, roomRight) = (Floor(place, -Vector2.UnitX, Wall(place, -Vector2.UnitX, left + right)), Floor(place, Vector2.UnitX, Wall(place, Vector2.UnitX, left + right)));
+        var share = Math.Clamp((roomLeft + roomRight) / (left + right), Narrowest, 1);
+        if (share < 1) look.Transform.LocalScale *= new Vector3(share, 1, 1);
+        (left, right) = (left * share, right * share);
+        var way = share < 1 ? (left - roomLeft + roomRight - right) / 2 : MathF.Max(left - roomLeft, 0) - MathF.Max(right - roomRight, 0);
+        if (way != 0) Tween.PositionX(figure, place.X + way, SecondsToSlip);
+    }
+
+    bool LieAlongSlope(Vector2 place, float left, float right)
+    {
+        if (FloorAt(place.X) is not { } middle || FloorAt(place.X - left) is not { } one || FloorAt(place.X + right) is not { } other
+            || MathF.Abs(other - one) is < Even or > Steepest || middle < MathF.Min(one, other) - Even || middle > MathF.Max(one, other) + Even) return false;
+        var lying = look.Transform;
+        lying.LocalEulerAngles = new(0, 0, MathF.Atan2(other - one, left + right) * Angles.ToDegrees * Ahead);
+        lying.LocalPosition += new Vector3(0, (middle - place.Y) / lying.Parent!.WorldScale.Y, 0);
+        return true;
+
+        float? FloorAt(float x) => Physics.FindObstacle(new(x, place.Y + Steepest), -Vector2.UnitY, 2 * Steepest, Layers.Mask("Ground"), out var floor)
+            ? floor.Point.Y : null;
     }
 
     /// Ahead, if it is positive.
@@ -64,9 +91,8 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
 
     float Room(Vector2 side)
     {
-        var (place, most) = (figure.Position2D, Sight);
-        foreach (var height in (ReadOnlySpan<float>)[Chest, Knee])
-            if (Physics.FindObstacle(place + new Vector2(0, height), side, most, Layers.Mask("Ground", "Pin"), out var wall)) most = wall.Distance;
+        var place = figure.Position2D;
+        var most = Wall(place, side, Sight);
         var things = new List<RayHit>();
         Physics.RaycastAll(place + new Vector2(0, Knee), side, most, Layers.Mask("Ball", "Stone"), things);
         foreach (var thing in things)
@@ -74,6 +100,13 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         foreach (var other in Runtime.Current.Scenes.FindAll<Figure>())
             if (other.Transform != figure && MathF.Abs(other.Transform.Position.Y - place.Y) < SameFloor) most = MathF.Min(most, RoomBefore(other, place.X, side.X));
         return Floor(place, side, most);
+    }
+
+    static float Wall(Vector2 place, Vector2 side, float most)
+    {
+        foreach (var height in (ReadOnlySpan<float>)[Chest, Knee])
+            if (Physics.FindObstacle(place + new Vector2(0, height), side, most, Layers.Mask("Ground", "Pin"), out var wall)) most = wall.Distance;
+        return most;
     }
 
     /// Who has gone up in smoke is in nobody's way.

@@ -1,3 +1,5 @@
+using Lavafall.Engine.Animation;
+
 namespace Lavafall;
 
 /// How far somebody's body, arms, legs and tail reach to both sides in what he shows now. Weapons and capes don't count.
@@ -25,10 +27,23 @@ sealed class Limbs
     }
 
     /// In the world.
-    internal (float Left, float Right) Reach()
+    internal (float Left, float Right) Reach() => Reach(figure.GetSkeleton(), figure.Transform.ToWorld);
+
+    /// Behind him and before him, in his own units, so far in what he shows now, or at its end: with his head, as he lies then.
+    internal static (float Behind, float Before) ReachLater(SkeletalAnimation figure, float seconds = float.PositiveInfinity)
+    {
+        var (data, limbs) = (figure.Asset.Data, new Limbs(figure));
+        if (AreaOf(figure, "head") is { } head) limbs.all.Add((data.FindBone("head"), head));
+        var (play, body, clip) = (new AnimationState(data), new Skeleton(data), figure.AnimationName);
+        if (clip != "") play.SetAnimation(0, clip, loop: false, mixTime: 0).Time = MathF.Min(data.Duration(clip), seconds);
+        play.Apply(body);
+        var (left, right) = limbs.Reach(body, Matrix3x2.Identity);
+        return (-left, right);
+    }
+
+    (float Left, float Right) Reach(Skeleton body, in Matrix3x2 place)
     {
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
-        var (body, place) = (figure.GetSkeleton(), figure.Transform.ToWorld);
         foreach (var (bone, area) in all)
         {
             var seen = area.Transformed(body.BonePlace(bone) * place);
