@@ -42,6 +42,9 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
 
     const float TooNear = 2.3f;
 
+    /// From his middle to his nose, and so high above the floor. He gets there in no less of his time.
+    const float Nose = 1.75f, Shin = 0.5f, Least = 0.1f;
+
     [Designer] Hound2 hound;
     [Designer] CharacterState houndState;
     [Designer] float timeMoveToFood = 2;
@@ -57,7 +60,9 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         houndState.PlayMove();
         hound.State = ECharacterState.BUSY;
         hound.CheckFlipWhenCollision(item);
-        hound.Go(PlaceAt(item), timeMoveToFood).OnComplete(() => Eat(item));
+        var (here, wanted) = (Transform.Position.X, PlaceAt(item));
+        var place = UpToWall(here, wanted);
+        hound.Go(place, timeMoveToFood * MathF.Max((place - here) / (wanted - here), Least)).OnComplete(() => Eat(item));
     }
 
     protected override void OnCreated() => eyes = Need<CheckVisionComponent>();
@@ -80,9 +85,18 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         return middle + (isRight ? 1 : -1) * (Neck + before * Length);
     }
 
+    /// His dinner may lie right before a wall or a pin.
+    float UpToWall(float here, float x)
+    {
+        var side = MathF.Sign(x - here);
+        return Physics.FindObstacle(new(here, Transform.Position.Y + Shin), new(side, 0), MathF.Abs(x - here) + Nose, Layers.Mask("Ground", "Pin"), out var wall)
+            ? here + side * MathF.Max(wall.Distance - Nose, 0) : x;
+    }
+
     void Eat(SceneObject item)
     {
         houndState.StopAudioMove();
+        hound.Walk(0);                      // his dinner has pushed against him
         if (item == null) return;
         item.SetActive(false);
         isEating = true;
