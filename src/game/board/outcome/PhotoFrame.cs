@@ -19,6 +19,8 @@ static class PhotoFrame
     const float Cut = 5, Headless = 2, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
     /// Of rock or sand around the rooms, no more is seen than need be: in a shaft, a square photo holds less of it.
     const float Bare = 2, Square = 0.15f;
+    /// What lies far above each other is seen in a narrow one, if strangers stand beside it.
+    const float Narrow = 0.75f;
     const int Looks = 6;
     /// In heads with their hats: so much of somebody is below his.
     const float Body = 0.35f;
@@ -36,12 +38,20 @@ static class PhotoFrame
     /// the `view` of the camera.
     internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom = null, Rect? view = null)
     {
-        if (MathF.Max(1, Scale(things, size)) is > Largest and var tall) return Rect.Around(things.Center, size * new Vector2(Largest, tall));
+        if (Scale(things, size) is > Largest and var tall) return Upright(new(size.X * Largest, size.Y * tall));
         var (wide, price) = Best(things, size, heads, uncut, company, isRoom, view);
         var square = new Vector2(MathF.Min(size.X, size.Y));
         if (isRoom == null || Scale(things, square) > Largest) return wide;
         var (upright, other) = Best(things, square, heads, uncut, company, isRoom, view);
         return other + Square < price ? upright : wide;
+
+        Rect Upright(Vector2 largest)
+        {
+            var (best, least) = (Rect.Around(things.Center, largest), float.PositiveInfinity);
+            foreach (var width in (ReadOnlySpan<float>)[largest.X, MathF.Min(largest.Y, largest.X), largest.Y * Narrow])
+                if (width >= things.Width + 2 * Air && Best(things, new(width, largest.Y), heads, uncut, company, isRoom, view) is var one && one.Price < least) (best, least) = one;
+            return best;
+        }
     }
 
     static (Rect Area, float Price) Best(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom, Rect? view)

@@ -19,7 +19,9 @@ static class PhotoSubjects
         var place = AreaOf(first).Center;
         var things = loss.Look == null ? [first, loss.By] : new List<SceneObject?> { first };
         things.AddRange(Named(loss.Message?.Text, place, hero));
-        return (Areas(things), WithWitness(Areas([hero, loss.At, loss.By]), place));
+        var told = Areas(things);
+        told.InsertRange(1, Boulders.Where(boulder => boulder.Overlaps(told[0])));
+        return (told, WithWitness(Areas([hero, loss.At, loss.By]), place));
     }
 
     /// The winner and who is with him, what they have won or saved, and whoever was beaten, the last one first.
@@ -41,10 +43,14 @@ static class PhotoSubjects
     internal static List<Rect> Moves =>
         Runtime.Current.Scenes.FindAll<IMove>().FindAll(static move => move.IsLeft).ConvertAll(static move => WithLoad(AreaOf(move.SceneObject)));
 
-    /// Half a word or half a chest looks like a mistake.
+    /// Half a word, half a chest or half a boulder looks like a mistake, and so does somebody without his legs.
     internal static List<Rect> Uncut =>
-        [.. Runtime.Current.Scenes.FindAll<TextRenderer>().Select(static text => text.Bounds),
-            .. Runtime.Current.Scenes.FindAll<ChestPuzzleItem>().Select(static chest => chest.SceneObject).Where(IsSeen).Select(AreaOf)];
+        [.. Runtime.Current.Scenes.FindAll<TextRenderer>().Select(static text => text.Bounds), .. Boulders,
+            .. Runtime.Current.Scenes.FindAll<ChestPuzzleItem>().Select(static chest => chest.SceneObject)
+                .Concat(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject)).Where(IsSeen).Select(AreaOf)];
+
+    static IEnumerable<Rect> Boulders => Runtime.Current.Scenes.FindAll<RigidBody>().Select(static body => body.SceneObject)
+        .Where(static thing => (Thing.Of(thing).Is & Kind.Heavy) != 0 && IsSeen(thing)).Select(AreaOf).Where(static area => area.Width > smallest.X);
 
     static Rect WithLoad(Rect pin) => pin with { Height = MathF.Max(pin.Height, pin.Height / 2 + Load) };
 
