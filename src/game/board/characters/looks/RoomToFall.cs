@@ -14,7 +14,7 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
     const float SecondsToSlip = 0.15f;
 
     /// Pressed together, he is still himself.
-    const float Narrowest = 0.65f;
+    const float Narrowest = 0.5f;
 
     /// The highest slope on which somebody lies, from his head to his heels, and what is too little to be one.
     const float Steepest = 1.5f, Even = 0.15f;

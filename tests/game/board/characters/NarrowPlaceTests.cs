@@ -1,0 +1,29 @@
+namespace Lavafall.Game.Tests.Characters;
+
+/// Who comes down on somebody's head, or is pressed flat where there is little room.
+public sealed class NarrowPlaceTests : KingStage
+{
+    [Fact]
+    public void The_king_slides_off_a_head()
+    {
+        var ogre = Put("ogre", new(0, 0.1f));
+        Run(0.3f);
+        King.Transform.Position = ogre.Transform.Position + new System.Numerics.Vector3(0, 3.2f, 0);
+        Run(1.5f);
+        Assert.InRange(King.Transform.Position.Y, -0.5f, 1.5f);
+    }
+
+    [Fact]
+    public void Who_is_pressed_flat_between_two_walls_stays_between_them()
+    {
+        TestGame.Build(new(-2.1f, 1.5f), new(2, 3));
+        TestGame.Build(new(2.1f, 1.5f), new(2, 3));
+        var wolf = Put("werewolf", new(0.2f, 0.1f)).GetComponent<Character>()!;
+        Run(0.3f);
+        wolf.Lose(ECharacterDieReason.Stun);
+        Run(0.8f);
+        var (left, right) = new Limbs(wolf.SceneObject.GetComponentInChildren<SkeletalAnimation>()!).Reach();
+        Assert.InRange(left, -1.4f, right);
+        Assert.InRange(right, left, 1.4f);
+    }
+}
