@@ -17,6 +17,10 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
     /// The part of its speed that the content keeps after a second.
     [Designer] float glide = 0.135f;
     [Designer] ScrollBar? horizontalBar, verticalBar;
+
+    /// Lies over the lower edge, in the colour of the ground, as long as there is more below: a row that is cut by the edge
+    /// sinks into the ground.
+    [Designer] Graphic? fade;
     [Designer] readonly BoundCalls<Vector2> onChanged = new();
 
     /// The finger that pulls; another one that comes to it doesn't count.
@@ -151,6 +155,7 @@ public sealed class ScrollView : Component, IGrabbed, IWheeled
         told = now;
         ShowBar(horizontalBar, 0);
         ShowBar(verticalBar, 1);
+        if (fade != null) fade.Alpha = Math.Clamp(-Start(1) / fade.Rect.Size.Y, 0, 1);
         onChanged.Invoke(NormalizedPosition);
     }
 
