@@ -3,6 +3,10 @@ namespace Orvane.SceneFlow;
 /// All pieces of one kind.
 public class OutfitPiecesSheet : UI.Sheet
 {
+    /// So many fill the board when they are larger.
+    const int Few = 6;
+    const float ScaleOfFew = 1.4f;
+
     [Designer] UIRect content;
     [Designer] OutfitItem item;
 
@@ -13,6 +17,11 @@ public class OutfitPiecesSheet : UI.Sheet
     {
         content.Clear();
         items.Clear();
+        if (kind.list.Length <= Few)
+        {
+            content.LocalScale = new(ScaleOfFew);
+            content.GetComponent<GridLayout>()!.Columns = Few / 2;
+        }
         foreach (var piece in kind.list)
         {
             var shown = ObjectUtils.InstantiateTemplate(item, content);
