@@ -94,6 +94,7 @@ public class LuckyWheelView : View
         var left = freeSuitcase.Left;
         var isFree = left == TimeSpan.Zero;
         var clothes = luckyWheelContainer.PercentOfClothes;
+        textChances.SceneObject.SetActive(isCalm);              // the lid opens over it
         textChances.Show(clothes == 0 ? allClothesText : luckyWheelContainer.IsAwaited ? awaitedText : chancesText,
             $"{(clothes == 0 ? luckyWheelContainer.MostCoins : clothes)}", $"{luckyWheelContainer.SureWithin}");
         var isLocked = isCalm && !isFree && !luckyWheelContainer.CanOpen && !freeGift.IsShown;
