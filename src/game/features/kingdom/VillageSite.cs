@@ -13,7 +13,12 @@ public class VillageSite : GameComponent
     [Designer] SceneObject steps;
     [Designer] Text textSteps;
 
+    /// How high the plot is, and each step but the last in the tallest of all lands.
+    [Designer] float[] heights = [];
+
     public Button Button => button;
+
+    public Vector3 TopAt(int level) => new(((UIRect)Transform).TransformPoint(new Vector2(0, heights[level])), 0);
 
     public void Show(Sprite look, bool isRuin = false)
     {

@@ -66,8 +66,8 @@ public class VillageUpgradeView : GameComponent
         complete.SetActive(village.IsMaxFullItem);
         prize.SetActive(!village.IsMaxFullItem);
         arrow.SceneObject.SetActive(next != null);
-        arrow.Position = scene.Sites[building].Button.Transform.Position;
         if (next == null) return;
+        arrow.Position = scene.Sites[building].TopAt(village.ListBuilding[building].Level);
         nextLook.Sprite = next.picture;
         buttonBuild.Setup(next.price);
         var later = village.ListBuilding[building].StepsAfterNext;
