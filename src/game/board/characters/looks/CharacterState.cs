@@ -3,7 +3,7 @@ namespace Lavafall;
 /// What a character shows, and how he sounds, in all that he does and suffers.
 public class CharacterState : FigureState
 {
-    const float TimeToLie = 2.2f, TimeToFall = 0.05f, TimeToHide = 0.1f;
+    const float TimeToLie = 2.2f, TimeToFall = 0.05f, TimeToHide = 0.1f, TimeToFade = 0.25f;
 
     const float LongestToSee = 0.3f;
 
@@ -144,7 +144,7 @@ public class CharacterState : FigureState
         puff.SetActive(true);
         After(TimeToHide, () =>
         {
-            foreach (var part in seen) part.Enabled = false;
+            foreach (var part in seen) Tween.Alpha(part, 0, TimeToFade).OnComplete(() => part.Enabled = false);
             if (!areFeetInLava && death is not (ECharacterDieReason.Fire or ECharacterDieReason.Freeze)) keepsake.Alive()?.Drop();
         });
     }

@@ -40,6 +40,7 @@ public sealed class Keepsake : GameComponent
         if (!IsLevel(owner, floor.X - length * Supported) || !IsLevel(owner, floor.X + length * Supported)) return;
         SceneObject.SetActive(true);
         look.Sprite = picture;
+        body.Wear(slot, null);
         Transform.LocalScale = new(size, size, 1);
         Tween.Custom(0, 1, SecondsToDrop, share =>
         {
