@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// How a thing goes down in lava: nobody believes that it is gone at once. The thing itself is. On a floor it melts where it stands.
+/// How a thing goes down in lava: nobody believes that it is gone at once. The thing itself is. On a floor, or a burning pin, it melts
+/// where it stands.
 static class Sinking
 {
     const float Seconds = 0.8f, Depth = 1.2f, Lean = 12, Melted = 0.15f;

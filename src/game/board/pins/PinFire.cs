@@ -44,6 +44,7 @@ public sealed class PinFire : PinElemental
     {
         if (CanMove) return;
         var ball = thing.GetComponent<Ball>()!;
+        if (ball.Type != EBallType.Coin) Sinking.Show(thing);
         BurntCoins.Burn(ball, numberCoinBurned, loseLevelEvent);
         if (flare != null && ball.Type != EBallType.Coin)
         {
