@@ -12,6 +12,8 @@ public sealed class DarkKingBatWhenLose : GameComponent
     /// For its wings.
     const float Room = 0.9f;
 
+    const float SecondsToShrink = 0.3f;
+
     Tween flight;
 
     public void Move()
@@ -37,7 +39,7 @@ public sealed class DarkKingBatWhenLose : GameComponent
     void GoUpInSmoke()
     {
         Leavings.Puff(Transform.Position);
-        SceneObject.SetActive(false);
+        Tween.Scale(Transform, 0, SecondsToShrink).OnComplete(() => SceneObject.SetActive(false));
     }
 
     public void MoveFlip() => Transform.LocalScale *= new Vector3(-1, 1, 1);
