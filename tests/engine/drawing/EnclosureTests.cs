@@ -2,14 +2,14 @@ using Lavafall.Engine.Animation;
 
 namespace Lavafall.Engine.Tests.Drawing;
 
-/// A room narrower than the king who stands in it.
+/// A room narrower than the king who stands in it, or has sunk through its floor.
 public sealed class EnclosureTests() : ScreenshotTests(PictureMode.Memory)
 {
     const float HalfWidth = 0.4f;
     const int Height = 8;
 
-    [Theory, InlineData(5, false), InlineData(50, true)]
-    public void Who_stands_in_a_room_is_not_seen_beyond_it_unless_he_is_before_its_walls(int order, bool isSeen)
+    [Theory, InlineData(5, 0, false), InlineData(5, -1.2f, false), InlineData(50, 0, true)]
+    public void Who_stands_in_a_room_is_not_seen_beyond_it_unless_he_is_before_its_walls(int order, float feet, bool isSeen)
     {
         var room = new SceneObject("room");
         room.SetActive(false);
@@ -26,6 +26,7 @@ public sealed class EnclosureTests() : ScreenshotTests(PictureMode.Memory)
         node.SetActive(false);
         var king = node.AddComponent<SkeletalAnimation>();
         (king.Asset, king.SortingOrder) = (new(Game.Runtime.Art.Sprite("rigs/king"), [], []), order);
+        node.Transform.Position = new(0, feet, 0);
         node.SetActive(true);
 
         using var picture = Screenshot();

@@ -166,9 +166,6 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         if (area.Top < area.Bottom) fluids.DrawBefore(canvas, depth.Liquid, area, Time.Now);
     }
 
-    /// On a slope, the feet are in the wall.
-    static readonly Vector2 knees = new(0, 0.6f);
-
     internal void DrawFigure(Skeleton figure, int order, in Matrix3x2 toWorld, in Look look)
     {
         if (batch.DrawsOutlines)
@@ -176,8 +173,10 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
             batch.Draw(figure, toWorld * ToView, look.FullTint);
             return;
         }
-        var room = Enclosure.Around(toWorld.Translation, order) ?? Enclosure.Around(toWorld.Translation + knees, order);
-        if (room == null || room.Holds(figure.Bounds().Transformed(toWorld)))
+        // Who falls over an edge, lies on a slope or is pressed flat has his feet in the wall.
+        var area = figure.Bounds().Transformed(toWorld);
+        var room = Enclosure.Around(toWorld.Translation, order) ?? Enclosure.Around(area.Center, order);
+        if (room == null || room.Holds(area))
         {
             figures.Draw(canvas, figure, toWorld * ToView, look);
             return;
