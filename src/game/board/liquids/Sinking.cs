@@ -6,6 +6,9 @@ static class Sinking
 {
     const float Seconds = 0.8f, Depth = 1.2f, Lean = 12, Melted = 0.15f;
 
+    /// Until the lava has closed over what stood before it.
+    const float TimeToDive = 0.3f;
+
     /// Behind the lava, which hides what is below its surface.
     const int BehindLava = -1;
 
@@ -18,13 +21,20 @@ static class Sinking
         foreach (var look in thing.GetComponentsInChildren<SkeletalAnimation>(includeInactive: true))
         {
             if (!look.SceneObject.ActiveSelf) continue;
+            Sink(look, BehindLava);
+            Tween.Alpha(Sink(look, look.SortingOrder), 0, TimeToDive);
+        }
+
+        SkeletalAnimation Sink(SkeletalAnimation look, int order)
+        {
             var copy = look.SceneObject.Copy(thing.Transform.Parent).GetComponent<SkeletalAnimation>()!;
             var (place, from) = (copy.Transform, look.Transform);
-            (place.Position, place.LocalScale, copy.SortingOrder) = (from.Position, from.LocalScale, BehindLava);
+            (place.Position, place.LocalScale, copy.SortingOrder) = (from.Position, from.LocalScale, order);
             Tween.PositionY(place, from.Position.Y - Depth * room, (Seconds, Ease.InSine));
             Tween.ScaleY(place, from.LocalScale.Y * float.Lerp(Melted, 1, room), (Seconds, Ease.InSine));
             Tween.Rotation(place, new(0, 0, from.Turn + Lean * room), Seconds);
             copy.SceneObject.Destroy(Seconds);
+            return copy;
         }
     }
 }
