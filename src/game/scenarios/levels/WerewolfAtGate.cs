@@ -97,8 +97,8 @@ public sealed class DoorLevelWerewolfCreative : GameComponent
 {
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundPunchGate;
-    /// Seen when the gate is gone.
-    [Designer] ParticleSystem breakGateFx;
+    /// Its pieces, each in its place.
+    [Designer] SceneObject rubble;
 
     Tween shaking;
 
@@ -109,15 +109,11 @@ public sealed class DoorLevelWerewolfCreative : GameComponent
         sfxPlayEvent.Raise(soundPunchGate);
     }
 
-    public void Break() => SceneObject.SetActive(false);
-
-    protected override void OnCreated() => Transform.PutBeside(breakGateFx.SceneObject);
-    protected override void OnDestroyed() => shaking.Stop();
-
-    protected override void OnDisabled()
+    public void Break()
     {
-        if (breakGateFx == null) return;
-        breakGateFx.SceneObject.SetActive(true);
-        breakGateFx.Play();
+        Rubble.Leave(rubble, Transform, Transform.Position2D);
+        SceneObject.SetActive(false);
     }
+
+    protected override void OnDestroyed() => shaking.Stop();
 }
