@@ -177,7 +177,7 @@ public class CamFollow : GameComponent
     {
         Tween.CameraSize(mainCamera, size, FollowSeconds);
         if (playerRuntime.KingCharacter is { } king)
-            Tween.PositionY(Transform, king.Transform.Position.Y, FollowSeconds);
+            Tween.PositionY(Transform, WithoutEdges((king.Transform.Position2D, size)).Point.Y, FollowSeconds);
         yield return Wait.Seconds(FollowPause);
         var hasJoined = false;
         while (target != null)
