@@ -24,6 +24,9 @@ public sealed class Walls : GameComponent, IFieldHooks
     /// Dyes the stone, and the cave.
     [Designer] Color color = Color.White;
 
+    /// The first line is a room, though there is an opening between its ends.
+    [Designer] bool isOpenRoom;
+
     /// Behind the room is stone, on which a blast leaves its mark; otherwise one sees the sky.
     [Designer] bool hasBackWall = true;
 
@@ -39,9 +42,11 @@ public sealed class Walls : GameComponent, IFieldHooks
     {
         place = Transform.InverseTransformPoint(place);
         foreach (var line in lines)
-            if (line[0] == line[^1] && Math2D.PointInPolygon(place, line)) return true;
+            if (IsRoom(line) && Math2D.PointInPolygon(place, line)) return true;
         return false;
     }
+
+    bool IsRoom(List<Vector2> line) => line[0] == line[^1] || isOpenRoom && line == lines[0];
 
     /// Stone and cave as in another place.
     internal void Resemble(Walls other) =>
@@ -72,7 +77,7 @@ public sealed class Walls : GameComponent, IFieldHooks
                 picture.Color *= color;
                 picture.SortingOrder -= rank;             // a wall ends under the one that it leads to
             }
-            if (line[0] == line[^1]) Fill(way, all);
+            if (IsRoom(line)) Fill(way, all);
             for (var i = 1; i < line.Count; i++) Build(line[i - 1], line[i]);
             if (lines[0][0] != lines[0][^1] || rank == 0) continue;
             foreach (var (at, turn) in WallClamps.Of(lines, rank))
