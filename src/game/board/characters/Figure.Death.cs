@@ -6,7 +6,7 @@ public abstract partial class Figure : IBomber
     const float KnockBackSpeed = 10;
 
     /// A blow or a shot from the side sends him so fast to the other one; what comes from above doesn't.
-    const float Recoil = 4.5f, FromTheSide = 0.3f;
+    const float Recoil = 4.5f, FromTheSide = 0.3f, OverHead = 2;
 
     bool isShowingDeath;
 
@@ -79,8 +79,8 @@ public abstract partial class Figure : IBomber
         // Whom a lift throws against spikes doesn't fly on through them.
         Body.Velocity = Body.Velocity with { Y = MathF.Min(Body.Velocity.Y, 0) };
         if (Killer.Alive() is not { } killer || Crushing.Flattens(this)) return;
-        var way = Transform.Position.X - killer.Transform.Position.X;
-        if (MathF.Abs(way) > FromTheSide) Body.Velocity = Body.Velocity with { X = MathF.Sign(way) * Recoil };
+        var way = Transform.Position2D - killer.Transform.Position2D;
+        if (MathF.Abs(way.X) > FromTheSide && way.Y > -OverHead) Body.Velocity = Body.Velocity with { X = MathF.Sign(way.X) * Recoil };
     }
 
     void Show(ECharacterDieReason death) => ShowDead(() => ShowDeath(death));
