@@ -102,4 +102,16 @@ public sealed class PhotoFrameTests
 
         Assert.Equal(photo.Height, photo.Width, 0.01f);
     }
+
+    /// The photo is 8 wide and 4 high around the middle. Somebody stands at each of these places.
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 0, 3f)]
+    [InlineData(1, 1, 3f, -3f)]
+    public void A_note_on_a_photo_hides_nobody(float right, float above, params float[] places)
+    {
+        var people = Array.ConvertAll(places, static x => Rect.Around(new(x, -1), new(1, 2)));
+
+        Assert.Equal(new(right, above), PhotoCorner.Free(Rect.Around(default, new(8, 4)), [.. people]));
+    }
 }

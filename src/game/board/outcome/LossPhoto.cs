@@ -21,6 +21,9 @@ public sealed class LossPhoto : GameComponent
     /// The middle of what the last photo is of: there the eye goes, too.
     internal Vector2? Subject { get; private set; }
 
+    /// Where a note on it hides nobody.
+    internal Vector2 FreeCorner { get; private set; }
+
     /// Something has gone for good. If the level is lost with it, this is the photo, and these are the words. What goes off when all is
     /// over has decided nothing.
     internal static void Keep(SceneObject thing, LocaleText? words)
@@ -52,7 +55,9 @@ public sealed class LossPhoto : GameComponent
         Subject = area.Center;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
-        BoardPhoto.Take(PhotoFrame.Around(area, size, heads, PhotoSubjects.Uncut, PhotoSubjects.Moves, IsRoom(area.Center) ? IsRoom : null, View));
+        var photo = PhotoFrame.Around(area, size, heads, PhotoSubjects.Uncut, PhotoSubjects.Moves, IsRoom(area.Center) ? IsRoom : null, View);
+        FreeCorner = PhotoCorner.Free(photo, [.. heads, .. PhotoSubjects.Uncut, .. things.Told]);
+        BoardPhoto.Take(photo);
     }
 
     static Rect? View => Camera.Main is { } eye ? Rect.FromCorners(eye.ScreenToWorld(default), eye.ScreenToWorld(new(Screen.Width, Screen.Height))) : null;

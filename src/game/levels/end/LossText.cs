@@ -24,6 +24,14 @@ public sealed class LossText : GameComponent, IFieldHooks
             names.Length > 0 ? [AtStart(loss.Message!.Names[0].Fill(names)), .. names[1..]] : []);
         lostThing.Sprite = loss.Thing;
         lostThing.SceneObject.SetActive(lostThing.Sprite != null);
+        if (lostThing.Sprite != null && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { } photo) PinTo(photo.FreeCorner);
+    }
+
+    void PinTo(Vector2 corner)
+    {
+        var place = (UIRect)lostThing.Transform;
+        place.AnchorMin = place.AnchorMax = corner;
+        place.AnchoredPosition = Vector2.Abs(place.AnchoredPosition) * (Vector2.One - 2 * corner);
     }
 
     /// A sentence begins with it.
