@@ -24,6 +24,13 @@ public sealed class Laser : GameComponent
 
     internal bool Crosses(Vector2 from, Vector2 to) => lines.Exists(line => line.Crosses(from, to));
 
+    /// Whether it is aimed past this place so closely. Known before the beam is there.
+    internal bool IsAimedAt(Vector2 place, float near)
+    {
+        var (way, there) = (Vector2.Normalize(pos2.Position2D - pos1.Position2D), place - pos1.Position2D);
+        return Vector2.Dot(way, there) > 0 && MathF.Abs(way.X * there.Y - way.Y * there.X) < near;
+    }
+
     protected override void OnCreated() => Listen(winLevelEvent, GoOut);
 
     protected override void OnStarted()
