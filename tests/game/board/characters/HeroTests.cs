@@ -39,6 +39,15 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
+    public void A_blow_fells_the_explorer()
+    {
+        var explorer = Begin<PlayerLevelHome>("explorer");
+        Put("skeleton", 4).GetComponent<Character>()!.Init();
+        Run(5);
+        Assert.Equal((1, ECharacterState.LOSE), (losses, explorer.State));
+    }
+
+    [Fact]
     public void He_sets_off_after_the_last_key_pin_and_wins_by_a_coin_for_good()
     {
         Put("key_pin", 15);

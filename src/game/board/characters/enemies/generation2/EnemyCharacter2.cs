@@ -87,6 +87,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         {
             if (!IsTargetInRangeAttack(target)) return;
             PlayFxAttack(target.CenterPosition);
+            if (target is PlayerLevelHome explorer) explorer.Lose(dieReason, SceneObject);
             if (target is not ITakeDame hurt) return;
             CharacterState.PlaySoundAttack();
             Hurt(hurt, dieReason);
