@@ -8,6 +8,8 @@ namespace Orvane.Match3;
 public sealed partial class GameGrid
 {
     const float TimeToReadSlip = 6, TimeToFall = 8;
+    /// Who fell only a little stands there, and nothing comes of it.
+    const float TimeToSeeThatNothingComes = 2, TimeBetweenLooks = 0.5f;
 
     /// A wall stands that can't be cleared any more.
     [Designer] LossChannel? noMoveLeftEvent;
@@ -80,10 +82,25 @@ public sealed partial class GameGrid
     IEnumerator EndSpoilt(List<int> left)
     {
         var isFall = IsFall(Board);
-        var mistake = isFall ? new(ELossReason.GemsStuck, SceneObject, names: Tell(tookTheFloor)) : Show(Board, left);
-        yield return Wait.Seconds(isFall ? TimeToFall : secondsToSeeWhatStays);
+        var mistake = isFall ? new(ELossReason.GemsStuck, WhatIsLeft, names: Tell(tookTheFloor)) : Show(Board, left);
+        if (isFall) yield return SeeWhoFalls(Transform.Parent!.SceneObject);
+        else yield return Wait.Seconds(secondsToSeeWhatStays);
         if (!IsOver) EndWithoutMove(mistake);
     }
+
+    static IEnumerator SeeWhoFalls(SceneObject level)
+    {
+        var news = new BoardNews();
+        var end = Time.Now + TimeToFall;
+        for (var lastNews = Time.Now; Time.Now < MathF.Min(end, lastNews + TimeToSeeThatNothingComes);)
+        {
+            if (news.Look(level, BoardNews.Movable(level))) lastNews = Time.Now;
+            yield return Wait.Seconds(TimeBetweenLooks);
+        }
+    }
+
+    /// One of its gems: the wall itself has no picture.
+    SceneObject WhatIsLeft => pieces.Cast<GamePiece?>().FirstOrDefault(static piece => piece.Alive() != null)?.SceneObject ?? SceneObject;
 
     /// Then whoever falls decides the level.
     static bool IsFall(GemBoard wall) => wall.Harm is WallHarm.Fall or WallHarm.TooSoon;
