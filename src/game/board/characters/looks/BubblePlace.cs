@@ -1,7 +1,8 @@
 namespace Lavafall;
 
-/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins, the faces of others and the level's title: it stands upright as long as that
-/// covers nothing, and else leans to where it is free. Where it would cover them all the same, his face has to say it.
+/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins, the faces of others, his own number and the
+/// level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where it would cover them all the
+/// same, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
     const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.1f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
@@ -19,6 +20,8 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 
     readonly BoneFollower? head = bubble.GetComponent<BoneFollower>();
     readonly Vector3 full = bubble.Transform.LocalScale;
+    /// The number over his own head.
+    BoardCanvas? label;
     float end, nextLook, turn, size = 1;
     int place;
     bool isFree = true;
@@ -28,6 +31,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     {
         if (head == null) return;
         end = Time.Now + seconds;
+        label = owner.GetComponentInChildren<BoardCanvas>();
         (place, isFree) = seconds > 0 ? Find() : (0, true);
         Put(1);
     }
@@ -69,6 +73,8 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         var (sin, cos) = MathF.SinCos(places[index].Turn * Angles.ToRadians);
         var middle = tip + places[index].Tip + Middle * new Vector2(-sin, cos);
         var least = Camera.Main is { } eye ? eye.ScreenToWorld(new(0, Screen.Height - Title)).Y - middle.Y - Radius : float.PositiveInfinity;
+        if (label.Alive() is { SceneObject.ActiveSelf: true, Bounds: var number })
+            least = MathF.Min(least, Vector2.Distance(middle, Vector2.Clamp(middle, number.Min, number.Max)) - Radius);
         foreach (var one in found)
             if (!one.IsTrigger && one.SceneObject.Tag is "Bomb" or "Rock")
                 least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - one.Bounds.Width / 2 - Radius);
