@@ -8,6 +8,8 @@ public sealed class PhaseLevelController : GameComponent
     const float Reach = 3;
     /// How far before its fence a board may begin.
     const float BeforeFence = 1;
+    /// The camera runs no further past a king who is held up on his way: what he needs lies around him.
+    const float PastHeldUp = 1.5f;
 
     [Designer] List<PinNormal> pinKeyMovePlayers = [];
     [Designer] KingCharacter kingCharacter;
@@ -130,6 +132,6 @@ public sealed class PhaseLevelController : GameComponent
     void CallStopMove()
     {
         isKingHeldUp = !IsKingHere;
-        eventStopCamFollow.Alive()?.Raise(distanceStopMoveCam);
+        eventStopCamFollow.Alive()?.Raise(isKingHeldUp && isRegistered ? MathF.Min(distanceStopMoveCam, PastHeldUp) : distanceStopMoveCam);
     }
 }
