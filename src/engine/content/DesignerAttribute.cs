@@ -20,3 +20,10 @@ public interface IFieldHooks
     /// The fields are about to be read, to be copied or saved.
     void BeforeFieldsSaved() { }
 }
+
+/// For components that arrange a template before anybody has asked for its pictures.
+public interface ITemplateHook
+{
+    /// All that is in the template has its fields; nothing has been created yet. Copies of it don't come here again.
+    void AfterTemplateLoaded();
+}

@@ -23,6 +23,7 @@ sealed class TemplateBuilder(ContentLoader loader, ContentNode root)
             twins.CopyFields();
             copy.LocalPosition = at;
         }
+        foreach (var (component, _) in fields) (component as ITemplateHook)?.AfterTemplateLoaded();
     }
 
     SceneObject Shape(string name, ContentNode node, Transform? parent)

@@ -54,10 +54,11 @@ public sealed class FigureFaceTests : EnemyStage
         SkeletalAnimation Look() => ogre.SceneObject.GetComponentInChildren<SkeletalAnimation>()!;
     }
 
-    /// The drawing from which the head is.
+    /// The drawing from which the face is; with some it is all of the head.
     static string Face(SceneObject figure)
     {
         var body = figure.GetComponentInChildren<SkeletalAnimation>()!.GetSkeleton();
-        return body.Worn(body.Data.FindSlot("head"))!.Name.Split('/')[1];
+        var face = body.Data.FindSlot("face");
+        return body.Worn(face < 0 ? body.Data.FindSlot("head") : face)!.Name.Split('/')[1];
     }
 }

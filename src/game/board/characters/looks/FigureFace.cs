@@ -7,7 +7,7 @@ public sealed class FigureFace : GameComponent
     /// What has pressed him flat may lie on him, and hides his stars as well.
     const string Flat = "die-rock";
 
-    static readonly string[] parts = ["head", "eyes", "pupils", "nose", "jaw", "snout"];
+    static readonly string[] parts = ["head", "face", "eyes", "pupils", "nose", "jaw", "snout"];
 
     static readonly string[] bubbles = ["alert", "question", "heart"];
 
