@@ -7,7 +7,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     const float SecondsToLoss = 1;
 
     /// In a narrow place the ball of fire is smaller, but not tiny.
-    const float SmallestFire = 0.35f;
+    const float SmallestFire = 0.35f, Air = 0.45f;
 
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] float radiusExplosion = 4;
@@ -139,14 +139,15 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         Spectacle.Alarm(ExplosionCenter);
         Camera.Main?.Shake(shake, shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
-        // Cut off by the walls of a shaft it would be a box: it fits between them, and shoots out where it is open.
-        var room = Blast.Room(ExplosionCenter, fire, 1 << BoardLayers.Ground);
+        // Cut off by the walls of a shaft it would be a box: it fits between them, and shoots out where it is open. From a single
+        // wall it only keeps off a little.
+        var room = Blast.Room(ExplosionCenter, fire * 2, 1 << BoardLayers.Ground);
+        var fit = Vector2.Clamp(room.Size / (fire * 2), new(SmallestFire), Vector2.One);
         var scale = radiusExplosion / effectRadius / MathF.Abs(GameObj.Transform.Parent?.WorldScale.Y ?? 1);
-        effect.Transform.Position2D = room.Center;
-        effect.Transform.LocalScale = new(scale * Fit(room.Width), scale * Fit(room.Height), scale);
+        var air = Vector2.Min(new(fire * Air), room.Size / 2);
+        effect.Transform.Position2D = Vector2.Clamp(ExplosionCenter, room.Min + air, room.Max - air);
+        effect.Transform.LocalScale = new(scale * fit.X, scale * fit.Y, scale);
         effect.SetActive(true);
-
-        float Fit(float free) => Math.Max(free / 2 / fire, SmallestFire);
     }
 
     List<T> Within<T>(float radius) where T : class => Blast.Within<T>(ExplosionCenter, radius, explodeMask);
