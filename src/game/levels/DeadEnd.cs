@@ -46,7 +46,7 @@ public sealed class DeadEnd : GameComponent
     List<PhaseLevelController> boards = [];
     Foreboding foreboding;
     LostCause? lostCause;
-    SceneObject? lost;
+    SceneObject? lost, foreseen;
     float nextLook, lastNews, lastMove, lostSince;
     int countLeft;
     bool hasMoves, knowsLoads, hasLost;
@@ -103,6 +103,7 @@ public sealed class DeadEnd : GameComponent
         var hasWaited = lostCause != null ? HasWaited : Rest >= secondsToLoss;
         if (!hasWaited) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
+        if (lost != foreseen && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
         if (Time.Now - lastMove < SecondsToSee) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
@@ -136,10 +137,11 @@ public sealed class DeadEnd : GameComponent
 
     void Lose(ELossReason reason)
     {
-        var (thing, wreck) = (InTheWay(), lostCause?.Wreck);
-        (hasLost, lost) = (true, thing);
-        loseLevelEvent.Raise(new Loss(reason, wreck ?? thing, thing, lostCause?.Say, Tell(thing)));
+        (hasLost, lost) = (true, InTheWay());
+        loseLevelEvent.Raise(LossOf(reason, lost));
     }
+
+    Loss LossOf(ELossReason reason, SceneObject? thing) => new(reason, lostCause?.Wreck ?? thing, thing, lostCause?.Say, Tell(thing));
 
     /// In words that are true of all boards.
     LossMessage? Tell(SceneObject? left) => LossWords.NameOf(left) is not { } name ? null

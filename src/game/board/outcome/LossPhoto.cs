@@ -34,6 +34,15 @@ public sealed class LossPhoto : GameComponent
         photo.After(photo.delay, () => photo.Take(PhotoSubjects.Of(place, words, photo.Hero)));
     }
 
+    /// All is lost, and whoever has been struck down still lies there: soon he is gone, and it grows dark. If the level is lost like that,
+    /// this is the photo.
+    internal static void Foresee(Loss loss)
+    {
+        if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo || loss.At == null || loss.At == photo.kept) return;
+        photo.kept = loss.At;
+        photo.Take(PhotoSubjects.Of(loss, photo.Hero));
+    }
+
     protected override void OnEnabled()
     {
         Listen(loseLevelEvent, Show);
