@@ -1,10 +1,10 @@
 namespace Orvane.SceneFlow;
 
 /// A stand of the tower, with its place in the middle of the surface. When the player has left it, it cracks, shakes and
-/// bursts into its stones. The ground only sinks away.
+/// bursts into its stones. The ground only sinks into the clouds, with those who are left on it.
 public class ChessTowerPlatform : GameComponent
 {
-    const float TimeToShake = 0.35f, TimeToFall = 1.1f;
+    const float TimeToShake = 0.35f, TimeToFall = 1.1f, DepthOfClouds = 300;
 
     [Designer] Image picture;
     [Designer] Sprite? cracked;
@@ -28,12 +28,20 @@ public class ChessTowerPlatform : GameComponent
     {
         if (cracked == null)
         {
-            Tween.Alpha(picture, 0, TimeToFall);
+            Tween.Alpha(picture, 0, new(TimeToFall) { Ease = Ease.InCubic });
+            Sink(picture.Transform);
             return;
         }
         picture.Sprite = cracked;
         Tween.ShakePosition(picture.Transform, new(12, 6, 0), TimeToShake);
         After(TimeToShake, Burst);
+    }
+
+    internal static void Sink(Transform thing)
+    {
+        var start = thing.LocalPosition;
+        Tween.Custom(0, DepthOfClouds, new(TimeToFall) { Ease = Ease.InQuad },
+            way => thing.LocalPosition = start - new Vector3(0, way, 0), thing);
     }
 
     void Burst()

@@ -129,11 +129,15 @@ public class ChessTowerVisual : GameComponent
         yield return Wait.Until(() => (isHurried |= Pointer.WentDown) || Time.Now >= end);
     }
 
-    /// From the ground nobody falls.
+    /// From the ground nobody falls: it takes them along.
     void Drop(ChessTowerBot figure, ChessTowerPlatform from, int floor)
     {
         figure.Fade(timeDelayLoseJump);
-        if (floor == 0) return;
+        if (floor == 0)
+        {
+            ChessTowerPlatform.Sink(figure.Transform);
+            return;
+        }
         var aside = Dice.Range(-2 * from.Room, 2 * from.Room);
         After(timeDelayLoseJump, () => figure.FallTo(from.Place + new Vector2(aside, -500), TimeOfFall));
     }
