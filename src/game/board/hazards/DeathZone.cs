@@ -32,7 +32,7 @@ public sealed class DeathZone : GameComponent
         hasKing = true;
         king.Die(ECharacterDieReason.DeathZone);
         if (king.State != ECharacterState.LOSE) return;
-        kingDieObject.SceneObject.SetActive(true);
+        kingDieObject.SceneObject.FadeIn();
         kingDieObject.Position = kingDieObject.Position with { X = king.CenterPosition.X };
         Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
         After(timeDelayLoseLevel, () => loseLevelEvent.Raise(ELossReason.Pit, king.SceneObject, SceneObject));

@@ -8,7 +8,7 @@ public sealed class Laser : GameComponent
 {
     /// Two mirrors that face each other would throw it back and forth for ever.
     const int MostLines = 32;
-    const float TimeToKill = 0.1f, TimeToFade = 0.25f;
+    const float TimeToKill = 0.1f;
 
     [Designer] Transform pos1;
     /// The beam is aimed here, and ends here when it meets nothing.
@@ -66,8 +66,7 @@ public sealed class Laser : GameComponent
     {
         Enabled = false;
         if (GetComponent<Hum>() is { } hum) hum.Enabled = false;
-        foreach (var light in lines.ConvertAll(static line => line.SceneObject).Append(glow))
-            foreach (var part in light.GetComponentsInChildren<Renderer>()) Tween.Alpha(part, 0, TimeToFade).OnComplete(() => part.SceneObject.SetActive(false));
+        foreach (var light in lines.ConvertAll(static line => line.SceneObject).Append(glow)) light.FadeAway();
         lines.Clear();
     }
 

@@ -42,7 +42,15 @@ public abstract class PinElemental : PinNormal, IBomber, IThing
         }
     }
 
-    public virtual void Explode() => SceneObject.SetActive(false);
+    /// A blast takes it. For a moment its pictures are left.
+    public virtual void Explode()
+    {
+        var rest = new SceneObject("rest", Transform.Parent);
+        (rest.Transform.LocalPosition, rest.Transform.LocalEulerAngles, rest.Transform.LocalScale) = (Transform.LocalPosition, Transform.LocalEulerAngles, Transform.LocalScale);
+        foreach (var part in SceneObject.GetComponentsInChildren<SpriteRenderer>()) part.SceneObject.Copy(rest.Transform);
+        rest.FadeAway();
+        SceneObject.SetActive(false);
+    }
     public virtual void Vibrate(Vector3 center, float force) { }
 
     /// Called for everything that touches the pin.

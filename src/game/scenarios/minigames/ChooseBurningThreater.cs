@@ -94,7 +94,7 @@ public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
                 .ChainCallback(Spray).ChainDelay(offFireTime).ChainCallback(() => PutOut(fire));
         sequence.ChainCallback(() =>
         {
-            fireExtinguisher.SetActive(false);
+            fireExtinguisher.FadeAway();
             displayNextStepEvent.Raise();
         });
     }
@@ -110,8 +110,8 @@ public sealed class ChooseBurningThreater : GameComponent, IFieldHooks
     void PutOut(SceneObject fire)
     {
         renderFireExtinguiser.Transform.LocalEulerAngles = default;
-        fire.SetActive(false);
-        fxFireExtinguiser.SceneObject.SetActive(false);
+        fire.FadeAway();
+        fxFireExtinguiser.Stop();
     }
 
     void Heal()

@@ -61,7 +61,7 @@ public sealed class EnemySpawner : GameComponent
         }
         var enemy = enemies[index];
         enemy.Transform.Position = portal with { Z = DepthBetween * index };
-        enemy.SetActive(true);
+        enemy.FadeIn();
         return enemy.GetComponent<Character>()!;
     }
 

@@ -25,7 +25,7 @@ public sealed class ContainerScissor : ScissorsScene
 
     void Open(Ball scissors)
     {
-        sealingTape.SetActive(false);
+        sealingTape.FadeAway();
         scissorCutEvent?.Invoke();
         Fade(backgroundBeforeRenderer, 0, fadeDuration);
         Fade(backgroundAfterRenderer, 1, fadeDuration).OnComplete(() =>
