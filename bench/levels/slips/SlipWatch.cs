@@ -90,6 +90,7 @@ sealed class SlipWatch
         var view = area.Transformed(Camera.Main!.ToView);
         var seen = new Rect(view.X / unitsPerPixel, view.Y / unitsPerPixel, view.Width / unitsPerPixel, view.Height / unitsPerPixel);
         if (!new Rect(0, 0, Screen.Width / unitsPerPixel, Screen.Height / unitsPerPixel).Contains(seen.Center)) return;
-        found.Add(new(kind, $"{BoardThings.ThingOf(one.Transform).Name}/{one.Name}", frame, size * seen.Width * seen.Height / (area.Width * area.Height), seen));
+        var thing = BoardThings.ThingOf(one.Transform).Name;
+        found.Add(new(kind, thing == one.Name ? thing : $"{thing}/{one.Name}", frame, size * seen.Width * seen.Height / (area.Width * area.Height), seen));
     }
 }
