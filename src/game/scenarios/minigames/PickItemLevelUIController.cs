@@ -11,6 +11,7 @@ public sealed class PickItemLevelUIController : GameComponent
 
     readonly List<Tween> tweens = [];
     Vector2 canvasSize;
+    Vector3 rest;
 
     protected override void OnCreated()
     {
@@ -25,7 +26,7 @@ public sealed class PickItemLevelUIController : GameComponent
         canvasSize = canvas.Rect.Size;
         var place = (UIRect)guideText.Transform;
         place.SizeDelta = canvasSize * new Vector2(WidthOfCanvas, HeightOfCanvas);
-        place.LocalPosition = place.LocalPosition with { Y = Above * canvasSize.Y };
+        place.LocalPosition = rest = place.LocalPosition with { Y = Above * canvasSize.Y };
     }
 
     protected override void OnDestroyed()
@@ -37,9 +38,16 @@ public sealed class PickItemLevelUIController : GameComponent
 
     public void Show(int index)
     {
+        CommonUtil.StopAllTweens(tweens);
+        // Who taps early has sent the last one back from halfway.
+        guideText.Transform.LocalPosition = rest;
         guideText.Variable = listLocaleTexts[index];
         UIUtil.SlideHorizontal(guideText, tweens, canvasSize, SlideSeconds, Direction.Left);
     }
 
-    public void Hide() => UIUtil.SlideOutHorizontal(guideText, tweens, canvasSize, SlideSeconds, Direction.Left).Forget();
+    public void Hide()
+    {
+        CommonUtil.StopAllTweens(tweens);
+        UIUtil.SlideOutHorizontal(guideText, tweens, canvasSize, SlideSeconds, Direction.Left).Forget();
+    }
 }
