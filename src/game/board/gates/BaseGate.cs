@@ -5,7 +5,7 @@ namespace Lavafall;
 public abstract class BaseGate : GameComponent, ILevelGate
 {
     /// Its height is that of the gate.
-    [Designer] SpriteRenderer gateSprite;
+    [Designer] protected SpriteRenderer gateSprite;
     /// The part that moves.
     [Designer] protected Transform gate;
     /// On the solid part.
