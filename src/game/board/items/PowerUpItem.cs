@@ -39,6 +39,6 @@ public sealed class PowerUpItem : Target
         fx.SetActive(true);
         taken.Raise();
         sfxPlayEvent.Play(soundTransform);
-        SceneObject.SetActive(false);
+        Meal.Drink(this, center);
     }
 }

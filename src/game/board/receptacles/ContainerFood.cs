@@ -48,6 +48,7 @@ public sealed class ContainerFood : Container
             Tween.Rotation(place, Vector3.Zero, TimeToStandUp);
         }
         else player.PlayEatFood(Complete);
-        After(isDrink ? timeDrink : timeEat, () => meal.SceneObject.SetActive(false));
+        if (isDrink) After(timeDrink, () => Tween.Scale(place, 0, TimeToHand).OnComplete(() => meal.SceneObject.SetActive(false)));
+        else After(timeEat - Meal.SecondsToEat / 2, () => Meal.Eat(meal.SceneObject));
     }
 }

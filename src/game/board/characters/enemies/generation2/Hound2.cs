@@ -98,7 +98,7 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         houndState.StopAudioMove();
         hound.Walk(0);                      // his dinner has pushed against him
         if (item == null) return;
-        item.SetActive(false);
+        Meal.Eat(item);
         isEating = true;
         houndState.PlayCustomState(eatingState, true);
     }
