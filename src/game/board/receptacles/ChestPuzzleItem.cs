@@ -6,6 +6,8 @@ namespace Lavafall;
 public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
 {
     const float PieceInChest = 0.7f, PieceShown = 2, TimeToVanish = 0.5f;
+    const float SecondsToSlip = 0.3f;
+    const int BehindChest = 18;
     const string LidIsOpen = "open";
 
     [Designer] SkeletalAnimation skeChestNormal;
@@ -52,6 +54,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
     {
         if (opening != null) return;
         if (puzzleUnitData != null) puzzleContainer.Preview(puzzleUnitData, this);
+        ClearLid();
         opening = skeChest.AnimationState!.SetAnimation(0, animOpen, false);
         opening.EventRaised += (_, name) =>
         {
@@ -84,6 +87,21 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
         isChestPuzzleInLevel.Value = false;
         coinBonusWinValue.Value = 0;
         flight.Stop();
+    }
+
+    /// A stone that lies on it slips down behind it, and hurts nobody any more.
+    void ClearLid()
+    {
+        var chest = Need<Collider>().Bounds;
+        var load = new List<Collider>();
+        Physics.OverlapCircle(new(chest.Center.X, chest.Max.Y), chest.Width / 2, Layers.Mask("Stone", "Ball"), load);
+        foreach (var one in load)
+            if (one.Body is { } stone && one.SceneObject.Tag == "Rock" && one.Bounds is var size && size.Center.Y > chest.Max.Y && size.Height < chest.Height)
+            {
+                stone.Simulated = false;
+                foreach (var look in stone.SceneObject.GetComponentsInChildren<SpriteRenderer>()) look.SortingOrder = BehindChest;
+                Tween.Position(stone.Transform, new(chest.Center.X, chest.Min.Y + size.Height / 2, 0), (SecondsToSlip, Ease.InQuad));
+            }
     }
 
     void ThrowGold()
