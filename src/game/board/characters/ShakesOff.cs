@@ -1,9 +1,10 @@
 namespace Lavafall;
 
-/// No king stands on an enemy's head as if it were a floor: he sways there, and slides off ahead if he doesn't walk on.
+/// No king stands on somebody's head as if it were a floor: he sways there, and slides off ahead if he doesn't walk on, or backwards
+/// if something is in his way.
 public sealed class ShakesOff : GameComponent
 {
-    const float TimeBetweenLooks = 0.12f, Speed = 1.6f;
+    const float TimeBetweenLooks = 0.12f, Speed = 1.6f, Reach = 0.9f, Crown = 1.1f;
 
     /// Who only flies past isn't held up.
     const float Slow = 1, Flying = 2.5f;
@@ -16,7 +17,7 @@ public sealed class ShakesOff : GameComponent
     Collider? skin;
     KingCharacter? rider;
     SkeletalAnimation? look;
-    float nextLook;
+    float nextLook, speed;
 
     protected override void OnStarted()
     {
@@ -35,12 +36,19 @@ public sealed class ShakesOff : GameComponent
             {
                 Lean(0);
                 (rider, look) = (found, found?.SceneObject.GetComponentInChildren<SkeletalAnimation>());
+                if (found != null) speed = IsBlocked(found) ? -Speed * found.Ahead.X : Speed * found.Ahead.X;
             }
         }
         if (rider.Alive() is not { } hero) return;
         Lean(hero.IsOver ? 0 : Sway * MathF.Sin(Time.Now * Haste));
-        if (hero.State == ECharacterState.IDLE) hero.Walk(Speed * hero.Ahead.X);
+        if (hero.State == ECharacterState.IDLE) hero.Walk(speed);
     }
+
+    /// A pin may hang beside his crown only.
+    static bool IsBlocked(KingCharacter hero) => IsBlockedAt(hero, 0) || IsBlockedAt(hero, Crown);
+
+    static bool IsBlockedAt(KingCharacter hero, float height) =>
+        Physics.FindObstacle(hero.Center.Position2D + new Vector2(0, height), hero.Ahead, Reach, Layers.Mask("Ground", "Pin"), out _);
 
     void Lean(float angle)
     {
