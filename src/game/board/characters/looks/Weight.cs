@@ -21,6 +21,9 @@ public sealed class Weight : GameComponent
     const float OffTheGround = 1.7f, HeightOfHop = 0.17f;
     const int LeapTrack = 6;
 
+    /// Whoever walks on finds no step lower than this.
+    const float Deep = 0.6f, Knee = 0.4f, Topple = 26;
+
     /// Slower, his soles may slide. He takes a step to its end.
     const float Pushed = 0.7f, Step = 0.17f;
 
@@ -34,6 +37,8 @@ public sealed class Weight : GameComponent
     const float Tremor = 6, Shaken = 3.4f, MostShaken = 2.6f;
 
     [Designer] SkeletalAnimation figure;
+
+    readonly LayerMask floors = Layers.Mask("Ground", "Pin", "Stone", "Ball");
 
     Vector2 last, speed;
     /// How much longer he is than usual, and how fast that changes.
@@ -72,7 +77,8 @@ public sealed class Weight : GameComponent
         if (now.LengthSquared() > Elsewhere * Elsewhere) now = speed = default;
         Feel(now);
         speed = now;
-        if (MathF.Abs(now.Y) > OffTheGround) backOnGround = Time.Now + HeightOfHop;
+        var topples = IsPastEdge(now.X);
+        if (MathF.Abs(now.Y) > OffTheGround || topples) backOnGround = Time.Now + HeightOfHop;
         if (MathF.Abs(now.X) > Pushed) endOfStep = Time.Now + Step;
         leap.Play(PoseInAir(MathF.Abs(now.Y)) is { Length: > 0 } pose ? pose
             : Time.Now < endOfStep && owner is { State: ECharacterState.IDLE, IsTeleporting: false } ? "shuffle" : "");
@@ -81,8 +87,12 @@ public sealed class Weight : GameComponent
         change += ((rest - longer) * Stiffness - change * Damping) * seconds;
         longer = Math.Clamp(longer + change * seconds, -Most, Most);
         Show(MathF.Abs(longer) < Least ? Vector2.One : new(1 - longer * 0.6f, 1 + longer));
-        LeanInto(owner is { State: ECharacterState.MOVE } ? now.X * MathF.Sign(figure.Transform.ToWorld.M11) : 0, seconds);
+        LeanInto(owner is { State: ECharacterState.MOVE } ? now.X * MathF.Sign(figure.Transform.ToWorld.M11) : 0, topples ? Topple : 0, seconds);
     }
+
+    /// A wide body still rests on the edge when there is nothing below its feet: he loses his balance already.
+    bool IsPastEdge(float speed) => MathF.Abs(speed) > Pushed && owner is { State: ECharacterState.MOVE }
+        && !Physics.FindObstacle(Transform.Position2D + new Vector2(0, Knee), -Vector2.UnitY, Knee + Deep, floors, out _);
 
     string PoseInAir(float speed)
     {
@@ -91,9 +101,9 @@ public sealed class Weight : GameComponent
         return isThrown ? "thrown" : one.State == ECharacterState.MOVE ? "airborne" : "";
     }
 
-    void LeanInto(float ahead, float seconds)
+    void LeanInto(float ahead, float further, float seconds)
     {
-        var rest = Math.Clamp(ahead * Lean, -MostLean, MostLean);
+        var rest = Math.Clamp(ahead * Lean, -MostLean, MostLean) + further;
         leanChange += ((rest - lean) * LeanStiffness - leanChange * LeanDamping) * seconds;
         lean += leanChange * seconds;
         var next = MathF.Abs(lean) < LeastLean ? 0 : lean;
