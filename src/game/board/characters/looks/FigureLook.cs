@@ -3,6 +3,8 @@ namespace Lavafall;
 /// What is seen of a figure. The dead keep the look of their death, whoever asks for another one.
 public abstract class FigureLook : GameComponent
 {
+    protected const string SinkDown = "sink-down";
+
     [Designer] protected SkeletalAnimation skeleton;
 
     Figure? figure;

@@ -30,7 +30,6 @@ public abstract class FigureState : FigureLook
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] ScriptableEventAudioHandle sfxStopEvent;
 
-    protected const string SinkDown = "sink-down";
     const float SecondsFlat = 0.3f;
 
     static readonly Vector2 paceOfPlaces = new(0.38f, 0.23f);

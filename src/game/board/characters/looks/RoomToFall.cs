@@ -99,6 +99,8 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
             if (thing.Distance > 0 && !thing.Collider.IsTrigger && thing.Collider.Bounds.Width >= Wide) most = MathF.Min(most, thing.Distance);
         foreach (var other in Runtime.Current.Scenes.FindAll<Figure>())
             if (other.Transform != figure && MathF.Abs(other.Transform.Position.Y - place.Y) < SameFloor) most = MathF.Min(most, RoomBefore(other, place.X, side.X));
+        foreach (var dog in Runtime.Current.Scenes.FindAll<PetCharacter>())
+            if (MathF.Abs(dog.Transform.Position.Y - place.Y) < SameFloor) most = MathF.Min(most, RoomBefore(dog, place.X, side.X));
         return Floor(place, side, most);
     }
 
@@ -110,7 +112,7 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
     }
 
     /// Who has gone up in smoke is in nobody's way.
-    static float RoomBefore(Figure other, float x, float side)
+    static float RoomBefore(GameComponent other, float x, float side)
     {
         if (other.SceneObject.GetComponentInChildren<SkeletalAnimation>() is not { Enabled: true, Bounds: var seen }) return float.PositiveInfinity;
         if ((seen.Center.X - x) * side <= 0) return float.PositiveInfinity;

@@ -43,7 +43,7 @@ public abstract partial class Player
     {
         switch (reason)
         {
-            case ECharacterDieReason.Kill: look.PlayDieFromAttack(); break;
+            case ECharacterDieReason.Kill: look.PlayStruckDown(); break;
             case ECharacterDieReason.Stabbed: look.PlayDieStabbed(); break;
             case ECharacterDieReason.PoweredUpMeleeAttack: FlyAway(look); break;
             case ECharacterDieReason.PoweredUpPoisonRangedAttack when IsSuperman: look.PlayDiePoisoningSuperman(); break;

@@ -4,6 +4,7 @@ namespace Lavafall;
 /// torch or flashlight to go on or off.
 public class MainCharacterAnimation : FigureLook
 {
+    const float SecondsToFall = 0.2f;
     const string LanternOn = "Lantern_On", LanternOff = "Lantern_Off";
 
     [Designer] string animIdle = "";
@@ -130,6 +131,17 @@ public class MainCharacterAnimation : FigureLook
     public void PlayCollectClue() => PlayAnim(animCollectClue);
     public void PlayWinWithClue() => PlayAnim(animWinWithClue, true);
     public void PlayDieFromAttack() => PlayAnim(animDieFromAttack);
+
+    /// He falls on his back, or sinks down where somebody or a wall is behind him.
+    internal void PlayStruckDown()
+    {
+        PlayDieFromAttack();
+        After(SecondsToFall, () =>
+        {
+            if (!new RoomToFall(skeleton, Transform).Make()) ShowDead(() => PlayAnim(SinkDown));
+        });
+    }
+
     public void PlayDieFromPoison() => PlayAnim(animDiePoisoning, true);
     public void PlayDieStabbed() => PlayAnim(animDieStabbed);
     public void PlayFreeze() => PlayAnim(animFreeze);
