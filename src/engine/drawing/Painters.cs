@@ -41,10 +41,20 @@ sealed class Painters : IDisposable
         batch.Begin(view.Canvas);
         if (!InterfacePainter.HidesBoard(shown, view))
         {
+            var photo = Runtime.Current.Picture.Photo;
+            if (photo.Wanted != null && Darkness.IsAnywhere) TakeWithFlash(photo);
             Board.Paint(Runtime.Current.Scenes);
-            Runtime.Current.Picture.Photo.Take(display);
+            photo.Take(display);
         }
         canvases.Paint(shown, view);
+    }
+
+    /// Nobody is hardly seen on a photo because it has grown dark. The player never sees this picture.
+    void TakeWithFlash(Photograph photo)
+    {
+        Board.Paint(Runtime.Current.Scenes, isNight: false);
+        photo.Take(display);
+        display.Canvas.Clear((Camera.Main?.Background ?? Color.Black).ToArgb());
     }
 
     /// Draws everything anew, also what was only copied from frame to frame.

@@ -20,7 +20,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     readonly LitBoard lit = new(batch, display);
     readonly LightBudget budget = new();
     SKCanvas canvas = null!;
-    bool isDark, isLit, lightsAreDrawn;
+    bool isNight, isDark, isLit, lightsAreDrawn;
 
     internal SpriteBatch Batch => batch;
     internal LineStrip Strip { get; } = new();
@@ -38,8 +38,10 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     /// The size of a pixel of the window, in view units.
     internal float Pixel => 1 / display.Fit.Scale;
 
-    internal void Paint(Scenes scenes)
+    /// Without the night, lamps still shine, but no darkness lies over the board.
+    internal void Paint(Scenes scenes, bool isNight = true)
     {
+        this.isNight = isNight;
         var renderers = list.Gather(scenes);
         renderers = renderers[Undermost(renderers)..];
         var litPart = LitPart(renderers);
@@ -49,7 +51,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         liquids.Gather(renderers);
         wading.Find(renderers, liquids.Seen);
         fluids.Prepare(liquids.Seen, ToView, Time.Now);
-        (isDark, isLit, lightsAreDrawn) = (Darkness.IsAnywhere, litPart > 0, false);
+        (isDark, isLit, lightsAreDrawn) = (isNight && Darkness.IsAnywhere, litPart > 0, false);
         if (litPart > 0) PaintLit(renderers, litPart, jolt);
         ToView = shaken;
         var next = litPart > 0 ? litPart : ground.Draw(renderers, canvas, ToView, this);
@@ -205,6 +207,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     /// The darkness draws all lights with it; without one, the first light does.
     internal void DrawLights(Color darkness, bool yieldsToFire = false)
     {
+        if (!isNight) darkness = Color.Clear;
         if (lightsAreDrawn || darkness.A <= 0 && isDark) return;
         lightsAreDrawn = true;
         batch.Flush();
