@@ -16,11 +16,24 @@ public sealed class PhotoFrameTests
     {
         var (subject, above) = (Rect.Around(default, new(1)), Rect.Around(new(0, 5), new(1)));
 
-        var all = PhotoFrame.Gather([subject, Rect.Around(new(5, 0), new(1)), above], new(4), tallest: PhotoFrame.Tallest);
+        var all = PhotoFrame.Told([subject, Rect.Around(new(5, 0), new(1)), above], new(4), []);
         var photo = PhotoFrame.Around(all, new(4), [], [], []);
 
         Assert.Equal(subject.Encapsulate(above), all);
         Assert.Equal(photo, photo.Encapsulate(all));
+    }
+
+    /// A stone can't get to somebody any more.
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(9, false)]
+    public void A_photo_shows_somebody_of_whom_it_tells(float below, bool hasStone)
+    {
+        var (stone, somebody) = (Rect.Around(default, new(1)), Rect.Around(new(0, -below), new(1)));
+
+        var all = PhotoFrame.Told([stone, somebody], new(4), [somebody]);
+
+        Assert.Equal(hasStone ? stone.Encapsulate(somebody) : somebody, all);
     }
 
     /// The subject's head is in the middle, and another one so far beside it.

@@ -7,8 +7,9 @@ public sealed class LossPhoto : GameComponent
     /// Whatever leaves a lost board waits so long: the photo shows it whole.
     internal const float SecondsUntilTaken = 0.6f;
 
-    /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast.
-    [Designer] float delay = 0.15f, delayAfterBlow = 0.3f, delayAfterBlast = 0.5f;
+    /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast, and no smoke the frog
+    /// that a spell has left.
+    [Designer] float delay = 0.15f, delayAfterBlow = 0.3f, delayAfterBlast = 0.5f, delayAfterSpell = 0.6f;
     /// As wide as the popup's frame. More is shown when what it is of needs that.
     [Designer] Vector2 size = new(8.4f, 5.84f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
@@ -52,18 +53,21 @@ public sealed class LossPhoto : GameComponent
     void Show()
     {
         var loss = round.Loss;
-        var isBlow = loss.At?.GetComponentInParent<Figure>() is { IsDead: true };
-        var flash = loss.Reason is ELossReason.Bomb or ELossReason.Mine or ELossReason.WrongAnswer ? delayAfterBlast : isBlow ? delayAfterBlow : delay;
-        if (loss.Look != null || loss.At == null || loss.At != kept) After(flash, () => Take(PhotoSubjects.Of(loss, Hero)));
+        if (loss.Look != null || loss.At == null || loss.At != kept) After(DelayAfter(loss), () => Take(PhotoSubjects.Of(loss, Hero)));
     }
+
+    float DelayAfter(Loss loss) =>
+        loss.At?.GetComponentInParent<FrogTransformability>(includeInactive: true) is { IsFrogTransformed: true } ? delayAfterSpell
+        : loss.Reason is ELossReason.Bomb or ELossReason.Mine or ELossReason.WrongAnswer ? delayAfterBlast
+        : loss.At?.GetComponentInParent<Figure>() is { IsDead: true } ? delayAfterBlow : delay;
 
     void Take((List<Rect> Told, List<Rect> Others) things)
     {
         if (things.Told.Count == 0) return;
-        var area = PhotoFrame.Gather([PhotoFrame.Gather(things.Told, size, tallest: PhotoFrame.Tallest), .. things.Others], size);
-        Subject = area.Center;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
+        var area = PhotoFrame.Gather([PhotoFrame.Told(things.Told, size, heads), .. things.Others], size);
+        Subject = area.Center;
         var photo = PhotoFrame.Around(area, size, heads, PhotoSubjects.Uncut, PhotoSubjects.Moves, IsRoom(area.Center) ? IsRoom : null, View);
         FreeCorner = PhotoCorner.Free(photo, [.. heads, .. PhotoSubjects.Uncut, .. things.Told]);
         BoardPhoto.Take(photo);

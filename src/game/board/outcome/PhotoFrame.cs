@@ -8,11 +8,11 @@ static class PhotoFrame
     const float Step = 0.2f, Largest = 1.28f;
     const int Sizes = 4;
     /// A board is higher than wide: what is told may lie far above each other. The photo is upright then.
-    internal const float Tallest = 1.9f;
+    const float Tallest = 1.65f;
     /// Around what it is of.
     const float Air = 0.25f;
     /// So far what it is of may lie from the middle, in parts of the photo.
-    const float FarthestAside = 0.4f;
+    const float FarthestAside = 0.3f;
     /// A tuft of hair may be missing, or a bit of a stranger's hat be seen.
     const float Trifle = 0.04f;
     /// No company is worth a head cut in two.
@@ -32,6 +32,16 @@ static class PhotoFrame
         foreach (var thing in things)
             if (all.Encapsulate(thing) is var more && Scale(more with { Height = 0 }, size) <= largest && Scale(more, size) <= MathF.Max(largest, tallest)) all = more;
         return all;
+    }
+
+    /// The things that are told of, and somebody among them: a place where nobody is seen says little. If they lie too far apart, it is he.
+    internal static Rect Told(List<Rect> things, Vector2 size, List<Rect> heads)
+    {
+        var all = Gather(things, size, tallest: Tallest);
+        var somebody = HasHead(all) ? -1 : things.FindIndex(HasHead);
+        return somebody < 0 ? all : Gather([things[somebody], .. things], size, tallest: Tallest);
+
+        bool HasHead(Rect area) => heads.Exists(head => area.Contains(head.Center));
     }
 
     /// What is `uncut` is whole in it or outside. Whatever keeps them company may be cut off, and is worth being seen. No photo goes beyond

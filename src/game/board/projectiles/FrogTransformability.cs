@@ -18,8 +18,8 @@ public sealed class FrogTransformability : GameComponent
     public void TransformToFrog(SceneObject by)
     {
         if (IsFrogTransformed) return;
+        IsFrogTransformed = true;
         if (GetComponent<Princess>() is { } princess) princess.LoseByTransToFrog(by);
         else GetComponent<Figure>()?.Lose(ECharacterDieReason.TransfromToFrog, by);
-        IsFrogTransformed = true;
     }
 }
