@@ -46,7 +46,6 @@ public class ChessTowerMatchVisual : GameComponent
     {
         if (found is not { } next) return;
         found = null;
-        SceneObject.Go();
-        next();
+        SceneObject.Go(next);
     }
 }
