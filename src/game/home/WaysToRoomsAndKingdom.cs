@@ -14,7 +14,7 @@ public class TutorialMenu : GameComponent
     /// Behind the buttons.
     [Designer] internal string popupAreaTask, pageKingdom;
     [Designer] LocaleText roomsText, kingdomText;
-    [Designer] Vector3 offSetHand = new(0.3f, -1, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
+    [Designer] Vector3 offSetHand = new(1.1f, 0, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
 
     public bool IsShown => guide.IsShown;
 
