@@ -29,8 +29,7 @@ public class MenuAdventureChapterPage : GameComponent
     protected override void OnCreated()
     {
         buttonPreview.OnClick.Add(() => preview(chapter));
-        buttonPicture.OnClick.Add(() => AnswerBubble.Say(lockObject.Transform,
-            chapter.IsUnlock ? piecesText.Value! : completeFirstText.Fill(before.TextName.Value!)));
+        buttonPicture.OnClick.Add(() => AnswerBubble.Say(lockObject.Transform, piecesText.Value!));
     }
 
     /// `before` has to be complete first. The next chest with a piece is in the level `nextChest`, or in none when that is 0.
