@@ -8,7 +8,7 @@ public class MenuView : GameComponent
 
     /// How many times as wide as the others the chosen tab is. It spreads over its neighbours: each stays where the finger has
     /// learnt to find it.
-    const float ChosenTab = 1.4f;
+    const float ChosenTab = 1.2f;
 
     [Designer] UIRect menuSwapView;
     [Designer] MenuSwapView menuMasterView;
