@@ -8,7 +8,7 @@ public partial class WinView
     const string ClaimPlacement = "level_claim_coin";
 
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
-    /// Seconds in which nothing but the coins can be seen. They fly on over the next level.
+    /// Seconds until the last coin is in the purse and counted, unless a tap hurries on.
     [Designer] float coinFlight = 2;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, showCutSceneEvent;
     [Designer] ScriptableEventNoParam fadeInAfterWinLevelEvent, showTransitionOverlayInLevelEvent;
@@ -84,7 +84,8 @@ public partial class WinView
         var coins = owedCoins.Amount;
         foreach (var bonus in owedBonuses) coins += bonus.Amount;
         fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
-        yield return Wait.Seconds(coinFlight);
+        var end = Time.Now + coinFlight;
+        yield return Wait.Until(() => Pointer.WentDown || Time.Now >= end);
     }
 
     object WaitForNextLevel() => Wait.Until(() => nextLevel is { IsCompleted: true });
