@@ -91,6 +91,19 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void A_stone_on_its_lid_does_not_lie_in_the_gold()
+    {
+        TestGame.Build(new(0, -0.5f), new(20, 1));
+        var chest = board.Put<ChestPuzzleItem>("chest");
+        var stone = board.Put("stone", 0, 1.8f);
+        board.Driver.Run(1);
+        Assert.InRange(stone.Transform.Position.Y, 1.2f, 2);
+        chest.Collect();
+        board.Driver.Run(0.5f);
+        Assert.InRange(stone.Transform.Position.Y, 0, 1);
+    }
+
+    [Fact]
     public void A_group_of_strong_treasures_is_lost_with_its_last()
     {
         Target[] group = [Strong(), Strong(), Strong()];

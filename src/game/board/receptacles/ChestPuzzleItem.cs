@@ -96,7 +96,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
         var load = new List<Collider>();
         Physics.OverlapCircle(new(chest.Center.X, chest.Max.Y), chest.Width / 2, Layers.Mask("Stone", "Ball"), load);
         foreach (var one in load)
-            if (one.Body is { } stone && one.SceneObject.Tag == "Rock" && one.Bounds is var size && size.Center.Y > chest.Max.Y && size.Height < chest.Height)
+            if (one.Body is { } stone && one.SceneObject.Tag == "Rock" && one.Bounds is var size && size.Center.Y > chest.Max.Y && size.Width < chest.Width)
             {
                 stone.Simulated = false;
                 foreach (var look in stone.SceneObject.GetComponentsInChildren<SpriteRenderer>()) look.SortingOrder = BehindChest;
