@@ -8,8 +8,8 @@ public sealed class LossPhoto : GameComponent
     internal const float SecondsUntilTaken = 0.6f;
 
     /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast, and no smoke the frog
-    /// that a spell has left.
-    [Designer] float delay = 0.15f, delayAfterBlow = 0.3f, delayAfterBlast = 0.5f, delayAfterSpell = 0.6f;
+    /// that a spell has left. A wrong answer blows up right before a face.
+    [Designer] float delay = 0.15f, delayAfterBlow = 0.3f, delayAfterBlast = 0.5f, delayAfterSpell = 0.6f, delayAfterAnswer = 0.8f;
     /// As wide as the popup's frame. More is shown when what it is of needs that.
     [Designer] Vector2 size = new(8.4f, 5.84f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
@@ -58,7 +58,8 @@ public sealed class LossPhoto : GameComponent
 
     float DelayAfter(Loss loss) =>
         loss.At?.GetComponentInParent<FrogTransformability>(includeInactive: true) is { IsFrogTransformed: true } ? delayAfterSpell
-        : loss.Reason is ELossReason.Bomb or ELossReason.Mine or ELossReason.WrongAnswer ? delayAfterBlast
+        : loss.Reason == ELossReason.WrongAnswer ? delayAfterAnswer
+        : loss.Reason is ELossReason.Bomb or ELossReason.Mine ? delayAfterBlast
         : loss.At?.GetComponentInParent<Figure>() is { IsDead: true } ? delayAfterBlow : delay;
 
     void Take((List<Rect> Told, List<Rect> Others) things)
