@@ -14,7 +14,7 @@ public class TutorialMenu : GameComponent
     /// Behind the buttons.
     [Designer] internal string popupAreaTask, pageKingdom;
     [Designer] LocaleText roomsText, kingdomText;
-    [Designer] Vector3 offSetHand = new(1.1f, 0, 0), offSetHandKingdom = new(0.5f, -0.5f, 0);
+    [Designer] Vector3 offSetHand = new(1.1f, 0, 0);
 
     public bool IsShown => guide.IsShown;
 
@@ -22,7 +22,7 @@ public class TutorialMenu : GameComponent
         && !DecorContainer.IsKnown && decorContainer.CanUpgrade && Show(popupAreaTask, roomsText, offSetHand);
 
     public bool CheckTutorialKingdom() => currentLevelIndex.Value > LastLevelIndexBeforeKingdom
-        && !KingdomContainer.IsKnown && Show(pageKingdom, kingdomText, offSetHandKingdom);
+        && !KingdomContainer.IsKnown && Show(pageKingdom, kingdomText, offSetHand);
 
     bool Show(string target, LocaleText words, Vector3 offset)
     {

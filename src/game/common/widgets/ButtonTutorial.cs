@@ -42,9 +42,11 @@ public class ButtonTutorial : GameComponent
         line.Variable = words;
         background.Come();
         hand.SceneObject.Come();
-        // At a button in a corner it would stand outside the window.
-        var place = button.Transform.Position + (handOffset == default ? defaultOffset : handOffset);
-        hand.Position = Vector3.Clamp(place, -farthest, farthest);
+        // At the right edge it would cover the button, and points from the other side.
+        var (at, offset) = (button.Transform.Position, handOffset == default ? defaultOffset : handOffset);
+        var side = at.X + offset.X > farthest.X ? -1 : 1;
+        hand.LocalScale = new(side, 1, 1);
+        hand.Position = Vector3.Clamp(at + offset with { X = side * offset.X }, -farthest, farthest);
     }
 
     public void Hide()
