@@ -26,4 +26,26 @@ public sealed class NarrowPlaceTests : KingStage
         Assert.InRange(left, -1.4f, right);
         Assert.InRange(right, left, 1.4f);
     }
+
+    [Fact]
+    public void Who_has_sunk_down_does_not_leap_aside_when_the_king_walks_past()
+    {
+        TestGame.Build(new(-2.6f, 1.5f), new(2, 3));
+        TestGame.Build(new(2.6f, 1.5f), new(2, 3));
+        var ogre = Put("ogre", new(0, 0.1f)).GetComponent<Character>()!;
+        var look = ogre.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.Transform;
+        King.Transform.Position = new(-0.9f, 0.1f, 0);
+        Run(0.3f);
+        ogre.Lose(ECharacterDieReason.Kill);
+        Run(0.7f);
+        var furthest = 0f;
+        for (var x = -0.9f; x < 0.9f; x += 0.05f)
+        {
+            var before = look.Position.X;
+            King.Transform.Position = new(x, King.Transform.Position.Y, 0);
+            Run(0.02f);
+            furthest = MathF.Max(furthest, MathF.Abs(look.Position.X - before));
+        }
+        Assert.InRange(furthest, 0, 0.5f);
+    }
 }

@@ -49,6 +49,8 @@ public sealed class HeadRoom : GameComponent
     /// Of the head; with its hat it may be wider.
     Vector2 middle, half;
     bool isFitted, liesBesideHer;
+    /// When this one was struck down.
+    bool? wasKingOnRight;
     float top, nextLook, endOfFall, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
@@ -212,6 +214,8 @@ public sealed class HeadRoom : GameComponent
             // Then his enemy has to step back.
             if (other == this || !IsMeeting(other) || liesBesideHer && other.owner is Enemy) continue;
             var between = (x + other.Transform.Position.X) / 2;
+            // The king walks past somebody who has sunk down, who doesn't leap to his other side for it.
+            if (IsStruck && other.owner is KingCharacter && (wasKingOnRight ??= between > x) != between > x) continue;
             if (between > x) right = MathF.Min(right, between);
             else left = MathF.Max(left, between);
         }
