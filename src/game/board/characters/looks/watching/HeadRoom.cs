@@ -29,6 +29,9 @@ public sealed class HeadRoom : GameComponent
     /// So far a princess's hair and dress reach behind her. Ropes hold who is tied up to her place.
     const float Hair = 1;
 
+    /// So far it is seen beside somebody's back.
+    const float Cape = 0.15f;
+
     /// Closer to a wall than usual, to make room for somebody.
     const float Squeeze = 0.2f;
 
@@ -163,11 +166,20 @@ public sealed class HeadRoom : GameComponent
         }
         var (least, most) = (leftWall - first, rightWall - last);
         way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
+        if (owner is { OnlyMourns: true }) way = WithBack(way);
         var furthest = liesBesideHer || isTumbling ? MostAside : Most;
         return Math.Clamp(way, -furthest, furthest);
 
         void Include(float one, float other) =>
             (first, last) = (MathF.Min(first, MathF.Min(one, other) - shift), MathF.Max(last, MathF.Max(one, other) - shift));
+    }
+
+    /// Who despairs bends his head forwards. Then his hat may be before a pin, but his back isn't in the wall behind him.
+    float WithBack(float way)
+    {
+        var seen = limbs.Reach();
+        var (least, most) = (leftWall + Cape - seen.Left + shift, rightWall - Cape - seen.Right + shift);
+        return least < most ? Math.Clamp(way, least, most) : way;
     }
 
     /// Whoever dies in a pit stays between its walls, with his boots first of all, then with his head.
