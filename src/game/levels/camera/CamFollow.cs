@@ -69,7 +69,7 @@ public class CamFollow : GameComponent
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
         if (round.IsWon && Hero is { } winner) StartZoom(VictoryOf(winner.SceneObject));
         else if (king == null) StartZoom((Hero ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
-        else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
+        else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(LossOf(king, subject));
         else if (characterRuntime.Items is [var other, ..])
         {
             var half = (other.PositionCenter().X - king.PositionCenter().X) / 2;
@@ -85,6 +85,16 @@ public class CamFollow : GameComponent
         var near = new Vector2(HalfWidth(NearSize), NearSize) * 2;
         var all = PhotoFrame.Gather(PhotoSubjects.OfVictory(hero), near, largest: camSizeDefault / NearSize);
         return (all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
+    }
+
+    /// As near as it can go without an edge through the hero. Who stands far off may be out of the picture.
+    (Vector2 Point, float Size) LossOf(KingCharacter king, Vector2 subject)
+    {
+        var hero = king.PositionCenter().X;
+        var (seen, size) = WithoutEdges((subject, NearSize));
+        if (MathF.Abs(MathF.Abs(hero - seen.X) - HalfWidth(size)) >= airBeside) return (subject, NearSize);
+        var (first, last) = (MathF.Min(hero, subject.X) - airBeside, MathF.Max(hero, subject.X) + airBeside);
+        return (new((first + last) / 2, subject.Y), MathF.Max(NearSize, (last - first) / 2 / HalfWidth(1)));
     }
 
     Transform? Hero => playerRuntime.KingCharacter.Alive()?.Transform ?? playerRuntime.Hero.Alive();
