@@ -6,12 +6,16 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
 {
     const float TimeToLoss = 0.5f, SecondsToSlip = 0.35f;
 
+    /// Whoever strikes her down stands there: she is seen before him.
+    const int OrderOfFallen = 20;
+
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
     [Designer] CharacterRuntimeSetSO characterSO;
     /// She is tied and can't get away by herself.
     [Designer] bool isRooted = true;
     [Designer] SceneObject? bonds;
+    [Designer] SkeletalAnimation look;
 
     /// What hits her sticks here.
     public Transform Body => Center;
@@ -62,6 +66,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     {
         base.AfterLose();
         if (Loss == null) return;                          // in despair she stays as she is
+        look.SortingOrder = OrderOfFallen;
         Untie();
         After(TimeToLoss, LoseLevel);
     }
