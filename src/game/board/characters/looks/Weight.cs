@@ -22,7 +22,7 @@ public sealed class Weight : GameComponent
     const int LeapTrack = 6;
 
     /// Whoever walks on finds no step lower than this.
-    const float Deep = 0.6f, Knee = 0.4f, Topple = 26;
+    const float Deep = 0.6f, Knee = 0.4f, Topple = 26, LongestTopple = 1;
 
     /// Slower, his soles may slide. He takes a step to its end.
     const float Pushed = 0.7f, Step = 0.17f;
@@ -48,7 +48,7 @@ public sealed class Weight : GameComponent
     float lean, leanChange, shownLean;
     Figure? owner;
     Overlay leap;
-    float backOnGround, endOfStep, mass;
+    float backOnGround, endOfStep, mass, leftFloor = float.NegativeInfinity;
     bool isThrown;
 
     protected override void OnCreated() =>
@@ -90,9 +90,15 @@ public sealed class Weight : GameComponent
         LeanInto(owner is { State: ECharacterState.MOVE } ? now.X * MathF.Sign(figure.Transform.ToWorld.M11) : 0, topples ? Topple : 0, seconds);
     }
 
-    /// A wide body still rests on the edge when there is nothing below its feet: he loses his balance already.
-    bool IsPastEdge(float speed) => MathF.Abs(speed) > Pushed && owner is { State: ECharacterState.MOVE }
-        && !Physics.FindObstacle(Transform.Position2D + new Vector2(0, Knee), -Vector2.UnitY, Knee + Deep, floors, out _);
+    /// A wide body still rests on the edge when there is nothing below its feet: he loses his balance already. Who flies, or walks in
+    /// a story, has no floor at all.
+    bool IsPastEdge(float speed)
+    {
+        if (MathF.Abs(speed) <= Pushed || owner is not { State: ECharacterState.MOVE, IsSuperman: false }) return false;
+        var hasFloor = Physics.FindObstacle(Transform.Position2D + new Vector2(0, Knee), -Vector2.UnitY, Knee + Deep, floors, out _);
+        if (hasFloor) leftFloor = Time.Now;
+        return !hasFloor && Time.Now < leftFloor + LongestTopple;
+    }
 
     string PoseInAir(float speed)
     {
