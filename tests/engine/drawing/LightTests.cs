@@ -62,6 +62,25 @@ public sealed class LightTests : ScreenshotTests
         Assert.True(Seen(picture, 3.5f, 0).Red < 20);
     }
 
+    /// The player himself goes on seeing the night.
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_photo_is_taken_with_a_flash(bool isLit)
+    {
+        BoardLight.Main!.Enabled = isLit;
+        new SceneObject("thing").AddComponent<SpriteRenderer>().Sprite = Sprite.FromPixels("thing", 1, 1, [Color.Red], 0.5f);
+        var night = new SceneObject("night").AddComponent<Darkness>();
+        (night.Color, night.SortingOrder) = (Color.Black.WithAlpha(0.9f), 49);
+
+        BoardPhoto.Take(Rect.Around(default, new(1)));
+        using var picture = Screenshot();
+        using var photo = new SKBitmap(9, 9);
+        using (var canvas = new SKCanvas(photo))
+        using (var paint = new SKPaint()) Game.Runtime.Picture.Photo.Draw(canvas, new(0, 0, 9, 9), paint);
+
+        Assert.Equal(SKColors.Red, photo.GetPixel(4, 4));
+        Assert.True(Seen(picture, 0, 0).Red < 50);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_shaken_picture_moves_with_all_that_is_in_it_and_comes_to_rest(bool isLit)
     {
