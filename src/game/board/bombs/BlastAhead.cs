@@ -56,6 +56,8 @@ public sealed class BlastAhead : GameComponent
         area.PointCount = Dots;
         area.Transform.LocalScale = new(bomb.Reach / Transform.WorldScale.X);
         (fullDot, fullArea) = (dot.Alpha, area.Alpha);
+        // Where nothing is told, they would be seen as a speck in the air once the bomb has fallen.
+        foreach (var one in ring) one.Alpha = 0;
         area.Enabled = false;
     }
 
