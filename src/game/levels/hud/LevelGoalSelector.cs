@@ -6,6 +6,9 @@ public class LevelGoalSelector : GameComponent
 {
     const float HiddenAbove = 500, InPart = 0.7f, SettleSeconds = 0.02f;
 
+    /// What solves a board may also kill the hero: then nothing was done.
+    const float SecondsToBeSure = 0.5f;
+
     [Designer] LevelType levelType;
 
     /// Of the level's number and its goal.
@@ -166,7 +169,11 @@ public class LevelGoalSelector : GameComponent
         SetupVisual();
     }
 
-    void TickOff() => tick.SetActive(true);
+    void TickOff()
+    {
+        var solved = phaseIndex;
+        After(SecondsToBeSure, () => tick.SetActive(!round.IsLost && phaseIndex == solved));
+    }
 
     /// The day of the climb may end while he plays.
     void FollowClimb()
