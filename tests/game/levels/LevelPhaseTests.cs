@@ -26,4 +26,25 @@ public sealed class LevelPhaseTests
 
         bool IsBefore(ProofStep step) => step.Board?.Name != board && step.Board?.Transform.Parent?.Name != board;
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_goal_is_ticked_unless_the_level_is_lost_in_the_same_breath(bool isLost)
+    {
+        using var game = new TestGame(level: 95);
+        var driver = game.Driver;
+        var isSolved = false;
+        driver.Game.AsGame(() =>
+        {
+            ContainerMultiPhaseLevel.solvedEvent += Note;
+            ProofPlayer.Play([.. driver.Find<LevelProof>().Win.Take(2)]).Forget();
+        });
+        driver.RunUntil(() => isSolved, "the king has his clothes", 30);
+        ContainerMultiPhaseLevel.solvedEvent -= Note;
+        driver.Run(0.2f);
+        if (isLost) TestGame.Raise("lose_level");
+        driver.Run(0.5f);
+        Assert.Equal(!isLost, driver.Find<LevelGoalSelector>().Transform.Find("banner/tick")!.SceneObject.ActiveSelf);
+
+        void Note() => isSolved = true;
+    }
 }
