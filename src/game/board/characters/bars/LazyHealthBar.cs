@@ -1,17 +1,22 @@
 namespace Lavafall;
 
 /// Hit points over a head. A hit shortens the bar at once, and a paler one follows it down. Notches show how many hits it
-/// takes. When it is empty it shrinks away. It looks the same whatever way its figure faces.
+/// takes. When it is empty it shrinks away. It looks the same whatever way its figure faces, and makes way for his head while
+/// he strikes and triumphs.
 public sealed class LazyHealthBar : GameComponent
 {
+    const float SecondsToFade = 0.12f;
+
     [Designer] Image trueHealthBar;
     [Designer] Image lazyHealthBar;
     /// Copied for each line between two hits.
     [Designer] UIRect? notch;
+    [Designer] CanvasGroup whole;
     [Designer] float lazyDuration = 0.4f;
     [Designer] float healthBarDisappearDuration = 0.3f;
 
     Tween following;
+    Character? figure;
 
     /// A part for each hit.
     public void Divide(int hits)
@@ -44,6 +49,7 @@ public sealed class LazyHealthBar : GameComponent
 
     protected override void OnCreated()
     {
+        figure = SceneObject.GetComponentInParent<Character>();
         trueHealthBar.FillAmount = 1;
         lazyHealthBar.SceneObject.SetActive(false);
     }
@@ -51,6 +57,8 @@ public sealed class LazyHealthBar : GameComponent
     protected override void LateTick()
     {
         if (Transform.WorldScale.X < 0) Transform.LocalScale *= new Vector3(-1, 1, 1);
+        var step = Time.Delta / SecondsToFade;
+        whole.Alpha = Math.Clamp(whole.Alpha + (figure?.State is ECharacterState.ATTACK or ECharacterState.WIN ? -step : step), 0, 1);
     }
 
     protected override void OnDestroyed() => following.Stop();
