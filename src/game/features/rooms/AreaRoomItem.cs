@@ -68,10 +68,6 @@ public class AreaRoomItem : GameComponent
         textStatusLock.SceneObject.SetActive(!isShown);
         textStatusLock.Variable = isReady ? readyText : lockedText;
         if (isShown && !isComplete) progressFillByImage.Setup(total, total - missing);
-        foreach (var image in listUiEffect)
-        {
-            image.Grey = !isShown && !isReady;
-            image.Color = image.Grey ? colorWhenLock : Color.White;
-        }
+        foreach (var image in listUiEffect) image.Color = isShown || isReady ? Color.White : colorWhenLock;
     }
 }
