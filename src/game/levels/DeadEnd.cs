@@ -16,6 +16,9 @@ public sealed class DeadEnd : GameComponent
     /// Nobody who has died comes back, and nothing that has burnt: then only what he has thrown may still be in the air.
     const float SecondsToBeSure = 2.5f;
 
+    /// It grows dark around what can't be overcome. There nobody pulls on for long.
+    const float SecondsInTheDark = 3.5f;
+
     /// Without news, when it is known that no order wins any more.
     const float SecondsToBelieve = 2;
 
@@ -104,7 +107,7 @@ public sealed class DeadEnd : GameComponent
         if (!hasWaited) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (lost != foreseen && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
-        if (Time.Now - lastMove < SecondsToSee) return;
+        if (Time.Now - lastMove < SecondsToSee && !IsLongOver) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
         HasGivenUp |= lostCause != null;
@@ -112,6 +115,8 @@ public sealed class DeadEnd : GameComponent
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);
         else if (!hasChance || isSlidersTurn && Rest >= secondsToLostCause) sliders.Blink();
     }
+
+    bool IsLongOver => lostCause is { IsFinal: true } && Time.Now - lostSince >= SecondsInTheDark;
 
     /// Though something still moves. When only some pins are left, a last pull may have been the right one: then that has its time.
     bool IsSure() => lostCause switch

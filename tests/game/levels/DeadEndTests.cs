@@ -120,6 +120,25 @@ public sealed class DeadEndTests
         Assert.Equal(ELossReason.OnlyHarm, round.Loss.Reason);
     }
 
+    /// It has grown dark by then.
+    [Fact]
+    public void Who_pulls_on_after_what_he_needed_has_broken_is_told_all_the_same()
+    {
+        using var game = new TestGame(Level, board: Board("""
+            "vase": {}, "second": { "use": "pin", "at": [0, 2.5] }, "third": { "use": "pin", "at": [0, 4] }, "last": { "use": "pin", "at": [0, 5.5] }
+            """, """ "lostCauses": [{ "left": "ogre", "gone": "vase" }] """));
+        var player = game.Driver;
+        Pull(player, "pin");
+        player.Game.AsGame(() => player.Find("vase").SetActive(false));
+        foreach (var pin in new[] { "second", "third", "last" })
+        {
+            player.Run(1.2f);
+            player.Tap(player.Find(pin));
+        }
+        player.Run(0.9f);
+        Assert.Equal(ELossReason.OnlyHarm, Content.Asset<Round>("round").Loss.Reason);
+    }
+
     /// He can't get past the wall between them.
     [Fact]
     public void Pins_of_a_board_that_the_king_cannot_reach_are_no_chance()
