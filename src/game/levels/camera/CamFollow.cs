@@ -69,7 +69,7 @@ public class CamFollow : GameComponent
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
         if (round.IsWon && Hero is { } winner) StartZoom(VictoryOf(winner.SceneObject));
         else if (king == null) StartZoom((Hero ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
-        else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(LossOf(king, subject));
+        else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(LossAt(subject));
         else if (characterRuntime.Items is [var other, ..])
         {
             var half = (other.PositionCenter().X - king.PositionCenter().X) / 2;
@@ -87,14 +87,29 @@ public class CamFollow : GameComponent
         return (all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
     }
 
-    /// As near as it can go without an edge through the hero. Who stands far off may be out of the picture.
-    (Vector2 Point, float Size) LossOf(KingCharacter king, Vector2 subject)
+    /// As near as it can go without an edge through anybody. Who stands far off may be out of the picture.
+    (Vector2 Point, float Size) LossAt(Vector2 subject)
     {
-        var hero = king.PositionCenter().X;
-        var (seen, size) = WithoutEdges((subject, NearSize));
-        if (MathF.Abs(MathF.Abs(hero - seen.X) - HalfWidth(size)) >= airBeside) return (subject, NearSize);
-        var (first, last) = (MathF.Min(hero, subject.X) - airBeside, MathF.Max(hero, subject.X) + airBeside);
-        return (new((first + last) / 2, subject.Y), MathF.Max(NearSize, (last - first) / 2 / HalfWidth(1)));
+        var (first, last, view) = (subject.X - airBeside, subject.X + airBeside, (subject, NearSize));
+        while (CutOff(WithoutEdges(view), first, last) is { } somebody)
+        {
+            (first, last) = (MathF.Min(first, somebody - airBeside), MathF.Max(last, somebody + airBeside));
+            var size = MathF.Max(NearSize, (last - first) / 2 / HalfWidth(1));
+            var half = HalfWidth(size);
+            view = (new(MathF.Max(last - half, MathF.Min(subject.X, first + half)), subject.Y), size);
+        }
+        return view;
+    }
+
+    /// Where somebody stands whom an edge of this view cuts, if he isn't between these two already.
+    float? CutOff((Vector2 Point, float Size) view, float first, float last)
+    {
+        foreach (var figure in HeadRoom.All)
+        {
+            var x = figure.Transform.Position.X;
+            if ((x - airBeside < first || x + airBeside > last) && MathF.Abs(MathF.Abs(x - view.Point.X) - HalfWidth(view.Size)) < airBeside) return x;
+        }
+        return null;
     }
 
     Transform? Hero => playerRuntime.KingCharacter.Alive()?.Transform ?? playerRuntime.Hero.Alive();
