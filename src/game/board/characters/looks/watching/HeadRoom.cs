@@ -166,7 +166,7 @@ public sealed class HeadRoom : GameComponent
         }
         var (least, most) = (leftWall - first, rightWall - last);
         way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
-        if (owner is { OnlyMourns: true }) way = WithBack(way);
+        if (owner is { OnlyMourns: true } and not Princess { IsRooted: true }) way = WithBack(way);
         var furthest = liesBesideHer || isTumbling ? MostAside : Most;
         return Math.Clamp(way, -furthest, furthest);
 
