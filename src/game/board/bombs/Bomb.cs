@@ -4,7 +4,7 @@ namespace Lavafall;
 /// another bomb only pops.
 public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
 {
-    const float SecondsToLoss = 1;
+    const float SecondsToLoss = 1, SecondsToGoOut = 0.15f;
 
     /// In a narrow place the ball of fire is smaller, but not tiny.
     const float SmallestFire = 0.35f, Air = 0.45f;
@@ -62,7 +62,9 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         if (exploded) return;
         exploded = true;
         Leavings.Puff(new(ExplosionCenter, 0));
-        GameObj.SetActive(false);
+        GameObj.Need<RigidBody>().Simulated = false;
+        if (GetComponent<Fuse>() is { } fuse) fuse.Enabled = false;
+        Tween.Scale(GameObj.Transform, 0, SecondsToGoOut).OnComplete(() => GameObj.SetActive(false));
     }
 
     public void Vibrate(Vector3 center, float force) { }

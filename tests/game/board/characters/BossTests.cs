@@ -126,7 +126,7 @@ public sealed class BossTests : EnemyStage
         Run(3);
         jester.Lose(Death.Bomb);
         jester.Lose(Death.Bomb);
-        Run(0.1f);
+        Run(0.2f);
         Assert.DoesNotContain(Runtime.Current.Scenes.FindAll<Bomb>(), static bomb => bomb.GameObj.ActiveInHierarchy);
     }
 
