@@ -24,7 +24,8 @@ public sealed class EnemyGetWeaponToAttack : GameComponent
         if (hasWeapon || touched.Layer != BoardLayers.Ball || touched.GetComponentInParent<Target>() is not { } weapon
             || weapon is ChestPuzzleItem) return;
         hasWeapon = true;
-        weapon.SceneObject.SetActive(false);
+        weapon.SceneObject.Need<RigidBody>().Simulated = false;
+        weapon.SceneObject.FadeAway();
         var body = look.GetSkeleton();
         body.Wear(body.Data.FindSlot(Slot), body.Data.GetSkin(skin).GetAttachment(body.Data.FindSlot(Slot), Slot));
         enemyCheckAttackEvent.Raise();
