@@ -67,6 +67,7 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         (left, right) = (left * share, right * share);
         var way = share < 1 ? (left - roomLeft + roomRight - right) / 2 : MathF.Max(left - roomLeft, 0) - MathF.Max(right - roomRight, 0);
         if (way != 0) Tween.PositionX(figure, place.X + way, SecondsToSlip);
+        figure.SceneObject.GetComponent<HeadRoom>()?.LieWith(MathF.Max(roomLeft + way - left, 0), MathF.Max(roomRight - way - right, 0));
     }
 
     bool LieAlongSlope(Vector2 place, float left, float right)
@@ -78,8 +79,9 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         lying.LocalPosition += new Vector3(0, (middle - place.Y) / lying.Parent!.WorldScale.Y, 0);
         return true;
 
+        // What is as high as that is a wall.
         float? FloorAt(float x) => Physics.FindObstacle(new(x, place.Y + Steepest), -Vector2.UnitY, 2 * Steepest, Layers.Mask("Ground"), out var floor)
-            ? floor.Point.Y : null;
+            && floor.Distance > 0 ? floor.Point.Y : null;
     }
 
     /// Ahead, if it is positive.
