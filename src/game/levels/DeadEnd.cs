@@ -110,6 +110,7 @@ public sealed class DeadEnd : GameComponent
         if (Time.Now - lastMove < SecondsToSee && !IsLongOver) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
+        if (Time.Now - lastMove < BoxCheckWin.SecondsToCount && BoxCheckWin.IsCounting) return;
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
         else if (!hasChance && sliders.AreSpent) Lose(ELossReason.DeadEnd);

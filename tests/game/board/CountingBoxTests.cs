@@ -2,7 +2,7 @@ namespace Lavafall.Game.Tests.Board;
 
 public sealed class CountingBoxTests
 {
-    /// One of two coins is lost at once, while the other one still falls.
+    /// One of two coins is lost at once, while the other one still falls, for three seconds.
     [Theory]
     [InlineData(2, "count 1, lost")]
     [InlineData(1, "count 1, won")]
@@ -21,6 +21,8 @@ public sealed class CountingBoxTests
 
         player.Game.AsGame(player.Find("coins").GetComponentsInChildren<Ball>()[0].BallOutSide);
         player.Find("coins").GetComponentsInChildren<Ball>()[0].SceneObject.SetActive(false);
+        var other = player.Find("coins").GetComponentsInChildren<Ball>()[0].Rig;
+        player.Game.AsGame(() => (other.GravityScale, other.Velocity) = (0, new(0, -2.5f)));
         player.RunUntil(() => story != "", "it is decided", 5);
         player.Run(2.5f);
 

@@ -7,8 +7,11 @@ public sealed class BoxCheckWin : GameComponent
     /// The heap comes up from so far below.
     const float Depth = 0.5f;
     const int DropsToFill = 30;
-    /// What was lost on the way is told when the rest has been counted: so long nothing has come any more, or after the longer time.
-    const float SecondsBetweenBalls = 0.7f, SecondsToCount = 2;
+    /// What was lost on the way is told when the rest has been counted: so long nothing has rolled or fallen any more, or after the
+    /// longer time, as a portal may keep it on its way for ever.
+    const float SecondsToRest = 0.7f;
+    internal const float SecondsToCount = 6;
+    const float SecondsBetweenLooks = 0.1f, RestingSpeed = 0.5f;
 
     [Designer] int numberToWin = 100;
     [Designer] float delayTimeWin = 0.5f;
@@ -26,7 +29,6 @@ public sealed class BoxCheckWin : GameComponent
     [Designer] ScriptableEventNoParam? stopCountdownEvent;
 
     int count, drops;
-    float lastBall;
     bool isLost, isLastCount;
 
     protected override void OnCreated()
@@ -48,6 +50,10 @@ public sealed class BoxCheckWin : GameComponent
         else loseLevel.Raise(loss);
     }
 
+    /// More may still fall into it.
+    internal static bool IsCounting => Runtime.Current.Scenes.FindFirst<BoxCheckWin>() is { isCheckWin: true }
+        && Runtime.Current.Scenes.FindAll<Ball>().Exists(static ball => ball.Rig.Velocity.Length() > RestingSpeed);
+
     void CountToTheEnd(LossChannel loseLevel, Loss loss)
     {
         if (isLastCount) return;
@@ -57,8 +63,12 @@ public sealed class BoxCheckWin : GameComponent
 
         IEnumerator Count()
         {
-            var end = Time.Now + SecondsToCount;
-            while (Time.Now < end && (lastBall == 0 || Time.Now < lastBall + SecondsBetweenBalls)) yield return null;
+            var (end, rest) = (Time.Now + SecondsToCount, Time.Now + SecondsToRest);
+            while (Time.Now < MathF.Min(end, rest))
+            {
+                yield return Wait.Seconds(SecondsBetweenLooks);
+                if (IsCounting) rest = Time.Now + SecondsToRest;
+            }
             if (count < numberToWin) loseLevel.Raise(loss);
         }
     }
@@ -70,7 +80,6 @@ public sealed class BoxCheckWin : GameComponent
         ball.SceneObject.SetActive(false);
         if (isLost || count >= numberToWin) return;
         count++;
-        lastBall = Time.Now;
         ShowCount();
         heap.SetActive(true);
         heap.Transform.LocalPosition = new(0, Depth * ((float)count / numberToWin - 1), 0);
