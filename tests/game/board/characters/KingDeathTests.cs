@@ -143,4 +143,18 @@ public sealed class KingDeathTests : KingStage
         Run(1);
         Assert.Equal(1, King.Position.Y, 0.1f);
     }
+
+    [Fact]
+    public void Who_is_struck_down_on_a_heap_of_pebbles_stays_on_it()
+    {
+        foreach (var side in (int[])[-1, 1]) TestGame.Build(new(side * 1.6f, 0.8f), new(1, 1.6f));
+        for (var i = 0; i < 30; i++) Put("rock", new(-0.8f + i % 5 * 0.4f, 0.3f + i / 5 * 0.4f));
+        King.Transform.Position2D = new(0, 3);
+        Run(1);
+        var height = King.Position.Y;
+        Assert.True(height > 1, $"He stands at {height}.");
+        King.Lose(Death.Kill, Put("ogre", new(6, 0)));
+        Run(1);
+        Assert.Equal(height, King.Position.Y, 0.4f);
+    }
 }

@@ -15,6 +15,9 @@ public sealed class KingCharacterCollision : GameComponent
     /// Of a coin that carries him, from the middle of his feet.
     const float Farthest = 0.6f;
 
+    /// From his feet to what he lies on.
+    const float Sole = 0.3f;
+
     /// Seconds until he gathers the coins, and until she is free.
     [Designer] float timeToCoins = 1, timeToPrincess = 1;
     [Designer] bool isCheckCoin = true;
@@ -45,8 +48,13 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (!isChecking) return;
         isChecking = false;
-        parts.LeaveTheLiving(keepsFooting: king is { OnlyMourns: true });
+        parts.LeaveTheLiving(keepsFooting: king is { OnlyMourns: true } || FallsOnRubble);
     }
+
+    /// Somebody strikes him down on loose stones or coins, with no floor just below them. He would sink into them.
+    bool FallsOnRubble => king is { IsDead: true } && king.Killer.Alive()?.GetComponentInParent<Figure>() != null && !Crushing.IsStoodOn(king)
+        && king.Transform.Position2D is var place && !RoomToFall.IsFloor(place)
+        && Physics.OverlapCircle(place, Sole, Layers.Mask("Ball", "Stone"), []) > 0;
 
     public void InvokeSpawnFxEvent(SceneObject obj) => Leavings.Splash(obj);
 
