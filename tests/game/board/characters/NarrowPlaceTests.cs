@@ -27,6 +27,19 @@ public sealed class NarrowPlaceTests : KingStage
         Assert.InRange(right, left, 1.4f);
     }
 
+    /// The wall isn't a slope to lie on.
+    [Fact]
+    public void Who_is_pressed_flat_beside_a_wall_lies_on_the_floor()
+    {
+        TestGame.Build(new(2.2f, 3), new(2, 6));
+        var doll = Put("cursed_doll", new(0.4f, 0.1f)).GetComponent<Character>()!;
+        Run(0.3f);
+        doll.Transform.Position2D -= new System.Numerics.Vector2(0, 0.01f);      // a body presses into its floor by a hair
+        doll.Lose(ECharacterDieReason.Stun);
+        Run(0.8f);
+        Assert.Equal(0, doll.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.Transform.LocalEulerAngles.Z, 0.1f);
+    }
+
     [Fact]
     public void Who_has_sunk_down_does_not_leap_aside_when_the_king_walks_past()
     {
