@@ -80,6 +80,23 @@ public class ItemTests
         Assert.False(bomb.GameObj.ActiveSelf);
     }
 
+    /// For the board it is gone at once.
+    [Theory, InlineData("lava"), InlineData("water")]
+    public void What_a_bomb_takes_of_a_liquid_flies_off_and_is_gone_within_half_a_second(string liquid)
+    {
+        using var board = new TestBoard();
+        board.Put("liquid_remains");
+        var (drop, bomb) = (board.Put(liquid, 1), board.Put<Bomb>("bomb"));
+        board.Driver.RunFrame();
+        bomb.DoExplode(null);
+        board.Driver.RunFrame();
+        Assert.Equal((false, true), (drop.ActiveSelf, IsSeen()));
+        board.Driver.Run(0.5f);
+        Assert.False(IsSeen());
+
+        bool IsSeen() => board.Driver.Game.Scenes.FindAll<FluidSpray>().Exists(static spray => spray.Bounds.Width > 0);
+    }
+
     [Fact]
     public void A_bomb_with_nobody_in_sight_stays_armed()
     {

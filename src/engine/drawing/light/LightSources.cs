@@ -10,6 +10,9 @@ static class LightSources
     /// A glowing particle shines farther than it is large; small ones are only sparks. In view units.
     const float BesideParticle = 140, SmallestParticle = 80;
 
+    /// Smaller drops are about to be gone, and their light fades with them.
+    const float SmallestDrop = 0.1f;
+
     /// Fills the field with their light, as far as the walls let it get, and marks where it is seen.
     internal static void Light(LightField field, IReadOnlyList<Liquid> liquids, ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView,
         SeenArea? seen = null)
@@ -41,7 +44,8 @@ static class LightSources
     {
         var glow = liquid.Style.Glow;
         var reach = LightField.Reach * glow.A * Flicker(default);
-        foreach (ref readonly var drop in liquid.DropSpan) field.Add(Vector2.Transform(drop.Position, toView), glow, reach, gathers: true);
+        foreach (ref readonly var drop in liquid.DropSpan)
+            field.Add(Vector2.Transform(drop.Position, toView), glow, reach * Math.Min(drop.Radius / SmallestDrop, 1), gathers: true);
         if (!liquid.HasLakes) return;
         using var lakes = liquid.Lakes.Snapshot();
         field.Add(lakes, toView, glow, reach);

@@ -9,6 +9,7 @@ sealed class Liquids : IDisposable
     readonly List<Liquid> seen = [];
     readonly HashSet<Liquid> drawn = [];
     readonly List<(FluidRenderer Drop, int Number)> falling = [];
+    readonly List<FluidSpray> sprays = [];
 
     /// Those that there is any of.
     internal IReadOnlyList<Liquid> Seen => seen;
@@ -31,6 +32,7 @@ sealed class Liquids : IDisposable
                 liquid.HasLakes = true;
                 lake.AddTo(liquid.Lakes);
             }
+            else if (renderer is FluidSpray { IsEmpty: false } spray) sprays.Add(spray);
         // Each looks around among all.
         foreach (var (drop, number) in falling)
         {
@@ -38,6 +40,9 @@ sealed class Liquids : IDisposable
             drop.Fall(all[number], all);
         }
         falling.Clear();
+        // Last, as a liquid is drawn by the size of its first drop.
+        foreach (var spray in sprays) spray.AddTo(Of(spray.Fluid).Drops);
+        sprays.Clear();
     }
 
     /// Nothing when this liquid has been drawn already.

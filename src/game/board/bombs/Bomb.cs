@@ -89,6 +89,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         ShowEffect();
         sfxPlayEvent.Raise(soundExplode);
         ActionExplosion?.Invoke(caught);
+        ThrownLiquid.Show(caught, ExplosionCenter);
         foreach (var one in caught)
         {
             one.Explode(SceneObject);
