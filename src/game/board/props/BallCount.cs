@@ -51,7 +51,7 @@ public sealed class BoxCheckWin : GameComponent
     }
 
     /// More may still fall into it.
-    internal static bool IsCounting => Runtime.Current.Scenes.FindFirst<BoxCheckWin>() is { isCheckWin: true }
+    internal static bool IsCounting => Runtime.Current.Scenes.FindFirst<BoxCheckWin>() is { isCheckWin: true, IsFlooded: false }
         && Runtime.Current.Scenes.FindAll<Ball>().Exists(static ball => ball.Rig.Velocity.Length() > RestingSpeed);
 
     void CountToTheEnd(LossChannel loseLevel, Loss loss)
@@ -76,7 +76,7 @@ public sealed class BoxCheckWin : GameComponent
     protected override void OnTriggerEnter(Collider other)
     {
         if (IsWater(other)) drops++;
-        if (drops >= DropsToFill || other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
+        if (IsFlooded || other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
         ball.SceneObject.SetActive(false);
         if (isLost || count >= numberToWin) return;
         count++;
@@ -103,6 +103,8 @@ public sealed class BoxCheckWin : GameComponent
         isLost = true;
         UI.SetActive(false);
     }
+
+    bool IsFlooded => drops >= DropsToFill;
 
     static bool IsWater(Collider other) => other.SceneObject.GetComponent<WaterCollision>() is not null;
 
