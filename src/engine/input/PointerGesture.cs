@@ -11,7 +11,8 @@ sealed class PointerGesture(Finger finger)
     SceneObject? under, pressed, dragged;
     bool dragging;
 
-    /// The widget could not be used when it was pressed: no click follows, even if it can be by now.
+    /// The widget was switched off when it was pressed: no click follows, even if it is on by now. What only waits until its screen has
+    /// come is clicked.
     bool pressedInVain;
 
     static PointerRoute Route => Runtime.Current.Input.Route;
@@ -24,7 +25,7 @@ sealed class PointerGesture(Finger finger)
         dragged = hit.DragTarget;
         dragging = false;
         under = pressed = StopsSomething(dragged) ? null : hit.Target;
-        pressedInVain = pressed?.GetComponent<Widget>() is { IsInteractable: false };
+        pressedInVain = pressed?.GetComponent<Widget>() is { Interactable: false };
         Route.Call(under, PointerHook.Enter, message);
         Route.Call(pressed, PointerHook.Press, message);
         return pressed;

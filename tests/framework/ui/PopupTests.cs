@@ -61,6 +61,23 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(1, clicks);
     }
 
+    [Fact]
+    public void A_tap_that_begins_while_the_popup_still_grows_and_ends_after_it_counts()
+    {
+        var (player, place, clicks) = (new GameDriver(Game.Runtime), new Vector2(540, 960), 0);
+        player.Run(1);
+        Popups.Push("question", true);
+        Game.Frames(4);
+        player.Find<UIButton>().OnClick.Add(() => clicks++);
+        Game.Runtime.InputQueue.Press(place);
+        Game.Frames();
+        Assert.True(screens.IsLocked);
+        while (screens.IsLocked) Game.Frames();
+        Game.Runtime.InputQueue.Release(place);
+        Game.Frames(2);
+        Assert.Equal(1, clicks);
+    }
+
     /// Whatever goes wrong, the player can go on, and nothing half-made stays.
     [Theory]
     [InlineData("no template", "There is no template \"nowhere\"")]
