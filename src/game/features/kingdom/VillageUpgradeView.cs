@@ -4,6 +4,8 @@ namespace Orvane.SceneFlow;
 /// complete, and its chest comes.
 public class VillageUpgradeView : GameComponent
 {
+    const float TimeToPay = 0.62f;
+
     [Designer] VillageScene scene;
     [Designer] LocaleTextComponent title;
 
@@ -21,7 +23,11 @@ public class VillageUpgradeView : GameComponent
 
     /// What the steps after it cost.
     [Designer] LocaleTextComponent textLater;
-    [Designer] ParticleSystem dust;
+    [Designer] ParticleSystem dust, light;
+
+    /// Coins that fly from the counter to the place that attracts them.
+    [Designer] ParticleSystem price;
+    [Designer] ForceField placeOfPrice;
     [Designer] Celebration celebration;
     [Designer] string popupChestReward = "ChestRewardPopup";
 
@@ -43,6 +49,8 @@ public class VillageUpgradeView : GameComponent
         textPrize.UpdateArgs($"{village.completionCoins}");
         scene.WhenTapped(Choose);
         buttonBuild.GetComponent<Button>()!.OnClick.Add(Build);
+        price.ExternalForces.Enabled = true;
+        price.ExternalForces.AddInfluence(placeOfPrice);
         scene.Show(village);
         Choose(village.Cheapest());
         PrepareNext();
@@ -78,13 +86,23 @@ public class VillageUpgradeView : GameComponent
     void Build()
     {
         if (!kingdomContainer.Build(village, village.ListBuilding[chosen])) return;
-        sfxPlayEvent.Play(soundBuild);
-        scene.Show(village);
-        scene.Sites[chosen].Rise();
-        scene.Play(dust, chosen);
+        placeOfPrice.Transform.Position = scene.Sites[chosen].Button.Transform.Position;
+        price.Play();
+        var building = chosen;
+        After(TimeToPay, () => Raise(building));
         PrepareNext();
         Choose(village.ListBuilding[chosen].IsMaxLevel ? village.Cheapest() : chosen);
         if (village.IsMaxFullItem) Celebrate();
+    }
+
+    /// It is paid for already; the coins have arrived there.
+    void Raise(int building)
+    {
+        sfxPlayEvent.Play(soundBuild);
+        scene.Show(village);
+        scene.Sites[building].Rise();
+        scene.Play(dust, building);
+        scene.Play(light, building);
     }
 
     void Celebrate()
