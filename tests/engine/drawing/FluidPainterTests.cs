@@ -55,6 +55,21 @@ public class FluidPainterTests
         Assert.Equal(hasOutline, Array.FindAll(picture.Pixels, IsInk).Length > 20);
     }
 
+    /// The uppermost drops of a full pit lie half above its rim, and yet no slab stands on it.
+    [Fact]
+    public void Calm_surface_hides_the_upper_half_of_its_drops()
+    {
+        var drops = new Drop[20 * 8];
+        for (var i = 0; i < drops.Length; i++)
+            drops[i] = new(new Vector2(i % 20 - 10 + i / 20 % 2 * 0.5f, i / 20 * -0.87f) * Radius * 2, Radius, default, i);
+
+        using var picture = Paint(drops);
+
+        var surface = 0;
+        while (picture.GetPixel(270, surface).Blue < 150) surface++;
+        Assert.InRange(surface, 480 - 3, 480 + 3);
+    }
+
     /// All liquids share one painter.
     [Fact]
     public void One_liquid_leaves_no_trace_in_the_next()

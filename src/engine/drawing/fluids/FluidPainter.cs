@@ -24,6 +24,10 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// How much lower a drop is that lies, and from which speed downwards on it is round.
     const float Flatness = 0.3f, Level = 0.8f;
 
+    /// How far below its place a drop is seen, in radii: a pit that is full to the brim is level with its rim, and no slab
+    /// stands on it. Drops in motion as well, so that none hops as it begins to fall.
+    const float Sunken = 0.6f;
+
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
@@ -159,7 +163,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         var down = new Vector2(0, liquid.Place * Pitch);
         foreach (ref readonly var drop in liquid.DropSpan)
         {
-            var at = Vector2.Transform(drop.Position, toView);
+            var at = Vector2.Transform(drop.Position, toView) + new Vector2(0, drop.Radius * scale * Sunken);
             var reach = drop.Radius * scale * FluidField.Reach;
             if (at.Y < -reach || at.Y > ViewFit.Height + reach) continue;
             var seen = drop.Radius * scale * Seen + 10;
