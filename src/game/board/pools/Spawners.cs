@@ -11,7 +11,17 @@ public abstract class ElementSpawner<T> : ObjectPoolingWithOneComponent<T> where
 /// The rocks that lava leaves in water.
 public sealed class RockSpawner : ElementSpawner<Transform>
 {
+    /// No two beside each other are alike.
+    [Designer] Sprite[] looks = [];
+
     public Transform? SpawnRock() => GetComponentFromPool();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        for (var i = 0; i < PoolObjects.Count && looks.Length > 0; i++)
+            PoolObjects[i].Need<SpriteRenderer>().Sprite = looks[i % looks.Length];
+    }
 
     protected override void RegisterEvent()
     {
