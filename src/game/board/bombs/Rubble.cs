@@ -19,6 +19,10 @@ public sealed class Rubble : GameComponent
     readonly List<Collider> found = [];
     Vector2 middle;
 
+    /// The bomb may have fallen a long way.
+    internal static void Leave(SceneObject rubble, Transform place, SceneObject bomb) =>
+        Leave(rubble, place, bomb.GetComponent<Bomb>()?.ExplosionCenter ?? bomb.Transform.Position2D);
+
     /// In the place of what has burst.
     internal static void Leave(SceneObject rubble, Transform place, Vector2 blast)
     {

@@ -7,6 +7,8 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     /// Seconds from the end of the level. By then nobody sees it any more.
     [Designer] float timeDelaySink = 30;
+    /// Of a large one, its pieces.
+    [Designer] SceneObject? rubble;
 
     Vector3 initialScale;
     Tween sinking, shrinking;
@@ -21,6 +23,12 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
     public SceneObject GameObj => SceneObject;
 
     public override EBallType GetFluidType() => EBallType.Rock;
+
+    public void Explode(SceneObject bomb)
+    {
+        if (rubble != null) Rubble.Leave(rubble, Transform, bomb);
+        Explode();
+    }
 
     public void Explode()
     {
