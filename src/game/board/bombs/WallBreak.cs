@@ -12,7 +12,7 @@ public sealed class WallBreak : GameComponent, IBomber
 
     public void Explode(SceneObject bomb)
     {
-        if (rubble != null) Rubble.Leave(rubble, Transform, bomb.Transform.Position2D);
+        if (rubble != null) Rubble.Leave(rubble, Transform, bomb);
         SceneObject.SetActive(false);
     }
 

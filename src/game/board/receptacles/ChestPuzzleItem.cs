@@ -45,7 +45,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
 
     public void Explode(SceneObject bomb)
     {
-        Rubble.Leave(rubble, Transform, bomb.Transform.Position2D);
+        Rubble.Leave(rubble, Transform, bomb);
         Explode();
     }
 
