@@ -69,8 +69,9 @@ public sealed class LossPhoto : GameComponent
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
         var area = PhotoFrame.Gather([PhotoFrame.Told(things.Told, size, heads), .. things.Others], size);
         Subject = area.Center;
-        var photo = PhotoFrame.Around(area, size, heads, PhotoSubjects.Uncut, PhotoSubjects.Moves, IsRoom(area.Center) ? IsRoom : null, View);
-        FreeCorner = PhotoCorner.Free(photo, [.. heads, .. PhotoSubjects.Uncut, .. things.Told]);
+        var uncut = PhotoSubjects.Uncut;
+        var photo = PhotoFrame.Around(area, size, heads, uncut, PhotoSubjects.Moves, IsRoom(area.Center) ? IsRoom : null, View);
+        FreeCorner = PhotoCorner.Free(photo, [.. heads, .. uncut, .. things.Told]);
         BoardPhoto.Take(photo);
     }
 
