@@ -54,7 +54,7 @@ sealed class Painters : IDisposable
     {
         Board.Paint(Runtime.Current.Scenes, isNight: false);
         photo.Take(display);
-        display.Canvas.Clear((Camera.Main?.Background ?? Color.Black).ToArgb());
+        display.Canvas.Clear(Camera.MainBackground.ToArgb());
     }
 
     /// Draws everything anew, also what was only copied from frame to frame.

@@ -78,7 +78,7 @@ sealed class Picture : IDisposable
     void Draw(Stage on)
     {
         var painters = on.Painters ??= new(on.Display);
-        on.Display.Begin((Camera.Main?.Background ?? Color.Black).ToArgb());
+        on.Display.Begin(Camera.MainBackground.ToArgb());
         on.Sheets.Step();
         painters.Paint();
         if (WantsStill) Still.Take(on.Display, on.Display.Fit.Visible);

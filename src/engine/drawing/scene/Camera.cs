@@ -25,6 +25,7 @@ public sealed class Camera : Component
     }
 
     public Color Background { get => background; set => background = value; }
+    internal static Color MainBackground => Main?.Background ?? Color.Black;
 
     /// How far the picture lies from its place, in view units. The eye itself stays where it is, and with it all that is only
     /// drawn anew when the eye moves.

@@ -49,7 +49,7 @@ sealed class StillGround(SpriteBatch batch, Display display) : IDisposable
     /// The first ones that look as they did in the last frame.
     int CountStill(ReadOnlySpan<Renderer> renderers, in Matrix3x2 toView)
     {
-        var background = Camera.Main?.Background ?? Color.Black;
+        var background = Camera.MainBackground;
         var isStill = toView == view && background == behind;
         (view, behind) = (toView, background);
         var (count, still) = (0, 0);

@@ -66,7 +66,7 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
         lit.Prepare(board, all, liquids.Seen, fire, this);
         var window = canvas;
         canvas = lit.Canvas;
-        canvas.Clear((Camera.Main?.Background ?? Color.Black).ToArgb());
+        canvas.Clear(Camera.MainBackground.ToArgb());
         using (batch.On(canvas))
         {
             PaintAll(board[ground.Draw(board, canvas, ToView, this)..]);

@@ -21,6 +21,9 @@ static class Blast
         float Free(Vector2 way) => Physics.Raycast(center, way, reach, walls, out var wall) ? wall.Distance : reach;
     }
 
+    /// No two pieces fly alike: from half to one and a half.
+    internal static float Luck() => 0.5f + Dice.Aside(0, 100) / 100f;
+
     /// Each one once, whatever number of colliders it has.
     internal static List<T> Within<T>(Vector2 center, float radius, LayerMask layers) where T : class
     {

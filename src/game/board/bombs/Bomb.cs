@@ -64,7 +64,7 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         Leavings.Puff(new(ExplosionCenter, 0));
         GameObj.Need<RigidBody>().Simulated = false;
         if (GetComponent<Fuse>() is { } fuse) fuse.Enabled = false;
-        Tween.Scale(GameObj.Transform, 0, SecondsToGoOut).OnComplete(() => GameObj.SetActive(false));
+        GameObj.ShrinkAway(SecondsToGoOut);
     }
 
     public void Vibrate(Vector3 center, float force) { }

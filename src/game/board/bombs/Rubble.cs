@@ -59,18 +59,15 @@ public sealed class Rubble : GameComponent
             piece.Transform.Position2D = Vector2.Lerp(piece.Transform.Position2D, middle, 0.5f);
         piece.Simulated = true;
         var away = piece.Transform.Position2D - blast;
-        var speed = (away == default ? Vector2.UnitY : Vector2.Normalize(away)) * Speed * Luck();
-        piece.Velocity = speed with { Y = MathF.Max(speed.Y, 0) + Lift * Luck() };       // not into the floor
-        piece.AngularVelocity = Spin * (Luck() - 1) * 2;
+        var speed = (away == default ? Vector2.UnitY : Vector2.Normalize(away)) * Speed * Blast.Luck();
+        piece.Velocity = speed with { Y = MathF.Max(speed.Y, 0) + Lift * Blast.Luck() };       // not into the floor
+        piece.AngularVelocity = Spin * (Blast.Luck() - 1) * 2;
     }
-
-    /// From half to one and a half.
-    static float Luck() => 0.5f + Dice.Aside(0, 100) / 100f;
 
     void FallApart(RigidBody piece)
     {
         Dust(piece.Transform.Position2D);
-        Tween.Scale(piece.Transform, 0, SecondsToFallApart).OnComplete(() => piece.SceneObject.SetActive(false));
+        piece.SceneObject.ShrinkAway(SecondsToFallApart);
     }
 
     void Dust(Vector2 place)

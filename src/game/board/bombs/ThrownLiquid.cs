@@ -16,10 +16,7 @@ static class ThrownLiquid
     /// A pool lies on a floor: what is below the blast can only fly up, too.
     static Vector2 Away(Vector2 way)
     {
-        var speed = (way == default ? Vector2.UnitY : Vector2.Normalize(way)) * Speed * Luck();
-        return speed with { Y = MathF.Abs(speed.Y) + Lift * Luck() };
+        var speed = (way == default ? Vector2.UnitY : Vector2.Normalize(way)) * Speed * Blast.Luck();
+        return speed with { Y = MathF.Abs(speed.Y) + Lift * Blast.Luck() };
     }
-
-    /// From half to one and a half.
-    static float Luck() => 0.5f + Dice.Aside(0, 100) / 100f;
 }

@@ -19,7 +19,7 @@ static class Meal
     {
         potion.Rig.Simulated = false;
         Tween.Position(potion.Transform, drinker.Position, SecondsToDrink);
-        Tween.Scale(potion.Transform, 0, SecondsToDrink).OnComplete(() => potion.SceneObject.SetActive(false));
+        potion.SceneObject.ShrinkAway(SecondsToDrink);
     }
 
     static void Bite(SceneObject food, Vector3 piece, int left)

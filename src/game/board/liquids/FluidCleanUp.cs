@@ -33,7 +33,7 @@ public sealed class FluidCallbackHandler : GameComponent
     {
         if (!SceneObject.ActiveInHierarchy) return;
         shrinking.Stop();
-        shrinking = Tween.Scale(Transform, 0, 0.1f * Dice.Range(1, 10)).OnComplete(() => SceneObject.SetActive(false));
+        shrinking = SceneObject.ShrinkAway(0.1f * Dice.Range(1, 10));
     }
 
     protected override void OnCreated()

@@ -59,6 +59,6 @@ public sealed class RockCollision : BaseFluidCollision, IBomber
         shrinking.Stop();
         var steps = Dice.Range(1, 10);
         sinking = Tween.PositionY(Transform, Transform.Position.Y - 0.15f * steps, 0.1f * steps);
-        shrinking = Tween.Scale(Transform, 0, 0.1f * steps).OnComplete(() => SceneObject.SetActive(false));
+        shrinking = SceneObject.ShrinkAway(0.1f * steps);
     }
 }

@@ -46,9 +46,10 @@ public sealed class ContainerFood : Container
             player.PlayDrinkWater(Complete);
             if (player.Transform.LocalScale.X < 0) place.LocalScale *= new Vector3(-1, 1, 1);
             Tween.Rotation(place, Vector3.Zero, TimeToStandUp);
+            After(timeDrink, () => meal.SceneObject.ShrinkAway(TimeToHand));
+            return;
         }
-        else player.PlayEatFood(Complete);
-        if (isDrink) After(timeDrink, () => Tween.Scale(place, 0, TimeToHand).OnComplete(() => meal.SceneObject.SetActive(false)));
-        else After(timeEat - Meal.SecondsToEat / 2, () => Meal.Eat(meal.SceneObject));
+        player.PlayEatFood(Complete);
+        After(timeEat - Meal.SecondsToEat / 2, () => Meal.Eat(meal.SceneObject));
     }
 }

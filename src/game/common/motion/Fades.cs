@@ -23,4 +23,8 @@ static class Fades
         foreach (var part in thing.GetComponentsInChildren<Renderer>()) Tween.Alpha(part, 0, Seconds);
         Tween.Delay(Seconds, () => thing.SetActive(false), thing);
     }
+
+    /// To nothing. Then it is switched off.
+    internal static Tween ShrinkAway(this SceneObject thing, TweenOptions how) =>
+        Tween.Scale(thing.Transform, 0, how).OnComplete(() => thing.SetActive(false));
 }

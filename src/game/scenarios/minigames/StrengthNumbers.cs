@@ -70,7 +70,7 @@ public sealed class ItemStrength : GameComponent
     public void DisableItem()
     {
         Need<RigidBody>().Simulated = false;
-        Tween.Scale(Transform, 0, SecondsToGo).OnComplete(() => SceneObject.SetActive(false));
+        SceneObject.ShrinkAway(SecondsToGo);
     }
 }
 

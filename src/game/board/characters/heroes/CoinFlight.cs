@@ -32,7 +32,7 @@ static class CoinFlight
         var flight = new TweenOptions(TimeToFly) { Ease = Ease.Linear, StartDelay = way * Delay };
         var flying = Tween.Custom(1, 0, flight, left =>
             place.Position = Vector3.Lerp(purse.Position, from, left) + new Vector3(0, 4 * bow * left * (1 - left), 0), place).OnComplete(() =>
-            Tween.Scale(place, 0, TimeToVanish).OnComplete(() => coin.SceneObject.SetActive(false)));
+            coin.SceneObject.ShrinkAway(TimeToVanish));
         hero.HasDied += () =>
         {
             if (!flying.IsAlive) return;

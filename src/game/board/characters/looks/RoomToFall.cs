@@ -99,10 +99,8 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         Physics.RaycastAll(place + new Vector2(0, Knee), side, most, Layers.Mask("Ball", "Stone"), things);
         foreach (var thing in things)
             if (thing.Distance > 0 && !thing.Collider.IsTrigger && thing.Collider.Bounds.Width >= Wide) most = MathF.Min(most, thing.Distance);
-        foreach (var other in Runtime.Current.Scenes.FindAll<Figure>())
+        foreach (var other in (ReadOnlySpan<GameComponent>)[.. Runtime.Current.Scenes.FindAll<Figure>(), .. Runtime.Current.Scenes.FindAll<PetCharacter>()])
             if (other.Transform != figure && MathF.Abs(other.Transform.Position.Y - place.Y) < SameFloor) most = MathF.Min(most, RoomBefore(other, place.X, side.X));
-        foreach (var dog in Runtime.Current.Scenes.FindAll<PetCharacter>())
-            if (MathF.Abs(dog.Transform.Position.Y - place.Y) < SameFloor) most = MathF.Min(most, RoomBefore(dog, place.X, side.X));
         return Floor(place, side, most);
     }
 

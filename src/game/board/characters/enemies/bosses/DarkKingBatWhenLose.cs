@@ -39,7 +39,7 @@ public sealed class DarkKingBatWhenLose : GameComponent
     void GoUpInSmoke()
     {
         Leavings.Puff(Transform.Position);
-        Tween.Scale(Transform, 0, SecondsToShrink).OnComplete(() => SceneObject.SetActive(false));
+        SceneObject.ShrinkAway(SecondsToShrink);
     }
 
     public void MoveFlip() => Transform.LocalScale *= new Vector3(-1, 1, 1);
