@@ -5,6 +5,9 @@ struct Particle
 {
     public Vector2 Position, Velocity;
     public float Age, Life, Size, Angle, Spin, Tumble, Phase;
+
+    /// It is drawn no larger.
+    internal float Room;
     public Color Tint;
     public int Sprite;
 

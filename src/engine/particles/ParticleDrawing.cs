@@ -28,7 +28,7 @@ static class ParticleDrawing
             if (rim == 0) color *= particle.Tint;
             var share = OverLife.At(layer.sizeOverLife, progress);
             // The last of it would be nothing but outline.
-            var length = particle.Size * share + 2 * rim * Math.Min(1, 2 * share);
+            var length = Math.Min(particle.Size * share, particle.Room) + 2 * rim * Math.Min(1, 2 * share);
             var (width, angle) = (1f, particle.Angle * Angles.ToRadians);
             var height = 1f;
             if (layer.pointsAhead)

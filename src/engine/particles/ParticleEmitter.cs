@@ -16,6 +16,8 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     public Vector2 Size { get; set; } = layer.size;
     public Vector2 ShapeSize { get; set; } = layer.shapeSize;
 
+    public Hollow? Hollow { get; set; }
+
     public int Count { get; private set; }
     public bool IsEmitting { get; private set; }
     public ReadOnlySpan<Particle> Particles => particles.AsSpan(0, Count);
@@ -86,6 +88,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
             Velocity = Vector2.TransformNormal(way, place) * dice.Between(Layer.speed),
             Life = Math.Max(dice.Between(Layer.life), 0.001f),
             Size = dice.Between(Size) * scale,
+            Room = float.MaxValue,
             Angle = dice.Between(Layer.turn),
             Spin = dice.Between(Layer.spin),
             Tumble = dice.Between(Layer.tumble),
@@ -127,6 +130,7 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
                 continue;
             }
             particle.Position += step;
+            if (Layer.Flies) Hollow?.Press(ref particle, particle.Size * OverLife.At(Layer.sizeOverLife, particle.Progress));
             if (room != null && !room.Contains(Vector2.Transform(particle.Position, toBoard))) continue;
             particle.Angle += particle.Spin * seconds;
             particles[kept++] = particle;

@@ -23,6 +23,9 @@ public sealed class ParticleLayer : IFieldHooks
     /// Adds its light to what is behind it.
     [Designer] internal bool glow;
 
+    /// Is as bright as it was drawn: the light of a fire doesn't bleach it.
+    [Designer] internal bool isFlame;
+
     // When: at the start all of the burst, then a number a second until the length is over.
     [Designer] internal float delay;
     [Designer] internal float length = 1;
@@ -71,6 +74,9 @@ public sealed class ParticleLayer : IFieldHooks
     /// Points where it flies, and gets longer by this share for each unit a second.
     [Designer] internal bool pointsAhead;
     [Designer] internal float stretch;
+
+    /// What stays where it began is light.
+    internal bool Flies => speed != default;
 
     void IFieldHooks.AfterFieldsLoaded()
     {

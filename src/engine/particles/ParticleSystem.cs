@@ -9,6 +9,7 @@ public sealed class ParticleSystem : Renderer, IShown
     [Designer] bool playWhenEnabled = true;
 
     ParticleEmitter[] emitters = [];
+    Hollow? hollow;
 
     /// A particle has reached a force field. Raised once for each of them.
     public event Action? ParticleHit;
@@ -24,6 +25,18 @@ public sealed class ParticleSystem : Renderer, IShown
     }
 
     public ExternalForces ExternalForces { get; } = new();
+
+    /// Where it is played next. Only for effects on the board.
+    public Hollow? Hollow
+    {
+        get => hollow;
+        set
+        {
+            hollow?.Dispose();
+            hollow = value;
+            foreach (var emitter in Emitters) emitter.Hollow = value;
+        }
+    }
 
     /// Particles that live now.
     public int ParticleCount
@@ -132,6 +145,8 @@ public sealed class ParticleSystem : Renderer, IShown
         Clear();
     }
 
+    protected internal override void OnDestroyed() => hollow?.Dispose();
+
     protected internal override void LateTick() => Advance(Time.Delta);
 
     internal void Advance(float seconds)
@@ -168,8 +183,22 @@ public sealed class ParticleSystem : Renderer, IShown
         var reachesOut = room?.Holds(Bounds) == false;
         if (reachesOut) painter.BeginIn(room!);
         foreach (var emitter in emitters)
+        {
+            var light = emitter.Layer.Flies || emitter.Count == 0 ? null : hollow;
+            light?.Clip(painter.BeginPlain(), painter.ToView);
             painter.Batch.Draw(emitter, emitter.Layer.attached ? Transform.ToWorld * painter.ToView : painter.ToView, Color);
+            if (light != null) painter.EndIn();
+        }
         if (reachesOut) painter.EndIn();
+    }
+
+    /// Only those, for the map of what shines.
+    internal void PaintFlames(WorldPainter painter)
+    {
+        if (Transform is UIRect) return;
+        foreach (var emitter in emitters)
+            if (emitter.Layer.isFlame && emitter.Count > 0)
+                painter.Batch.Draw(emitter, emitter.Layer.attached ? Transform.ToWorld * painter.ToView : painter.ToView, Color);
     }
 
     /// Particles fly far from their source; those out of sight cost little.

@@ -1,3 +1,4 @@
+using System.Linq;
 using Lavafall.Engine.Particles;
 
 namespace Lavafall.Engine.Tests.Particles;
@@ -91,6 +92,30 @@ public sealed class ParticleSystemTests : IDisposable
         game.Frames(1);
         Assert.Equal(new Vector2(3, 0), effect.Emitters[0].Particles[0].Position);
         Assert.Equal(Vector2.Zero, effect.Emitters[1].Particles[0].Position);
+    }
+
+    /// A narrow shaft that is open above.
+    [Fact]
+    public void A_blast_in_a_shaft_presses_against_its_walls_and_shoots_out_above()
+    {
+        var layer = Layer();
+        (layer.burst, layer.speed, layer.size, layer.life) = (new(40, 40), new(12, 12), new(2, 2), new(1, 1));
+        var effect = Show(layer);
+        const int Ways = 120;
+        const float Far = 6, Aside = 0.8f;
+        effect.Hollow = new(default, [.. Enumerable.Range(0, Ways).Select(static i =>
+        {
+            var (y, x) = MathF.SinCos(MathF.Tau * i / Ways);
+            return MathF.Min(Far, MathF.Min(Aside / MathF.Abs(x), y < 0 ? -Aside / y : Far));
+        })], Far);
+        for (var i = 0; i < 20; i++)
+        {
+            game.Frames(1);
+            foreach (var cloud in effect.Emitters[0].Particles)
+                if (cloud.Position.Y < 3) Assert.InRange(MathF.Abs(cloud.Position.X), 0, Aside);
+        }
+        Assert.All(effect.Emitters[0].Particles.ToArray(), static cloud => Assert.True(cloud.Position.Y > -Aside));
+        Assert.Contains(effect.Emitters[0].Particles.ToArray(), static cloud => cloud.Position.Y > 3);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Lavafall.Engine.Animation;
 using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Particles;
 using SkiaSharp;
 
 namespace Lavafall.Engine;
@@ -34,6 +35,12 @@ sealed class BoardMap(SpriteBatch batch, Display display)
                     hasWalls = true;                          // they hide what is behind them, and not the pins
                     batch.Flush();
                     foreach (var walls in WallEdges.All) Draw(canvas, walls.Shape, walls.Transform.ToWorld * toView, SKColors.Red);
+                }
+                else if (renderer is ParticleSystem fire)
+                {
+                    batch.Ink = shining;
+                    fire.PaintFlames(painter);
+                    batch.Ink = Color.Black;
                 }
                 else if (IsThing(renderer))
                 {

@@ -104,7 +104,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         quads.Fade(count - 1);
     }
 
-    /// The same, and only the shapes of what is drawn: all in black.
+    /// The same, and only the shapes of what is drawn: all in one ink.
     internal Detour OutlinesOn(SKCanvas other)
     {
         var detour = On(other);
@@ -113,6 +113,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
     }
 
     internal bool DrawsOutlines { get; private set; }
+    internal Color Ink { get; set; } = Color.Black;
 
     /// Draws on another canvas until the answer is disposed.
     internal Detour On(SKCanvas other)
@@ -185,6 +186,6 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
         if (count == MaxQuads || next != sheet || look.Blend != blend || !ReferenceEquals(effect, material)
             || effect is not null && area != materialArea) Flush();
         (sheet, blend, material, materialArea) = (next, look.Blend, effect, area);
-        return DrawsOutlines ? Color.Black.WithAlpha(look.FullTint.A) : look.FullTint;
+        return DrawsOutlines ? Ink.WithAlpha(look.FullTint.A) : look.FullTint;
     }
 }

@@ -5,6 +5,8 @@ static class Blast
 {
     const float NoDistance = 0.00001f;
 
+    static readonly List<RayHit> hits = [];
+
     /// The direction from the centre to a place; zero in the centre itself.
     internal static Vector2 Away(Vector3 center, Vector3 place)
     {
@@ -12,13 +14,28 @@ static class Blast
         return way.Length() > NoDistance ? Vector3.Normalize(way).XY() : Vector2.Zero;
     }
 
-    /// The free place around an explosion, no larger than `reach` to each side.
-    internal static Rect Room(Vector2 center, float reach, LayerMask walls)
+    /// What shields from it that way: a wall or a closed pin. One that is pulled passes.
+    internal static RayHit? Shield(Vector2 center, Vector2 way, float reach)
     {
-        Vector2 min = new(Free(-Vector2.UnitX), Free(-Vector2.UnitY)), max = new(Free(Vector2.UnitX), Free(Vector2.UnitY));
-        return new(center.X - min.X, center.Y - min.Y, min.X + max.X, min.Y + max.Y);
+        Physics.RaycastAll(center, way, reach, 1 << BoardLayers.Ground | 1 << BoardLayers.Pin | 1 << BoardLayers.Stone, hits);
+        foreach (var hit in hits)
+            if (!hit.Collider.IsTrigger && !IsLeaving(hit) && (hit.SceneObject.Layer != BoardLayers.Stone || Breaks(hit))) return hit;
+        return null;
+    }
 
-        float Free(Vector2 way) => Physics.Raycast(center, way, reach, walls, out var wall) ? wall.Distance : reach;
+    internal static bool IsLeaving(in RayHit hit) => hit.SceneObject.GetComponentInParent<Pin>() is { IsMove: true };
+
+    /// Whether the blast takes it. It shields all the same.
+    internal static bool Breaks(in RayHit shield) => shield.SceneObject.GetComponentInParent<IBomber>() is WallBreak or PinElemental;
+
+    /// How far it gets to each side, from the right against the clock.
+    internal static void Measure(Vector2 center, float reach, Span<float> free)
+    {
+        for (var i = 0; i < free.Length; i++)
+        {
+            var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
+            free[i] = Shield(center, new(x, y), reach)?.Distance ?? reach;
+        }
     }
 
     /// No two pieces fly alike: from half to one and a half.

@@ -35,7 +35,6 @@ public sealed class BlastAhead : GameComponent
     [Designer] LayerMask landings;
     /// Among these, whom it needn't hit in the middle.
     [Designer] LayerMask heads;
-    [Designer] LayerMask shields;
 
     readonly List<RayHit> hits = [];
     readonly Vector2[] outline = new Vector2[Dots];
@@ -144,7 +143,7 @@ public sealed class BlastAhead : GameComponent
         Physics.RaycastAll(from, -Vector2.UnitY, Fall, landings, hits);
         foreach (var hit in hits)
         {
-            if (IsLeaving(hit)) continue;
+            if (Blast.IsLeaving(hit)) continue;
             first = hit;
             return true;
         }
@@ -152,18 +151,6 @@ public sealed class BlastAhead : GameComponent
         return false;
     }
 
-    /// A pin that is pulled passes, and neither holds a bomb nor shields from it.
-    static bool IsLeaving(RayHit hit) => hit.SceneObject.GetComponentInParent<Pin>() is { IsMove: true };
-
-    (Vector2 Place, bool IsFree) Edge(Vector2 from, Vector2 way)
-    {
-        Physics.RaycastAll(from, way, bomb.Reach, shields, hits);
-        foreach (var hit in hits)
-        {
-            if (hit.Collider.IsTrigger || IsLeaving(hit)) continue;
-            if (hit.SceneObject.GetComponentInParent<IBomber>() is WallBreak or PinElemental) return (hit.Point, true);
-            if (hit.SceneObject.Layer != BoardLayers.Stone) return (hit.Point, false);
-        }
-        return (from + way * bomb.Reach, true);
-    }
+    (Vector2 Place, bool IsFree) Edge(Vector2 from, Vector2 way) =>
+        Blast.Shield(from, way, bomb.Reach) is { } shield ? (shield.Point, Blast.Breaks(shield)) : (from + way * bomb.Reach, true);
 }

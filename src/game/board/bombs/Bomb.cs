@@ -6,8 +6,9 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
 {
     const float SecondsToLoss = 1, SecondsToGoOut = 0.15f;
 
-    /// In a narrow place the ball of fire is smaller, but not tiny.
-    const float SmallestFire = 0.35f, Air = 0.45f;
+    /// In how many directions its fire looks for room, and how much farther than it reaches.
+    const int Ways = 120;
+    const float Farther = 1.5f;
 
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] float radiusExplosion = 4;
@@ -25,8 +26,6 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     [Designer] SceneObject effect;
     /// How far the ring of the effect goes. It is shown as large as what the blast reaches.
     [Designer] float effectRadius = 3.8f;
-    /// How much room its ball of fire needs to each side.
-    [Designer] float fire = 2.4f;
     /// How far from the middle it begins to look around.
     [Designer] float offset = 0.3f;
     [Designer] CollisionComponent collision;
@@ -142,14 +141,11 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
         Spectacle.Alarm(ExplosionCenter);
         Camera.Main?.Shake(shake, shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
-        // Cut off by the walls of a shaft it would be a box: it fits between them, and shoots out where it is open. From a single
-        // wall it only keeps off a little.
-        var room = Blast.Room(ExplosionCenter, fire * 2, 1 << BoardLayers.Ground);
-        var fit = Vector2.Clamp(room.Size / (fire * 2), new(SmallestFire), Vector2.One);
-        var scale = radiusExplosion / effectRadius / MathF.Abs(GameObj.Transform.Parent?.WorldScale.Y ?? 1);
-        var air = Vector2.Min(new(fire * Air), room.Size / 2);
-        effect.Transform.Position2D = Vector2.Clamp(ExplosionCenter, room.Min + air, room.Max - air);
-        effect.Transform.LocalScale = new(scale * fit.X, scale * fit.Y, scale);
+        effect.Transform.Position2D = ExplosionCenter;
+        effect.Transform.LocalScale = new(radiusExplosion / effectRadius / MathF.Abs(GameObj.Transform.Parent?.WorldScale.Y ?? 1));
+        var free = new float[Ways];
+        Blast.Measure(ExplosionCenter, radiusExplosion * Farther, free);
+        effect.Need<ParticleSystem>().Hollow = new(ExplosionCenter, free, radiusExplosion * Farther);
         effect.SetActive(true);
     }
 

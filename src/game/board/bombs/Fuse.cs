@@ -20,8 +20,7 @@ public sealed class Fuse : GameComponent
     [Designer] RigidBody body;
     /// What it can lie on.
     [Designer] LayerMask floors;
-    /// Of radius 1.
-    [Designer] SpriteRenderer ring;
+    [Designer] ShapeRenderer ring;
     [Designer] float secondsToBang = 1.5f;
     /// It is thrown, and has lain nowhere.
     [Designer] bool isLit;
@@ -31,8 +30,11 @@ public sealed class Fuse : GameComponent
 
     internal bool Rests => restedFor > Settled;
 
+    readonly float[] free = new float[60];
     Vector2? cradle;
     float restedFor;
+
+    protected override void OnCreated() => ring.PointCount = free.Length;
 
     protected override void FixedTick()
     {
@@ -46,10 +48,22 @@ public sealed class Fuse : GameComponent
             return;
         }
         ring.SceneObject.SetActive(restedFor > 0);
-        ring.Transform.LocalScale = new(bomb.Reach / body.Transform.WorldScale.X * MathF.Min(1, restedFor / secondsToBang));
+        if (restedFor > 0) Spread(bomb.Reach * MathF.Min(1, restedFor / secondsToBang));
         if (restedFor > 0) Spectacle.Tell(ESight.Fuse, body.Transform.Position2D);
         if (restedFor >= secondsToBang - SecondsToDuck) Spectacle.Alarm(body.Transform.Position2D);
         if (restedFor >= secondsToBang) bomb.GoOff();
+    }
+
+    /// It ends at what shields from the blast.
+    void Spread(float radius)
+    {
+        ring.Transform.LocalScale = new(radius / body.Transform.WorldScale.X);
+        Blast.Measure(ring.Transform.Position2D, radius, free);
+        for (var i = 0; i < free.Length; i++)
+        {
+            var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
+            ring.SetPoint(i, ring.Transform.InverseTransformPoint(ring.Transform.Position2D + new Vector2(x, y) * free[i]));
+        }
     }
 
     bool LiesOnPin() => Physics.Raycast(body.Transform.Position2D, -Vector2.UnitY, Below, floors, out var floor)

@@ -1,0 +1,106 @@
+using Lavafall.Engine.Drawing;
+using SkiaSharp;
+
+namespace Lavafall.Engine.Particles;
+
+/// The free space around a blast: how far it is to what shields from it, in directions that are evenly spread from the right
+/// against the clock. Its light ends there, and its clouds press against it and go where they find room.
+public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposable
+{
+    /// A cloud is no ball: so much of it may touch a wall.
+    const float Firm = 0.8f;
+
+    /// What meets a wall goes on along it with so much of its speed.
+    const float Turned = 0.7f;
+
+    /// Farther behind a wall it has come around it.
+    const float Thickness = 0.5f;
+    const float Inside = 0.98f, Bounce = 0.3f;
+
+    readonly Vector2[] corners = Corners(middle, free);
+    SKPath? outline, outside;
+
+    /// All that is shielded.
+    internal SKPath Outside
+    {
+        get
+        {
+            if (outside != null) return outside;
+            outside = Trace();
+            outside.FillType = SKPathFillType.InverseWinding;
+            return outside;
+        }
+    }
+
+    static Vector2[] Corners(Vector2 middle, float[] free)
+    {
+        var corners = new Vector2[free.Length];
+        for (var i = 0; i < free.Length; i++)
+        {
+            var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
+            corners[i] = middle + new Vector2(x, y) * free[i];
+        }
+        return corners;
+    }
+
+    /// Keeps a cloud off the walls. Where there is too little room for it, it is told how large it may be.
+    internal void Press(ref Particle cloud, float size)
+    {
+        Return(ref cloud);
+        var radius = size / 2 * Firm;
+        var nearest = float.MaxValue;
+        for (var i = 0; i < corners.Length; i++)
+        {
+            if (free[i] >= reach) continue;
+            var way = cloud.Position - corners[i];
+            var distance = way.Length();
+            if (distance < radius && distance > 0)
+            {
+                way /= distance;
+                cloud.Position += way * (radius - distance);
+                var speed = Vector2.Dot(cloud.Velocity, way);
+                if (speed < 0) cloud.Velocity = Turn(cloud.Velocity - way * speed, -speed * Turned);
+            }
+            nearest = Math.Min(nearest, distance);
+        }
+        cloud.Room = nearest * 2 / Firm;
+    }
+
+    /// What was too fast for the wall.
+    void Return(ref Particle cloud)
+    {
+        var way = cloud.Position - middle;
+        var distance = way.Length();
+        var side = MathF.Atan2(way.Y, way.X) / MathF.Tau;
+        var wall = free[(int)MathF.Round((side + 1) * free.Length) % free.Length];
+        if (wall >= reach || distance < wall || distance > wall + Thickness) return;
+        way /= distance;
+        cloud.Position = middle + way * wall * Inside;
+        cloud.Velocity -= way * Vector2.Dot(cloud.Velocity, way) * (1 + Bounce);
+    }
+
+    static Vector2 Turn(Vector2 along, float more) => along == default ? default : along + Vector2.Normalize(along) * more;
+
+    internal void Clip(SKCanvas canvas, in Matrix3x2 toView)
+    {
+        var usual = canvas.TotalMatrix;
+        canvas.Concat(toView.ToSkia());
+        canvas.ClipPath(outline ??= Trace(), antialias: true);
+        canvas.SetMatrix(usual);
+    }
+
+    SKPath Trace()
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(corners[0].X, corners[0].Y);
+        foreach (var corner in corners.AsSpan(1)) path.LineTo(corner.X, corner.Y);
+        path.Close();
+        return path.Detach();
+    }
+
+    public void Dispose()
+    {
+        outline?.Dispose();
+        outside?.Dispose();
+    }
+}
