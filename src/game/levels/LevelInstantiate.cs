@@ -35,12 +35,14 @@ public class LevelInstantiate : GameComponent
     public void OnHideLevel()
     {
         foreach (var level in root.Transform.Children) level.SceneObject.SetActive(false);
+        if (Camera.Main is { } eye) eye.Distance = 1;
     }
 
     internal void Put(LevelComponent template)
     {
         root.Transform.RemoveAllChildren(force: true);
         setDefaultCameraEvent.Raise();
-        template.SceneObject.Copy(root.Transform);
+        var level = template.SceneObject.Copy(root.Transform);
+        if (Camera.Main is { } eye) eye.Distance = AirBeside.DistanceFrom(level);
     }
 }

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall.Game.Tests.Levels;
 
 public sealed class BoardEntranceTests
@@ -20,6 +22,17 @@ public sealed class BoardEntranceTests
         var coins = player.Game.Scenes.FindAll<Ball>();
         Assert.Equal(20, coins.Count);
         Assert.All(coins, coin => Assert.InRange(coin.Transform.Position.Y, 1, 4.8f));
+    }
+
+    /// In units of the view, 1080 wide. A road goes on beyond it.
+    [Theory, InlineData(12, true), InlineData(3, true), InlineData(190, false)]
+    public void There_is_air_between_a_room_and_the_sides_of_the_view(int level, bool isSeenWhole)
+    {
+        using var game = new TestGame(level);
+        var walls = game.Driver.Game.Scenes.FindAll<Walls>();
+        var (left, right) = (walls.Min(wall => wall.Leftmost), walls.Max(wall => wall.Rightmost));
+        var air = MathF.Min(Camera.Main!.WorldToScreen(new(left, 0)).X, Screen.Width - Camera.Main.WorldToScreen(new(right, 0)).X);
+        Assert.Equal(isSeenWhole, air > 45);
     }
 
     /// Coins and rocks come to rest on their pins while the curtain is still closed.

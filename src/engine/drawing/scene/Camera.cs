@@ -24,6 +24,9 @@ public sealed class Camera : Component
             : throw new ArgumentOutOfRangeException(nameof(value), value, $"The camera {Name} must see something.");
     }
 
+    /// So many times its usual way it stands off. All that comes nearer or goes away does so from there, but the scenery keeps its size.
+    public float Distance { get; set; } = 1;
+
     public Color Background { get => background; set => background = value; }
     internal static Color MainBackground => Main?.Background ?? Color.Black;
 
@@ -40,7 +43,7 @@ public sealed class Camera : Component
     public void Lean(Vector2 to, float share) => (leaning, nearer) = (to, share);
 
     /// From the world to view units, which run downwards from the left top corner of the scene.
-    internal Matrix3x2 ToView => View(Vector2.Lerp(Transform.Position2D, leaning, nearer), Transform.Turn, size * (1 - nearer));
+    internal Matrix3x2 ToView => View(Vector2.Lerp(Transform.Position2D, leaning, nearer), Transform.Turn, size * (1 - nearer) * Distance);
 
     /// A scene without a camera is seen as by a resting one.
     internal static Matrix3x2 MainToView => Main?.ToView ?? View(default, 0, RestingSize);
