@@ -204,7 +204,7 @@ public sealed class TowerTests
         using var game = Begin();
         Open(game);
         Accept(game);
-        var tag = game.Driver.Find<LevelGoalSelector>().Transform.Find("banner/floor")!.SceneObject;
+        var tag = game.Driver.Find<LevelGoalSelector>().Transform.Find("banner/tags/floor")!.SceneObject;
         Assert.True(tag.ActiveSelf);
         Tower.TimeStartDay = start.AddDays(-1);
         game.Driver.Run(2);
