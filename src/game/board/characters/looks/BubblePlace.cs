@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins, the faces of others, his own number and the
-/// level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where it would cover them all the
+/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins, the faces and bubbles of others, his own number
+/// and the level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where it would cover them all the
 /// same, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
@@ -25,6 +25,9 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     float end, nextLook, turn, size = 1;
     int place;
     bool isFree = true;
+
+    /// Where it stands, or will in a moment; null when none is seen.
+    internal Vector2? Seen => Time.Now < end && isFree ? MiddleOf(head!.Place, place) : null;
 
     /// It shows so long; 0 when what shows is no bubble.
     internal void Begin(float seconds)
@@ -67,11 +70,16 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         return (best, most >= -Overlap);
     }
 
+    static Vector2 MiddleOf(Vector2 tip, int index)
+    {
+        var (sin, cos) = MathF.SinCos(places[index].Turn * Angles.ToRadians);
+        return tip + places[index].Tip + Middle * new Vector2(-sin, cos);
+    }
+
     /// Below 0 it covers something.
     float Room(Vector2 tip, int index)
     {
-        var (sin, cos) = MathF.SinCos(places[index].Turn * Angles.ToRadians);
-        var middle = tip + places[index].Tip + Middle * new Vector2(-sin, cos);
+        var middle = MiddleOf(tip, index);
         var least = Camera.Main is { } eye ? eye.ScreenToWorld(new(0, Screen.Height - Title)).Y - middle.Y - Radius : float.PositiveInfinity;
         if (label.Alive() is { SceneObject.ActiveSelf: true, Bounds: var number })
             least = MathF.Min(least, Vector2.Distance(middle, Vector2.Clamp(middle, number.Min, number.Max)) - Radius);
@@ -81,7 +89,11 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
             else if (one is CircleCollider { IsTrigger: true } && one.SceneObject.Layer == BoardLayers.Pin)
                 least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - RoomForKnob);
         foreach (var other in HeadRoom.All)
-            if (other.SceneObject != owner) least = MathF.Min(least, Vector2.Distance(middle, other.Head.Center) - RoomForFace);
+            if (other.SceneObject != owner)
+            {
+                least = MathF.Min(least, Vector2.Distance(middle, other.Head.Center) - RoomForFace);
+                if (other.GetComponent<FigureFace>()?.Bubble is { } bubble) least = MathF.Min(least, Vector2.Distance(middle, bubble) - 2 * Radius);
+            }
         return least;
     }
 }

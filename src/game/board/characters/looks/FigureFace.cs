@@ -25,6 +25,9 @@ public sealed class FigureFace : GameComponent
     /// A face, "" for a calm one.
     public string Mood { get; set; } = "";
 
+    /// The middle of the speech bubble over his head, if there is one.
+    internal Vector2? Bubble => bubble.Seen;
+
     protected override void OnCreated()
     {
         above = emote.SortingOrder;
