@@ -1,3 +1,4 @@
+using System.Linq;
 using Lavafall.Engine.Drawing;
 using SkiaSharp;
 
@@ -37,6 +38,23 @@ public class FluidPainterTests
         Assert.True(picture.GetPixel(270, 480).Blue > 200);
         Assert.Equal(ground, picture.GetPixel(270 + 12, 480));
         Assert.Equal(ground, picture.GetPixel(270, 480 + 16));
+    }
+
+    /// Drops that fall one behind the other, also a little beside each other, are one unbroken thread; at rest they stay drops.
+    [Theory]
+    [InlineData(-8, true)]
+    [InlineData(0, false)]
+    public void Falling_drops_are_a_thread(float speed, bool isThread)
+    {
+        var drops = new Drop[6];
+        for (var i = 0; i < drops.Length; i++) drops[i] = new(new(i % 2 * 0.1f, i * -0.7f), Radius, new(0, speed), i);
+
+        using var picture = Paint(drops);
+
+        var dry = 0;
+        for (var y = 485; y < 480 + 5 * 35; y++)
+            if (!Enumerable.Range(265, 16).Any(x => picture.GetPixel(x, y).Blue > 150)) dry++;
+        Assert.Equal(isThread, dry == 0);
     }
 
     /// An outline makes a thing of it: a body has one, a drop and a film of water have none.

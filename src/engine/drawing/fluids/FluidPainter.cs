@@ -28,10 +28,15 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// stands on it. Drops in motion as well, so that none hops as it begins to fall.
     const float Sunken = 0.6f;
 
+    /// How much of the wide field a thread makes between its drops, and how much of theirs they lose: it is as soft as a single
+    /// drop all along, without an outline that comes and goes.
+    const float ThreadBody = 0.15f, DropInThread = 0.6f;
+
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
     readonly Mosaic mosaic = new();
+    readonly FluidThreads threads = new();
     readonly List<SKRect> before = [];
     readonly SKRuntimeEffectUniforms shapeValues = new(FluidSurface.Shape), values = new(FluidSurface.Paint);
     Layer? field, shape;
@@ -155,15 +160,18 @@ public sealed class FluidPainter(Display display) : IDisposable
         }
     }
 
-    void AddDrops(Liquid liquid, in Matrix3x2 toView)
+    void AddDrops(Liquid liquid, Matrix3x2 toView)
     {
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
         var bubble = new Look(new(0, 0, 1), Blend.Additive);
         var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
         var down = new Vector2(0, liquid.Place * Pitch);
-        foreach (ref readonly var drop in liquid.DropSpan)
+        var strands = threads.Find(liquid.DropSpan);
+        for (var i = 0; i < strands.Length; i++)
         {
-            var at = Vector2.Transform(drop.Position, toView) + new Vector2(0, drop.Radius * scale * Sunken);
+            ref readonly var drop = ref liquid.DropSpan[i];
+            ref readonly var strand = ref strands[i];
+            var at = SeenAt(strand.Place, drop.Radius);
             var reach = drop.Radius * scale * FluidField.Reach;
             if (at.Y < -reach || at.Y > ViewFit.Height + reach) continue;
             var seen = drop.Radius * scale * Seen + 10;
@@ -181,17 +189,36 @@ public sealed class FluidPainter(Display display) : IDisposable
                 length = 1 - Flatness * (1 - fall / Level);
                 (along, width) = (Vector2.UnitY, 1 / length);
             }
+            if (strand.Hold > 0)
+                Thread(at, SeenAt(strands[strand.Behind].Place, drop.Radius), reach * strand.Width, strand.Hold);
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
             // No two drops on their own are of one size. In a body, that doesn't show.
             var size = Smallest + chance % 32 / 31f * (1 - Smallest);
-            Spot(at + down, along * reach * length, reach * width,
-                new(new(1, size, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
+            var body = 1 - DropInThread * strand.Thinness * Math.Clamp(2 - strand.Width * 1.2f, 0, 1);
+            Spot(at + down, along * reach * length, reach * width * strand.Width,
+                new(new(body, size, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
             if (chance % 13 == 0)
             {
                 var bubbleWidth = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
                 Spot(at + down, new(0, bubbleWidth * 0.65f), bubbleWidth, bubble);
             }
+        }
+
+        Vector2 SeenAt(Vector2 place, float radius) =>
+            Vector2.Transform(place, toView) + new Vector2(0, radius * scale * Sunken);
+
+        void Thread(Vector2 at, Vector2 end, float width, float hold)
+        {
+            var way = end - at;
+            if (way.LengthSquared() < 1) return;
+            var middle = (at + end) / 2;
+            var half = Vector2.Abs(way) / 2 + new Vector2(width * Seen / FluidField.Reach + 10);
+            liquid.Area.Add(new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y));
+            var across = Vector2.Normalize(new(way.Y, -way.X)) * width;
+            (at, end) = (at + down, end + down);
+            spots.DrawQuad(spot, SKRect.Create(0, source.MidY - 0.5f, source.Width, 1), at - across, at + across, end + across,
+                end - across, new(new(ThreadBody * hold, hold, Motion), Blend.Additive));
         }
 
         void Spot(Vector2 at, Vector2 along, float width, in Look look)

@@ -115,7 +115,7 @@ static class FluidSurface
             half foam = clamp(((9 - 5 * thin) * up - deep) * sharp + 0.5, 0, 1);
             color = mix(color, skin.rgb, foam);
             half alone = ember.a * (1 - smoothstep(0.2, 0.36, spots.r));
-            half3 hot = mix(mix(ember.rgb, middle.rgb, smoothstep(0, 5, deep)), skin.rgb, 0.85 * smoothstep(5, 11, deep));
+            half3 hot = mix(mix(ember.rgb, middle.rgb, smoothstep(1, 7, deep)), top.rgb, smoothstep(7, 16, deep));
             color = mix(color, hot, alone);
 
             half outline = clamp((inside + 5.2 * (1 - thin)) * mix(sharp, min(sharp, 0.25), thin) + 0.5, 0, 1);
