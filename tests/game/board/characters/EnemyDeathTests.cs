@@ -22,6 +22,8 @@ public sealed class EnemyDeathTests : EnemyStage
     [InlineData("ogre", ECharacterState.WIN, ECharacterState.WIN, "die-fire", Death.Laser, Death.Bomb)]
     [InlineData("devil", ECharacterState.IDLE, ECharacterState.LOSE, "freeze", Death.Fire, Death.Freeze)]
     [InlineData("yeti", ECharacterState.IDLE, ECharacterState.LOSE, "die-rock", Death.Freeze, Death.Stun)]
+    [InlineData("hound", ECharacterState.IDLE, ECharacterState.LOSE, "die-rock", Death.Stun)]
+    [InlineData("dragon", ECharacterState.IDLE, ECharacterState.LOSE, "die-rock", Death.Fire, Death.Stun)]
     public void The_greater_death_counts(string who, ECharacterState before, ECharacterState after, string shown, params Death[] deaths)
     {
         var one = Meet<Character>(who, -15);
