@@ -1,11 +1,11 @@
 namespace Lavafall;
 
 /// Hit points over a head. A hit shortens the bar at once, and a paler one follows it down. Notches show how many hits it
-/// takes. When it is empty it shrinks away. It looks the same whatever way its figure faces, and makes way for his head while
-/// he strikes and triumphs.
+/// takes. When it is empty it shrinks away. It looks the same whatever way its figure faces, stays over the middle of his head, and
+/// makes way for it while he strikes and triumphs.
 public sealed class LazyHealthBar : GameComponent
 {
-    const float SecondsToFade = 0.12f;
+    const float SecondsToFade = 0.12f, Haste = 12;
 
     [Designer] Image trueHealthBar;
     [Designer] Image lazyHealthBar;
@@ -17,6 +17,7 @@ public sealed class LazyHealthBar : GameComponent
 
     Tween following;
     Character? figure;
+    HeadRoom? room;
 
     /// A part for each hit.
     public void Divide(int hits)
@@ -49,7 +50,7 @@ public sealed class LazyHealthBar : GameComponent
 
     protected override void OnCreated()
     {
-        figure = SceneObject.GetComponentInParent<Character>();
+        (figure, room) = (SceneObject.GetComponentInParent<Character>(), SceneObject.GetComponentInParent<HeadRoom>());
         trueHealthBar.FillAmount = 1;
         lazyHealthBar.SceneObject.SetActive(false);
     }
@@ -57,6 +58,8 @@ public sealed class LazyHealthBar : GameComponent
     protected override void LateTick()
     {
         if (Transform.WorldScale.X < 0) Transform.LocalScale *= new Vector3(-1, 1, 1);
+        if (room is { Enabled: true })
+            Transform.Position += new Vector3((room.Head.Center.X - Transform.Position.X) * (1 - MathF.Exp(-Haste * Time.Delta)), 0, 0);
         var step = Time.Delta / SecondsToFade;
         whole.Alpha = Math.Clamp(whole.Alpha + (figure?.State is ECharacterState.ATTACK or ECharacterState.WIN ? -step : step), 0, 1);
     }

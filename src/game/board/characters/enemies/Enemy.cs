@@ -29,16 +29,17 @@ public abstract class Enemy : Character, IObjectChecker
 
     protected void TellDeath() => enemyDieEvent.Raise();
 
-    /// Takes a hit off somebody's life, and lets him show it when it was not the last.
+    /// Takes a hit off somebody's life, and lets him show it when it was not the last. Who has won rejoices again then.
     private protected bool Survives(ECharacterDieReason death, HitPoints life, CharacterStateVariable reaction)
     {
         if (death == ECharacterDieReason.Fire) scald?.Feel();
         if (!life.Take(death)) return true;
         if (life.Left <= 0) return false;
-        State = ECharacterState.AFRAID;
+        if (State != ECharacterState.WIN) State = ECharacterState.AFRAID;
         CharacterState.PlayCustomState(reaction, false, () =>
         {
-            if (State == ECharacterState.AFRAID) Idle(false);
+            if (State == ECharacterState.WIN) CharacterState.PlayWin();
+            else if (State == ECharacterState.AFRAID) Idle(false);
         });
         return true;
     }
