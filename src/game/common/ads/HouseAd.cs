@@ -5,6 +5,9 @@ public class HouseAd : DataAsset
 {
     [Designer(OnDemand = true)] Sprite picture;
 
+    /// Who acts in it, by the name in `house_ad_screen`.
+    [Designer] string cast;
+
     /// Over the picture.
     [Designer] LocaleText headline;
 
@@ -12,6 +15,7 @@ public class HouseAd : DataAsset
     [Designer] string feature = "";
 
     public Sprite Picture => picture;
+    internal string Cast => cast;
     public LocaleText Headline => headline;
     public bool IsNew => feature != "" && FeatureVisit.Count(feature) == 0;
 }

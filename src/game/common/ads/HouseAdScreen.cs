@@ -12,6 +12,8 @@ public class HouseAdScreen : GameComponent
 
     /// Show the same picture where a window has more room.
     [Designer] Image[] surroundings;
+    /// Who acts in the pictures: a child for each.
+    [Designer] Transform casts;
     [Designer] LocaleTextComponent headline;
     [Designer] Text secondsLeft;
     [Designer] Button close;
@@ -38,6 +40,7 @@ public class HouseAdScreen : GameComponent
         var screen = holder.GetComponent<HouseAdScreen>()!;
         screen.picture.Sprite = ad.Picture;
         foreach (var part in screen.surroundings) part.Sprite = ad.Picture;
+        foreach (var cast in screen.casts.Children) cast.SceneObject.SetActive(cast.Name == ad.Cast);
         screen.headline.Variable = ad.Headline;
         screen.length = hasReward ? screen.secondsForReward : screen.secondsBetweenLevels;
         foreach (var part in screen.reward) part.SetActive(hasReward);
