@@ -22,10 +22,11 @@ public sealed class ScenarioLevel8 : GameComponent
         kingState = king.GetComponent<KingCharacterState>()!;
         dragonState = dragon.GetComponent<CharacterState>()!;
         ContainerLevel8.stopDragonAttackEvent += PutOut;
-        Listen(winLevelEvent, loseLevelEvent, StopDragonAttack);
+        Listen(winLevelEvent, StopDragonAttack);
+        Listen(loseLevelEvent, PutOut);
+        // The king has to stand in his place to raise his shield.
+        Listen(EventDispatcher.Of(EventDispatcherName.OnFinishTransitionLevel), () => StartRoutine(Attack()));
     }
-
-    protected override void OnStarted() => StartRoutine(Attack());
 
     protected override void OnDestroyed()
     {
@@ -36,7 +37,7 @@ public sealed class ScenarioLevel8 : GameComponent
     /// An attack under way is still finished.
     public void StopDragonAttack() => isStopDragonAttack = true;
 
-    /// With water in its throat, an attack under way brings no fire any more.
+    /// With water in its throat, or before a king who weeps, an attack under way brings no fire any more.
     void PutOut()
     {
         StopDragonAttack();
