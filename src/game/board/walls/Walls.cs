@@ -13,6 +13,8 @@ public sealed class Walls : GameComponent, IFieldHooks
     [Designer] float corner = 0.5f;
     /// The look of one wall: its lines get the way of the wall.
     [Designer] SceneObject look;
+    /// Its outline. All lie under all stones, so that walls grow together where they meet.
+    [Designer] SceneObject ink;
     [Designer] SceneObject cave;
 
     /// What walls are drawn in, as one picture.
@@ -73,6 +75,7 @@ public sealed class Walls : GameComponent, IFieldHooks
         {
             var line = lines[rank];
             var way = ways[rank];
+            ink.Copy(inner).GetComponent<LineRenderer>()!.SetPoints(way);
             foreach (var picture in look.Copy(rank == 0 ? outer : inner).GetComponentsInChildren<LineRenderer>(includeInactive: true))
             {
                 picture.SetPoints(way);
