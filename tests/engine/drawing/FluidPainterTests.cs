@@ -40,21 +40,22 @@ public class FluidPainterTests
         Assert.Equal(ground, picture.GetPixel(270, 480 + 16));
     }
 
-    /// Drops that fall one behind the other, also a little beside each other, are one unbroken thread; at rest they stay drops.
+    /// Drops that fall one behind the other, or lie beside each other, have no gaps between them; those that hang in the air do.
     [Theory]
-    [InlineData(-8, true)]
-    [InlineData(0, false)]
-    public void Falling_drops_are_a_thread(float speed, bool isThread)
+    [InlineData(0, -0.7f, -8, true)]
+    [InlineData(0, -0.7f, 0, false)]
+    [InlineData(0.45f, 0, 0, true)]
+    public void Few_drops_are_a_thread_or_a_puddle(float aside, float down, float speed, bool isWhole)
     {
-        var drops = new Drop[6];
-        for (var i = 0; i < drops.Length; i++) drops[i] = new(new(i % 2 * 0.1f, i * -0.7f), Radius, new(0, speed), i);
+        var (way, drops) = (new Vector2(aside, down), new Drop[6]);
+        for (var i = 0; i < drops.Length; i++) drops[i] = new(way * i + new Vector2(i % 2 * 0.06f), Radius, new(0, speed), i);
 
         using var picture = Paint(drops);
 
-        var dry = 0;
-        for (var y = 485; y < 480 + 5 * 35; y++)
-            if (!Enumerable.Range(265, 16).Any(x => picture.GetPixel(x, y).Blue > 150)) dry++;
-        Assert.Equal(isThread, dry == 0);
+        var across = Vector2.Normalize(new(way.Y, -way.X)) * 0.02f;
+        bool IsWet(float part) => Enumerable.Range(-12, 25).Any(step => IsBlue(way * part + across * step));
+        bool IsBlue(Vector2 at) => picture.GetPixel((int)(270 + at.X * 50), (int)(480 - at.Y * 50)).Blue > 150;
+        Assert.Equal(isWhole, Enumerable.Range(2, 46).All(tenth => IsWet(tenth / 10f)));
     }
 
     /// An outline makes a thing of it: a body has one, a drop and a film of water have none.

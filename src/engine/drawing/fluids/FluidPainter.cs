@@ -28,6 +28,9 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// stands on it. Drops in motion as well, so that none hops as it begins to fall.
     const float Sunken = 0.6f;
 
+    /// How much of that it rises in a puddle, which would be a mere film.
+    const float Raised = 0.6f;
+
     /// How much of the wide field a thread makes between its drops, and how much of theirs they lose: it is as soft as a single
     /// drop all along, without an outline that comes and goes.
     const float ThreadBody = 0.15f, DropInThread = 0.6f;
@@ -163,6 +166,7 @@ public sealed class FluidPainter(Display display) : IDisposable
     void AddDrops(Liquid liquid, Matrix3x2 toView)
     {
         var source = SKRect.Create(0, 0, spot.Picture.Width, spot.Picture.Height);
+        var slice = source with { Top = source.MidY - 0.5f, Bottom = source.MidY + 0.5f };
         var bubble = new Look(new(0, 0, 1), Blend.Additive);
         var scale = MathF.Sqrt(MathF.Abs(toView.GetDeterminant()));
         var down = new Vector2(0, liquid.Place * Pitch);
@@ -171,7 +175,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         {
             ref readonly var drop = ref liquid.DropSpan[i];
             ref readonly var strand = ref strands[i];
-            var at = SeenAt(strand.Place, drop.Radius);
+            var at = SeenAt(strand, drop.Radius);
             var reach = drop.Radius * scale * FluidField.Reach;
             if (at.Y < -reach || at.Y > ViewFit.Height + reach) continue;
             var seen = drop.Radius * scale * Seen + 10;
@@ -190,11 +194,12 @@ public sealed class FluidPainter(Display display) : IDisposable
                 (along, width) = (Vector2.UnitY, 1 / length);
             }
             if (strand.Hold > 0)
-                Thread(at, SeenAt(strands[strand.Behind].Place, drop.Radius), reach * strand.Width, strand.Hold);
+                Thread(at, SeenAt(strands[strand.Next], drop.Radius), reach * strand.Width,
+                    reach * strands[strand.Next].Width, strand.Hold);
             // Neighbours have numbers in a row; their bubbles must not stand in one.
             var chance = (uint)drop.Number * 2654435761 >> 16;
             // No two drops on their own are of one size. In a body, that doesn't show.
-            var size = Smallest + chance % 32 / 31f * (1 - Smallest);
+            var size = Smallest + Math.Max(chance % 32 / 31f, strand.Hold * strand.Thinness) * (1 - Smallest);
             var body = 1 - DropInThread * strand.Thinness * Math.Clamp(2 - strand.Width * 1.2f, 0, 1);
             Spot(at + down, along * reach * length, reach * width * strand.Width,
                 new(new(body, size, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
@@ -205,20 +210,20 @@ public sealed class FluidPainter(Display display) : IDisposable
             }
         }
 
-        Vector2 SeenAt(Vector2 place, float radius) =>
-            Vector2.Transform(place, toView) + new Vector2(0, radius * scale * Sunken);
+        Vector2 SeenAt(in FluidThreads.Strand strand, float radius) =>
+            Vector2.Transform(strand.Place, toView) + new Vector2(0, radius * scale * Sunken * (1 - Raised * strand.Lies));
 
-        void Thread(Vector2 at, Vector2 end, float width, float hold)
+        void Thread(Vector2 at, Vector2 end, float width, float endWidth, float hold)
         {
             var way = end - at;
             if (way.LengthSquared() < 1) return;
             var middle = (at + end) / 2;
-            var half = Vector2.Abs(way) / 2 + new Vector2(width * Seen / FluidField.Reach + 10);
+            var half = Vector2.Abs(way) / 2 + new Vector2(Math.Max(width, endWidth) * Seen / FluidField.Reach + 10);
             liquid.Area.Add(new(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y));
-            var across = Vector2.Normalize(new(way.Y, -way.X)) * width;
+            var across = Vector2.Normalize(new(way.Y, -way.X));
             (at, end) = (at + down, end + down);
-            spots.DrawQuad(spot, SKRect.Create(0, source.MidY - 0.5f, source.Width, 1), at - across, at + across, end + across,
-                end - across, new(new(ThreadBody * hold, hold, Motion), Blend.Additive));
+            spots.DrawQuad(spot, slice, at - across * width, at + across * width, end + across * endWidth,
+                end - across * endWidth, new(new(ThreadBody * hold, hold, Motion), Blend.Additive));
         }
 
         void Spot(Vector2 at, Vector2 along, float width, in Look look)

@@ -3,7 +3,7 @@ namespace Lavafall.Engine.Drawing;
 /// The colours of a liquid, from its bright skin down to the ground.
 public sealed record FluidStyle(Color Skin, Color Top, Color Middle, Color Bottom, Color Bubble)
 {
-    public static readonly FluidStyle Lava = new(Hex("#FFF09A"), Hex("#FFB42E"), Hex("#FF6A1A"), Hex("#D9241C"),
+    public static readonly FluidStyle Lava = new(Hex("#FFF09A"), Hex("#FF9A24"), Hex("#FF6A1A"), Hex("#D9241C"),
         Hex("#FFD84A")) { Glow = Hex("#FF8C26"), Ember = Hex("#C01A14"), Clearness = 0 };
 
     public static readonly FluidStyle Water = new(Hex("#E4FBFF"), Hex("#5AD8FF"), Hex("#2A9BF0"), Hex("#1F62D0"),
