@@ -7,9 +7,9 @@ sealed class FluidThreads
     /// From which speed on a drop is part of a thread, and from which all of it. One that doesn't fall as fast as `Level` lies.
     const float Slow = 2, Fast = 5, Level = 1;
 
-    /// How far apart two drops of a thread may be, along their way and aside of it, and two of a puddle. Within the last part of
-    /// that they let go.
-    const float Longest = 1.5f, Widest = 1, Puddle = 1, Parting = 0.5f;
+    /// How far apart two drops of a thread may be, along their way and aside of it, where there may be a thin wall between them;
+    /// and two of a puddle. Within the last part of that they let go.
+    const float Longest = 1.5f, Widest = 0.8f, Puddle = 1, Parting = 0.5f;
 
     /// How far a drop is seen from its place at most.
     const float Aside = 0.5f;
