@@ -12,8 +12,13 @@ public sealed class WallBreak : GameComponent, IBomber
 
     public void Explode(SceneObject bomb)
     {
-        if (rubble != null) Rubble.Leave(rubble, Transform, bomb);
-        SceneObject.SetActive(false);
+        // A high one is made of two halves, and the upper hangs on the lower.
+        foreach (var half in SceneObject.GetComponentsInChildren<BoxCollider>())
+        {
+            half.Transform.Parent = Transform.Parent;
+            if (rubble != null) Rubble.Leave(rubble, half.Transform, bomb);
+            half.SceneObject.SetActive(false);
+        }
     }
 
     public void Vibrate(Vector3 center, float force) { }
