@@ -11,26 +11,18 @@ public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposa
     const float Firm = 0.8f;
 
     /// What meets a wall goes on along it with so much of its speed.
-    const float Turned = 0.7f;
+    const float Turned = 0.35f;
 
     /// Farther behind a wall it has come around it.
     const float Thickness = 0.5f;
+    const float ShellWidth = 0.9f;
     const float Inside = 0.98f, Bounce = 0.3f;
 
     readonly Vector2[] corners = Corners(middle, free);
-    SKPath? outline, outside;
+    SKPath? outline, shell;
 
-    /// All that is shielded.
-    internal SKPath Outside
-    {
-        get
-        {
-            if (outside != null) return outside;
-            outside = Trace();
-            outside.FillType = SKPathFillType.InverseWinding;
-            return outside;
-        }
-    }
+    /// A shell around it, in which the light of the blast ends. Farther away, others go on shining.
+    internal SKPath Shell => shell ??= Wrap();
 
     static Vector2[] Corners(Vector2 middle, float[] free)
     {
@@ -85,8 +77,17 @@ public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposa
     {
         var usual = canvas.TotalMatrix;
         canvas.Concat(toView.ToSkia());
-        canvas.ClipPath(outline ??= Trace(), antialias: true);
+        canvas.ClipPath(Outline, antialias: true);
         canvas.SetMatrix(usual);
+    }
+
+    SKPath Outline => outline ??= Trace();
+
+    SKPath Wrap()
+    {
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * ShellWidth, StrokeJoin = SKStrokeJoin.Round };
+        using var line = pen.GetFillPath(Outline);
+        return line?.Op(Outline, SKPathOp.Difference) ?? new();
     }
 
     SKPath Trace()
@@ -101,6 +102,6 @@ public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposa
     public void Dispose()
     {
         outline?.Dispose();
-        outside?.Dispose();
+        shell?.Dispose();
     }
 }

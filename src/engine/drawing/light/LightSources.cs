@@ -56,7 +56,7 @@ static class LightSources
         foreach (var emitter in fire.Emitters)
         {
             if (!emitter.Layer.glow || emitter.Count == 0) continue;
-            if (!emitter.Layer.Flies && fire.Hollow is { } hollow) field.AddWalls(hollow.Outside, toView);
+            if (!emitter.Layer.Flies && fire.Hollow is { } hollow) field.AddWalls(hollow.Shell, toView);
             var place = emitter.Layer.attached ? fire.Transform.ToWorld * toView : toView;
             foreach (ref readonly var particle in emitter.Particles)
             {
