@@ -32,6 +32,18 @@ public sealed class EnemyDeathTests : EnemyStage
         Assert.Equal((after, shown), (one.State, Shown(one)));
     }
 
+    /// Nearer to one of them than to the other.
+    [Theory, InlineData(-1, 1.9f, "arms-up"), InlineData(-1.6f, 1.2f, "arms-up"), InlineData(-2.2f, 2.2f, "")]
+    public void Who_burns_between_two_pins_keeps_his_arms_between_them(float left, float right, string gesture)
+    {
+        const int Arms = 7;
+        foreach (var side in (float[])[left, right]) Put("pin", new(-15 + side, 2.1f)).Transform.Turn = 90;
+        var ogre = Meet<Character>("ogre", -15);
+        ogre.Lose(Death.Fire);
+        Run(0.2f);
+        Assert.Equal(gesture, ogre.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationState!.Current(Arms)?.Name ?? "");
+    }
+
     [Theory, InlineData("ogre"), InlineData("bat_dark_king")]
     public void The_dead_are_in_nobodys_way(string who)
     {

@@ -1,11 +1,14 @@
 namespace Lavafall;
 
 /// Between walls and pins nobody swings his weapon, or it would go through them: who threatens or rejoices there holds it upright,
-/// and who strikes doesn't reach back into a wall behind him. Who dies in a pit throws up his arms. It changes nothing but his
-/// looks.
+/// and who strikes doesn't reach back into a wall behind him. Who dies in a pit, or burns between two pins, throws up his arms. It
+/// changes nothing but his looks.
 public sealed class RoomToSwing : GameComponent
 {
-    const float TimeBetweenLooks = 0.15f, Reach = 2.4f, Chest = 1.3f, Hips = 0.5f, Arm = 1.6f;
+    const float TimeBetweenLooks = 0.15f, Reach = 2.4f, Chest = 1.3f, Hips = 0.5f;
+
+    /// So wide is a pit. Who burns throws his arms further, and a weapon with them.
+    const float Pit = 3.2f, Flailing = 3.5f;
     const int Track = 7;
 
     [Designer] SkeletalAnimation figure;
@@ -31,7 +34,7 @@ public sealed class RoomToSwing : GameComponent
     {
         if (Time.Now < nextLook && figure.AnimationName == shown) return;
         (nextLook, shown) = (Time.Now + TimeBetweenLooks, figure.AnimationName);
-        upright.Play(owner is { IsDead: true } ? IsInPit() ? "arms-up" : ""
+        upright.Play(owner is { IsDead: true } ? IsBetweenWalls(Hips, Pit) || shown == "die-fire" && IsBetweenWalls(Chest, Flailing) ? "arms-up" : ""
             : weapon >= 0 && figure.GetSkeleton().IsVisible(weapon) ? Fitting() : "");
     }
 
@@ -42,8 +45,9 @@ public sealed class RoomToSwing : GameComponent
     }
 
     bool IsNarrow() => IsBlocked(Vector2.UnitX) || IsBlocked(-Vector2.UnitX);
-    bool IsInPit() => IsBlocked(Vector2.UnitX, Hips, Arm) && IsBlocked(-Vector2.UnitX, Hips, Arm);
+    bool IsBlocked(Vector2 side) => Room(side, Chest, Reach) < Reach;
+    bool IsBetweenWalls(float height, float width) => Room(Vector2.UnitX, height, width) + Room(-Vector2.UnitX, height, width) < width;
 
-    bool IsBlocked(Vector2 side, float height = Chest, float reach = Reach) =>
-        Physics.FindObstacle(Transform.Position2D + new Vector2(0, height), side, reach, walls, out _);
+    float Room(Vector2 side, float height, float most) =>
+        Physics.FindObstacle(Transform.Position2D + new Vector2(0, height), side, most, walls, out var wall) ? wall.Distance : most;
 }
