@@ -1,16 +1,21 @@
 namespace Lavafall;
 
-/// What a rope carries. It swings out within some seconds, as long as the rope holds.
+/// What a rope carries. It swings out within some seconds, as long as the rope holds, and bounces off whom it strikes down.
 public sealed class HangingLoad : GameComponent
 {
     /// What it loses of its speed in a second.
     const float Loss = 0.35f;
+
+    /// The share of its speed with which it swings back from him.
+    const float Bounce = 0.45f;
 
     RigidBody body;
     Rope? rope;
 
     /// The last of the rope.
     internal RopeNode? Link { get; set; }
+
+    internal void BounceOff() => body.Velocity = -Bounce * body.ImpactVelocity;
 
     protected override void OnCreated() => body = Need<RigidBody>();
     protected override void OnStarted() => rope = Link.Alive()?.SceneObject.GetComponentInParent<Rope>();

@@ -44,6 +44,20 @@ public sealed class EnemyDeathTests : EnemyStage
         Assert.Equal(gesture, ogre.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationState!.Current(Arms)?.Name ?? "");
     }
 
+    [Fact]
+    public void A_swinging_weight_bounces_off_whom_it_strikes_down()
+    {
+        var ogre = Meet<Character>("ogre", -15);
+        var weight = Put("weight", new(-16.8f, 2.8f));
+        weight.AddComponent<HangingLoad>();
+        var body = weight.GetComponent<RigidBody>()!;
+        body.Velocity = new(9, 0);
+        for (var frame = 0; frame < 60 && !ogre.IsDead; frame++) Run(1 / 60f);
+        Run(1 / 60f);
+        Assert.True(ogre.IsDead);
+        Assert.InRange(body.Velocity.X, -9, -1);
+    }
+
     [Theory, InlineData("ogre"), InlineData("bat_dark_king")]
     public void The_dead_are_in_nobodys_way(string who)
     {
