@@ -62,6 +62,25 @@ public sealed class BystanderTests : EnemyStage
         Assert.Equal("", Gesture(one));
     }
 
+    /// He looks up in between, and calms down when it is over.
+    [Theory, InlineData("ogre"), InlineData("hound"), InlineData("dragon")]
+    public void Coins_on_his_head_make_him_wince(string who)
+    {
+        var one = Meet<Character>(who, -15);
+        var head = one.Parts.Head.Transform.TransformPoint(one.Parts.Head.GetComponent<CircleCollider>()!.Offset);
+        for (var i = 0; i < 12; i++) Put("coin", new(head.X + i % 3 * 0.2f - 0.3f, head.Y + 2 + i * 0.7f));
+        var winces = 0;
+        for (var (frame, before) = (0, ""); frame < 120; frame++)
+        {
+            Run(1 / 60f);
+            if (Gesture(one) == "wince" && before != "wince") winces++;
+            before = Gesture(one);
+        }
+        Assert.InRange(winces, 1, 3);
+        Run(1.5f);
+        Assert.Equal("", Gesture(one));
+    }
+
     [Fact]
     public void Nobody_fears_a_bomb_that_has_gone_off()
     {

@@ -3,7 +3,7 @@ namespace Lavafall;
 /// Somebody who sees what happens around him. While he waits, his head follows what moves, he ducks from a blast, shields his
 /// face from what burns or threatens beside him, sweats under running lava, hopes when his friend comes and gloats when his enemy
 /// is in trouble. Whatever falls on his head shakes him, also when he doesn't wait; a stone that hits only his legs makes him
-/// shrug. It changes nothing but his looks.
+/// shrug, and small things that rain on his head make him wince and look up. It changes nothing but his looks.
 public sealed class Bystander : GameComponent
 {
     const float TimeBetweenLooks = 0.12f, TimeBetweenStarts = 5, TimeToGaze = 0.5f;
@@ -29,6 +29,7 @@ public sealed class Bystander : GameComponent
     Figure? self;
     FigureFace face;
     Gaze gaze;
+    Pelting pelting = new();
     Sight? watched;
     float nextLook, nextStart, endOfGaze, endOfStart, endOfHaste, startOfGrief;
     bool wasAfraid, isSweating, isGrieving, hasUnderstood;
@@ -54,7 +55,11 @@ public sealed class Bystander : GameComponent
         (self, face, gaze) = (GetComponent<Figure>(), Need<FigureFace>(), new(figure));
         (straight, gesture, shudder) = (new(figure, 1), new(figure, 2), new(figure, 3));
         if (self != null) self.HasDied += CryOut;
-        if (GetComponent<CharacterParts>() is { } parts) parts.Body.actionTriggerEnter += FeelBump;
+        if (GetComponent<CharacterParts>() is { } parts)
+        {
+            parts.Body.actionTriggerEnter += FeelBump;
+            parts.Head.actionTriggerEnter += FeelDrop;
+        }
         nextStart = Time.Now + TimeBetweenStarts / 2;      // what is there from the start is no surprise
     }
 
@@ -73,6 +78,7 @@ public sealed class Bystander : GameComponent
             var lost = isWaiting && !suffers ? Spectacle.Lost : null;
             if (suffers) Suffer();
             else if (lost is { } place) Grieve(place);
+            else if (isWaiting && pelting.IsFelt) LookUp();
             else if (isWaiting) LookAround(threat);
             else LookAway(threat);
             isGrieving = lost != null;
@@ -150,6 +156,16 @@ public sealed class Bystander : GameComponent
         face.Mood = "hurt";
         Sweat(true);
         gesture.Play("cower");
+    }
+
+    /// To where it comes from, as soon as it doesn't sting.
+    void LookUp()
+    {
+        watched = null;
+        gaze.Way = Vector2.UnitY;
+        face.Mood = pelting.Stings ? "hurt" : "";
+        Sweat(false);
+        gesture.Play(pelting.Stings ? "wince" : "");
     }
 
     /// All is lost, and he begins to see it. His enemies like that.
@@ -232,6 +248,11 @@ public sealed class Bystander : GameComponent
         endOfStart = Time.Now + SecondsToShrug;
         face.Mood = "";
         gesture.Play("shrug");
+    }
+
+    void FeelDrop(SceneObject thing)
+    {
+        if (self is { IsDead: false } && pelting.Feel(thing)) nextLook = 0;
     }
 
     void Sweat(bool now)
