@@ -68,8 +68,11 @@ public class SimpleUITransitionAnimationSO : UITransitionAnimationSO
     private protected virtual float Limit(float eased) => Math.Clamp01(eased);
 }
 
-/// Lets place and size swing beyond their end and back: screens pop up like something alive.
+/// Lets place and size swing a little beyond their end and back: screens pop up like something alive.
 public sealed class SpringyUITransitionAnimationSO : SimpleUITransitionAnimationSO
 {
-    private protected override float Limit(float eased) => eased;
+    /// Of the way that its ease swings. More would push what stands near the edges of the view out of it.
+    const float Swing = 0.5f;
+
+    private protected override float Limit(float eased) => eased > 1 ? 1 + (eased - 1) * Swing : eased;
 }
