@@ -44,6 +44,9 @@ public class LuckyWheelView : View
     [Designer] LuckyWheelItem luckyWheelItemReward;
     [Designer] SkeletalGraphic suitcaseSke;
 
+    /// Lies there as long as nothing else does.
+    [Designer] SceneObject hoard;
+
     /// Clothes that have been won, in the light of their suitcase.
     [Designer] Image clothes;
     [Designer] RewardedOffer rewardedOffer;
@@ -105,6 +108,7 @@ public class LuckyWheelView : View
         // Nobody buys a suitcase for coins
         shop.SceneObject.SetActive(isLocked && clothes > 0);
         textMissing.SceneObject.SetActive(isLocked);
+        ShowHoard(prize == null && !isLocked && !freeGift.IsShown);
         textMissing.Variable = WhatIsMissing;
         buttonFreeCoin.SceneObject.SetActive(isLocked);
         textTimeFree.SceneObject.SetActive(!isAsked);
@@ -112,6 +116,13 @@ public class LuckyWheelView : View
     }
 
     LocaleText WhatIsMissing => luckyWheelContainer is { KeyIndex: 0, SuitcaseIndex: 0 } ? bothMissingText : freeGift.OtherHalfText;
+
+    void ShowHoard(bool isThere)
+    {
+        if (hoard.ActiveSelf == isThere) return;
+        if (isThere) hoard.Come();
+        else hoard.Go();
+    }
 
     void GetFreeCoins()
     {
