@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// Burns down once a bomb has fallen and come to rest, so that nobody waits for one that touches nothing. On a pin it has not
-/// arrived yet. A ring grows around it as far as the blast will reach.
+/// arrived yet. A ring grows around it as far as the blast will reach. It goes out when the hero has won.
 public sealed class Fuse : GameComponent
 {
     /// In units a second.
@@ -24,6 +24,7 @@ public sealed class Fuse : GameComponent
     [Designer] float secondsToBang = 1.5f;
     /// It is thrown, and has lain nowhere.
     [Designer] bool isLit;
+    [Designer] Round round;
 
     /// It lies where it has lain from the start.
     internal bool Hangs => !isLit && body.SceneObject.ActiveInHierarchy;
@@ -45,6 +46,11 @@ public sealed class Fuse : GameComponent
         {
             if (Rests) cradle ??= body.Transform.Position2D;
             isLit = cradle is { } before && Vector2.Distance(before, body.Transform.Position2D) > Fall;
+            return;
+        }
+        if (round.IsWonForGood)
+        {
+            bomb.Fizzle();
             return;
         }
         ring.SceneObject.SetActive(restedFor > 0);
