@@ -36,6 +36,21 @@ public sealed class EnemyFightTests : EnemyStage
         Assert.Equal(ECharacterState.LOSE, King.State);
     }
 
+    /// He sees the king below the pin that keeps him off.
+    [Fact]
+    public void Whom_a_pin_holds_stands_there_and_walks_on_when_it_goes()
+    {
+        var pin = TestGame.Build(new(3, 5), new(0.3f, 9), "Pin");
+        var skeleton = Meet<Character>("skeleton", 6);
+        Run(1);
+        Assert.Equal(ECharacterState.MOVE, skeleton.State);
+        Run(4);
+        Assert.Equal(ECharacterState.IDLE, skeleton.State);
+        pin.SetActive(false);
+        Run(0.5f);
+        Assert.Equal(ECharacterState.MOVE, skeleton.State);
+    }
+
     [Theory]
     [InlineData("ogre")]
     [InlineData("archer")]

@@ -33,6 +33,8 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     CheckVisionComponent vision;
     FigureFace? face;
     Footing footing;
+    Headway headway;
+    bool isWalking;
     /// The last whom he has seen, and when.
     IObjectChecker? prey;
     float lastSeen;
@@ -132,7 +134,8 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     {
         if (!isInit || !IsCheckUpdate || IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE)
             || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !footing.IsOnGround()) return;
-        if (State == ECharacterState.MOVE) Walk(0);
+        if (isWalking || State == ECharacterState.MOVE) Walk(0);
+        isWalking = false;
         if (vision.CheckNearest() is { } target)
         {
             (prey, lastSeen) = (target, Time.Now);
@@ -188,11 +191,14 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         else AttackNormal(target);
     }
 
+    /// Whom something holds presses on, but doesn't run on the spot.
     void WalkAhead()
     {
         if (type != EEnemyType.HIT) return;
         Walk(Ahead.X * speedMove);
-        Run();
+        isWalking = true;
+        if (headway.IsHeld(Transform.Position.X, Time.Now)) Idle(false);
+        else Run();
     }
 
     /// Once more, also when the last time isn't over.
