@@ -12,6 +12,10 @@ public sealed class PinMove : Pin
     /// Units a second.
     const float FastestDrag = 12;
 
+    /// Shares of gravity. A lift speeds up no faster going up, and going down, and slows down no faster at the top: who stands on it
+    /// keeps his feet on it.
+    const float Heave = 3, Sink = 0.8f, Settle = 0.5f;
+
     /// The assembly of track and pin.
     [Designer] RigidBody parent;
     /// The track.
@@ -34,6 +38,8 @@ public sealed class PinMove : Pin
     float knobWhenTaken;
     /// Where a finger that has moved wants it.
     float? wanted;
+    /// How far the last step has taken it.
+    float pace;
 
     public override bool? Side => isBottom;
     public override Grip Grip => Grip.Hold;
@@ -134,7 +140,7 @@ public sealed class PinMove : Pin
         var to = PointCurrent.XY();
         if (Vector2.Distance(from, to) > NearEnough)
         {
-            Slide(from, (to - from) * Math.Clamp(Time.Delta * Gently(to - from, speed), 0, 1));
+            Slide(from, Steadily((to - from) * Math.Clamp(Time.Delta * Gently(to - from, speed), 0, 1)));
             return;
         }
         knob.Transform.Position2D = to;
@@ -145,11 +151,19 @@ public sealed class PinMove : Pin
     {
         var free = brake.Shorten(step);
         IsMove = free == step;
+        pace = free.Length();
         knob.MovePosition(from + free);
     }
 
-    /// What lies on it flies no higher than it goes itself.
-    static float Gently(Vector2 way, float speed) => way.Y > 0 ? MathF.Min(speed, MathF.Sqrt(2 * Physics.Gravity / way.Y)) : speed;
+    static float Gently(Vector2 way, float speed) =>
+        way.Y > 0 ? MathF.Min(speed, MathF.Sqrt(2 * Settle * Physics.Gravity / way.Y)) : speed;
+
+    Vector2 Steadily(Vector2 step)
+    {
+        if (MathF.Abs(step.Y) <= MathF.Abs(step.X)) return step;
+        var most = pace + (step.Y > 0 ? Heave : Sink) * Physics.Gravity * Time.Delta * Time.Delta;
+        return step * MathF.Min(1, most / step.Length());
+    }
 
     protected override void OnDisabled() => HideHand();
 
@@ -158,6 +172,7 @@ public sealed class PinMove : Pin
     void SetOff()
     {
         isUnderWay = IsMove = true;
+        pace = 0;
         HideHand();
         Tell();
     }
