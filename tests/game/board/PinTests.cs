@@ -25,6 +25,19 @@ public class PinTests
         Assert.Equal((2, true, false), (clicks, pin.IsMoved, pin.SceneObject.ActiveSelf));
     }
 
+    [Fact]
+    public void A_pin_throws_nothing_about_that_lies_in_its_way_out()
+    {
+        using var board = new TestBoard();
+        TestGame.Build(new(-4, -1), new(3, 1));
+        var (pin, rock) = (board.Put<PinNormal>("pin"), board.Put("rock", -4, 0).Transform);
+        board.Driver.Run(1);
+        var place = rock.Position2D;
+        pin.Move(default);
+        board.Driver.Run(1);
+        Assert.InRange(Vector2.Distance(place, rock.Position2D), 0, 0.05f);
+    }
+
     /// Their ways cross far outside.
     [Fact]
     public void Pins_that_are_out_do_not_push_each_other_back()

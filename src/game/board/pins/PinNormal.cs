@@ -31,6 +31,7 @@ public class PinNormal : Pin
     /// So far it moves when another pin holds it. Nobody sees past it then, and no drop gets through.
     const float Nudge = 0.1f;
 
+    readonly WayOut wayOut = new();
     Vector3 posDefault;
     float nextClick;
     Tween tweenMove, fading;
@@ -86,6 +87,7 @@ public class PinNormal : Pin
     Tween SlideOut()
     {
         shine.Alive()?.Play();                  // only when it comes out: one that is held looks different
+        if (collision.GetComponent<BoxCollider>() is { } shaft) wayOut.Clear(shaft, ToKnob.XY(), disMax);
         var seconds = disMax / speed;
         Fade(0, new(seconds * LastPart) { StartDelay = seconds * (1 - LastPart) });
         return Slide(model.Transform.Position + ToKnob * disMax, seconds);
@@ -154,6 +156,7 @@ public class PinNormal : Pin
 
     void MoveBack(float distance)
     {
+        if (collision.GetComponent<BoxCollider>() is { } shaft) wayOut.Close(shaft);
         Slide(posDefault, distance / speed * 2).OnComplete(() =>
         {
             IsMove = false;
