@@ -15,6 +15,7 @@ public sealed class Fuse : GameComponent
     const float SecondsToDuck = 0.35f;
 
     const float Below = 0.8f;
+    const float SecondsBetweenLooks = 0.1f;
 
     [Designer] Bomb bomb;
     [Designer] RigidBody body;
@@ -33,7 +34,7 @@ public sealed class Fuse : GameComponent
 
     readonly float[] free = new float[60];
     Vector2? cradle;
-    float restedFor;
+    float restedFor, untilLook;
 
     protected override void OnCreated() => ring.PointCount = free.Length;
 
@@ -64,11 +65,15 @@ public sealed class Fuse : GameComponent
     void Spread(float radius)
     {
         ring.Transform.LocalScale = new(radius / body.Transform.WorldScale.X);
-        Blast.Measure(ring.Transform.Position2D, radius, free);
+        if ((untilLook -= Time.Delta) <= 0)
+        {
+            untilLook = SecondsBetweenLooks;
+            Blast.Measure(ring.Transform.Position2D, bomb.Reach, free);
+        }
         for (var i = 0; i < free.Length; i++)
         {
             var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
-            ring.SetPoint(i, ring.Transform.InverseTransformPoint(ring.Transform.Position2D + new Vector2(x, y) * free[i]));
+            ring.SetPoint(i, ring.Transform.InverseTransformPoint(ring.Transform.Position2D + new Vector2(x, y) * MathF.Min(free[i], radius)));
         }
     }
 
