@@ -1,6 +1,7 @@
 namespace Lavafall;
 
-/// An archer for the picture: he shoots up and down past everybody, until the enemies are armed.
+/// An archer for the picture: he shoots up and down past everybody, until the enemies are armed or the level
+/// has ended.
 public sealed class ArcherWrongShoot : GameComponent
 {
     const float TimeToShot = 0.48f;
@@ -8,6 +9,7 @@ public sealed class ArcherWrongShoot : GameComponent
     [Designer] Bullet spellTemplate;
     [Designer] Transform shootLocate;
     [Designer] ScriptableEventNoParam enemyCheckAttackEvent;
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] float timeRecoveryNextAttack = 3;
     /// He tilts each shot by so many degrees, from one range or the other.
     [Designer] int minRang1;
@@ -24,6 +26,8 @@ public sealed class ArcherWrongShoot : GameComponent
         look = Need<CharacterState>();
         timeWaitAttack = timeRecoveryNextAttack;
         Listen(enemyCheckAttackEvent, Stop);
+        Listen(winLevelEvent, Stop);
+        Listen(loseLevelEvent, Rejoice);
     }
 
     protected override void Tick()
@@ -34,10 +38,19 @@ public sealed class ArcherWrongShoot : GameComponent
         timeWaitAttack = timeRecoveryNextAttack;
         var tilt = Dice.Range(0, 2) == 0 ? Dice.Range(minRang1, maxRang1) : Dice.Range(minRang2, maxRang2);
         look.PlayAttack(() => look.PlayIdle(true));
-        After(TimeToShot, () => Shoot(tilt));
+        After(TimeToShot, () =>
+        {
+            if (isCheck) Shoot(tilt);
+        });
     }
 
     void Stop() => isCheck = false;
+
+    void Rejoice()
+    {
+        Stop();
+        look.PlayWin();
+    }
 
     void Shoot(float tilt)
     {
