@@ -11,6 +11,8 @@ public sealed class PinMove : Pin
     const float ShortestDrag = 0.15f;
     /// Units a second.
     const float FastestDrag = 12;
+    /// As high as whoever rides on it.
+    const float Rider = 2.1f;
 
     /// Shares of gravity. A lift speeds up no faster going up, and going down, and slows down no faster at the top: who stands on it
     /// keeps his feet on it.
@@ -48,7 +50,7 @@ public sealed class PinMove : Pin
     /// Where its track lies.
     public Rect Track => ray.Bounds;
 
-    /// All that its pin passes over, from one end to the other.
+    /// All that its pin passes over, from one end to the other, and who stands on a lift.
     public Rect Reach
     {
         get
@@ -61,7 +63,7 @@ public sealed class PinMove : Pin
                     var way = (EndOfTrack(end) - slide.Position).XY();
                     reach = reach.Encapsulate(part.Bounds with { X = part.Bounds.X + way.X, Y = part.Bounds.Y + way.Y });
                 }
-            return reach;
+            return Track.Height > Track.Width ? Rect.FromCorners(reach.Min, reach.Max + new Vector2(0, Rider)) : reach;
         }
     }
 
