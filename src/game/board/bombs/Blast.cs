@@ -18,9 +18,15 @@ static class Blast
     internal static RayHit? Shield(Vector2 center, Vector2 way, float reach)
     {
         Physics.RaycastAll(center, way, reach, 1 << BoardLayers.Ground | 1 << BoardLayers.Pin | 1 << BoardLayers.Stone, hits);
+        RayHit? shield = null;
         foreach (var hit in hits)
-            if (!hit.Collider.IsTrigger && !IsLeaving(hit) && (hit.SceneObject.Layer != BoardLayers.Stone || Breaks(hit))) return hit;
-        return null;
+        {
+            if (hit.Collider.IsTrigger || IsLeaving(hit) || hit.SceneObject.Layer == BoardLayers.Stone && !Breaks(hit)) continue;
+            shield = hit;
+            break;
+        }
+        hits.Clear();       // else the last board stayed in memory
+        return shield;
     }
 
     internal static bool IsLeaving(in RayHit hit) => hit.SceneObject.GetComponentInParent<Pin>() is { IsMove: true };

@@ -15,27 +15,34 @@ public sealed class WholePicture : GameComponent
     [Designer] Vector2 size;
 
     Vector2 seenAt;
-    float aside;
+    float aside, grown, share = 1;
 
-    protected override void OnStarted()
-    {
-        var scale = MathF.Min(1, MathF.Min((Room(-Vector2.UnitX) + Room(Vector2.UnitX)) / Width, (Room(-Vector2.UnitY) + Room(Vector2.UnitY)) / Height));
-        size *= scale;
-        foreach (var look in looks) look.LocalScale *= scale;
-        Place(aside = Goal());
-        seenAt = Transform.Position2D;
-    }
+    protected override void OnStarted() => Fit();
 
     protected override void LateTick()
     {
-        if (Transform.Position2D == seenAt) return;
+        if (Transform.WorldScale.Y != grown) Fit();
+        if (Transform.Position2D == seenAt || grown == 0) return;
         var (goal, step) = (Goal(), Speed * Time.Delta);
         Place(aside += Math.Clamp(goal - aside, -step, step));
         if (aside == goal) seenAt = Transform.Position2D;
     }
 
-    float Width => size.X * Transform.WorldScale.Y;
-    float Height => size.Y * Transform.WorldScale.Y;
+    float Width => size.X * share * grown;
+    float Height => size.Y * share * grown;
+
+    /// Anew while it grows: on some boards things come out of nothing.
+    void Fit()
+    {
+        grown = Transform.WorldScale.Y;
+        if (grown == 0) return;
+        var before = share;
+        share = 1;
+        share = MathF.Min(1, MathF.Min((Room(-Vector2.UnitX) + Room(Vector2.UnitX)) / Width, (Room(-Vector2.UnitY) + Room(Vector2.UnitY)) / Height));
+        foreach (var look in looks) look.LocalScale *= share / before;
+        Place(aside = Goal());
+        seenAt = Transform.Position2D;
+    }
 
     /// Between two walls that are too near, in the middle.
     float Goal()
