@@ -23,8 +23,8 @@ public sealed class ParticleLayer : IFieldHooks
     /// Adds its light to what is behind it.
     [Designer] internal bool glow;
 
-    /// Is as bright as it was drawn: the light of a fire doesn't bleach it.
-    [Designer] internal bool isFlame;
+    /// Looks as it was drawn: the light of a fire doesn't bleach it, and no shadow falls on it.
+    [Designer] internal bool isUnlit;
 
     // When: at the start all of the burst, then a number a second until the length is over.
     [Designer] internal float delay;

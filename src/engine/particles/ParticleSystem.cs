@@ -192,12 +192,12 @@ public sealed class ParticleSystem : Renderer, IShown
         if (reachesOut) painter.EndIn();
     }
 
-    /// Only those, for the map of what shines.
-    internal void PaintFlames(WorldPainter painter)
+    /// Only those that neither light nor shadow change, for the map of these.
+    internal void PaintUnlit(WorldPainter painter)
     {
         if (Transform is UIRect) return;
         foreach (var emitter in emitters)
-            if (emitter.Layer.isFlame && emitter.Count > 0)
+            if (emitter.Layer.isUnlit && emitter.Count > 0)
                 painter.Batch.Draw(emitter, emitter.Layer.attached ? Transform.ToWorld * painter.ToView : painter.ToView, Color);
     }
 

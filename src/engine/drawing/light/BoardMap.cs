@@ -39,7 +39,7 @@ sealed class BoardMap(SpriteBatch batch, Display display)
                 else if (renderer is ParticleSystem fire)
                 {
                     batch.Ink = shining;
-                    fire.PaintFlames(painter);
+                    fire.PaintUnlit(painter);
                     batch.Ink = Color.Black;
                 }
                 else if (IsThing(renderer))
