@@ -44,8 +44,12 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
         FluidAssets.Shared.LoseLevelEvent?.Raise(ELossReason.Treasure, touch.Other);
     }
 
-    internal static void Burn(Touch touch) => BurntCoins.Burn(touch.Other.GetComponent<Ball>()!,
-        FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
+    internal static void Burn(Touch touch)
+    {
+        var ball = touch.Other.GetComponent<Ball>()!;
+        Sinking.Show(ball);
+        BurntCoins.Burn(ball, FluidAssets.Shared.NumberCoinBurned, FluidAssets.Shared.LoseLevelEvent);
+    }
 
     protected override void OnCreated() => FluidAssets.Shared.ForgetBurntCoins();
 

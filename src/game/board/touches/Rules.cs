@@ -38,7 +38,8 @@ static class Rules
         new(Rock, Hero) { Kills = Death.Stun },
 
         // What they spoil, and what they are good for
-        new(Item, Lava) { When = Target.IsTooMuch, Vanishes = true, Burns = true, Traces = SometimesOrEqual },
+        new(Item, Lava) { When = Target.IsTooMuch, Vanishes = true, Burns = true, Traces = SometimesOrEqual,
+            Then = static touch => Sinking.Show(touch.As<BallCollision>().GetComponent<Ball>()!) },
         new(Quest, Lava) { Vanishes = true, Burns = true, Traces = Always, Then = static touch => touch.As<QuestItem>().LoseLevel() },
         new(FirePin, Water) { Then = static touch => touch.As<PinFire>().PutOut(1, touch.Place) },
         new(FirePin, Glacier) { When = static touch => touch.Other.ActiveInHierarchy,
