@@ -97,6 +97,22 @@ public class ItemTests
         bool IsSeen() => board.Driver.Game.Scenes.FindAll<FluidSpray>().Exists(static spray => spray.Bounds.Width > 0);
     }
 
+    /// A few drops on the floor burn him as well, but nobody falls into them.
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(3, false)]
+    public void Who_falls_into_a_pool_of_lava_throws_up_drops_and_the_pool_keeps_its_own(int count, bool splashes)
+    {
+        using var board = new TestBoard();
+        board.Put("liquid_remains");
+        var pool = new SceneObject[count];
+        for (var i = 0; i < count; i++) pool[i] = board.Put("lava", i % 5 * 0.3f - 0.6f, i / 5 * -0.3f);
+        board.Driver.Game.AsGame(() => Plunge.Show(Vector2.Zero));
+
+        Assert.Equal(splashes, board.Driver.Find<FluidSpray>().Bounds.Width > 0);
+        Assert.All(pool, static drop => Assert.True(drop.ActiveSelf));
+    }
+
     [Fact]
     public void A_bomb_with_nobody_in_sight_stays_armed()
     {

@@ -45,6 +45,7 @@ sealed class FluidThreads
     static Strand Of(int number, ReadOnlySpan<Drop> drops)
     {
         ref readonly var drop = ref drops[number];
+        if (drop.IsSpray) return new() { Place = drop.Position, Width = 1 };
         var speed = drop.Velocity.Length();
         var isSlow = speed < Slow;
         var way = isSlow ? Vector2.UnitX : drop.Velocity / speed;
@@ -53,7 +54,7 @@ sealed class FluidThreads
         {
             ref readonly var other = ref drops[i];
             var to = other.Position - drop.Position;
-            if (MathF.Abs(to.Y) > Longest || MathF.Abs(to.X) > Longest || i == number) continue;
+            if (MathF.Abs(to.Y) > Longest || MathF.Abs(to.X) > Longest || i == number || other.IsSpray) continue;
             var (along, across) = (Vector2.Dot(to, way), to.X * way.Y - to.Y * way.X);
             if (MathF.Abs(along) > Longest || MathF.Abs(across) > Widest) continue;
             crowd += Math.Max(0, 1 - to.LengthSquared() / (Near * Near));

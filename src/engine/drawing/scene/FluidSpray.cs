@@ -37,7 +37,7 @@ public sealed class FluidSpray : Renderer, IFieldHooks
         foreach (var flight in flights)
         {
             var age = flight.Age / seconds;
-            drops.Add(new(flight.Place, flight.Radius * (1 - age * age * age), flight.Velocity, flight.Number));
+            drops.Add(new(flight.Place, flight.Radius * (1 - age * age * age), flight.Velocity, flight.Number) { IsSpray = true });
         }
     }
 

@@ -60,6 +60,7 @@ public abstract partial class Figure : IBomber
             TimeOfDeath = Time.Now;
             (Loss, Killer) = (loss, by);
             if (typeDie is ECharacterDieReason.Kill or ECharacterDieReason.Stun) FallBack();
+            if (by.Alive()?.GetComponent<LavaCollision>() != null) Plunge.Show(Transform.Position2D);
         }
         Death = typeDie;
         if (isFirst || ShowsGraverDeath) Show(typeDie);
