@@ -73,12 +73,14 @@ sealed class FluidThreads
         var level = Math.Clamp(1.5f - MathF.Abs(drop.Velocity.Y) / Level, 0, 1);
         var falls = few * (1 - level) * Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1);
         var lies = few * level * Math.Clamp(1 - beneath, 0, 1);
+        // A body holds together by itself, and needs no threads to the last drops behind it.
+        var alone = Math.Clamp(few * 2 - 0.9f, 0, 1);
         var thin = Math.Max(falls, lies);
         return new()
         {
             Place = drop.Position + new Vector2(way.Y, -way.X) * (Math.Clamp(aside / count, -Aside, Aside) * falls),
             Next = next,
-            Hold = Math.Clamp(((isSlow ? Puddle : Longest) - nearest) / Parting, 0, 1) * (isSlow ? lies : 1),
+            Hold = Math.Clamp(((isSlow ? Puddle : Longest) - nearest) / Parting, 0, 1) * (isSlow ? lies : alone),
             Thinness = thin,
             Lies = lies,
             Width = 1 + (Math.Min(Thinnest + Growth * (count - 1), Thickest) - 1) * thin,
