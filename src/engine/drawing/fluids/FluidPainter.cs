@@ -223,7 +223,7 @@ public sealed class FluidPainter(Display display) : IDisposable
             var across = Vector2.Normalize(new(way.Y, -way.X));
             (at, end) = (at + down, end + down);
             spots.DrawQuad(spot, slice, at - across * width, at + across * width, end + across * endWidth,
-                end - across * endWidth, new(new(ThreadBody * hold, hold, Motion), Blend.Additive));
+                end - across * endWidth, new(new(ThreadBody * hold, hold, 0), Blend.Additive));
         }
 
         void Spot(Vector2 at, Vector2 along, float width, in Look look)

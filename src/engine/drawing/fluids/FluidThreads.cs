@@ -9,7 +9,7 @@ sealed class FluidThreads
 
     /// How far apart two drops of a thread may be, along their way and aside of it, where there may be a thin wall between them;
     /// and two of a puddle. Within the last part of that they let go.
-    const float Longest = 1.5f, Widest = 0.8f, Puddle = 1, Parting = 0.5f;
+    const float Longest = 1.9f, Widest = 0.8f, Puddle = 1, Parting = 0.5f;
 
     /// How far a drop is seen from its place at most.
     const float Aside = 0.5f;
@@ -31,8 +31,14 @@ sealed class FluidThreads
         if (strands.Length < drops.Length) strands = new Strand[drops.Length * 2];
         var found = strands.AsSpan(0, drops.Length);
         for (var i = 0; i < drops.Length; i++) found[i] = Of(i, drops);
-        foreach (ref readonly var strand in found)
-            if (strand.Hold > 0) found[strand.Next].Load = Math.Max(found[strand.Next].Load, strand.Hold);
+        foreach (ref var strand in found)
+            if (strand.Hold > 0)
+            {
+                ref var next = ref found[strand.Next];
+                // A body holds to another, from which it has torn, but not to the last drops behind it.
+                strand.Hold *= 1 - (1 - strand.Alone) * next.Last;
+                next.Load = Math.Max(next.Load, strand.Hold);
+            }
         foreach (ref var strand in found)
         {
             strand.Width += Head * strand.Hold * (1 - strand.Load) * (strand.Thinness - strand.Lies);
@@ -73,14 +79,15 @@ sealed class FluidThreads
         var level = Math.Clamp(1.5f - MathF.Abs(drop.Velocity.Y) / Level, 0, 1);
         var falls = few * (1 - level) * Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1);
         var lies = few * level * Math.Clamp(1 - beneath, 0, 1);
-        // A body holds together by itself, and needs no threads to the last drops behind it.
-        var alone = Math.Clamp(few * 2 - 0.9f, 0, 1);
         var thin = Math.Max(falls, lies);
+        var hold = Math.Min((Longest - nearest) / Parting, 1);
         return new()
         {
             Place = drop.Position + new Vector2(way.Y, -way.X) * (Math.Clamp(aside / count, -Aside, Aside) * falls),
             Next = next,
-            Hold = Math.Clamp(((isSlow ? Puddle : Longest) - nearest) / Parting, 0, 1) * (isSlow ? lies : alone),
+            Hold = isSlow ? Math.Clamp((Puddle - nearest) / Parting, 0, 1) * lies : hold,
+            Last = isSlow ? 0 : 1 - hold,
+            Alone = isSlow ? 1 : Math.Clamp(few * 2 - 0.9f, 0, 1),
             Thinness = thin,
             Lies = lies,
             Width = 1 + (Math.Min(Thinnest + Growth * (count - 1), Thickest) - 1) * thin,
@@ -97,8 +104,8 @@ sealed class FluidThreads
         internal int Next;
         internal float Hold, Load;
 
-        /// Whether it is no part of a body, and whether it lies in a puddle.
-        internal float Thinness, Lies;
+        /// Whether it is no part of a body, also while it is slow; whether nothing falls behind it; whether it lies in a puddle.
+        internal float Thinness, Alone, Last, Lies;
 
         /// In its radii.
         internal float Width;
