@@ -114,6 +114,24 @@ public class ItemTests
     }
 
     [Fact]
+    public void A_blast_ends_at_a_closed_pin_but_not_at_its_knob_or_once_it_is_pulled()
+    {
+        using var board = new TestBoard();
+        var pin = board.Put<PinNormal>("pin", 1, turn: 90);
+        board.Driver.RunFrame();
+        var free = new float[4];
+        Blast.Measure(default, 4, free);
+        Assert.InRange(free[0], 0.8f, 0.9f);
+        var besideKnob = new Vector2(0, -2.4f);
+        Assert.True(Physics.Raycast(besideKnob, Vector2.UnitX, 4, 1 << BoardLayers.Pin, out _));
+        Blast.Measure(besideKnob, 4, free);
+        Assert.Equal(4, free[0]);
+        pin.Move(default);
+        Blast.Measure(default, 4, free);
+        Assert.Equal(4, free[0]);
+    }
+
+    [Fact]
     public void A_bomb_with_nobody_in_sight_stays_armed()
     {
         using var board = new TestBoard();
@@ -164,7 +182,7 @@ public class ItemTests
             IsOnTheFloor();
         }
         bomb.GoOff();
-        board.Driver.Run(0.1f);
+        board.Driver.Run(0.3f);
         Assert.False(ring.SceneObject.ActiveInHierarchy);
 
         void IsOnTheFloor()
@@ -243,7 +261,7 @@ public class ItemTests
         Assert.InRange(dots.Max(static dot => dot.X), 1.7f, 1.9f);
         Assert.InRange(dots.Count(static dot => dot.X is > -1 and < -0.6f), 3, 20);
         mine.DoExplode(null);
-        board.Driver.Run(0.1f);
+        board.Driver.Run(0.3f);
         Assert.False(mine.SceneObject.GetComponentInChildren<BlastAhead>()?.SceneObject.ActiveInHierarchy ?? false);
     }
 

@@ -66,7 +66,9 @@ public sealed class BlastAhead : GameComponent
         // One that was thrown hasn't shown anything before, either.
         if (!bomb.GameObj.ActiveInHierarchy || !hasHung)
         {
-            SceneObject.SetActive(false);
+            isTold = false;
+            Fade();
+            if (strength == 0) SceneObject.SetActive(false);
             return;
         }
         if ((untilLook -= Time.Delta) <= 0 && CanTell) Look();
