@@ -18,9 +18,6 @@ public sealed class LostCause
     /// Lower than that, nobody gets it back.
     const float Deep = 1;
 
-    /// Two pins pulled faster may still do what they do in the other order.
-    const float SecondsBetweenMoves = 0.5f;
-
     [Designer] SceneObject[] left = [], gone = [];
     /// No other pin, rope or living enemy is left than these, and nothing is under way.
     [Designer] SceneObject[]? only;
@@ -32,6 +29,8 @@ public sealed class LostCause
     [Designer] SceneObject? fallen;
     /// The player has done these, in this order: the other way round they would have helped.
     [Designer] SceneObject[] after = [];
+    /// Two pins pulled faster may still do what they do in the other order.
+    [Designer] float secondsBetweenMoves = 0.5f;
     /// What the player is told. Without it, he hears what is gone and what is still there.
     [Designer] LocaleText? say;
     /// What the photo shows, if that isn't what is still there, or what has gone for good.
@@ -77,7 +76,7 @@ public sealed class LostCause
     {
         return only?.All(things.Contains) != false && (only == null || things.Count == only.Length)
             && Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
-            && moves.HasInOrder(after, SecondsBetweenMoves)
+            && moves.HasInOrder(after, secondsBetweenMoves)
             && (fallen == null || fallen.Transform.Position.Y < startOfFall - Deep)
             && slider?.IsBelow(left[0].Transform.Position2D) != false
             && (bather == null || LavaCollision.DropsAt(bather.Transform.Position2D, Bath) > Harmless);
