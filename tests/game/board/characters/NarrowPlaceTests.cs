@@ -22,7 +22,7 @@ public sealed class NarrowPlaceTests : KingStage
         Run(0.3f);
         wolf.Lose(ECharacterDieReason.Stun);
         Run(0.8f);
-        var (left, right) = new Limbs(wolf.SceneObject.GetComponentInChildren<SkeletalAnimation>()!).Reach();
+        var (left, right, _) = new Limbs(wolf.SceneObject.GetComponentInChildren<SkeletalAnimation>()!).Reach();
         Assert.InRange(left, -1.4f, right);
         Assert.InRange(right, left, 1.4f);
     }

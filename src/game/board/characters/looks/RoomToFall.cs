@@ -3,7 +3,7 @@ using Lavafall.Engine.Animation;
 namespace Lavafall;
 
 /// Who falls on his back needs a free piece of floor for it: no wall, pin or chest, no edge, and nobody who stands or lies there.
-/// He turns to the side that has it, and slides as far as he must.
+/// He turns to the side that has it, and slides as far as he must. He lies on the floor, however stout he is.
 sealed class RoomToFall(SkeletalAnimation look, Transform figure)
 {
     /// From his place to his heels, as he lies.
@@ -28,6 +28,9 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
     /// Hair, arms and weapons may touch.
     const float Touch = 0.35f;
 
+    /// Elbows are rounder than the boxes around them.
+    const float Round = 0.2f;
+
     const float StepAlongFloor = 0.4f, HighestStep = 0.45f, SameFloor = 1.5f;
 
     /// From his place to the top of his head, as he lies. A crown rolls on a little.
@@ -48,9 +51,21 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         if (behind + before < back + Legs) return false;
         var way = Slide(behind, before);
         if (way != 0) Tween.PositionX(figure, figure.Position.X + Ahead * way, Seconds);
+        Lift(Limbs.ReachLater(look).Below - Round);
         var (atHead, atFeet) = (behind + way - back + Touch, before - way - Legs + Touch);
         figure.SceneObject.GetComponent<HeadRoom>()?.LieWith(Ahead > 0 ? atHead : atFeet, Ahead > 0 ? atFeet : atHead);
         return true;
+    }
+
+    void Lift(float height)
+    {
+        if (height <= 0) return;
+        var done = 0f;
+        Tween.Custom(0, height * look.Transform.LocalScale.Y, Seconds, now =>
+        {
+            look.Transform.LocalPosition += new Vector3(0, now - done, 0);
+            done = now;
+        }, look);
     }
 
     /// Who is pressed flat so many seconds from now slips away from edges and walls, and is narrower where he has no room between them.
@@ -58,7 +73,7 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
     internal void LieFlat(float seconds)
     {
         var (place, size) = (figure.Position2D, MathF.Abs(look.Transform.WorldScale.X));
-        var (left, right) = Limbs.ReachLater(look, seconds);
+        var (left, right, _) = Limbs.ReachLater(look, seconds);
         (left, right) = Ahead > 0 ? (left * size, right * size) : (right * size, left * size);
         if (LieAlongSlope(place, left, right)) return;
         var (roomLeft, roomRight) = (Floor(place, -Vector2.UnitX, Wall(place, -Vector2.UnitX, left + right)), Floor(place, Vector2.UnitX, Wall(place, Vector2.UnitX, left + right)));

@@ -27,28 +27,29 @@ sealed class Limbs
     }
 
     /// In the world.
-    internal (float Left, float Right) Reach() => Reach(figure.GetSkeleton(), figure.Transform.ToWorld);
+    internal (float Left, float Right, float Low) Reach() => Reach(figure.GetSkeleton(), figure.Transform.ToWorld);
 
-    /// Behind him and before him, in his own units, so far in what he shows now, or at its end: with his head, as he lies then.
-    internal static (float Behind, float Before) ReachLater(SkeletalAnimation figure, float seconds = float.PositiveInfinity)
+    /// Behind him, before him and below his soles, in his own units, so far in what he shows now, or at its end: with his head, as he lies
+    /// then.
+    internal static (float Behind, float Before, float Below) ReachLater(SkeletalAnimation figure, float seconds = float.PositiveInfinity)
     {
         var (data, limbs) = (figure.Asset.Data, new Limbs(figure));
         if (AreaOf(figure, "head") is { } head) limbs.all.Add((data.FindBone("head"), head));
         var (play, body, clip) = (new AnimationState(data), new Skeleton(data), figure.AnimationName);
         if (clip != "") play.SetAnimation(0, clip, loop: false, mixTime: 0).Time = MathF.Min(data.Duration(clip), seconds);
         play.Apply(body);
-        var (left, right) = limbs.Reach(body, Matrix3x2.Identity);
-        return (-left, right);
+        var (left, right, low) = limbs.Reach(body, Matrix3x2.Identity);
+        return (-left, right, -low);
     }
 
-    (float Left, float Right) Reach(Skeleton body, in Matrix3x2 place)
+    (float Left, float Right, float Low) Reach(Skeleton body, in Matrix3x2 place)
     {
-        var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
+        var (left, right, low) = (float.PositiveInfinity, float.NegativeInfinity, float.PositiveInfinity);
         foreach (var (bone, area) in all)
         {
             var seen = area.Transformed(body.BonePlace(bone) * place);
-            (left, right) = (MathF.Min(left, seen.Min.X), MathF.Max(right, seen.Max.X));
+            (left, right, low) = (MathF.Min(left, seen.Min.X), MathF.Max(right, seen.Max.X), MathF.Min(low, seen.Min.Y));
         }
-        return (left, right);
+        return (left, right, low);
     }
 }
