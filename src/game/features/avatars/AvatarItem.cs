@@ -1,10 +1,11 @@
 namespace Orvane.UI;
 
-/// A portrait to choose. A locked one is grey and tells how it can be had.
+/// A portrait to choose. A locked one is dimmed and tells how it can be had.
 public class AvatarItem : GameComponent
 {
     [Designer] ScriptableEventInt clickAvatarItemEvent;
     [Designer] Image frame, render;
+    [Designer] Color colorWhenLock;
     [Designer] SceneObject select, lockObject, noti;
     [Designer] Button clickButton;
     [Designer] LocaleText afterLevelText, albumText;
@@ -17,7 +18,7 @@ public class AvatarItem : GameComponent
     {
         (this.data, _isUnlock) = (data, isUnlock);
         (frame.Sprite, render.Sprite) = (data.frame, data.icon);
-        frame.Grey = render.Grey = !isUnlock;
+        frame.Color = render.Color = isUnlock ? Color.White : colorWhenLock;
         lockObject.SetActive(!isUnlock);
         noti.SetActive(isNew);
         clickButton.OnClick.Add(Click);

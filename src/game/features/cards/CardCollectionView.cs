@@ -19,6 +19,7 @@ public class CardCollectionView : View
 
     /// The portrait for the full album; a tap tells how it is won.
     [Designer] Image avatar;
+    [Designer] Color colorWhenLock;
     [Designer] Button buttonAvatar;
     [Designer] LocaleText albumText;
 
@@ -81,7 +82,7 @@ public class CardCollectionView : View
             if (shown.cards[i].IsUnlock) ObjectUtils.InstantiateTemplate(item, places[i]).Show(shown.cards[i]);
         }
         avatar.Sprite = shown.avatar.icon;
-        avatar.Grey = !shown.avatar.IsUnlock;
+        avatar.Color = shown.avatar.IsUnlock ? Color.White : colorWhenLock;
         textCount.Value = $"{shown.Count}/{shown.cards.Length}";
         purpose.SetActive(!shown.HasReward && !shown.avatar.IsUnlock);
         buttonClaim.SceneObject.SetActive(shown.HasReward);
