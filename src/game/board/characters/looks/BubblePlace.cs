@@ -1,8 +1,8 @@
 namespace Lavafall;
 
-/// Keeps a speech bubble, whose tip is at somebody's head, off what falls, the knobs of pins, the faces and bubbles of others, his own number
-/// and the level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where it would cover them all the
-/// same, his face has to say it.
+/// Keeps a speech bubble, whose tip is at somebody's head, on the screen, and off what falls, the knobs of pins, the faces and bubbles of
+/// others, his own number and the level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where
+/// it would cover them all the same, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
     const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.1f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
@@ -76,11 +76,18 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         return tip + places[index].Tip + Middle * new Vector2(-sin, cos);
     }
 
+    /// To its sides, and to the title.
+    static float RoomOnScreen(Camera eye, Vector2 middle)
+    {
+        var corner = eye.ScreenToWorld(new(Screen.Width, Screen.Height - Title));
+        return MathF.Min(MathF.Min(middle.X - eye.ScreenToWorld(default).X, corner.X - middle.X), corner.Y - middle.Y);
+    }
+
     /// Below 0 it covers something.
     float Room(Vector2 tip, int index)
     {
         var middle = MiddleOf(tip, index);
-        var least = Camera.Main is { } eye ? eye.ScreenToWorld(new(0, Screen.Height - Title)).Y - middle.Y - Radius : float.PositiveInfinity;
+        var least = Camera.Main is { } eye ? RoomOnScreen(eye, middle) - Radius : float.PositiveInfinity;
         if (label.Alive() is { SceneObject.ActiveSelf: true, Bounds: var number })
             least = MathF.Min(least, Vector2.Distance(middle, Vector2.Clamp(middle, number.Min, number.Max)) - Radius);
         foreach (var one in found)
