@@ -26,8 +26,7 @@ public sealed class ArcherWrongShoot : GameComponent
         look = Need<CharacterState>();
         timeWaitAttack = timeRecoveryNextAttack;
         Listen(enemyCheckAttackEvent, Stop);
-        Listen(winLevelEvent, Stop);
-        Listen(loseLevelEvent, Rejoice);
+        Listen(winLevelEvent, loseLevelEvent, Stop);
     }
 
     protected override void Tick()
@@ -45,12 +44,6 @@ public sealed class ArcherWrongShoot : GameComponent
     }
 
     void Stop() => isCheck = false;
-
-    void Rejoice()
-    {
-        Stop();
-        look.PlayWin();
-    }
 
     void Shoot(float tilt)
     {
