@@ -3,8 +3,8 @@ namespace Lavafall;
 /// What stands or lies where a pin comes out: it slides past, and throws nobody about. Only another pin stops it.
 sealed class WayOut
 {
-    /// Who leans on the knob's end is in the way, too.
-    const float Wider = 0.1f;
+    /// It drags along also what is so close to its way.
+    const float Wider = 0.4f;
 
     readonly List<RayHit> hits = [];
 
