@@ -38,7 +38,10 @@ public sealed class Weight : GameComponent
 
     [Designer] SkeletalAnimation figure;
 
-    readonly LayerMask floors = Layers.Mask("Ground", "Pin", "Stone", "Ball");
+    /// Closer to what carries him he stands on it.
+    const float Sole = 0.15f;
+
+    readonly LayerMask floors = Layers.Mask("Ground", "Pin", "Stone", "Ball"), lifts = Layers.Mask("Pin");
 
     Vector2 last, speed;
     /// How much longer he is than usual, and how fast that changes.
@@ -78,7 +81,7 @@ public sealed class Weight : GameComponent
         Feel(now);
         speed = now;
         var topples = IsPastEdge(now.X);
-        if (MathF.Abs(now.Y) > OffTheGround || topples) backOnGround = Time.Now + HeightOfHop;
+        if (MathF.Abs(now.Y) > OffTheGround && !IsOnLift() || topples) backOnGround = Time.Now + HeightOfHop;
         if (MathF.Abs(now.X) > Pushed) endOfStep = Time.Now + Step;
         leap.Play(PoseInAir(MathF.Abs(now.Y)) is { Length: > 0 } pose ? pose
             : Time.Now < endOfStep && owner is { State: ECharacterState.IDLE, IsTeleporting: false } ? "shuffle" : "");
@@ -99,6 +102,9 @@ public sealed class Weight : GameComponent
         if (hasFloor) leftFloor = Time.Now;
         return !hasFloor && Time.Now < leftFloor + LongestTopple;
     }
+
+    /// It goes as fast as he does.
+    bool IsOnLift() => Physics.FindObstacle(Transform.Position2D + new Vector2(0, Knee), -Vector2.UnitY, Knee + Sole, lifts, out _);
 
     string PoseInAir(float speed)
     {
