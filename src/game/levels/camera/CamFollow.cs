@@ -8,6 +8,9 @@ public class CamFollow : GameComponent
 {
     const float FollowSeconds = 0.7f, FollowPause = 0.01f;
 
+    /// So far from where he stood lies the crown of who has been struck down.
+    const float Lying = 2.6f;
+
     [Designer] ScriptableEventNoParam showPopupWinEvent;
     [Designer] ScriptableEventNoParam showPopupLoseEvent;
     [Designer] ScriptableEventNoParam closePuzzleStoryPopupEvent;
@@ -93,7 +96,7 @@ public class CamFollow : GameComponent
         var (first, last, view) = (subject.X - airBeside, subject.X + airBeside, (subject, NearSize));
         while (CutOff(WithoutEdges(view), first, last) is { } somebody)
         {
-            (first, last) = (MathF.Min(first, somebody - airBeside), MathF.Max(last, somebody + airBeside));
+            (first, last) = (MathF.Min(first, somebody.First), MathF.Max(last, somebody.Last));
             var size = MathF.Max(NearSize, (last - first) / 2 / HalfWidth(1));
             var half = HalfWidth(size);
             view = (new(MathF.Max(last - half, MathF.Min(subject.X, first + half)), subject.Y), size);
@@ -101,13 +104,19 @@ public class CamFollow : GameComponent
         return view;
     }
 
-    /// Where somebody stands whom an edge of this view cuts, if he isn't between these two already.
-    float? CutOff((Vector2 Point, float Size) view, float first, float last)
+    /// Between what somebody is seen whom an edge of this view cuts, if he isn't between these two already.
+    (float First, float Last)? CutOff((Vector2 Point, float Size) view, float first, float last)
     {
+        var (left, right) = (view.Point.X - HalfWidth(view.Size), view.Point.X + HalfWidth(view.Size));
+        // Nobody lies outside the resting view.
+        var (middle, aside) = (Transform.Position.X, HalfWidth(camSizeDefault));
         foreach (var figure in HeadRoom.All)
         {
-            var x = figure.Transform.Position.X;
-            if ((x - airBeside < first || x + airBeside > last) && MathF.Abs(MathF.Abs(x - view.Point.X) - HalfWidth(view.Size)) < airBeside) return x;
+            var (x, back) = (figure.Transform.Position.X, figure.FallsTo);
+            var one = (First: MathF.Max(x - (back < 0 ? Lying : airBeside), middle - aside), Last: MathF.Min(x + (back > 0 ? Lying : airBeside), middle + aside));
+            if ((one.First < first || one.Last > last) && (IsCut(left) || IsCut(right))) return one;
+
+            bool IsCut(float edge) => one.First < edge && edge < one.Last;
         }
         return null;
     }

@@ -72,6 +72,9 @@ public sealed class HeadRoom : GameComponent
         }
     }
 
+    /// On his back, away from the blow: 1 to the right, -1 to the left, and 0 when nobody has struck him down.
+    internal float FallsTo => IsStruck ? -owner!.Ahead.X : 0;
+
     /// He comes to lie with so much room on both sides. His head may need some of it, but not more.
     internal void LieWith(float roomLeft, float roomRight) => (furthestLeft, furthestRight) = (-roomLeft, roomRight);
 
