@@ -56,5 +56,5 @@ public abstract class Container : GameComponent
         Listen(loseLevelEvent, OnLevelLose);
     }
 
-    void OnLevelLose() => SceneObject.SetActive(false);
+    protected virtual void OnLevelLose() => SceneObject.SetActive(false);
 }

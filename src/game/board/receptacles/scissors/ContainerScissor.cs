@@ -23,6 +23,9 @@ public sealed class ContainerScissor : ScissorsScene
         });
     }
 
+    /// He mourns without it.
+    protected override void OnLevelLose() => SceneObject.FadeAway();
+
     void Open(Ball scissors)
     {
         sealingTape.FadeAway();
