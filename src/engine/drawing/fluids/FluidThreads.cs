@@ -64,6 +64,7 @@ sealed class FluidThreads
             var (along, across) = (Vector2.Dot(to, way), to.X * way.Y - to.Y * way.X);
             if (MathF.Abs(along) > Longest || MathF.Abs(across) > Widest) continue;
             crowd += Math.Max(0, 1 - to.LengthSquared() / (Near * Near));
+            if (isSlow && crowd >= Body) return new() { Place = drop.Position, Width = 1 };        // in a pool, as most are
             if (MathF.Abs(to.X) < Beneath && to.Y > -Near) beneath = Math.Max(beneath, -to.Y / Beneath * 2 - 0.5f);
             // What flies another way is a splash.
             var both = speed + other.Velocity.Length();
