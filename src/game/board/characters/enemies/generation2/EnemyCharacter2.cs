@@ -29,6 +29,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// What only passes between them doesn't make him wonder.
     const float SecondsToWonder = 0.5f;
 
+    /// So far beyond his reach he threatens whom he can't get to, again after so long. Who holds a blow back for longer threatens, too.
+    const float NearReach = 1.2f, SecondsToThreat = 0.7f, LongestToPrepare = 2;
+
     private protected Breather rest;
     CheckVisionComponent vision;
     FigureFace? face;
@@ -37,7 +40,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     bool isWalking;
     /// The last whom he has seen, and when.
     IObjectChecker? prey;
-    float lastSeen;
+    float lastSeen, nextThreat;
     bool isInit;
 
     public override void Init()
@@ -132,6 +135,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     protected override void Tick()
     {
+        if (State == ECharacterState.PREPARE_ATTACK && type == EEnemyType.HIT && delayTimeAttack > LongestToPrepare && prey.Alive() is { } waiting) Threaten(waiting);
         if (!isInit || !IsCheckUpdate || IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE)
             || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !footing.IsOnGround()) return;
         if (isWalking || State == ECharacterState.MOVE) Walk(0);
@@ -179,6 +183,18 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         });
     }
 
+    /// Swings his weapon before somebody on a step, say. It changes nothing but his looks.
+    void Threaten(IObjectChecker target)
+    {
+        if (Time.Now < nextThreat || DistanceTo(target) > attackRange + NearReach || vision.IsBehindBars(target)) return;
+        nextThreat = float.PositiveInfinity;
+        CharacterState.PlayAttack(() =>
+        {
+            nextThreat = Time.Now + SecondsToThreat;
+            if (State is ECharacterState.IDLE or ECharacterState.PREPARE_ATTACK) CharacterState.PlayIdle(false);
+        });
+    }
+
     void AttackOrIdle(IObjectChecker target)
     {
         if (!IsCanAttack(target))
@@ -197,8 +213,14 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         if (type != EEnemyType.HIT) return;
         Walk(Ahead.X * speedMove);
         isWalking = true;
-        if (headway.IsHeld(Transform.Position.X, Time.Now)) Idle(false);
-        else Run();
+        if (!headway.IsHeld(Transform.Position.X, Time.Now))
+        {
+            nextThreat = 0;
+            Run();
+            return;
+        }
+        Idle(false);
+        if (prey is { } target) Threaten(target);
     }
 
     /// Once more, also when the last time isn't over.
