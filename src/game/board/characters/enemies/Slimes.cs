@@ -84,6 +84,8 @@ static class Swallowing
         if (slime.GetComponent<RigidBody>() is { } body) body.Simulated = false;
         Tween.Delay(delay, () =>
         {
+            // Its flames die down with it.
+            foreach (var flames in slime.SceneObject.GetComponentsInChildren<ParticleSystem>()) flames.Stop();
             render.SetActive(false);
             fx.SceneObject.SetActive(true);
         }, slime);

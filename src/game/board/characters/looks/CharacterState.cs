@@ -5,6 +5,9 @@ public class CharacterState : FigureState
 {
     const float TimeToLie = 2.2f, TimeToFall = 0.05f, TimeToHide = 0.1f, TimeToFade = 0.25f;
 
+    /// Who burns to ashes turns black and sinks into a low heap, while his flames die down.
+    const float TimeToChar = 0.2f, TimeToSink = 0.7f, TimeToScatter = 0.3f, Black = 0.95f, HeightOfAshes = 0.3f;
+
     const float LongestToSee = 0.3f;
 
     /// Nobody walks over him, or falls on him: as soon as he has fallen, he is gone before anybody gets there.
@@ -142,10 +145,23 @@ public class CharacterState : FigureState
         if (EndIn(areFeetInLava) is { } end) cloud.Effect = end;
         if (IsInLava) cloud.SortingOrder = BeforeLight;
         puff.SetActive(true);
+        if (death == ECharacterDieReason.Fire && !areFeetInLava)
+        {
+            TurnToAshes(seen);
+            return;
+        }
         After(TimeToHide, () =>
         {
             foreach (var part in seen) Tween.Alpha(part, 0, TimeToFade).OnComplete(() => part.Enabled = false);
             if (!areFeetInLava && death is not (ECharacterDieReason.Fire or ECharacterDieReason.Freeze)) keepsake.Alive()?.Drop();
         });
+    }
+
+    void TurnToAshes(List<Renderer> seen)
+    {
+        foreach (var part in seen) (part as ParticleSystem)?.Stop();
+        Tween.Material(skeleton.Material, "_FxBlend", Black, TimeToChar);
+        Tween.ScaleY(skeleton.Transform, skeleton.Transform.LocalScale.Y * HeightOfAshes, (TimeToSink, Ease.InSine));
+        After(TimeToSink - TimeToScatter / 2, () => Tween.Alpha(skeleton, 0, TimeToScatter).OnComplete(() => skeleton.Enabled = false));
     }
 }
