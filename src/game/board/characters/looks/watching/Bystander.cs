@@ -141,7 +141,8 @@ public sealed class Bystander : GameComponent
     {
         watched = null;
         gaze.Way = null;
-        face.Mood = self is not { State: ECharacterState.MOVE } ? "" : threat.IsNear ? "afraid" : IsInHaste ? "happy" : "";
+        face.Mood = self is not { State: ECharacterState.MOVE or ECharacterState.IDLE } ? "" : threat.IsNear ? "afraid"
+            : IsInHaste && self.State == ECharacterState.MOVE ? "happy" : "";
         wasAfraid = false;
         Sweat(false);
         gesture.Play("");

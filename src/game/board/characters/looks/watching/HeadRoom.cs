@@ -240,7 +240,12 @@ public sealed class HeadRoom : GameComponent
         // Beside the forehead, the nose and the chin: a pin may end between them.
         float Room(Vector2 side) => MathF.Min(RoomAt(height, side), MathF.Min(RoomAt(height + tall, side), RoomAt(height - tall, side)));
 
-        float RoomAt(float y, Vector2 side) => Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
+        float RoomAt(float y, Vector2 side)
+        {
+            var room = Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
+            return Physics.FindObstacle(new(x, y), side, Sight, Layers.Mask("Stone"), out var bricks) && bricks.Collider.Body == null
+                ? MathF.Min(room, bricks.Distance) : room;
+        }
     }
 
     /// It is round: beside his chin it is wider than beside his crown, and often widest beside his back.
