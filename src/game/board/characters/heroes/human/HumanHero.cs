@@ -89,8 +89,9 @@ public abstract partial class Player : Figure
     /// By his own clock, unless he is gone.
     protected void Later(float seconds, Action then) => tweens.Add(Tween.Delay(seconds, then, this));
 
+    /// Who has fallen into lava stays in it.
     void BeforePopup()
     {
-        if (!isInLevelNormal.Value) meshRenderer.SortingOrder = BeforeThePopup;
+        if (!isInLevelNormal.Value && Killer.Alive()?.GetComponent<LavaCollision>() == null) meshRenderer.SortingOrder = BeforeThePopup;
     }
 }
