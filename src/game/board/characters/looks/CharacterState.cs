@@ -5,7 +5,7 @@ public class CharacterState : FigureState
 {
     const float TimeToLie = 2.2f, TimeToFall = 0.05f, TimeToHide = 0.1f, TimeToFade = 0.25f;
 
-    /// Who burns to ashes turns black and sinks into a low heap, while his flames die down.
+    /// Who has burnt turns black and sinks into a low heap, or into the lava, while his flames die down.
     const float TimeToChar = 0.2f, TimeToSink = 0.7f, TimeToScatter = 0.3f, Black = 0.95f, HeightOfAshes = 0.3f;
 
     const float LongestToSee = 0.3f;
@@ -145,7 +145,7 @@ public class CharacterState : FigureState
         if (EndIn(areFeetInLava) is { } end) cloud.Effect = end;
         if (IsInLava) cloud.SortingOrder = BeforeLight;
         puff.SetActive(true);
-        if (death == ECharacterDieReason.Fire && !areFeetInLava)
+        if (death == ECharacterDieReason.Fire)
         {
             TurnToAshes(seen);
             return;
@@ -153,7 +153,7 @@ public class CharacterState : FigureState
         After(TimeToHide, () =>
         {
             foreach (var part in seen) Tween.Alpha(part, 0, TimeToFade).OnComplete(() => part.Enabled = false);
-            if (!areFeetInLava && death is not (ECharacterDieReason.Fire or ECharacterDieReason.Freeze)) keepsake.Alive()?.Drop();
+            if (!areFeetInLava && death != ECharacterDieReason.Freeze) keepsake.Alive()?.Drop();
         });
     }
 
