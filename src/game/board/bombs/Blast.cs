@@ -5,6 +5,10 @@ static class Blast
 {
     const float NoDistance = 0.00001f;
 
+    /// In how many directions the fire looks for room, and how much farther than it reaches.
+    const int Ways = 120;
+    const float Farther = 1.5f;
+
     static readonly List<RayHit> hits = [];
 
     /// The direction from the centre to a place; zero in the centre itself.
@@ -42,6 +46,17 @@ static class Blast
             var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
             free[i] = Shield(center, new(x, y), reach)?.Distance ?? reach;
         }
+    }
+
+    /// Its fire goes where there is room. `reach` is how far it gets in the open.
+    internal static void Show(ParticleSystem fire, Vector2 center, float reach)
+    {
+        Spectacle.Alarm(center);
+        fire.Transform.Position2D = center;
+        var free = new float[Ways];
+        Measure(center, reach * Farther, free);
+        fire.Hollow = new(center, free, reach * Farther);
+        fire.SceneObject.SetActive(true);
     }
 
     /// No two pieces fly alike: from half to one and a half.

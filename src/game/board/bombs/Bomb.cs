@@ -6,10 +6,6 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
 {
     const float SecondsToLoss = 1, SecondsToGoOut = 0.15f;
 
-    /// In how many directions its fire looks for room, and how much farther than it reaches.
-    const int Ways = 120;
-    const float Farther = 1.5f;
-
     [Designer] BombRuntimeS0 bombRuntimeS0;
     [Designer] float radiusExplosion = 4;
     /// Within it things are pushed, and other bombs set off.
@@ -138,15 +134,10 @@ public sealed class Bomb : GameComponent, IHavoc, IBomber, IPinMap
     /// It stays when the body is gone. The board shakes a little.
     void ShowEffect()
     {
-        Spectacle.Alarm(ExplosionCenter);
         Camera.Main?.Shake(shake, shakeSeconds);
         effect.Transform.Parent = GameObj.Transform.Parent;
-        effect.Transform.Position2D = ExplosionCenter;
         effect.Transform.LocalScale = new(radiusExplosion / effectRadius / MathF.Abs(GameObj.Transform.Parent?.WorldScale.Y ?? 1));
-        var free = new float[Ways];
-        Blast.Measure(ExplosionCenter, radiusExplosion * Farther, free);
-        effect.Need<ParticleSystem>().Hollow = new(ExplosionCenter, free, radiusExplosion * Farther);
-        effect.SetActive(true);
+        Blast.Show(effect.Need<ParticleSystem>(), ExplosionCenter, radiusExplosion);
     }
 
     List<T> Within<T>(float radius) where T : class => Blast.Within<T>(ExplosionCenter, radius, explodeMask);

@@ -112,7 +112,8 @@ public sealed class BombLevelHeadDragon : GameComponent
     [Designer] SpriteRenderer spriteBomb;
     /// The lit fuse.
     [Designer] SceneObject effectFire;
-    [Designer] float timeDissableWhenExplore = 0.5f;
+    /// Until its smoke has gone.
+    [Designer] float timeDissableWhenExplore = 1.6f;
     [Designer] Collider coll;
     [Designer] RigidBody rigid;
     [Designer] ScriptableEventAudio sfxPlayEvent;
@@ -120,6 +121,10 @@ public sealed class BombLevelHeadDragon : GameComponent
     [Designer] LayerMask floor;
     [Designer] float secondsOnFloor = 1;
     [Designer] float reach = 1.5f;
+    /// How far its fire is seen, and the screen shakes.
+    [Designer] float fireReach = 2.7f;
+    [Designer] Vector2 shake = new(0.16f, 0.22f);
+    [Designer] float shakeSeconds = 0.4f;
 
     readonly List<Collider> near = [];
     Tween fuse, vanishing;
@@ -131,7 +136,9 @@ public sealed class BombLevelHeadDragon : GameComponent
         rigid.Velocity = Vector2.Zero;
         rigid.Type = BodyType.Kinematic;
         ShowBomb(false);
+        Blast.Show(exploreEffect, Transform.Position2D, fireReach);
         exploreEffect.Play();
+        Camera.Main?.Shake(shake, shakeSeconds);
         sfxPlayEvent.Play(soundExplode);
         vanishing = Tween.Delay(timeDissableWhenExplore, () => SceneObject.SetActive(false), this);
     }
