@@ -8,7 +8,9 @@ public partial class KingCharacter
     public virtual void TakeDameFromAttack(ECharacterDieReason typeDie, SceneObject by) => Lose(typeDie, by);
     public virtual void HandleOnSwallowed(SceneObject by) => Lose(ECharacterDieReason.Swallowed, by);
 
-    protected override bool CanDieOf(ECharacterDieReason typeDie) => base.CanDieOf(typeDie) && !round.IsWonForGood;
+    /// Superpower doesn't keep him from mourning.
+    protected override bool CanDieOf(ECharacterDieReason typeDie) =>
+        (typeDie == ECharacterDieReason.Normal || base.CanDieOf(typeDie)) && !round.IsWonForGood;
 
     /// When a blow throws him back, the camera goes with him.
     protected override void ShowDeath(ECharacterDieReason typeDie)
