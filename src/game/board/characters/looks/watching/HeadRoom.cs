@@ -35,6 +35,9 @@ public sealed class HeadRoom : GameComponent
     /// Closer to a wall than usual, to make room for somebody.
     const float Squeeze = 0.2f;
 
+    /// From one place on the floor to the next one at which he looks for it.
+    const float Sole = 0.2f;
+
     /// The cosine of how far a head hangs at most on somebody who doesn't fall.
     const float Upright = 0.75f;
 
@@ -57,6 +60,8 @@ public sealed class HeadRoom : GameComponent
     float top, nextLook, endOfFall, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
+    /// As far as there is a floor for his feet.
+    float floorLeft = float.PositiveInfinity, floorRight = float.PositiveInfinity;
     /// Where there is room for all of him, as he lies.
     float furthestLeft = float.NegativeInfinity, furthestRight = float.PositiveInfinity;
 
@@ -171,7 +176,7 @@ public sealed class HeadRoom : GameComponent
         way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
         if (owner is { OnlyMourns: true } and not Princess { IsRooted: true }) way = WithBack(way);
         var furthest = liesBesideHer || isTumbling ? MostAside : Most;
-        return Math.Clamp(way, -furthest, furthest);
+        return isTumbling ? Math.Clamp(way, -furthest, furthest) : Math.Clamp(way, -MathF.Min(furthest, floorLeft), MathF.Min(furthest, floorRight));
 
         void Include(float one, float other) =>
             (first, last) = (MathF.Min(first, MathF.Min(one, other) - shift), MathF.Max(last, MathF.Max(one, other) - shift));
@@ -236,6 +241,7 @@ public sealed class HeadRoom : GameComponent
         }
         if (stones?.Boulder is { } boulder) MakeRoomFor(boulder.Bounds, x, height - tall);
         ceiling = MathF.Min(CeilingAt(x - HalfHat), CeilingAt(x + HalfHat));
+        (floorLeft, floorRight) = (FloorTo(-Vector2.UnitX), FloorTo(Vector2.UnitX));
 
         // Beside the forehead, the nose and the chin: a pin may end between them.
         float Room(Vector2 side) => MathF.Min(RoomAt(height, side), MathF.Min(RoomAt(height + tall, side), RoomAt(height - tall, side)));
@@ -246,6 +252,16 @@ public sealed class HeadRoom : GameComponent
             return Physics.FindObstacle(new(x, y), side, Sight, Layers.Mask("Stone"), out var bricks) && bricks.Collider.Body == null
                 ? MathF.Min(room, bricks.Distance) : room;
         }
+    }
+
+    /// Whose place has no floor, such as on a friend or in the air, needs none beside it.
+    float FloorTo(Vector2 side)
+    {
+        var feet = Transform.Position2D;
+        if (!RoomToFall.IsFloor(feet)) return float.PositiveInfinity;
+        for (var way = Sole; way <= Most + Boots; way += Sole)
+            if (!RoomToFall.IsFloor(feet + way * side)) return MathF.Max(way - Sole - Boots, 0);
+        return float.PositiveInfinity;
     }
 
     /// It is round: beside his chin it is wider than beside his crown, and often widest beside his back.
