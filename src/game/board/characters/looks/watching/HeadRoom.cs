@@ -162,7 +162,8 @@ public sealed class HeadRoom : GameComponent
         Include(InWorld(middle.X - half.X, top).X, InWorld(middle.X + half.X, top).X);
         if (IsFalling) endOfFall = Time.Now + SecondsToCalm;
         var isTumbling = Time.Now < endOfFall || IsStruck;
-        if (isTumbling)
+        // Who rejoices throws up his arms.
+        if (isTumbling || owner is Enemy { State: ECharacterState.WIN })
         {
             var seen = limbs.Reach();
             Include(seen.Left, seen.Right);
