@@ -51,6 +51,22 @@ public sealed class EnemyFightTests : EnemyStage
         Assert.Equal(ECharacterState.MOVE, skeleton.State);
     }
 
+    [Fact]
+    public void Who_cannot_reach_the_king_on_his_step_only_swings_at_him()
+    {
+        TestGame.Build(new(0, 0.4f), new(3, 0.8f));
+        King.Transform.Position2D = new(0, 0.8f);
+        var skeleton = Meet<Character>("skeleton", 5);
+        var swings = 0;
+        for (var left = 60; left > 0; left--)
+        {
+            Run(0.1f);
+            if (Shown(skeleton) == "attack-sword") swings++;
+        }
+        Assert.InRange(swings, 5, 40);
+        Assert.NotEqual(ECharacterState.LOSE, King.State);
+    }
+
     [Theory]
     [InlineData("ogre")]
     [InlineData("archer")]

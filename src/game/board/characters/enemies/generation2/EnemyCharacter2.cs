@@ -32,6 +32,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// So far beyond his reach he threatens whom he can't get to, again after so long. Who holds a blow back for longer threatens, too.
     const float NearReach = 1.2f, SecondsToThreat = 0.7f, LongestToPrepare = 2;
 
+    readonly List<RayHit> between = [];
     private protected Breather rest;
     CheckVisionComponent vision;
     FigureFace? face;
@@ -186,13 +187,19 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// Swings his weapon before somebody on a step, say. It changes nothing but his looks.
     void Threaten(IObjectChecker target)
     {
-        if (Time.Now < nextThreat || DistanceTo(target) > attackRange + NearReach || vision.IsBehindBars(target)) return;
+        if (Time.Now < nextThreat || DistanceTo(target) > attackRange + NearReach || vision.IsBehindBars(target) || IsBehindComrade(target)) return;
         nextThreat = float.PositiveInfinity;
         CharacterState.PlayAttack(() =>
         {
             nextThreat = Time.Now + SecondsToThreat;
             if (State is ECharacterState.IDLE or ECharacterState.PREPARE_ATTACK) CharacterState.PlayIdle(false);
         });
+    }
+
+    bool IsBehindComrade(IObjectChecker target)
+    {
+        Physics.RaycastAll(Center.Position2D, Ahead, DistanceTo(target), Layers.Mask("Enemy"), between);
+        return between.Exists(hit => hit.Collider.SceneObject.GetComponentInParent<Enemy>() is { IsDead: false } other && other != this);
     }
 
     void AttackOrIdle(IObjectChecker target)
