@@ -3,8 +3,8 @@ namespace Lavafall;
 /// Lava that lies together goes together: a blast leaves no thin film of it behind, on which somebody dies later.
 static class LavaPool
 {
-    /// From the middle of a drop to those that touch it. No wall or pin is so thin.
-    const float Neighbourhood = 0.22f;
+    /// From the middle of a drop to those that look as one with it: there may be a gap between them. No wall or pin is so thin.
+    const float Neighbourhood = 0.38f;
 
     /// Adds all drops that hang together with those that a blast has caught.
     internal static void Complete(List<IBomber> caught)
