@@ -12,11 +12,21 @@ public sealed class WholeSign : GameComponent
 
     protected override void LateTick()
     {
-        if (!round.IsOpen || Camera.Main is not { } camera) return;
+        // At the end it fades by itself, from the full: one that was gone stays so.
+        if (!round.IsOpen)
+        {
+            if (shown < 1) Show(MathF.Min(shown, plate.Alpha));
+            return;
+        }
+        if (Camera.Main is not { } camera) return;
         var reach = MathF.Abs(Transform.Position.X - camera.Transform.Position.X) + plate.Bounds.Width / 2;
         var next = Math.Clamp01(shown + (reach > WholeView.Half ? -1 : 1) * Time.Delta / SecondsToFade);
-        if (next == shown) return;
-        shown = next;
-        plate.Alpha = Need<TextRenderer>().Alpha = shown;
+        if (next != shown) Show(next);
+    }
+
+    void Show(float alpha)
+    {
+        shown = alpha;
+        plate.Alpha = Need<TextRenderer>().Alpha = alpha;
     }
 }
