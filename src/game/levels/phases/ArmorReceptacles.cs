@@ -4,8 +4,6 @@ namespace Orvane.LevelSystem;
 /// classes below say what it is.
 public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
 {
-    protected const float SecondsToPutOn = 0.5f, SecondsToAdmire = 1;
-
     [Designer] KingCharacter king;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio? soundEquipArmor;
@@ -16,6 +14,8 @@ public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
     protected virtual float FlightSeconds => 1;
     /// Where it belongs on him, above his middle.
     protected virtual float Height => 0;
+    /// He holds it for so long.
+    protected virtual float SecondsToPutOn => 0;
 
     protected override void Init() => Outfit = king.GetComponent<KingOutfitModifier>()
         ?? throw new InvalidOperationException($"{king.Name} can't put on what {Name} brings him; add a KingOutfitModifier.");
@@ -30,7 +30,8 @@ public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
             if (item.GetComponent<RigidBody>() is { } body) body.Simulated = false;
             sfxPlayEvent.Play(soundEquipArmor);
             PutOn();
-            item.SetActive(false);
+            if (SecondsToPutOn > 0) After(SecondsToPutOn, () => item.SetActive(false));
+            else item.SetActive(false);
         }));
     }
 
@@ -67,9 +68,13 @@ public sealed class ContainerHelmetArmor : SingleArmorReceptacle
 /// All that he wears, changed in a glow. The player sees it for a moment before the board goes.
 public abstract class OutfitReceptacle : ArmorReceptacle
 {
+    const float SecondsToAdmire = 1;
+
     [Designer] SceneObject? fx;
 
     bool isEnding;
+
+    protected override float SecondsToPutOn => 0.5f;
 
     protected abstract void Change();
     protected override void Recall() => Change();
