@@ -45,6 +45,7 @@ public class LevelGoalSelector : GameComponent
     [Designer] SceneObject skipped;
     [Designer] Text textSkipped;
     [Designer] LocaleText skippedText;
+    [Designer] BannerTags tags;
     [Designer] StringVariable typeStartLevel;
     [Designer] IntVariable levelMode;
     [Designer] IntVariable currentLevelIndex;
@@ -130,6 +131,8 @@ public class LevelGoalSelector : GameComponent
         skipped.SetActive(typeStartLevel.Value == LoseView.Skip);
         textSkipped.Value = skippedText.Fill($"{number - 1}");
         titleText.Value = "<color=black>" + numberAndGoal.Fill($"{number}", goal.Value ?? "");
+        // By then the board's pins are there.
+        Tween.Delay(SettleSeconds, tags.MakeWay, this);
     }
 
     public void Show()
