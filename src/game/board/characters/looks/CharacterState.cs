@@ -6,7 +6,7 @@ public class CharacterState : FigureState
     const float TimeToLie = 2.2f, TimeToFall = 0.05f, TimeToHide = 0.1f, TimeToFade = 0.25f;
 
     /// Who has burnt turns black and sinks into a low heap, or into the lava, while his flames die down.
-    const float TimeToChar = 0.2f, TimeToSink = 0.7f, TimeToScatter = 0.3f, Black = 0.95f, HeightOfAshes = 0.3f;
+    const float TimeToChar = 0.2f, TimeToSink = 0.6f, TimeToScatter = 0.25f, Black = 0.95f, HeightOfAshes = 0.3f;
 
     const float LongestToSee = 0.3f;
 

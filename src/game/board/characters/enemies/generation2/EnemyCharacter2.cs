@@ -199,7 +199,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     bool IsBehindComrade(IObjectChecker target)
     {
         Physics.RaycastAll(Center.Position2D, Ahead, DistanceTo(target), Layers.Mask("Enemy"), between);
-        return between.Exists(hit => hit.Collider.SceneObject.GetComponentInParent<Enemy>() is { IsDead: false } other && other != this);
+        foreach (var hit in between)
+            if (hit.Collider.SceneObject.GetComponentInParent<Enemy>() is { IsDead: false } other && other != this) return true;
+        return false;
     }
 
     void AttackOrIdle(IObjectChecker target)
