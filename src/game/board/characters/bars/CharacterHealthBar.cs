@@ -37,6 +37,9 @@ public sealed class CharacterHealthBar : GameComponent, IHurries
     ELossReason Loss => !isCallLoseEvent ? ELossReason.OutOfTime
         : healthBarDieReason == HealthBarDieReason.Poisoned ? ELossReason.Poisoned : ELossReason.Cold;
 
+    /// The hero, if he is.
+    KingCharacterState? Poisoned => Loss == ELossReason.Poisoned ? Runtime.Current.Scenes.FindFirst<KingCharacterState>() : null;
+
     Tween counting, unrolling, leaving;
     Vector2 initialPosition, initialSize;
     bool isCallStopCheckInput, isOver;
@@ -52,6 +55,7 @@ public sealed class CharacterHealthBar : GameComponent, IHurries
         progressBarIcon.Transform.LocalScale = Vector3.One;
         container.SizeDelta = initialSize with { X = 0 };
         SceneObject.SetActive(true);
+        Poisoned?.Ail();
         fillProgressBar.Value = 1;
         unrolling = Tween.SizeDelta(container, initialSize, timeScaleUp).OnComplete(() => Count(Timeout));
     }
@@ -95,6 +99,7 @@ public sealed class CharacterHealthBar : GameComponent, IHurries
         PoisonLevelTutorial.pauseHealthBarEvent += Pause;
         Listen(replayLevelButtonClicked, OnLevelReplay);
         Listen(winLevelEvent, loseLevelEvent, End);
+        Listen(winLevelEvent, () => Poisoned?.Recover());
         Listen(showWinPopupEvent, showLosePopupEvent, Hide);
         (initialPosition, initialSize) = (container.AnchoredPosition, container.SizeDelta);
         var kind = (int)healthBarDieReason;

@@ -61,9 +61,9 @@ public class CharacterState : FigureState
         {
             case ECharacterDieReason.Normal when Owner is Enemy && CanSink: SinkOntoSpikes(); break;
             case ECharacterDieReason.Normal: PlayLose(true); break;
-            case ECharacterDieReason.Gas or ECharacterDieReason.Stun: PlayDieRock(); break;
-            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed
-                or ECharacterDieReason.Poison: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Stun: PlayDieRock(); break;
+            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Gas or ECharacterDieReason.Poison: ShowPoisoned(); break;
             case ECharacterDieReason.Fire or ECharacterDieReason.KillBySuperman: PlayDieBomb(); break;
             case ECharacterDieReason.Freeze:
                 PlayFreeze(false);

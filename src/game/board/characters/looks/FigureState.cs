@@ -33,10 +33,12 @@ public abstract class FigureState : FigureLook
     const float SecondsFlat = 0.3f;
 
     static readonly Vector2 paceOfPlaces = new(0.38f, 0.23f);
-    static readonly Color soot = new(0.2f, 0.2f, 0.25f);
+    static readonly Color soot = new(0.2f, 0.2f, 0.25f), sickly = new(0.4f, 0.78f, 0.2f);
 
     /// An enemy is charred all over. On a hero's own skin the soot lies in patches, as it is drawn on his singed face.
     const float CharredEnemy = 0.5f, CharredHero = 0.08f;
+
+    const float Poisoned = 0.45f, Ailing = 0.25f, SecondsToPale = 0.4f;
 
     /// Somebody has been hit hard.
     public static event Action? struckEvent;
@@ -168,6 +170,23 @@ public abstract class FigureState : FigureLook
         skeleton.Material.FxColor = soot;
         Tween.Material(skeleton.Material, "_FxBlend", SceneObject.GetComponentInParent<Enemy>() == null ? CharredHero : CharredEnemy, 0.8f);
         FallAfter(0.9f);
+    }
+
+    /// Acid and gas knock him down, and he turns green.
+    protected void ShowPoisoned()
+    {
+        PlayDieFromAttack(false);
+        TurnGreen(Poisoned);
+    }
+
+    /// He is poisoned, but there is a cure.
+    internal void Ail() => TurnGreen(Ailing);
+    internal void Recover() => TurnGreen(0);
+
+    void TurnGreen(float share)
+    {
+        skeleton.Material.FxColor = sickly;
+        Tween.Material(skeleton.Material, "_FxBlend", share, SecondsToPale);
     }
 
     protected void ShowFrozen(bool loop)

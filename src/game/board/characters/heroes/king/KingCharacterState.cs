@@ -92,8 +92,8 @@ public class KingCharacterState : FigureState
         {
             case ECharacterDieReason.Normal or ECharacterDieReason.DeathZone: PlayLose(); break;
             case ECharacterDieReason.Stun: PlayDieRock(); break;
-            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack
-                or ECharacterDieReason.Gas or ECharacterDieReason.Poison: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack: PlayDieFromAttack(false); break;
+            case ECharacterDieReason.Gas or ECharacterDieReason.Poison: ShowPoisoned(); break;
             case ECharacterDieReason.Fire: PlayDieBomb(); break;
             case ECharacterDieReason.Swallowed: PlaySwallowed(); break;
             case ECharacterDieReason.Freeze: PlayFreeze(); break;
