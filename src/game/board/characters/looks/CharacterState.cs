@@ -61,7 +61,10 @@ public class CharacterState : FigureState
         {
             case ECharacterDieReason.Normal when Owner is Enemy && CanSink: SinkOntoSpikes(); break;
             case ECharacterDieReason.Normal: PlayLose(true); break;
-            case ECharacterDieReason.Stun: PlayDieRock(); break;
+            case ECharacterDieReason.Stun:
+                PlayDieRock();
+                if (Owner?.Killer.Alive() is { Tag: "Acid" }) TurnGreen();
+                break;
             case ECharacterDieReason.Kill or ECharacterDieReason.PoweredUpMeleeAttack or ECharacterDieReason.Stabbed: PlayDieFromAttack(false); break;
             case ECharacterDieReason.Gas or ECharacterDieReason.Poison: ShowPoisoned(); break;
             case ECharacterDieReason.Fire or ECharacterDieReason.KillBySuperman: PlayDieBomb(); break;

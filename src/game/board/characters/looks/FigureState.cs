@@ -176,14 +176,14 @@ public abstract class FigureState : FigureLook
     protected void ShowPoisoned()
     {
         PlayDieFromAttack(false);
-        TurnGreen(Poisoned);
+        TurnGreen();
     }
 
     /// He is poisoned, but there is a cure.
     internal void Ail() => TurnGreen(Ailing);
     internal void Recover() => TurnGreen(0);
 
-    void TurnGreen(float share)
+    protected void TurnGreen(float share = Poisoned)
     {
         skeleton.Material.FxColor = sickly;
         Tween.Material(skeleton.Material, "_FxBlend", share, SecondsToPale);
