@@ -97,6 +97,22 @@ public class ItemTests
         bool IsSeen() => board.Driver.Game.Scenes.FindAll<FluidSpray>().Exists(static spray => spray.Bounds.Width > 0);
     }
 
+    /// Drops over a step lie further apart than those in a pool, and look like one with them.
+    [Fact]
+    public void A_blast_takes_the_lava_that_looks_like_one_pool_and_leaves_what_lies_behind_a_pin()
+    {
+        const float gap = 0.48f, pin = 0.58f;
+        using var board = new TestBoard();
+        var pool = Enumerable.Range(0, 12).Select(i => board.Put("lava", 1 + i * gap)).ToList();
+        var other = board.Put("lava", pool[^1].Transform.Position.X + pin);
+        var bomb = board.Put<Bomb>("bomb");
+        foreach (var body in board.Driver.Game.Scenes.FindAll<RigidBody>()) body.GravityScale = 0;
+        board.Driver.RunFrame();
+        bomb.DoExplode(null);
+        Assert.DoesNotContain(pool, drop => drop.ActiveSelf);
+        Assert.True(other.ActiveSelf);
+    }
+
     /// A few drops on the floor burn him as well, but nobody falls into them.
     [Theory]
     [InlineData(20, true)]
