@@ -65,11 +65,15 @@ public abstract class JailGate : Container
         sfxPlayEvent.Raise(soundOpenDoor);
         var start = gate.Transform.Position;
         var end = start with { X = gateEndPositionX, Z = gateEndPositionZ };
+        var looks = gate.GetComponentsInChildren<SpriteRenderer>();
         for (float time = 0; time < timeGateOpen;)
         {
             yield return null;
             time += Time.Delta;
-            gate.Transform.Position = Vector3.Lerp(start, end, Math.Min(time / timeGateOpen, 1));
+            var open = Math.Min(time / timeGateOpen, 1);
+            gate.Transform.Position = Vector3.Lerp(start, end, open);
+            // Into the wall, and not out on its other side.
+            foreach (var look in looks) look.Alpha = (1 - open) * (1 - open);
         }
     }
 }
