@@ -150,6 +150,9 @@ public partial class KingCharacter
     void Collect(Action show, float secondsBefore = 0)
     {
         if (!Begins(ECharacterState.COLLECT)) return;
+        // Whoever reaches it in the midst of a leap comes down to it.
+        var body = Need<RigidBody>();
+        body.Velocity = body.Velocity with { Y = MathF.Min(body.Velocity.Y, 0) };
         show();
         After(secondsBefore + winDelay, () =>
         {
