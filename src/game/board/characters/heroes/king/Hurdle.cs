@@ -10,6 +10,9 @@ sealed class Hurdle(Collider feet)
     /// What lies lower fills a pit, and carries him.
     const float SameFloor = 0.3f;
 
+    /// What is wider is a bridge, and carries him as well.
+    const float Widest = 2.2f;
+
     Collider? stone;
 
     /// False for what he has to jump over, or climbs: a step, a pin. `isNew` is the moment to hop.
@@ -18,7 +21,7 @@ sealed class Hurdle(Collider feet)
         isNew = thing != stone;
         if (!isNew) return true;
         if (thing.SceneObject.Layer != BoardLayers.Stone || thing.Body is not { Type: BodyType.Dynamic }
-            || thing.Bounds.Min.Y < feet.Bounds.Min.Y - SameFloor) return false;
+            || thing.Bounds.Width > Widest || thing.Bounds.Min.Y < feet.Bounds.Min.Y - SameFloor) return false;
         Leave();
         stone = thing;
         feet.Ignore(thing);
