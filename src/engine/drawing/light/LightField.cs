@@ -22,6 +22,7 @@ sealed class LightField : IDisposable
 
     const float Diagonal = Cell * 1.4142f;
 
+    static readonly int noWay = Pack(new(0.5f));
     static readonly Vector3 glare = new(1, 0.86f, 0.6f);
     static readonly SKMatrix toView = SKMatrix.CreateScaleTranslation(Cell, Cell, -Margin * Cell, -Margin * Cell);
     static readonly SKPaint fill = new() { IsAntialias = true };
@@ -127,19 +128,19 @@ sealed class LightField : IDisposable
         isDark = right < left;
         if (isDark && wasDark) return;
         Array.Clear(shine);
-        Array.Clear(ways);
+        Array.Fill(ways, noWay);
         for (var y = top; y <= bottom; y++)
             for (var x = left; x <= right; x++)
             {
                 var i = y * Columns + x;
-                var strength = (light[i] / Reach - Faintest) / (1 - Faintest);
-                if (strength <= 0) continue;
-                shine[i] = Pack(ColorOf(colors[i], strength));
+                // Also where it is dark: beside it is light, and between two cells there is some of both.
                 var way = new Vector2(light[i + 1] - light[i - 1], light[i + Columns] - light[i - Columns]) / (Cell * 2);
                 if (way.LengthSquared() > 1) way = Vector2.Normalize(way);
                 ways[i] = Pack(new Vector3(way, 0) * 0.5f + new Vector3(0.5f));
-                // Between two cells there is some of both.
-                lit?.Add(SKRect.Create((x - Margin - 1) * Cell + 1, (y - Margin - 1) * Cell + 1, Cell * 3 - 2, Cell * 3 - 2));
+                var strength = (light[i] / Reach - Faintest) / (1 - Faintest);
+                if (strength <= 0) continue;
+                shine[i] = Pack(ColorOf(colors[i], strength));
+                lit?.Add(SKRect.Create((x - Margin - 2) * Cell + 1, (y - Margin - 2) * Cell + 1, Cell * 5 - 2, Cell * 5 - 2));
             }
         Renew(ref shinePicture, shine);
         Renew(ref wayPicture, ways);

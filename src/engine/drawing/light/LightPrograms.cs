@@ -41,13 +41,13 @@ static class LightPrograms
             float2 thrower = mix(far, near, float(here.r));
             half dark = (here.r + here.g) * max(thing(p + thrower), 0.8 * thing(p + thrower * 0.45));
 
-            half3 light = shine.eval(p).rgb;
-            if (light.r + light.g + light.b > 0.02)
+            // What stands upright is lit at the edge that faces the fire, however dark it is inside.
+            float2 way = ways.eval(p).rg * 2 - 1;
+            half3 light = shine.eval(p).rgb, beside = shine.eval(p + way * 30).rgb;
+            if (light.r + beside.r > 0.01)
             {
-                // What stands upright is lit at the edge that faces the fire.
-                float2 way = ways.eval(p).rg * 2 - 1;
-                half open = 1 - 0.5 * (solid(p + way * 13) + solid(p + way * 36));
-                half3 beside = shine.eval(p + way * 30).rgb;
+                half open = 1;
+                for (int i = 1; i <= 6; i++) open -= solid(p + way * 7 * float(i)) / 6;
                 light = light * (here.g + 0.5 * here.b) + beside * (here.r * (0.25 + 0.9 * open) + own * (0.18 + 1.1 * open));
             }
             return half4({{Neutral}} * (1 - dark * shadow) + (1 - {{Neutral}}) * min(light * fire, 1), 1);
