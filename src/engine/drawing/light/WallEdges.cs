@@ -3,22 +3,22 @@ using SkiaSharp;
 
 namespace Lavafall.Engine;
 
-/// Makes walls solid: their edges that look up and to the right are in the light, the others in the shade.
+/// Makes walls solid and round: bright where they look up and to the right, dim where they look away, as one soft band that
+/// runs on around ends and joints.
 public sealed class WallEdges : Renderer
 {
-    /// How wide an edge is that faces the light, and one that faces away from it.
-    static readonly Vector2 lit = new(0.045f, 0.075f), dark = new(-0.055f, -0.1f);
+    /// How far the light reaches into a wall that faces it, and the shade into one that faces away from it.
+    static readonly Vector2 lit = new(0.05f, 0.075f), dark = new(-0.07f, -0.13f);
 
-    /// Fainter and wider edges between those and the middle of the wall make it round.
-    const float Rounding = 2.1f, Faintness = 0.35f;
-
-    static readonly SKPaint paint = new() { IsAntialias = true };
+    /// How softly both end, and pixels of their pictures for a unit.
+    const float Softness = 0.035f, Density = 40;
 
     [Designer] Color light = new(1, 0.94f, 0.82f, 0.5f);
     [Designer] Color shade = new(0.11f, 0.024f, 0.19f, 0.5f);
 
     [PerGame] static readonly List<WallEdges> all = [];
-    SKPath[] edges = [];
+    SKPath? part;
+    SoftPicture? litEdge, darkEdge;
 
     internal static List<WallEdges> All => all;
 
@@ -30,14 +30,8 @@ public sealed class WallEdges : Renderer
     {
         get
         {
-            Rect? all = null;
-            foreach (var edge in edges)
-            {
-                var (box, corner) = (edge.Bounds, new Vector2(edge.Bounds.Left, edge.Bounds.Top));
-                var area = Rect.FromCorners(corner, corner + new Vector2(box.Width, box.Height));
-                all = all?.Encapsulate(area) ?? area;
-            }
-            return (all ?? default).Transformed(Transform.ToWorld);
+            var box = part?.Bounds ?? default;
+            return Rect.FromCorners(new(box.Left, box.Top), new(box.Right, box.Bottom)).Transformed(Transform.ToWorld);
         }
     }
 
@@ -46,23 +40,18 @@ public sealed class WallEdges : Renderer
     {
         Forget();
         if (!onOthers) (Outline, Shape) = (all.Outline, BoardMap.Draw(all.Outline));
-        var part = onOthers ? SKPathOp.Difference : SKPathOp.Intersect;
-        edges = Array.ConvertAll([dark * Rounding, lit * Rounding, dark, lit], facing =>
-        {
-            using var edge = all.Edge(facing);
-            return edge.Op(some.Outline, part)!;
-        });
+        part = all.Outline.Op(some.Outline, onOthers ? SKPathOp.Difference : SKPathOp.Intersect);
+        (litEdge, darkEdge) = (Edge(all.Outline, lit), Edge(all.Outline, dark));
     }
 
     internal override void Paint(WorldPainter painter)
     {
         var canvas = painter.BeginOwn(Transform.ToWorld);
-        for (var i = 0; i < edges.Length; i++)
-        {
-            var color = (i % 2 == 0 ? shade : light) * Tint;
-            paint.Color = new(color.WithAlpha(color.A * (i < 2 ? Faintness : 1)).ToArgb());
-            canvas.DrawPath(edges[i], paint);
-        }
+        canvas.Save();
+        canvas.ClipPath(part, antialias: true);
+        darkEdge?.Draw(canvas, new((shade * Tint).ToArgb()));
+        litEdge?.Draw(canvas, new((light * Tint).ToArgb()));
+        canvas.Restore();
         painter.EndOwn();
     }
 
@@ -70,10 +59,22 @@ public sealed class WallEdges : Renderer
     protected internal override void OnDisabled() => all.Remove(this);
     protected internal override void OnDestroyed() => Forget();
 
+    /// What the walls don't cover any more when they move away from where the edge faces.
+    static SoftPicture Edge(SKPath walls, Vector2 facing) => new(walls.Bounds, Density, canvas =>
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness);
+        using var rest = new SKPaint { IsAntialias = true, MaskFilter = blur, BlendMode = SKBlendMode.DstOut };
+        canvas.Clear(SKColors.Black);
+        canvas.Translate(-facing.X, -facing.Y);
+        canvas.DrawPath(walls, rest);
+    });
+
     void Forget()
     {
-        foreach (var edge in edges) edge.Dispose();
+        part?.Dispose();
+        litEdge?.Dispose();
+        darkEdge?.Dispose();
         Shape?.Dispose();
-        (edges, Outline, Shape) = ([], null, null);
+        (part, litEdge, darkEdge, Outline, Shape) = (null, null, null, null, null);
     }
 }

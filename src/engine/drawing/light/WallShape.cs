@@ -23,12 +23,4 @@ public sealed class WallShape
     }
 
     internal SKPath Outline { get; } = new();
-
-    /// As wide as this is the part of it that faces in some direction.
-    internal SKPath Edge(Vector2 facing)
-    {
-        using var moved = new SKPath(Outline);
-        moved.Transform(SKMatrix.CreateTranslation(-facing.X, -facing.Y));
-        return Outline.Op(moved, SKPathOp.Difference)!;
-    }
 }

@@ -15,7 +15,7 @@ public sealed class LineRenderer : Renderer
     [Designer] bool smooth;
     /// How wide the edge of a plain line fades into nothing, inwards: a shadow.
     [Designer] float softEdge;
-    /// Another line lies on the middle of this plain one: only its edges and ends are drawn.
+    /// Another line lies on the middle of this one: only its edges and ends are drawn; of a picture, only round ends.
     [Designer] bool covered;
 
     SoftLine? soft;
@@ -28,6 +28,8 @@ public sealed class LineRenderer : Renderer
 
     /// Valid until points are added or removed.
     public ReadOnlySpan<Vector2> Points => CollectionsMarshal.AsSpan(points);
+
+    public bool IsCovered { get => covered; set => covered = value; }
 
     /// New points begin at the origin.
     public int PointCount { get => points.Count; set => CollectionsMarshal.SetCount(points, value); }
@@ -91,7 +93,9 @@ public sealed class LineRenderer : Renderer
             return;
         }
         var look = Look;
-        strip.Draw(painter.Batch, sprite, width * widthMultiplier * scale, look.Material?["_RopeLength"] ?? 0,
+        var thickness = width * widthMultiplier * scale;
+        if (covered) strip.DrawEnds(painter.Batch, sprite, thickness, look);
+        else strip.Draw(painter.Batch, sprite, thickness, look.Material?["_RopeLength"] ?? 0,
             (look.Material?["_TimeMove"] ?? 0) * scale, look);
     }
 

@@ -12,6 +12,9 @@ sealed class LineStrip
     /// Where a plain line bends more than this (the cosine of the angle), its corner is round.
     const float SharpBend = 0.9f;
 
+    /// How long the round end of a picture is, as a share of half its width: its edges are soft.
+    const float RoundEnd = 0.94f;
+
     /// Where the line passes, how far along that is, and which way and how much wider its side lies there.
     readonly record struct Station(Vector2 Place, float Distance, Vector2 Side);
 
@@ -107,17 +110,38 @@ sealed class LineStrip
             this.DrawPiece(batch, sprite, width, left, right, leftShare, rightShare, look);
     }
 
+    /// The picture goes on around both ends of the line, and gets narrower with them.
+    public void DrawEnds(SpriteBatch batch, Sprite sprite, float width, in Look look)
+    {
+        const int steps = 12;
+        var (source, above, below) = Across(sprite, width);
+        var (from, to) = sprite.Band is { Vertical: false } band ? (band.Start, band.End) : (0, 1);
+        var radius = width / 2 * RoundEnd;
+        var columns = source.Width * radius / (sprite.Bounds.Width / sprite.View.Height * width);
+        Draw(stations[0].Place, Side(0), -radius, source.Left + source.Width * to, -columns, look);
+        Draw(stations[^1].Place, Side(stations.Count - 2), radius, source.Left + source.Width * from, columns, look);
+
+        void Draw(Vector2 end, Vector2 side, float reach, float column, float columns, in Look look)
+        {
+            var ahead = new Vector2(-side.Y, side.X) * reach;
+            var (way, narrow) = (0f, 1f);
+            for (var i = 1; i <= steps; i++)
+            {
+                var (next, nextNarrow) = MathF.SinCos(MathF.PI / 2 * i / steps);
+                var (near, far) = (end + ahead * way, end + ahead * next);
+                batch.DrawQuad(sprite.Sheet, new(column + columns * way, source.Top, column + columns * next, source.Bottom),
+                    near + side * above * narrow, far + side * above * nextNarrow, far + side * below * nextNarrow,
+                    near + side * below * narrow, look, source);
+                (way, narrow) = (next, nextNarrow);
+            }
+        }
+    }
+
     /// The stretch from `left` to `right` along the line shows the sprite between two shares of its length.
     void DrawPiece(SpriteBatch batch, Sprite sprite, float width, float left, float right, float leftShare,
         float rightShare, in Look look)
     {
-        // One pixel of the empty space around the picture gives the strip a smooth edge.
-        var source = sprite.Source;
-        var pixel = sprite.Bounds.Height / source.Height;
-        source.Inflate(0, 1);
-        var unit = width / sprite.View.Height;
-        var (above, below) = ((sprite.Bounds.Max.Y + pixel - sprite.View.Center.Y) * unit,
-            (sprite.Bounds.Y - pixel - sprite.View.Center.Y) * unit);
+        var (source, above, below) = Across(sprite, width);
         var i = 1;
         while (i < stations.Count - 1 && stations[i].Distance <= left) i++;
         var from = Between(i, left);
@@ -132,6 +156,18 @@ sealed class LineStrip
 
         float Column(float distance) => source.Left
             + source.Width * (leftShare + (distance - left) / (right - left) * (rightShare - leftShare));
+    }
+
+    /// Which part of the sheet is drawn, and how far it lies to both sides of the line.
+    static (SKRect Source, float Above, float Below) Across(Sprite sprite, float width)
+    {
+        // One pixel of the empty space around the picture gives the strip a smooth edge.
+        var source = sprite.Source;
+        var pixel = sprite.Bounds.Height / source.Height;
+        source.Inflate(0, 1);
+        var unit = width / sprite.View.Height;
+        return (source, (sprite.Bounds.Max.Y + pixel - sprite.View.Center.Y) * unit,
+            (sprite.Bounds.Y - pixel - sprite.View.Center.Y) * unit);
     }
 
     /// A place on the way to station `next`.

@@ -62,8 +62,11 @@ public sealed class Walls : GameComponent, IFieldHooks
             throw new ArgumentException("a line needs at least two points");
     }
 
+    /// In the picture of the walls: over the plain ends, on which they lie.
+    const int UnderAllStones = 21;
+
     /// As wide as the stones are drawn.
-    const float StoneWidth = 0.56f;
+    const float StoneWidth = 0.53f;
 
     protected override void OnCreated()
     {
@@ -80,6 +83,7 @@ public sealed class Walls : GameComponent, IFieldHooks
             {
                 picture.SetPoints(way);
                 picture.Color *= color;
+                if (picture.Sprite != null && line[0] != line[^1]) RoundOff(picture);
                 picture.SortingOrder -= rank;             // a wall ends under the one that it leads to
             }
             if (IsRoom(line)) Fill(way, all);
@@ -103,6 +107,13 @@ public sealed class Walls : GameComponent, IFieldHooks
             edges.SetWalls(all, first, isInner);
             return picture.Transform;
         }
+    }
+
+    /// Its ends are of the same stone, and lie under all stretches of wall.
+    static void RoundOff(LineRenderer stone)
+    {
+        var ends = stone.SceneObject.Copy(stone.Transform.Parent).Need<LineRenderer>();
+        (ends.IsCovered, ends.SortingOrder) = (true, UnderAllStones);
     }
 
     void Fill(ReadOnlySpan<Vector2> way, WallShape walls)
