@@ -15,8 +15,15 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// How far from a drop the surface can lie, in radii.
     const float Seen = 2.2f;
 
-    /// The trace of blue that a drop in motion leaves in the field.
-    const float Motion = 0.06f;
+    /// The trace of blue that a drop in motion leaves in the field, and how much stronger it is where it falls fast.
+    const float Motion = 0.04f, Fall = 0.05f;
+
+    /// From which speed downwards on a drop is part of a pour, and from which all of it. It is drawn out by so much there, and
+    /// runs ahead of its place: what is torn by its speed is one smooth tongue.
+    const float Slow = 3, Fast = 7, Stretch = 1.2f, Ahead = 0.3f;
+
+    /// From here on a pour has no bubbles.
+    const float Bubbling = 0.3f;
 
     /// How much the smallest drop leaves of itself where it is alone.
     const float Smallest = 0.33f;
@@ -179,7 +186,7 @@ public sealed class FluidPainter(Display display) : IDisposable
             var reach = drop.Radius * scale * FluidField.Reach;
             if (at.Y < -reach || at.Y > ViewFit.Height + reach) continue;
             var seen = drop.Radius * scale * Seen + 10;
-            liquid.Area.Add(new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen));
+            liquid.Area.Add(Around(at, seen));
 
             // Fast drops grow long and thin, so that a thin stream is a thread and no row of beans, and stand out of the body
             // where slow ones make an even surface.
@@ -187,6 +194,10 @@ public sealed class FluidPainter(Display display) : IDisposable
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
             var (length, width) = (1 + Math.Min(speed * speed * 0.012f, 0.35f), 1f);
             width /= MathF.Sqrt(length);
+            var pour = Math.Clamp((-drop.Velocity.Y - Slow) / (Fast - Slow), 0, 1);
+            var (drawnOut, ahead) = (1 + pour * Stretch, along * reach * pour * Ahead);
+            length *= drawnOut;
+            if (pour > 0) liquid.Area.Add(Around(at + ahead * 2, seen));
             // What lies or runs along a floor is flat: some drops there are a puddle, and no row of beads.
             if (MathF.Abs(drop.Velocity.Y) is < Level and var fall)
             {
@@ -201,14 +212,17 @@ public sealed class FluidPainter(Display display) : IDisposable
             // No two drops on their own are of one size. In a body, that doesn't show.
             var size = Smallest + Math.Max(chance % 32 / 31f, strand.Hold * strand.Thinness) * (1 - Smallest);
             var body = 1 - DropInThread * strand.Thinness * Math.Clamp(2 - strand.Width * 1.2f, 0, 1);
-            Spot(at + down, along * reach * length, reach * width * strand.Width,
-                new(new(body, size, Math.Clamp(speed - 1, 0, 1) * Motion), Blend.Additive));
-            if (chance % 13 == 0)
+            var motion = Math.Clamp(speed - 1, 0, 1) * Motion + pour * Fall;
+            Spot(at + ahead + down, along * reach * length, reach * width * strand.Width,
+                new(new(body / drawnOut, size, motion / drawnOut), Blend.Additive));
+            if (chance % 13 == 0 && pour < Bubbling)
             {
-                var bubbleWidth = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2;
+                var bubbleWidth = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2 * (1 - pour / Bubbling);
                 Spot(at + down, new(0, bubbleWidth * 0.65f), bubbleWidth, bubble);
             }
         }
+
+        static SKRect Around(Vector2 at, float seen) => new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen);
 
         Vector2 SeenAt(in FluidThreads.Strand strand, float radius) =>
             Vector2.Transform(strand.Place, toView) + new Vector2(0, radius * scale * Sunken * (1 - Raised * strand.Lies));

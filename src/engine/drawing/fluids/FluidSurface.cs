@@ -26,13 +26,22 @@ static class FluidSurface
             return sqrt(sqrt(body * body + drop * drop));
         }
 
+        // Whether it falls fast: its trace of blue is strong for its mass, but not as strong as a bubble.
+        half falling(half mass, half trace)
+        {
+            half share = trace / max(mass, 0.05);
+            return smoothstep(0.24, 0.36, share) * (1 - smoothstep(0.5, 0.8, share));
+        }
+
         // Drops at rest leave steps in the surface: where it is calm, they do not show, and a look to both sides evens
         // them out.
         half4 look(float2 p, half calm)
         {
             half4 f = field.eval(p);
             float2 side = float2(radius * mix(2.0, 3.4, calm), 0);
-            f.g *= (1 - calm) * (1 - 0.9 * smoothstep(0.22, 0.4, f.r));
+            half falls = falling(f.r, f.b);
+            f.g *= (1 - calm) * (1 - 0.9 * (1 - falls) * smoothstep(0.22, 0.4, f.r));
+            f.r *= 1 + falls;
             half left = field.eval(p - side).r, right = field.eval(p + side).r;
             // Beyond a wall there is nothing: it must not pull the surface down.
             half sides = mix(right, left, smoothstep(0.05, 0.3, left)) + mix(left, right, smoothstep(0.05, 0.3, right));
@@ -56,7 +65,7 @@ static class FluidSurface
             half4 lowLeft = field.eval(p + float2(-2, 2.5) * radius);
             half4 lowRight = field.eval(p + float2(2, 2.5) * radius);
             half calm = smoothstep(0.29, 0.4, max(lowLeft.r, lowRight.r))
-                * (1 - smoothstep(0.02, 0.12, min(lowLeft.b, lowRight.b)));
+                * (1 - smoothstep(0.014, 0.08, min(lowLeft.b, lowRight.b)));
 
             float step = radius * 0.4;
             half4 left = look(p - float2(step, 0), calm), right = look(p + float2(step, 0), calm);
@@ -74,9 +83,14 @@ static class FluidSurface
             float up = smoothstep(0.25, 0.8, -away.y);
             // Walls and floors are drawn over the liquid: a body that lies there reaches under them, also into the corners.
             float2 body = p - away * radius * 2, along = float2(away.y, -away.x) * radius * 1.5;
-            half fast = min(field.eval(body - along).b, field.eval(body + along).b);
+            half4 one = field.eval(body - along), other = field.eval(body + along);
+            half fast = min(one.b, other.b);
+            half falls = falling(max(one.r, other.r), fast);
             inside += radius * (abs(away.x) + max(away.y, 0)) * (1 - up)
-                * smoothstep(0.3, 0.5, field.eval(body).r) * (1 - smoothstep(0.02, 0.12, fast));
+                * smoothstep(0.3, 0.5, field.eval(body).r) * (1 - smoothstep(0.014, 0.08, fast));
+            // No foam and hardly any ink on what falls: they would come and go along its rim.
+            up *= 1 - falls;
+            if (inside < 0) inside *= 1 + 2 * falls;
             float shade = max(0, dot(away, float2(-0.6, 0.8)));
             return half4(half((inside + {{Outside}}) / {{Outside + Inside}}),
                 half(0.5 + (up - shade) * (1 - core) * 0.5), half(depth), 1);
