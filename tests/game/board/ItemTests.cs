@@ -242,10 +242,10 @@ public class ItemTests
         board.Put("pin", -1, 0.5f, turn: -25);
         var pin = board.Put<PinNormal>("pin", y: 3, turn: 180);
         var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
-        var area = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentInChildren<ShapeRenderer>()!;
+        var ring = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
         board.Driver.Run(0.5f);
         pin.Move(default);
-        while (bomb.GameObj.ActiveSelf && !area.Enabled) board.Driver.RunFrame();
+        while (bomb.GameObj.ActiveSelf && !ring.Exists(static piece => piece.Enabled)) board.Driver.RunFrame();
         Assert.True(bomb.GameObj.ActiveSelf);
         Assert.InRange(bomb.ExplosionCenter.Y, -2.5f, -2);
     }
