@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// A dragon's head that pushes along a tunnel. Each bomb hurts it: it cries, blackens, and pauses. At last it has hardly any
-/// strength left, and the next bomb wins the level.
+/// strength left, and the next bomb wins the level. When it gets to the king it opens its mouth, and bites.
 public sealed class HeadDragonCharacter : GameComponent
 {
     [Designer] ScriptableEventNoParam winLevel, loseLevel;
@@ -10,6 +10,9 @@ public sealed class HeadDragonCharacter : GameComponent
     [Designer] string animHurt;
     [Designer] string animPush;
     [Designer] string animDead;
+    [Designer] string animBite;
+    /// Its mouth while the king is right before it.
+    [Designer] string animGape;
     /// What it looks like after the first bomb, the second, and so on.
     [Designer] string[] scars = [];
     /// From the first bomb on.
@@ -28,10 +31,22 @@ public sealed class HeadDragonCharacter : GameComponent
     /// Until it can bite him.
     [Designer] float way;
 
+    /// Where its teeth meet.
+    [Designer] ParticleSystem? flash;
+    [Designer] Audio? snap;
+
+    /// So far before the king it opens its mouth.
+    const float Appetite = 0.9f;
+    const int MouthTrack = 1;
+
     int currentHeal;
     bool isPushing;
     float speed;
     float start;
+    Overlay mouth;
+
+    float Walked => Math.Abs(Transform.Position.X - start);
+    bool IsAtKing => way > 0 && Walked > way - Appetite;
 
     public void PlayHurtByBomb()
     {
@@ -47,6 +62,7 @@ public sealed class HeadDragonCharacter : GameComponent
 
     public void PlayDead()
     {
+        mouth.Play("");
         Show(animDead, loop: false);
         enemyDieEvent.Raise();
         winLevel.Raise();
@@ -61,7 +77,9 @@ public sealed class HeadDragonCharacter : GameComponent
     protected override void OnCreated()
     {
         currentHeal = maxHeal;
+        mouth = new(ske, MouthTrack);
         Listen(winLevel, loseLevel, StopOnWinLose);
+        Listen(loseLevel, Bite);
     }
 
     protected override void OnStarted()
@@ -77,12 +95,22 @@ public sealed class HeadDragonCharacter : GameComponent
         if (!isPushing) return;
         var direction = ske.Transform.LocalScale.X > 0 ? 1 : -1;
         Transform.Position += new Vector3(direction * speed * DangerTime.Delta, 0, 0);
-        if (wayBar != null) wayBar.NormalizedValue = Math.Abs(Transform.Position.X - start) / way;
+        if (wayBar != null) wayBar.NormalizedValue = Walked / way;
+        if (IsAtKing) mouth.Play(animGape);
     }
 
     protected override void OnContactEnter(Contact contact)
     {
         if (currentHeal >= 0 && contact.SceneObject.GetComponent<BombLevelHeadDragon>() != null) PlayHurtByBomb();
+    }
+
+    void Bite()
+    {
+        if (!IsAtKing || currentHeal < 0) return;
+        mouth.Play("");
+        Show(animBite, loop: false);
+        flash?.Play();
+        sfxPlayEvent.Play(snap);
     }
 
     /// It gathers strength for one round before it moves again.
