@@ -29,6 +29,9 @@ public abstract class GrowingRay : GameComponent
     /// The one that stops it.
     protected virtual void Touch(Pin pin) { }
 
+    /// Where it is seen to begin. Its picture leads from there to the end of its reach.
+    protected virtual Vector2 Source => Transform.Position2D;
+
     /// Before its time.
     protected void GoOut() => timeLeft = Math.Min(timeLeft, SecondsToGoOut);
 
@@ -56,8 +59,15 @@ public abstract class GrowingRay : GameComponent
         for (var far = 0f; far < length; far += Part) Spectacle.Tell(ESight.Flame, Transform.Position2D + ahead * far);
     }
 
-    void ShowLength() =>
-        picture.LocalScale = picture.LocalScale with { X = length / pictureLength, Y = Math.Min(1, timeLeft / SecondsToGoOut) };
+    void ShowLength()
+    {
+        var source = Transform.InverseTransformPoint(Source);
+        var way = new Vector2(maxPos, 0) - source;
+        picture.LocalPosition = new(source, 0);
+        picture.LocalEulerAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees);
+        var share = MathF.Max(length - source.X, 0) / pictureLength;
+        picture.LocalScale = picture.LocalScale with { X = share, Y = MathF.Min(MathF.Min(2 * share, 1), timeLeft / SecondsToGoOut) };
+    }
 
     void Scan()
     {

@@ -35,9 +35,26 @@ public sealed class FireOfDragon : GrowingRay
 {
     const float SecondsWithoutVictim = 0.6f;
 
+    /// So far behind the tip of his jaw.
+    const float Teeth = 0.2f;
+
     [Designer] SceneObject ownCharacter;
+    /// His figure.
+    [Designer] SkeletalAnimation breather;
 
     float lastVictim;
+    int head;
+    Vector2 lips;
+
+    /// Between his jaws, wherever he holds his head.
+    protected override Vector2 Source =>
+        breather.Transform.TransformPoint(Vector2.Transform(lips, breather.GetSkeleton().BonePlace(head)));
+
+    protected override void OnCreated()
+    {
+        head = breather.Asset.Data.FindBone("head");
+        if (Limbs.AreaOf(breather, "jaw") is { } jaw) lips = new(jaw.Max.X - Teeth, jaw.Center.Y);
+    }
 
     protected override void OnEnabled()
     {
