@@ -6,9 +6,6 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
 {
     const float TimeToLoss = 0.5f, SecondsToSlip = 0.35f;
 
-    /// Whoever strikes her down stands there: she is seen before him.
-    const int OrderOfFallen = 20;
-
     [Designer] ScriptableEventNoParam winLevelEvent;
     [Designer] LossChannel loseLevelEvent;
     [Designer] CharacterRuntimeSetSO characterSO;
@@ -45,8 +42,9 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     public void RescuedByKing(SceneObject king)
     {
         if (!isRooted) return;
-        if (CharacterState is PrincessState look) look.PLayRescued();
+        if (CharacterState is PrincessState state) state.PLayRescued();
         Untie();
+        look.SortingOrder--;                               // he embraces her from the front
         CheckFlipWhenCollision(king);
     }
 
@@ -66,7 +64,6 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     {
         base.AfterLose();
         if (Loss == null) return;                          // in despair she stays as she is
-        look.SortingOrder = OrderOfFallen;
         Untie();
         After(TimeToLoss, LoseLevel);
     }
