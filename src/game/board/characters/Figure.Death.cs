@@ -80,7 +80,7 @@ public abstract partial class Figure : IBomber
         // Whom a lift throws against spikes doesn't fly on through them.
         Body.Velocity = Body.Velocity with { Y = MathF.Min(Body.Velocity.Y, 0) };
         if (Killer.Alive() is not { } killer || Crushing.Flattens(this)) return;
-        killer.GetComponentInParent<HangingLoad>()?.BounceOff();
+        killer.GetComponentInParent<HangingLoad>()?.Strike(Center.Position.XY());
         var way = Transform.Position2D - killer.Transform.Position2D;
         if (MathF.Abs(way.X) > FromTheSide && way.Y > -OverHead) Body.Velocity = Body.Velocity with { X = MathF.Sign(way.X) * Recoil };
     }

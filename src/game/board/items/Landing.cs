@@ -9,6 +9,9 @@ public sealed class Landing : GameComponent
     /// A hop, and half a second one.
     const float SecondsToSettle = 0.42f, SecondHop = 0.64f, HeightOfSecond = 0.25f, HopPerSpeed = 0.014f, HighestHop = 0.3f;
 
+    /// What swings is seen to: it draws the wake of something so many times as fast.
+    const float Swinging = 1.9f;
+
     /// Units a second, and the length of the wake for each of them.
     const float Fast = 9, Fastest = 17, WakePerSpeed = 0.11f;
 
@@ -17,6 +20,7 @@ public sealed class Landing : GameComponent
 
     readonly List<Renderer> looks = [];
     RigidBody body;
+    HangingLoad? hanging;
     float width, next, landed = float.NegativeInfinity, hop;
 
     protected override void OnCreated()
@@ -26,7 +30,7 @@ public sealed class Landing : GameComponent
         if (wake != null) looks.Remove(wake);
     }
 
-    protected override void OnStarted() => width = GetComponent<Collider>()?.Bounds.Width ?? 1;
+    protected override void OnStarted() => (width, hanging) = (GetComponent<Collider>()?.Bounds.Width ?? 1, GetComponent<HangingLoad>());
 
     protected override void OnContactEnter(Contact hit)
     {
@@ -49,7 +53,7 @@ public sealed class Landing : GameComponent
     protected override void LateTick()
     {
         Settle((Time.Now - landed) / SecondsToSettle);
-        if (wake != null) Draw(wake, body.Velocity);
+        if (wake != null) Draw(wake, hanging is { IsHeld: true } ? body.Velocity * Swinging : body.Velocity);
     }
 
     void Settle(float share)

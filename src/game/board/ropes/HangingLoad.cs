@@ -9,19 +9,29 @@ public sealed class HangingLoad : GameComponent
     /// The share of its speed with which it swings back from him.
     const float Bounce = 0.45f;
 
+    /// That of a usual stone that falls through half the board.
+    const float Blow = 1;
+
     RigidBody body;
     Rope? rope;
+
+    internal bool IsHeld => rope.Alive() is { IsComplete: false };
 
     /// The last of the rope.
     internal RopeNode? Link { get; set; }
 
-    internal void BounceOff() => body.Velocity = -Bounce * body.ImpactVelocity;
+    /// However slowly it swings, it strikes with its whole weight.
+    internal void Strike(Vector2 who)
+    {
+        Thuds.Main?.Strike((body.Transform.Position2D + who) / 2, Blow);
+        body.Velocity = -Bounce * body.ImpactVelocity;
+    }
 
     protected override void OnCreated() => body = Need<RigidBody>();
     protected override void OnStarted() => rope = Link.Alive()?.SceneObject.GetComponentInParent<Rope>();
 
     protected override void FixedTick()
     {
-        if (rope.Alive() is { IsComplete: false }) body.Velocity *= 1 - Loss * Time.Delta;
+        if (IsHeld) body.Velocity *= 1 - Loss * Time.Delta;
     }
 }

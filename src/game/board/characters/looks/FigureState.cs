@@ -32,6 +32,9 @@ public abstract class FigureState : FigureLook
 
     const float SecondsFlat = 0.3f;
 
+    /// Struck from the side, he still stands so long.
+    const float SecondsToReel = 0.2f;
+
     static readonly Vector2 paceOfPlaces = new(0.38f, 0.23f);
     static readonly Color soot = new(0.2f, 0.2f, 0.25f), sickly = new(0.4f, 0.78f, 0.2f);
 
@@ -90,7 +93,7 @@ public abstract class FigureState : FigureLook
         }
         struckEvent?.Invoke();
         Show(stateDieFromAttack, isLoop);
-        FallAfter(0.2f);
+        FallAfter(SecondsToReel);
     }
 
     protected void ShowStruckDown(bool isLoop)
@@ -101,7 +104,7 @@ public abstract class FigureState : FigureLook
         else Show(stateDieRock, isLoop);
         IsFlat &= CanSink;
         if (IsFlat) skeleton.TimeScale = Crushing.Pace(Owner.Alive());
-        FallAfter(SecondsFlat / skeleton.TimeScale);
+        FallAfter(IsFlat ? SecondsFlat / skeleton.TimeScale : SecondsToReel);
     }
 
     public void PlayFalldown() => Show(stateFalldown, false);
