@@ -39,12 +39,17 @@ public sealed class ItemStrength : GameComponent
 {
     const float SecondsToGo = 0.2f;
 
-    /// In the order in which things are drawn.
-    const int BehindFigures = 16;
+    /// On its way past another number, or a sign, it doesn't show its own: the two would cover each other.
+    const float SecondsToPass = 0.12f, Moving = 0.5f;
+    static readonly Vector2 sizeOfNumber = new(1, 0.7f);
 
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
     [Designer] int strength;
+
+    readonly List<Transform> words = [];
+    BoardCanvas number;
+    RigidBody body;
 
     public int Strength => strength;
 
@@ -58,13 +63,35 @@ public sealed class ItemStrength : GameComponent
         Listen(loseLevelEvent, () => After(LossPhoto.SecondsUntilTaken, DisableItem));
     }
 
-    /// What it would have given doesn't count any more, and it hides nobody.
+    protected override void OnStarted()
+    {
+        (number, body) = (strengthNumberUI.SceneObject.Need<BoardCanvas>(), Need<RigidBody>());
+        var scenes = Runtime.Current.Scenes;
+        foreach (var other in scenes.FindAll<StrengthNumberUI>())
+            if (other != strengthNumberUI) words.Add(other.Transform);
+        foreach (var sign in scenes.FindAll<SignArea>()) words.Add(sign.Transform);
+    }
+
+    protected override void LateTick()
+    {
+        if (!IsLeft && body.Simulated) number.Alpha = Math.Clamp(number.Alpha + (IsPassing() ? -1 : 1) * Time.Delta / SecondsToPass, 0, 1);
+    }
+
+    bool IsPassing()
+    {
+        if (body.Velocity.LengthSquared() < Moving * Moving) return false;
+        foreach (var word in words)
+            if (word.Alive() is { SceneObject.ActiveInHierarchy: true } other
+                && Vector2.Abs(other.Position2D - number.Transform.Position2D) is var way && way.X < sizeOfNumber.X && way.Y < sizeOfNumber.Y) return true;
+        return false;
+    }
+
+    /// What it would have given doesn't count any more.
     public void Leave()
     {
         if (IsLeft) return;
         IsLeft = true;
         strengthNumberUI.Hide();
-        Need<SpriteRenderer>().SortingOrder = BehindFigures;
     }
 
     public void DisableItem()
