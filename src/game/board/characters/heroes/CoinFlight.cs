@@ -5,12 +5,16 @@ static class CoinFlight
 {
     const float TimeToFly = 0.4f, TimeToVanish = 0.2f;
 
-    /// Seconds for each unit of the way: the nearest coins come first.
-    const float Delay = 0.12f;
+    /// Seconds for each unit of the way: the nearest coins come first. Those that lie wait for their turn; none hangs in the air.
+    const float Delay = 0.12f, Lying = 0.6f;
     const int BeforeTheHero = 30;
 
     /// They fly in a bow, and over what stands between: so much higher than their way is long.
     const float Bow = 0.35f, HighestBow = 1.6f;
+
+    /// From above they come round his face, and behind it: he laughs.
+    const float Aside = 1.2f, Chin = 0.1f, HalfFace = 1.1f;
+    const int BehindTheHero = 18;
 
     /// All coins of the group; one that belongs to none comes alone.
     internal static List<Ball> GroupOf(Ball touched) =>
@@ -22,17 +26,19 @@ static class CoinFlight
     {
         var place = coin.Transform;
         var group = place.Parent;
+        var wait = Vector3.Distance(place.Position, purse.Position) * Delay;
+        var flight = coin.Rig.Velocity.Length() < Lying ? new TweenOptions(TimeToFly) { Ease = Ease.Linear, StartDelay = wait }
+            : new(TimeToFly + wait) { Ease = Ease.Linear };
         Fly(true);
         // Not to the hero: those that still wait would go along with him, through walls.
         place.Parent = hero.Transform.Parent;
-        coin.UpdateLayerModel(BeforeTheHero);
         var from = place.Position;
-        var way = Vector3.Distance(from, purse.Position);
-        var bow = MathF.Min(way * Bow, HighestBow);
-        var flight = new TweenOptions(TimeToFly) { Ease = Ease.Linear, StartDelay = way * Delay };
+        var bow = BowOf(from - purse.Position);
         var flying = Tween.Custom(1, 0, flight, left =>
-            place.Position = Vector3.Lerp(purse.Position, from, left) + new Vector3(0, 4 * bow * left * (1 - left), 0), place).OnComplete(() =>
-            coin.SceneObject.ShrinkAway(TimeToVanish));
+        {
+            place.Position = Vector3.Lerp(purse.Position, from, left) + 4 * left * (1 - left) * bow;
+            coin.UpdateLayerModel(IsAtFace(place.Position - purse.Position) ? BehindTheHero : BeforeTheHero);
+        }, place).OnComplete(() => coin.SceneObject.ShrinkAway(TimeToVanish));
         hero.HasDied += () =>
         {
             if (!flying.IsAlive) return;
@@ -47,4 +53,10 @@ static class CoinFlight
             if (coin.Collision is { } relay) relay.Enabled = !isFlying;
         }
     }
+
+    static bool IsAtFace(Vector3 way) => way.Y > Chin && MathF.Abs(way.X) < HalfFace;
+
+    static Vector3 BowOf(Vector3 way) => way.Y > MathF.Abs(way.X)
+        ? new(way.X < 0 ? -Aside : Aside, 0, 0)
+        : new(0, MathF.Min(way.Length() * Bow, HighestBow), 0);
 }
