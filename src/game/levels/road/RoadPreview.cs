@@ -4,10 +4,16 @@ namespace Orvane.LevelSystem;
 /// on the first board, he means what he has touched. Who tries again knows the way.
 public sealed class RoadPreview : GameComponent
 {
-    const float SecondsAtGoal = 0.9f, SecondsBack = 1.3f, SecondsInHaste = 0.15f;
+    const float SecondsAtGoal = 0.9f, SecondsInHaste = 0.15f;
 
-    /// After this share of the way back the board seems to stand: whoever presses now means a pin.
-    const float Settled = 0.8f;
+    /// Of the way back: a long one takes longer, so that each hall can be seen.
+    const float Speed = 7.5f, LeastSeconds = 1.3f, MostSeconds = 2.8f;
+
+    /// In these shares of that time, at its beginning and at its end, the eye speeds up and slows down. Between them it goes evenly.
+    const float Eased = 0.25f;
+
+    /// After this share of it the board seems to stand: whoever presses now means a pin.
+    const float Settled = 0.88f;
 
     [Designer] Transform goal;
     [Designer] IntVariable timeRetryLevel;
@@ -23,13 +29,14 @@ public sealed class RoadPreview : GameComponent
         var finger = Runtime.Current.Scenes.FindFirst<InputManager>();
         var camera = Camera.Main!.Transform;
         var (start, end) = (camera.Position.X, WholeView.Of(goal.Position.X));
+        var secondsBack = Math.Clamp(MathF.Abs(end - start) / Speed, LeastSeconds, MostSeconds);
         Vector2? pressed = null;
         finger?.DisableTouch();
-        for (var seconds = 0f; seconds < SecondsAtGoal + SecondsBack; seconds += Time.Delta)
+        for (var seconds = 0f; seconds < SecondsAtGoal + secondsBack; seconds += Time.Delta)
         {
-            var way = (seconds - SecondsAtGoal) / SecondsBack;
-            Stand(Math.LerpSmooth(end, start, way));
-            if (way > Settled && !Pointer.IsHeld) finger?.EnableTouch();
+            var time = MathF.Max(seconds - SecondsAtGoal, 0) / secondsBack;
+            Stand(end + (start - end) * Way(time));
+            if (time > Settled && !Pointer.IsHeld) finger?.EnableTouch();
             else if (Pointer.WentDown)
             {
                 pressed = Camera.Main.ScreenToWorld(Pointer.Position);
@@ -50,4 +57,9 @@ public sealed class RoadPreview : GameComponent
 
         void Stand(float x) => camera.Position = camera.Position with { X = x };
     }
+
+    /// The share of the way after this share of the time.
+    static float Way(float time) => time < Eased ? time * time / (2 * Eased * (1 - Eased))
+        : time > 1 - Eased ? 1 - Way(1 - time)
+        : (time - Eased / 2) / (1 - Eased);
 }
