@@ -10,7 +10,7 @@ public class PuzzleStoryPopup : Popup<PuzzleStoryView>
 
 public class PuzzleStoryView : View
 {
-    const float SecondsToGrow = 0.3f, SecondsToFly = 0.35f, SizeInChest = 0.2f, SizeWhenFound = 1.3f, SecondsToSee = 0.35f, SecondsToRead = 2.5f;
+    const float SecondsToGrow = 0.3f, SecondsToFly = 0.35f, SizeInChest = 0.2f, SizeWhenFound = 1.3f, SecondsToSee = 0.35f, SecondsToRead = 1;
 
     [Designer] PuzzleContainer puzzleContainer;
     [Designer] StoryPicture picture;
