@@ -11,6 +11,12 @@ public class CamFollow : GameComponent
     /// So far from where he stood lies the crown of who has been struck down.
     const float Lying = 2.6f;
 
+    /// From the middle of who rejoices to the end of his weapon.
+    const float Arms = 2.3f;
+
+    /// After a loss, until his arms go up.
+    const float SecondsToRejoice = 0.1f;
+
     [Designer] ScriptableEventNoParam showPopupWinEvent;
     [Designer] ScriptableEventNoParam showPopupLoseEvent;
     [Designer] ScriptableEventNoParam closePuzzleStoryPopupEvent;
@@ -47,7 +53,7 @@ public class CamFollow : GameComponent
         Listen(showPopupWinEvent, OnCheckWinPopup);
         Listen(showPopupLoseEvent, closePuzzleStoryPopupEvent, OnShowPopup);
         Listen(setDefaultCameraEvent, cutSceneEvent, SetDefault);
-        Listen(loseLevelEvent, StopFollow);
+        Listen(loseLevelEvent, OnLost);
         Player.moveCameraHorizontallyEvent += MoveCameraHorizontally;
         LevelEnemyChase.timeRunOutEvent += StartFollowEnemy;
     }
@@ -56,6 +62,16 @@ public class CamFollow : GameComponent
     {
         Player.moveCameraHorizontallyEvent -= MoveCameraHorizontally;
         LevelEnemyChase.timeRunOutEvent -= StartFollowEnemy;
+    }
+
+    /// On a road the eye makes room for whoever rejoices before he throws up his arms.
+    void OnLost()
+    {
+        StopFollow();
+        After(SecondsToRejoice, () =>
+        {
+            if (round.IsLost && !WholeView.IsAll && HeadRoom.All.Exists(static figure => figure.Rejoices)) OnShowPopup();
+        });
     }
 
     public void OnCheckWinPopup()
@@ -161,6 +177,7 @@ public class CamFollow : GameComponent
         isCameraZooming = true;
         StopFollow();
         var (point, size) = WithoutEdges(view);
+        if (round.IsLost && !WholeView.IsAll) (point.X, size) = WithArms(point.X, size);
         if (leaning > 0) Lean(leanedTo, 0);
         Tween.CameraSize(mainCamera, size, duration);
         Tween.Position(Transform, new(point, Transform.Position.Z), duration)
@@ -198,6 +215,19 @@ public class CamFollow : GameComponent
             && !(Hero?.Position.Y < floor)) lowest = MathF.Max(lowest, floor - airBelow + size);
         point.Y = MathF.Max(point.Y, lowest);
         return (point, size);
+    }
+
+    /// A road goes on beyond the resting view, and so does the scenery: whoever rejoices at its edge is seen whole.
+    static (float Middle, float Size) WithArms(float middle, float size)
+    {
+        var (left, right) = (middle - HalfWidth(size), middle + HalfWidth(size));
+        var (first, last) = (left, right);
+        foreach (var figure in HeadRoom.All)
+        {
+            if (!figure.Rejoices || figure.Transform.Position.X is var x && (x < left || x > right)) continue;
+            (first, last) = (MathF.Min(first, x - Arms), MathF.Max(last, x + Arms));
+        }
+        return ((first + last) / 2, size * (last - first) / (right - left));
     }
 
     void StartFollow(Transform target, float size, float offset, float approach)

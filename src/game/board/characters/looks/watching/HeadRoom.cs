@@ -80,6 +80,9 @@ public sealed class HeadRoom : GameComponent
     /// On his back, away from the blow: 1 to the right, -1 to the left, and 0 when nobody has struck him down.
     internal float FallsTo => IsStruck ? -owner!.Ahead.X : 0;
 
+    /// With his arms thrown up.
+    internal bool Rejoices => owner is Enemy { State: ECharacterState.WIN };
+
     /// He comes to lie with so much room on both sides. His head may need some of it, but not more.
     internal void LieWith(float roomLeft, float roomRight) => (furthestLeft, furthestRight) = (-roomLeft, roomRight);
 
@@ -162,8 +165,7 @@ public sealed class HeadRoom : GameComponent
         Include(InWorld(middle.X - half.X, top).X, InWorld(middle.X + half.X, top).X);
         if (IsFalling) endOfFall = Time.Now + SecondsToCalm;
         var isTumbling = Time.Now < endOfFall || IsStruck;
-        // Who rejoices throws up his arms.
-        if (isTumbling || owner is Enemy { State: ECharacterState.WIN })
+        if (isTumbling || Rejoices)
         {
             var seen = limbs.Reach();
             Include(seen.Left, seen.Right);
