@@ -89,8 +89,11 @@ public sealed class CardJokerItem : GameComponent
     {
         var start = cardTransform.Position with { Z = 0 };
         var bend = start + new Vector3(0, isUp ? swapOffset : -swapOffset, 0);
-        Tween.Custom(0, 1, timeSwap,
-            way => cardTransform.Position = Extension.QuadraticLerp(start, bend, endPos with { Z = 0 }, way), this);
+        Tween.Custom(0, 1, timeSwap, way =>
+        {
+            cardTransform.Position = Extension.QuadraticLerp(start, bend, endPos with { Z = 0 }, way);
+            Spectacle.Tell(ESight.Harmless, cardTransform.Position2D);
+        }, this);
     }
 
     /// Into somebody's hand, whom it follows from then on.
