@@ -10,8 +10,8 @@ public class CharacterState : FigureState
 
     const float LongestToSee = 0.3f;
 
-    /// Nobody walks over him, or falls on him: as soon as he has fallen, he is gone before anybody gets there.
-    const float TimeToBeSeen = 0.7f, Way = 1.7f, Walking = 0.5f;
+    /// Nobody walks over him, falls on him or stands in him: as soon as he has fallen, he is gone before anybody gets there.
+    const float TimeToBeSeen = 0.7f, Way = 1.7f, Walking = 0.5f, Width = 1.2f;
 
     /// So many drops of lava melt who is frozen, at so short a distance from his middle.
     const int DropsToMelt = 3;
@@ -112,9 +112,12 @@ public class CharacterState : FigureState
     {
         Physics.OverlapCircle(Transform.Position2D + new Vector2(0, MiddleOfBody), Way, Layers.Mask("Player", "Enemy"), near);
         foreach (var one in near)
-            if (one.Body is { } other && other.SceneObject != SceneObject && other.Velocity.Length() > Walking) return true;
+            if (one.Body is { } other && other.SceneObject != SceneObject && (other.Velocity.Length() > Walking || StandsInHim(other))) return true;
         return false;
     }
+
+    bool StandsInHim(RigidBody other) => Vector2.Distance(other.Transform.Position2D, Transform.Position2D) < Width
+        && other.GetComponent<Figure>() is { IsDead: false };
 
     /// Until lava melts him, the hero comes by, or his floor goes and he lands on the next one.
     IEnumerator StandFrozen()
