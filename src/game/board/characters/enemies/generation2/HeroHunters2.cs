@@ -17,7 +17,7 @@ static class HeroKilling
 /// He kills whomever of those heroes he has seen, also when they have moved away meanwhile.
 public abstract class HeroKiller2 : EnemyCharacter2
 {
-    const float TimeToHit = 0.5f;
+    const float TimeToHit = 0.29f;
 
     protected override void AttackNormal(IObjectChecker target)
     {
@@ -27,21 +27,16 @@ public abstract class HeroKiller2 : EnemyCharacter2
 
     protected override void AttackPowerUp(IObjectChecker target) => AttackNormal(target);
 
-    protected virtual void Hit(IObjectChecker target)
+    void Hit(IObjectChecker target)
     {
-        if (!target.IsMissing()) this.Kill(target);
+        if (target.IsMissing()) return;
+        PlayFxAttack(target.CenterPosition);
+        this.Kill(target);
     }
 }
 
 /// The double of the explorer.
-public sealed class MainCharacterDoppleganger2 : HeroKiller2
-{
-    protected override void Hit(IObjectChecker target)
-    {
-        base.Hit(target);
-        if (!target.IsMissing()) PlayFxAttack(target.CenterPosition);
-    }
-}
+public sealed class MainCharacterDoppleganger2 : HeroKiller2;
 
 /// Only holy water defeats him. Lava runs down him, and stones bounce off.
 public sealed class Darksider2 : HeroKiller2
