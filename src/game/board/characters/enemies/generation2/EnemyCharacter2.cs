@@ -32,6 +32,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// So far beyond his reach he threatens whom he can't get to, again after so long. Who holds a blow back for longer threatens, too.
     const float NearReach = 1.2f, SecondsToThreat = 0.7f, LongestToPrepare = 2;
 
+    /// From his middle to a wall that bombs can break.
+    const float RoomBeforeBricks = 1.8f;
+
     readonly List<RayHit> between = [];
     private protected Breather rest;
     CheckVisionComponent vision;
@@ -196,6 +199,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         });
     }
 
+    /// Below them he may see somebody, but they are drawn before his arms and his weapon.
+    bool IsAtBricks() => Physics.Raycast(Center.Position2D, Ahead, RoomBeforeBricks, Layers.Mask("Stone"), out var bricks) && bricks.Collider.Body == null;
+
     bool IsBehindComrade(IObjectChecker target)
     {
         Physics.RaycastAll(Center.Position2D, Ahead, DistanceTo(target), Layers.Mask("Enemy"), between);
@@ -220,6 +226,11 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     void WalkAhead()
     {
         if (type != EEnemyType.HIT) return;
+        if (IsAtBricks())
+        {
+            Idle(false);
+            return;
+        }
         Walk(Ahead.X * speedMove);
         isWalking = true;
         if (!headway.IsHeld(Transform.Position.X, Time.Now))
