@@ -7,7 +7,7 @@ namespace Lavafall;
 public sealed class Bystander : GameComponent
 {
     const float TimeBetweenLooks = 0.12f, TimeBetweenStarts = 5, TimeToGaze = 0.5f;
-    const float EyeHeight = 2, ChestHeight = 1.3f, Crown = 0.95f, RoomToTurn = 1.15f;
+    const float EyeHeight = 2, ChestHeight = 1.3f, Crown = 0.95f, RoomToTurn = 1.15f, RoomToPoint = 2.1f;
     const float Blast = 4.5f, SecondsDown = 0.9f;
     /// Slower stones only lean on him.
     const float Bump = 1, SecondsToShrug = 1.4f;
@@ -179,7 +179,7 @@ public sealed class Bystander : GameComponent
         if (IsHero && !hasUnderstood && Time.Now >= nextStart - TimeBetweenStarts / 2) Start();
         hasUnderstood = true;
         face.Mood = IsFoe ? "happy" : stares ? "afraid" : "sad";
-        gesture.Play(IsFoe ? "gloat" : stares ? "" : "sad");
+        gesture.Play(IsFoe ? Scorn() : stares ? "" : "sad");
     }
 
     /// Nobody's eyes jump about: he stays with what he has seen for a moment.
@@ -214,8 +214,13 @@ public sealed class Bystander : GameComponent
         var side = heat.Side != 0 ? heat.Side : threat.Side;
         face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
         gesture.Play(threat.IsAbove || side == Behind.X ? "cower" : side != 0 ? "shield"
-            : gloats ? "gloat" : IsInHaste && !isAfraid ? "eager" : hopes && !IsHero ? "hope" : "");
+            : gloats ? Scorn() : IsInHaste && !isAfraid ? "eager" : hopes && !IsHero ? "hope" : "");
     }
+
+    /// He points at whom he laughs at, unless his hand would go through a wall, or a pin, which may end below it or above it.
+    string Scorn() => IsInHandsWay(Eyes) || IsInHandsWay(Chest) ? "chuckle" : "gloat";
+
+    bool IsInHandsWay(Vector2 height) => Physics.Raycast(height, -Behind, RoomToPoint, Layers.Mask("Ground", "Pin", "Stone"), out _);
 
     /// Who laughs before one, also while a pin still holds him, seems to know a way over it.
     bool IsPitAhead()
