@@ -71,6 +71,7 @@ public class PinNormal : Pin
             Slide(model.Transform.Position + ToKnob * room, room / speed).OnComplete(() => Bounce(other, room));
         else
         {
+            if (collision.GetComponent<Collider>() is { } shaft) Spectacle.Open(shaft.Bounds);
             SlideOut().OnComplete(OnMovePinCompleted);
             Resist();
         }

@@ -47,6 +47,18 @@ public sealed class BystanderTests : EnemyStage
         float Height() => one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationState!.Current(height)?.Time ?? 1;
     }
 
+    /// It was his fence. One that is far from him, or a floor above him, was none.
+    [Theory]
+    [InlineData(2, 1.5f, 0.3f, 3, true), InlineData(5, 1.5f, 0.3f, 3, false), InlineData(0, 5, 3, 0.3f, false)]
+    public void Who_stands_beside_a_pin_notices_that_it_is_out(float x, float y, float width, float height, bool notices)
+    {
+        var one = Meet<Character>("ogre", -15);
+        Run(0.2f);
+        Spectacle.Open(Rect.Around(new(-15 + x, y), new(width, height)));
+        Run(0.8f);
+        Assert.Equal(notices, one.SceneObject.GetComponentsInChildren<SkeletalAnimation>().Exists(static look => look.AnimationName == "alert"));
+    }
+
     /// Each kind of figure in its own way, and nobody who is far from it.
     [Theory]
     [InlineData("ogre", 2, "duck"), InlineData("hound", 2, "duck"), InlineData("slime", 2, "duck"), InlineData("dragon", 2, "duck")]

@@ -15,6 +15,8 @@ public sealed class Bystander : GameComponent
     const float SecondsToWonder = 0.5f, SecondsToStare = 1.2f;
     /// Into a pit so deep he doesn't go, nor into lava.
     const float Sight = 8, Step = 0.5f, Deep = 1.4f;
+    /// As far from him a pin is still his fence. Whoever makes use of its going has set off by then.
+    const float Beside = 2.6f, SecondsToNotice = 0.5f;
 
     /// Lava in a pit is seen over its edge.
     static readonly Vector2 Glow = new(0, 0.8f);
@@ -63,8 +65,17 @@ public sealed class Bystander : GameComponent
         nextStart = Time.Now + TimeBetweenStarts / 2;      // what is there from the start is no surprise
     }
 
-    protected override void OnEnabled() => Spectacle.AlarmRaised += Duck;
-    protected override void OnDisabled() => Spectacle.AlarmRaised -= Duck;
+    protected override void OnEnabled()
+    {
+        Spectacle.AlarmRaised += Duck;
+        Spectacle.PinIsOut += Notice;
+    }
+
+    protected override void OnDisabled()
+    {
+        Spectacle.AlarmRaised -= Duck;
+        Spectacle.PinIsOut -= Notice;
+    }
 
     protected override void Tick()
     {
@@ -236,6 +247,15 @@ public sealed class Bystander : GameComponent
     {
         nextStart = Time.Now + TimeBetweenStarts;
         face.Show("alert");
+    }
+
+    void Notice(Rect pin)
+    {
+        if (pin.Min.Y > Chest.Y || pin.Max.Y < Chest.Y || MathF.Abs(pin.Center.X - Chest.X) > Beside) return;
+        After(SecondsToNotice, () =>
+        {
+            if (self is { IsOver: false } && IsWaiting() && Time.Now >= nextStart - TimeBetweenStarts / 2) Start();
+        });
     }
 
     void Duck(Vector2 blast)

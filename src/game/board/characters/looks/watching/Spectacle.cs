@@ -18,6 +18,9 @@ static class Spectacle
     /// Something goes off, or will in a moment: where, and whoever is near ducks.
     internal static event Action<Vector2>? AlarmRaised;
 
+    /// A pin has left its place: what it shut off. Whoever stood beside it notices.
+    internal static event Action<Rect>? PinIsOut;
+
     /// Something hot runs down on the hero. His enemies enjoy that.
     internal static bool IsHeroInTrouble => Time.Now < endOfTrouble;
 
@@ -47,6 +50,7 @@ static class Spectacle
     internal static void FoeFalls() => (beginOfHope, endOfHope) = (Time.Now + TimeToHope, Time.Now + TimeToHope + HopeLasts);
     internal static void FriendFalls() => endOfGrief = Time.Now + GriefLasts;
     internal static void Mourn(Vector2 place) => (lost, endOfGloom) = (place, Time.Now + GloomLasts);
+    internal static void Open(Rect place) => PinIsOut?.Invoke(place);
     internal static void Alarm(Vector2 place) => AlarmRaised?.Invoke(place);
 
     /// For what has no body, in each frame in which it is there.
