@@ -9,7 +9,7 @@ public sealed class BannerTags : GameComponent
     const float Step = 10, FurthestAside = 200;
 
     /// How far down they hang, above the middle of the view.
-    [Designer] float lowest = 650;
+    [Designer] float lowest = 638;
 
     Vector2 place;
 
