@@ -8,8 +8,9 @@ sealed class PhysicsScene
 {
     uint tosses;
 
-    internal PhysicsScene(float gravity)
+    internal PhysicsScene(float gravity, int seed)
     {
+        tosses = (uint)seed;
         World.Gravity = new(0, -gravity);
         for (var a = 0; a < 32; a++)
             for (var b = a; b < 32; b++) World.Touching[a, b] = Layers.Meet(a, b);
@@ -28,7 +29,7 @@ sealed class PhysicsScene
     /// A RigidBody has come or gone: colliders have to look for theirs again.
     internal bool BodiesChanged { get; set; }
 
-    /// Its own source of chance: the same start gives the same drops, whatever else is rolled in the game.
+    /// Its own source of chance: the same seed gives the same drops, whatever else is rolled in the game.
     internal bool TossCoin() => Luck() > 0;
 
     /// From -1 to 1.

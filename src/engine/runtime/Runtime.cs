@@ -41,7 +41,7 @@ public sealed class Runtime : IDisposable
         }
         // Only now: what else a start that failed was preparing must not be heard in the next game.
         foreach (var warmUp in warmUps) warmUp.Forget();
-        Physics = new(Content.Gravity);
+        Physics = new(Content.Gravity, options.Seed);
         Input = new();
         Canvases = new();
         Mixer = options.Picture == PictureMode.Window ? SoundMixer.Open() : SoundMixer.Silent();
