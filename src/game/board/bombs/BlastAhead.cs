@@ -20,6 +20,7 @@ public sealed class BlastAhead : GameComponent
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
     [Designer] SpriteRenderer piece;
+    [Designer] ShapeRenderer area;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
     /// On what it goes off or comes to rest.
@@ -37,7 +38,7 @@ public sealed class BlastAhead : GameComponent
     /// Where one will go off that rolls nobody knows; one that falls shows it already.
     bool CanTell => fuse == null || fuse.Rests || !Hangs && isTold;
 
-    protected override void OnCreated() => ring = new(bomb, piece);
+    protected override void OnCreated() => ring = new(bomb, piece, area);
 
     protected override void FixedTick()
     {

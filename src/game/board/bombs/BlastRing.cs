@@ -1,20 +1,17 @@
 namespace Lavafall;
 
-/// The thin ring of `BlastAhead`. It ends at walls, which shield what is behind them, is only a hair behind a pin that would hold the
-/// blast off, and lies before what the blast would break. It comes and goes softly, and creeps after its bomb.
+/// The ring of `BlastAhead`, and the light within it. It ends at walls and pins, which shield what is behind them, and lies before what the blast would
+/// break. It comes and goes softly, and creeps after its bomb.
 sealed class BlastRing
 {
-    /// A stretch with fewer than so many thick ones looks like dirt.
-    const int Pieces = 48, Shortest = 3;
+    /// A shorter stretch looks like dirt.
+    const int Pieces = 48, Shortest = 6;
 
     /// Between two places that the blast reaches may be so many times the length of a piece; else one lies before the other.
     const float Stretch = 2;
 
     /// How thick the ring still is where it ends in the air, and beside that.
     const float Tip = 0.3f, BesideTip = 0.65f;
-
-    /// And behind a pin.
-    const float Hair = 0.4f;
 
     /// Neighbours overlap with their round ends.
     const float Overlap = 1.24f;
@@ -25,20 +22,25 @@ sealed class BlastRing
     const float SecondsToFade = 0.25f;
 
     readonly Bomb bomb;
+    readonly ShapeRenderer area;
+    readonly float fullArea;
     readonly SpriteRenderer[] ring = new SpriteRenderer[Pieces];
 
-    /// Where the ring passes in each direction and how thick it is there, 0 behind a wall; and how thick each piece is up to the
-    /// next direction.
+    /// Where the ring passes in each direction, whether the blast gets there, and how thick each piece is up to the next direction.
     readonly Vector2[] outline = new Vector2[Pieces];
-    readonly float[] reached = new float[Pieces], thickness = new float[Pieces];
+    readonly bool[] isReached = new bool[Pieces];
+    readonly float[] thickness = new float[Pieces];
 
     /// Both ends of each piece: where they belong, and where they are on their way there.
     readonly (Vector2 From, Vector2 To)[] wanted = new (Vector2, Vector2)[Pieces], now = new (Vector2, Vector2)[Pieces];
+    readonly Vector2[] edge = new Vector2[Pieces];
     float strength;
 
-    internal BlastRing(Bomb bomb, SpriteRenderer piece)
+    internal BlastRing(Bomb bomb, SpriteRenderer piece, ShapeRenderer area)
     {
-        this.bomb = bomb;
+        (this.bomb, this.area, fullArea) = (bomb, area, area.Alpha);
+        area.PointCount = Pieces;
+        area.Enabled = false;
         for (var i = 0; i < Pieces; i++) ring[i] = i == 0 ? piece : piece.SceneObject.Copy(piece.Transform.Parent).Need<SpriteRenderer>();
         foreach (var one in ring) one.Enabled = false;
     }
@@ -51,15 +53,18 @@ sealed class BlastRing
         var next = Math.Clamp(strength + (isTold ? step : -step), 0, 1);
         if (next == strength) return;
         strength = next;
+        (area.Enabled, area.Alpha) = (strength > 0, fullArea * strength);
         for (var i = 0; i < Pieces; i++) (ring[i].Enabled, ring[i].Alpha) = (strength > 0 && thickness[i] > 0, strength);
     }
 
     /// What is new of it is there at once, or grows out of the bomb.
     internal void Surround(Vector2 from, bool growsOut)
     {
-        for (var i = 0; i < Pieces; i++) (outline[i], reached[i]) = Edge(from, Way(i));
+        for (var i = 0; i < Pieces; i++) (outline[i], isReached[i]) = Edge(from, Way(i));
         for (var i = 0; i < Pieces; i++) Join(from, i, (i + 1) % Pieces);
         LeaveOutScraps();
+        if (!IsSeen)
+            for (var i = 0; i < Pieces; i++) edge[i] = growsOut ? bomb.ExplosionCenter : outline[i];
         for (var i = 0; i < Pieces; i++)
         {
             var isNew = !ring[i].Enabled;
@@ -81,19 +86,20 @@ sealed class BlastRing
     {
         var longest = bomb.Reach * MathF.Tau / Pieces * Stretch;
         wanted[i] = (outline[i], outline[next]);
-        thickness[i] = MathF.Min(reached[i], reached[next]);
+        thickness[i] = isReached[i] && isReached[next] ? 1 : 0;
         if (thickness[i] > 0)
         {
             if (Vector2.Distance(outline[i], outline[next]) > longest) thickness[i] = 0;
         }
-        else if (reached[i] + reached[next] > 0)
+        else if (isReached[i] || isReached[next])
         {
-            var (open, hidden) = reached[i] > 0 ? (i, next) : (next, i);
+            var (open, hidden) = isReached[i] ? (i, next) : (next, i);
             var inWall = from + Way(hidden) * bomb.Reach;
             var way = inWall - outline[open];
-            if (way.Length() > longest || Blast.Shield(outline[open], Vector2.Normalize(way), way.Length()) == null) return;
+            var beside = open == i ? (i + Pieces - 1) % Pieces : (next + 1) % Pieces;
+            if (!isReached[beside] || way.Length() > longest || Blast.Shield(outline[open], Vector2.Normalize(way), way.Length()) == null) return;
             wanted[i] = open == i ? (outline[i], inWall) : (inWall, outline[next]);
-            thickness[i] = reached[open];
+            thickness[i] = 1;
         }
     }
 
@@ -105,13 +111,11 @@ sealed class BlastRing
         for (var end = gap + 1; end < gap + Pieces; end++)
         {
             var first = end;
-            var thick = 0;
-            for (; thickness[end % Pieces] > 0; end++)
-                if (thickness[end % Pieces] > Hair) thick++;
+            while (thickness[end % Pieces] > 0) end++;
             for (var i = first; i < end; i++)
             {
-                var fromTip = Math.Min(reached[first % Pieces] > 0 ? i - first : Pieces, reached[end % Pieces] > 0 ? end - 1 - i : Pieces);
-                thickness[i % Pieces] *= thick < Shortest ? 0 : fromTip switch { 0 => Tip, 1 => BesideTip, _ => 1 };
+                var fromTip = Math.Min(isReached[first % Pieces] ? i - first : Pieces, isReached[end % Pieces] ? end - 1 - i : Pieces);
+                thickness[i % Pieces] *= end - first < Shortest ? 0 : fromTip switch { 0 => Tip, 1 => BesideTip, _ => 1 };
             }
         }
     }
@@ -121,24 +125,24 @@ sealed class BlastRing
         var share = 1 - MathF.Pow(Left, Time.Delta);
         for (var i = 0; i < Pieces; i++)
         {
+            edge[i] = Vector2.Lerp(edge[i], outline[i], share);
+            area.SetPoint(i, area.Transform.InverseTransformPoint(edge[i]));
             var place = ring[i].Transform;
             if (!ring[i].Enabled || now[i] == wanted[i] && place.LocalScale.Y == thickness[i]) continue;
             var (from, to) = (Vector2.Lerp(now[i].From, wanted[i].From, share), Vector2.Lerp(now[i].To, wanted[i].To, share));
             if (Vector2.Distance(from, wanted[i].From) + Vector2.Distance(to, wanted[i].To) < Arrived) (from, to) = wanted[i];
             now[i] = (from, to);
-            var way = to - from;
             place.Position2D = (from + to) / 2;
-            place.EulerAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees);
+            // Some boards are mirrored.
+            var way = area.Transform.InverseTransformPoint(to) - area.Transform.InverseTransformPoint(from);
+            place.LocalEulerAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees);
             place.LocalScale = new(way.Length() / ring[i].Size.X * Overlap, thickness[i], 1);
         }
     }
 
-    (Vector2 Place, float Thickness) Edge(Vector2 from, Vector2 way)
+    (Vector2 Place, bool IsReached) Edge(Vector2 from, Vector2 way)
     {
-        var end = from + way * bomb.Reach;
-        if (Blast.Shield(from, way, bomb.Reach) is not { } shield) return (end, 1);
-        if (Blast.Breaks(shield)) return (shield.Point, 1);
-        var isPin = shield.SceneObject.Layer == BoardLayers.Pin;
-        return (end, isPin && !Physics.Raycast(from, way, bomb.Reach, 1 << BoardLayers.Ground, out _) ? Hair : 0);
+        var shield = Blast.Shield(from, way, bomb.Reach);
+        return (shield?.Point ?? from + way * bomb.Reach, shield is not { } one || Blast.Breaks(one));
     }
 }
