@@ -14,6 +14,9 @@ static class CoinFlight
 
     /// From above they come round his face, and behind it: he laughs.
     const float Aside = 1.2f, Chin = 0.1f, HalfFace = 1.1f;
+
+    /// From a wall, which they don't fly through.
+    const float Air = 0.3f;
     const int BehindTheHero = 18;
 
     /// All coins of the group; one that belongs to none comes alone.
@@ -33,7 +36,7 @@ static class CoinFlight
         // Not to the hero: those that still wait would go along with him, through walls.
         place.Parent = hero.Transform.Parent;
         var from = place.Position;
-        var bow = BowOf(from - purse.Position);
+        var bow = BowOf(from.XY(), purse.Position2D);
         var flying = Tween.Custom(1, 0, flight, left =>
         {
             place.Position = Vector3.Lerp(purse.Position, from, left) + 4 * left * (1 - left) * bow;
@@ -56,7 +59,14 @@ static class CoinFlight
 
     static bool IsAtFace(Vector3 way) => way.Y > Chin && MathF.Abs(way.X) < HalfFace;
 
-    static Vector3 BowOf(Vector3 way) => way.Y > MathF.Abs(way.X)
-        ? new(way.X < 0 ? -Aside : Aside, 0, 0)
-        : new(0, MathF.Min(way.Length() * Bow, HighestBow), 0);
+    static Vector3 BowOf(Vector2 from, Vector2 purse)
+    {
+        var way = from - purse;
+        if (way.Y <= MathF.Abs(way.X)) return new(0, MathF.Min(way.Length() * Bow, HighestBow), 0);
+        var side = way.X < 0 ? -Vector2.UnitX : Vector2.UnitX;
+        return (side * MathF.Min(Room(from, side), Room(purse, side))).ToVector3();
+    }
+
+    static float Room(Vector2 place, Vector2 side) =>
+        Physics.Raycast(place, side, Aside + Air, 1 << BoardLayers.Ground, out var wall) ? MathF.Max(wall.Distance - Air, 0) : Aside;
 }
