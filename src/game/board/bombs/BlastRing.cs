@@ -53,7 +53,8 @@ sealed class BlastRing
         var next = Math.Clamp(strength + (isTold ? step : -step), 0, 1);
         if (next == strength) return;
         strength = next;
-        (area.Enabled, area.Alpha) = (strength > 0, fullArea * strength);
+        // The still ground is drawn anew as long as it changes: not in a blast, whose light hides that it goes.
+        (area.Enabled, area.Alpha) = (strength > 0 && bomb.GameObj.ActiveInHierarchy, fullArea * strength);
         for (var i = 0; i < Pieces; i++) (ring[i].Enabled, ring[i].Alpha) = (strength > 0 && thickness[i] > 0, strength);
     }
 
