@@ -26,6 +26,13 @@ public static class Angles
         _ => MathF.Cos(degrees * ToRadians),
     };
 
+    /// The direction in place `i` of so many that are evenly spread, from the right against the clock.
+    public static Vector2 Around(int i, int count)
+    {
+        var (y, x) = MathF.SinCos(MathF.Tau * i / count);
+        return new(x, y);
+    }
+
     /// First about z, then x, then y.
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);

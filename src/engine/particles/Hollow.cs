@@ -27,11 +27,7 @@ public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposa
     static Vector2[] Corners(Vector2 middle, float[] free)
     {
         var corners = new Vector2[free.Length];
-        for (var i = 0; i < free.Length; i++)
-        {
-            var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
-            corners[i] = middle + new Vector2(x, y) * free[i];
-        }
+        for (var i = 0; i < free.Length; i++) corners[i] = middle + Angles.Around(i, free.Length) * free[i];
         return corners;
     }
 

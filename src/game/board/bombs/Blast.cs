@@ -41,11 +41,7 @@ static class Blast
     /// How far it gets to each side, from the right against the clock.
     internal static void Measure(Vector2 center, float reach, Span<float> free)
     {
-        for (var i = 0; i < free.Length; i++)
-        {
-            var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
-            free[i] = Shield(center, new(x, y), reach)?.Distance ?? reach;
-        }
+        for (var i = 0; i < free.Length; i++) free[i] = Shield(center, Angles.Around(i, free.Length), reach)?.Distance ?? reach;
     }
 
     /// Its fire goes where there is room. `reach` is how far it gets in the open.

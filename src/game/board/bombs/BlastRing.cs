@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// The ring of `BlastAhead`, and the light within it. It ends at walls and pins, which shield what is behind them, and lies before what the blast would
-/// break. It comes and goes softly, and creeps after its bomb.
+/// The ring of `BlastAhead`, and the light within it. It ends at walls and pins, which shield what is behind them, and lies before
+/// what the blast would break. It comes and goes softly, and creeps after its bomb.
 sealed class BlastRing
 {
     /// A shorter stretch looks like dirt.
@@ -33,7 +33,9 @@ sealed class BlastRing
 
     /// Both ends of each piece: where they belong, and where they are on their way there.
     readonly (Vector2 From, Vector2 To)[] wanted = new (Vector2, Vector2)[Pieces], now = new (Vector2, Vector2)[Pieces];
-    readonly Vector2[] edge = new Vector2[Pieces];
+
+    /// How far the light gets on its way to the outline.
+    readonly Vector2[] lit = new Vector2[Pieces];
     float strength;
 
     internal BlastRing(Bomb bomb, SpriteRenderer piece, ShapeRenderer area)
@@ -65,7 +67,7 @@ sealed class BlastRing
         for (var i = 0; i < Pieces; i++) Join(from, i, (i + 1) % Pieces);
         LeaveOutScraps();
         if (!IsSeen)
-            for (var i = 0; i < Pieces; i++) edge[i] = growsOut ? bomb.ExplosionCenter : outline[i];
+            for (var i = 0; i < Pieces; i++) Light(i, growsOut ? bomb.ExplosionCenter : outline[i]);
         for (var i = 0; i < Pieces; i++)
         {
             var isNew = !ring[i].Enabled;
@@ -76,10 +78,12 @@ sealed class BlastRing
         }
     }
 
-    static Vector2 Way(int i)
+    static Vector2 Way(int i) => Angles.Around(i, Pieces);
+
+    void Light(int i, Vector2 upTo)
     {
-        var (y, x) = MathF.SinCos(MathF.Tau * i / Pieces);
-        return new(x, y);
+        lit[i] = upTo;
+        area.SetPoint(i, area.Transform.InverseTransformPoint(upTo));
     }
 
     /// The piece between two directions. One that only begins or ends in the open goes on into the wall.
@@ -126,8 +130,8 @@ sealed class BlastRing
         var share = 1 - MathF.Pow(Left, Time.Delta);
         for (var i = 0; i < Pieces; i++)
         {
-            edge[i] = Vector2.Lerp(edge[i], outline[i], share);
-            area.SetPoint(i, area.Transform.InverseTransformPoint(edge[i]));
+            if (lit[i] != outline[i])
+                Light(i, Vector2.Distance(lit[i], outline[i]) < Arrived ? outline[i] : Vector2.Lerp(lit[i], outline[i], share));
             var place = ring[i].Transform;
             if (!ring[i].Enabled || now[i] == wanted[i] && place.LocalScale.Y == thickness[i]) continue;
             var (from, to) = (Vector2.Lerp(now[i].From, wanted[i].From, share), Vector2.Lerp(now[i].To, wanted[i].To, share));

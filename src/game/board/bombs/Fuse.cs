@@ -71,10 +71,8 @@ public sealed class Fuse : GameComponent
             Blast.Measure(ring.Transform.Position2D, bomb.Reach, free);
         }
         for (var i = 0; i < free.Length; i++)
-        {
-            var (y, x) = MathF.SinCos(MathF.Tau * i / free.Length);
-            ring.SetPoint(i, ring.Transform.InverseTransformPoint(ring.Transform.Position2D + new Vector2(x, y) * MathF.Min(free[i], radius)));
-        }
+            ring.SetPoint(i, ring.Transform.InverseTransformPoint(
+                ring.Transform.Position2D + Angles.Around(i, free.Length) * MathF.Min(free[i], radius)));
     }
 
     bool LiesOnPin() => Physics.Raycast(body.Transform.Position2D, -Vector2.UnitY, Below, floors, out var floor)

@@ -21,5 +21,9 @@ public sealed class WallBreak : GameComponent, IBomber
         }
     }
 
+    /// How far it is from there to bricks that stand, and are no loose stone; null when there are none.
+    internal static float? Find(Vector2 from, Vector2 side, float most) =>
+        Physics.FindObstacle(from, side, most, 1 << BoardLayers.Stone, out var bricks) && bricks.Collider.Body == null ? bricks.Distance : null;
+
     public void Vibrate(Vector3 center, float force) { }
 }

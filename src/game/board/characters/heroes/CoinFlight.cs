@@ -14,10 +14,10 @@ static class CoinFlight
 
     /// From above they come round his face, and behind it: he laughs.
     const float Aside = 1.2f, Chin = 0.1f, HalfFace = 1.1f;
+    const int BehindTheHero = 18;
 
     /// From a wall, which they don't fly through.
     const float Air = 0.3f;
-    const int BehindTheHero = 18;
 
     /// All coins of the group; one that belongs to none comes alone.
     internal static List<Ball> GroupOf(Ball touched) =>

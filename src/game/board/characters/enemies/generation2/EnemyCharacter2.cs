@@ -139,7 +139,8 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     protected override void Tick()
     {
-        if (State == ECharacterState.PREPARE_ATTACK && type == EEnemyType.HIT && delayTimeAttack > LongestToPrepare && prey.Alive() is { } waiting) Threaten(waiting);
+        if (State == ECharacterState.PREPARE_ATTACK && type == EEnemyType.HIT && delayTimeAttack > LongestToPrepare
+            && prey.Alive() is { } waiting) Threaten(waiting);
         if (!isInit || !IsCheckUpdate || IsTeleporting || State is not (ECharacterState.IDLE or ECharacterState.MOVE)
             || type == EEnemyType.NORMAL || type == EEnemyType.HIT && !canWalking || !footing.IsOnGround()) return;
         if (isWalking || State == ECharacterState.MOVE) Walk(0);
@@ -200,7 +201,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     }
 
     /// Below them he may see somebody, but they are drawn before his arms and his weapon.
-    bool IsAtBricks() => Physics.Raycast(Center.Position2D, Ahead, RoomBeforeBricks, Layers.Mask("Stone"), out var bricks) && bricks.Collider.Body == null;
+    bool IsAtBricks() => WallBreak.Find(Center.Position2D, Ahead, RoomBeforeBricks) != null;
 
     bool IsBehindComrade(IObjectChecker target)
     {

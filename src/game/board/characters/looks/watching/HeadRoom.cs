@@ -252,8 +252,7 @@ public sealed class HeadRoom : GameComponent
         float RoomAt(float y, Vector2 side)
         {
             var room = Physics.FindObstacle(new(x, y), side, Sight, walls, out var wall) ? wall.Distance : float.PositiveInfinity;
-            return Physics.FindObstacle(new(x, y), side, Sight, Layers.Mask("Stone"), out var bricks) && bricks.Collider.Body == null
-                ? MathF.Min(room, bricks.Distance) : room;
+            return MathF.Min(room, WallBreak.Find(new(x, y), side, Sight) ?? room);
         }
     }
 
