@@ -30,6 +30,20 @@ public sealed class LightTests : ScreenshotTests
         Assert.Equal(SKColors.Red, Seen(picture, 0, 0));
     }
 
+    /// Players see each moment, but a film of a level only some.
+    [Fact]
+    public void Every_picture_has_the_shadows_of_its_own_moment()
+    {
+        var thing = new SceneObject("thing").AddComponent<SpriteRenderer>();
+        thing.Sprite = Sprite.FromPixels("thing", 2, 2, [Color.Red, Color.Red, Color.Red, Color.Red], 1);
+        Screenshot().Dispose();
+        thing.Transform.LocalPosition = new(2.5f, 2.5f, 0);
+        Game.Frames(9);
+
+        using var picture = Screenshot();
+        Assert.True(Seen(picture, 1.4f, 1.4f).Green < Seen(picture, -1.1f, -1.1f).Green * 0.8f);
+    }
+
     [Fact]
     public void A_flame_lights_what_is_around_it_but_not_what_is_behind_a_wall()
     {

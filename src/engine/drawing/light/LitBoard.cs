@@ -10,6 +10,9 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     /// It is soft: nobody sees that it is worked out only in each second frame.
     const int Frames = 2;
 
+    /// The game goes on without pictures when only some are wanted: each of them gets shadows of its own moment.
+    const float LongAgo = Clock.FixedStep * 4;
+
     readonly WindowLayer board = new(display), shade = new(display, BoardMap.Density, isEven: true);
     readonly BoardMap map = new(batch, display);
     readonly SeenArea touched = new();
@@ -20,6 +23,7 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     /// From where light and shade were worked out to where they are seen now.
     Matrix3x2 drift = Matrix3x2.Identity;
     int age;
+    float workedOut;
 
     /// For the board, in view units.
     internal SKCanvas Canvas => board.Get().Canvas;
@@ -28,12 +32,12 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
     internal void Prepare(ReadOnlySpan<Renderer> board, ReadOnlySpan<Renderer> all, IReadOnlyList<Liquid> liquids, LightField fire,
         WorldPainter painter)
     {
-        if (++age < Frames && shade.IsCurrent && Matrix3x2.Invert(view, out var toBoard))
+        if (++age < Frames && Time.Now - workedOut < LongAgo && shade.IsCurrent && Matrix3x2.Invert(view, out var toBoard))
         {
             drift = toBoard * painter.ToView;
             return;
         }
-        (view, drift, age) = (painter.ToView, Matrix3x2.Identity, 0);
+        (view, drift, age, workedOut) = (painter.ToView, Matrix3x2.Identity, 0, Time.Now);
         touched.Clear();
         map.Draw(board, painter.ToView, painter, touched);
         LightSources.Light(fire, liquids, all, painter.ToView, touched);
