@@ -1,11 +1,11 @@
 namespace Lavafall;
 
-/// Keeps a speech bubble, whose tip is at somebody's head, on the screen, and off what falls, the knobs of pins, the faces and bubbles of
-/// others, his own number and the level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where
-/// it would cover them all the same, his face has to say it.
+/// Keeps a speech bubble, whose tip is at somebody's head, on the screen, and off what falls, the knobs of pins, the faces of others, his
+/// own number and the level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where it would
+/// cover them all the same, or while somebody else has one, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
-    const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.1f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
+    const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.3f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
 
     /// Of what lies over the top of the screen.
     const float Title = 270;
@@ -24,10 +24,9 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     BoardCanvas? label;
     float end, nextLook, turn, size = 1;
     int place;
-    bool isFree = true;
+    bool isFree = true, isSilent;
 
-    /// Where it stands, or will in a moment; null when none is seen.
-    internal Vector2? Seen => Time.Now < end && isFree ? MiddleOf(head!.Place, place) : null;
+    internal bool IsSeen => Time.Now < end && isFree;
 
     /// It shows so long; 0 when what shows is no bubble.
     internal void Begin(float seconds)
@@ -35,6 +34,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         if (head == null) return;
         end = Time.Now + seconds;
         label = owner.GetComponentInChildren<BoardCanvas>();
+        isSilent = seconds > 0 && HasAnotherOne();
         (place, isFree) = seconds > 0 ? Find() : (0, true);
         Put(1);
     }
@@ -61,6 +61,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     (int Place, bool IsFree) Find()
     {
         nextLook = Time.Now + TimeBetweenLooks;
+        if (isSilent) return (place, false);
         var tip = head!.Place;
         Physics.OverlapCircle(tip, Sight, Layers.Mask("Ball", "Stone", "Pin"), found);
         var (best, most) = (place, Room(tip, place));
@@ -87,7 +88,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
     float Room(Vector2 tip, int index)
     {
         var middle = MiddleOf(tip, index);
-        var least = Camera.Main is { } eye ? RoomOnScreen(eye, middle) - Radius : float.PositiveInfinity;
+        var least = Camera.Main is { } eye ? RoomOnScreen(eye, middle) - Radius - Overlap : float.PositiveInfinity;
         if (label.Alive() is { SceneObject.ActiveSelf: true, Bounds: var number })
             least = MathF.Min(least, Vector2.Distance(middle, Vector2.Clamp(middle, number.Min, number.Max)) - Radius);
         foreach (var one in found)
@@ -96,11 +97,14 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
             else if (one is CircleCollider { IsTrigger: true } && one.SceneObject.Layer == BoardLayers.Pin)
                 least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - RoomForKnob);
         foreach (var other in HeadRoom.All)
-            if (other.SceneObject != owner)
-            {
-                least = MathF.Min(least, Vector2.Distance(middle, other.Head.Center) - RoomForFace);
-                if (other.GetComponent<FigureFace>()?.Bubble is { } bubble) least = MathF.Min(least, Vector2.Distance(middle, bubble) - 2 * Radius);
-            }
+            if (other.SceneObject != owner) least = MathF.Min(least, Vector2.Distance(middle, other.Head.Center) - RoomForFace);
         return least;
+    }
+
+    bool HasAnotherOne()
+    {
+        foreach (var other in HeadRoom.All)
+            if (other.SceneObject != owner && other.GetComponent<FigureFace>()?.Speaks == true) return true;
+        return false;
     }
 }

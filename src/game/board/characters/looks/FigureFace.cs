@@ -25,8 +25,8 @@ public sealed class FigureFace : GameComponent
     /// A face, "" for a calm one.
     public string Mood { get; set; } = "";
 
-    /// The middle of the speech bubble over his head, if there is one.
-    internal Vector2? Bubble => bubble.Seen;
+    /// There is a speech bubble over his head.
+    internal bool Speaks => bubble.IsSeen;
 
     protected override void OnCreated()
     {
