@@ -12,8 +12,8 @@ sealed class LineStrip
     /// Where a plain line bends more than this (the cosine of the angle), its corner is round.
     const float SharpBend = 0.9f;
 
-    /// How long the round end of a picture is, as a share of half its width: its edges are soft.
-    const float RoundEnd = 0.94f;
+    /// How long the round end of a picture is, as a share of half its width: where its soft edges have faded by half.
+    const float RoundEnd = 0.85f;
 
     /// Where the line passes, how far along that is, and which way and how much wider its side lies there.
     readonly record struct Station(Vector2 Place, float Distance, Vector2 Side);
