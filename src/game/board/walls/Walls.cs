@@ -70,7 +70,8 @@ public sealed class Walls : GameComponent, IFieldHooks
 
     protected override void OnCreated()
     {
-        var ways = Array.ConvertAll(lines, line => RoundedLine.Trace(line, corner));
+        var ways = Array.ConvertAll(lines, line =>
+            RoundedLine.Trace(line == lines[0] || IsRoom(line) ? line : WallJoints.Join(line, lines[0], corner), corner));
         var (all, first) = (new WallShape(StoneWidth, ways), new WallShape(StoneWidth, ways[0]));
         var outer = Front(isInner: false);
         var inner = lines.Length > 1 ? Front(isInner: true) : outer;
