@@ -11,6 +11,9 @@ public sealed class HeadRoom : GameComponent
     const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.8f, Haste = 9, Least = 0.003f;
     const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, HalfBack = 0.8f, LowestCrouch = 0.72f, Slimmest = 0.88f;
 
+    /// Who falls glides away from a wall: a leap in mid-air would be seen.
+    const float HasteInFall = 20;
+
     /// Whoever is smaller is on his way through a portal.
     const float Smallest = 0.5f;
 
@@ -114,10 +117,13 @@ public sealed class HeadRoom : GameComponent
         // Nobody sways with his arms while he burns.
         if (IsStruck && aside * shift > 0 && MathF.Abs(aside) < MathF.Abs(shift)) aside = shift;
         if (IsStruck) aside = WithinPit(Math.Clamp(aside, furthestLeft, furthestRight));
+        // A pin beside his head may cover it, but no wall his body.
+        else if (IsFalling) aside = WithinPit(aside);
         var back = 1 - MathF.Exp(-Haste * Time.Delta);
         if (MathF.Abs(aside - shift) >= Least)
         {
-            shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) && !liesBesideHer ? 1 : back);
+            var away = IsFalling ? 1 - MathF.Exp(-HasteInFall * Time.Delta) : 1;
+            shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) && !liesBesideHer ? away : back);
             Apply(unit);
         }
         if (MathF.Abs(height - crouch) < Least) return;
@@ -193,12 +199,13 @@ public sealed class HeadRoom : GameComponent
         return least < most ? Math.Clamp(way, least, most) : way;
     }
 
-    /// Whoever dies in a pit stays between its walls, with his boots first of all, then with his head.
+    /// Whoever dies in a pit, or falls into it, stays between its walls, with his boots first of all, then with his head.
     float WithinPit(float aside)
     {
         var hips = Transform.Position2D + new Vector2(0, Hips);
         var ground = Layers.Mask("Ground");
-        if (!Physics.FindObstacle(hips, -Vector2.UnitY, Hips + Below, ground, out _)) hips.Y -= Hips + Below;
+        // Who only falls past what stands at its edge makes room for that first.
+        if (IsStruck && !Physics.FindObstacle(hips, -Vector2.UnitY, Hips + Below, ground, out _)) hips.Y -= Hips + Below;
         if (!Physics.FindObstacle(hips, -Vector2.UnitX, Pit, ground, out var one) || !Physics.FindObstacle(hips, Vector2.UnitX, Pit, ground, out var other)
             || one.Distance + other.Distance > Pit) return aside;
         var seen = Head;
