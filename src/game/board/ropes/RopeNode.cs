@@ -4,6 +4,8 @@ namespace Lavafall;
 /// the middle.
 public sealed class RopeNode : GameComponent
 {
+    const float SwingDamping = 1.5f, WhipDamping = 6;
+
     [Designer] RigidBody rb;
     [Designer] SpriteRenderer? rend;
     [Designer] float nodeLength = 1;
@@ -38,9 +40,10 @@ public sealed class RopeNode : GameComponent
             rope.SplitRopeByElementAt(this, IsBefore(worldPosition), isLastElement);
     }
 
-    /// What is left of a bridge hangs straight down, and in nobody's way.
+    /// What is left of a rope soon comes to rest, and doesn't whip about. A bridge's hangs straight down, and in nobody's way.
     internal void HangLoose()
     {
+        (rb.Damping, rb.AngularDamping) = (SwingDamping, WhipDamping);
         step.Alive()?.SetActive(false);
         foreach (var hinge in SceneObject.GetComponents<HingeJoint>()) hinge.Limits = null;
     }
