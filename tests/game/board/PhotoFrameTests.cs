@@ -74,6 +74,34 @@ public sealed class PhotoFrameTests
         Assert.InRange(photo.Max.X, photo.Min.X, other.Min.X + 0.05f);
     }
 
+    /// Both stand so near that the usual photo holds a part of one of them, and they are too wide for the largest.
+    [Fact]
+    public void A_closer_photo_is_better_than_half_of_somebody()
+    {
+        var (subject, left, right) = (Rect.Around(default, new(1)), Rect.Around(new(-3.2f, 0), new(3.6f)), Rect.Around(new(3.2f, 0), new(3.6f)));
+
+        var photo = PhotoFrame.Around(subject, new(4), [], [left, right], []);
+
+        Assert.Equal(photo, photo.Encapsulate(subject));
+        Assert.False(photo.Overlaps(Inner(left)) || photo.Overlaps(Inner(right)));
+    }
+
+    /// A tuft of hair may be seen.
+    static Rect Inner(Rect somebody) => Rect.Around(somebody.Center, somebody.Size - new Vector2(0.5f));
+
+    /// Between two rows of others there is room for the first of the things that are told, not for a photo of both.
+    [Fact]
+    public void Less_of_what_is_told_is_better_than_half_of_somebody()
+    {
+        var (subject, told) = (Rect.Around(default, new(1)), Rect.Around(new(2.6f, 0), new(1)));
+        List<Rect> rows = [Rect.Around(new(0, 2.4f), new(8, 2)), Rect.Around(new(0, -2.4f), new(8, 2))];
+
+        var (photo, things) = PhotoFrame.Of([subject, told], [], new(4), [], rows, [], static _ => null, null);
+
+        Assert.Equal(subject, things);
+        Assert.All(rows, row => Assert.False(photo.Overlaps(Inner(row))));
+    }
+
     /// Beyond the edge of the screen there is nothing to be photographed: all in a row that reaches from edge to edge come into the photo.
     [Fact]
     public void A_photo_keeps_within_the_screen()

@@ -67,10 +67,9 @@ public sealed class LossPhoto : GameComponent
         if (things.Told.Count == 0) return;
         // A slime has no head that could be cut off.
         var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
-        var area = PhotoFrame.Gather([PhotoFrame.Told(things.Told, size, heads), .. things.Others], size);
-        Subject = area.Center;
         var uncut = PhotoSubjects.Uncut;
-        var photo = PhotoFrame.Around(area, size, heads, uncut, PhotoSubjects.Moves, IsRoom(area.Center) ? IsRoom : null, View);
+        var (photo, area) = PhotoFrame.Of(things.Told, things.Others, size, heads, uncut, PhotoSubjects.Moves, static area => IsRoom(area.Center) ? IsRoom : null, View);
+        Subject = area.Center;
         FreeCorner = PhotoCorner.Free(photo, [.. heads, .. uncut, .. things.Told]);
         BoardPhoto.Take(photo);
     }

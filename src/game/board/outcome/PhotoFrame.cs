@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Lavafall;
 
 /// Finds the part of the board for a photo: what it is of is whole in it, and its edge cuts through nobody's head, no text and
@@ -13,6 +15,8 @@ static class PhotoFrame
     const float Air = 0.25f;
     /// So far what it is of may lie from the middle, in parts of the photo.
     const float FarthestAside = 0.3f;
+    /// Only where the usual photo would cut somebody in two: so near may it be, and so far aside what it is of.
+    const float Nearest = 0.64f, StillInIt = 0.46f;
     /// A tuft of hair may be missing, or a bit of a stranger's hat be seen.
     const float Trifle = 0.04f;
     /// No company is worth a head cut in two.
@@ -44,9 +48,42 @@ static class PhotoFrame
         bool HasHead(Rect area) => heads.Exists(head => area.Contains(head.Center));
     }
 
+    /// Of all that is told and who is near, or of less, where only that can be had without half of somebody else. With what it is of.
+    internal static (Rect Photo, Rect Things) Of(List<Rect> told, List<Rect> others, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company,
+        Func<Rect, Predicate<Vector2>?> roomAround, Rect? view)
+    {
+        var all = Told(told, size, heads);
+        var (best, things, least) = (default(Rect), all, int.MaxValue);
+        foreach (var some in (ReadOnlySpan<Rect>)[Gather([all, .. others], size), all, told[0]])
+        {
+            if (least == 0) break;
+            var photo = Around(some, size, heads, uncut, company, roomAround(some), view);
+            if (Cuts(photo, heads, uncut) is var cuts && cuts < least) (best, things, least) = (photo, some, cuts);
+        }
+        return (best, things);
+    }
+
     /// What is `uncut` is whole in it or outside. Whatever keeps them company may be cut off, and is worth being seen. No photo goes beyond
     /// the `view` of the camera.
     internal static Rect Around(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom = null, Rect? view = null)
+    {
+        var usual = Usual(things, size, heads, uncut, company, isRoom, view);
+        var cuts = Cuts(usual, heads, uncut);
+        if (cuts == 0) return usual;
+        var (best, least) = (usual, float.PositiveInfinity);
+        foreach (var width in (ReadOnlySpan<float>)[size.X, size.Y, size.Y * Narrow])
+        {
+            if (Scale(things, new(width, size.Y)) > Largest) continue;
+            var (area, price) = Best(things, new(width, size.Y), heads, uncut, company, isRoom, view, Nearest, StillInIt);
+            if (price < least && Cuts(area, heads, uncut) < cuts) (best, least) = (area, price);
+        }
+        return best;
+    }
+
+    static int Cuts(Rect area, List<Rect> heads, List<Rect> uncut) =>
+        heads.FindAll(head => IsHeadless(head, area)).Count + heads.Concat(uncut).Count(thing => Price(Share(thing, area), 0) > 0);
+
+    static Rect Usual(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom, Rect? view)
     {
         if (Scale(things, size) is > Largest and var tall) return Upright(new(size.X * Largest, size.Y * tall));
         var (wide, price) = Best(things, size, heads, uncut, company, isRoom, view);
@@ -64,14 +101,15 @@ static class PhotoFrame
         }
     }
 
-    static (Rect Area, float Price) Best(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom, Rect? view)
+    static (Rect Area, float Price) Best(Rect things, Vector2 size, List<Rect> heads, List<Rect> uncut, List<Rect> company, Predicate<Vector2>? isRoom, Rect? view,
+        float nearest = 1, float aside = FarthestAside)
     {
-        var smallest = MathF.Max(1, Scale(things, size));
+        var smallest = MathF.Max(nearest, Scale(things, size));
         var (best, least) = (Rect.Around(things.Center, size * smallest), float.PositiveInfinity);
         for (var i = 0; i <= Sizes; i++)
         {
             var scale = smallest + (Largest - smallest) * i / Sizes;
-            var farthest = size * scale * FarthestAside;
+            var farthest = size * scale * aside;
             var spare = Vector2.Max((size * scale - things.Size) / 2 - new Vector2(Air), default);
             var room = Vector2.Min(spare, farthest);
             for (var x = -room.X; x <= room.X; x += Step)
@@ -79,7 +117,7 @@ static class PhotoFrame
                 {
                     var area = Rect.Around(things.Center + new Vector2(x, y), size * scale);
                     if (view is { } seen) area = Within(seen, area);
-                    var price = (scale - 1) * Larger + new Vector2(x, y).Length() * Aside;
+                    var price = MathF.Abs(scale - 1) * Larger + new Vector2(x, y).Length() * Aside;
                     foreach (var head in heads) price += Price(Share(head, area), WholeHead) + (IsHeadless(head, area) ? Headless : 0);
                     foreach (var thing in uncut) price += Price(Share(thing, area), 0);
                     foreach (var thing in company) price += Share(thing, area) * Company;
