@@ -4,6 +4,9 @@ namespace Lavafall.Engine.Particles;
 /// order, or overlapping ones would flicker.
 sealed class ParticleEmitter(ParticleLayer layer, int seed)
 {
+    /// Of a puff, so much hides what is behind it: its inner part, while it is as thick as this.
+    const float Core = 0.8f, Thick = 0.4f;
+
     Particle[] particles = new Particle[Math.Min(layer.max, 32)];
     ParticleDice dice = new(seed);
     float clock, due;
@@ -25,6 +28,19 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     public void Start() => (clock, due, burstDue, IsEmitting) = (-Layer.delay, 0, true, true);
     public void Stop() => IsEmitting = false;
     public void Clear() => Count = 0;
+
+    /// Whether what is behind this place can't be seen for them. Light hides nothing.
+    internal bool Hides(Vector2 place)
+    {
+        if (Layer.glow) return false;
+        foreach (ref readonly var particle in Particles)
+        {
+            var radius = Math.Min(particle.Size * OverLife.At(Layer.sizeOverLife, particle.Progress), particle.Room) / 2 * Core;
+            if (Vector2.DistanceSquared(particle.Position, place) < radius * radius
+                && OverLife.At(Layer.colorOverLife, particle.Progress).A * particle.Tint.A > Thick) return true;
+        }
+        return false;
+    }
 
     public void Clear(Predicate<Vector2> isThere)
     {

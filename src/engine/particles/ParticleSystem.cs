@@ -131,6 +131,10 @@ public sealed class ParticleSystem : Renderer, IShown
         foreach (var emitter in emitters) emitter.Clear(isThere);
     }
 
+    /// Whether smoke, steam or dust of it lies before this place on the board.
+    public bool Hides(Vector2 place) =>
+        Array.Exists(emitters, emitter => emitter.Hides(emitter.Layer.attached ? Transform.InverseTransformPoint(place) : place));
+
     /// Sends out this many particles of the first layer now.
     public void Emit(int count) => Main.Emit(count, PlaceOf(Main.Layer), ScaleOf(Main.Layer));
 

@@ -17,6 +17,9 @@ public sealed class LossPhoto : GameComponent
     [Designer] Round round;
     [Designer] PlayerRuntimeSetSO playerRuntime;
 
+    /// After the loss, or after it is foreseen: soon the popup comes.
+    const float Latest = 1.05f;
+
     SceneObject? kept;
 
     /// The middle of what the last photo is of: there the eye goes, too.
@@ -41,20 +44,50 @@ public sealed class LossPhoto : GameComponent
     {
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo || loss.At == null || loss.At == photo.kept) return;
         photo.kept = loss.At;
-        photo.Take(PhotoSubjects.Of(loss, photo.Hero));
+        photo.TakeSoon(loss, 0);
     }
 
     protected override void OnEnabled()
     {
         Listen(loseLevelEvent, Show);
-        Listen(startLevelEvent, () => (kept, Subject) = (null, null));
+        Listen(startLevelEvent, () =>
+        {
+            StopAllRoutines();
+            (kept, Subject) = (null, null);
+        });
     }
 
     void Show()
     {
         var loss = round.Loss;
-        if (loss.Look != null || loss.At == null || loss.At != kept) After(DelayAfter(loss), () => Take(PhotoSubjects.Of(loss, Hero)));
+        if (loss.Look != null || loss.At == null || loss.At != kept) TakeSoon(loss, DelayAfter(loss));
     }
+
+    /// In place of one that was still to come.
+    void TakeSoon(Loss loss, float wait)
+    {
+        StopAllRoutines();
+        StartRoutine(TakeWhenSeen(loss, wait));
+    }
+
+    /// Not while smoke or steam hides the face of somebody of whom it tells.
+    IEnumerator TakeWhenSeen(Loss loss, float wait)
+    {
+        var latest = Time.Now + Latest;
+        yield return Wait.Seconds(wait);
+        var told = PhotoSubjects.Of(loss, Hero).Told;
+        yield return Wait.Until(() => Time.Now >= latest || !IsFaceHidden(told));
+        Take(PhotoSubjects.Of(loss, Hero));
+    }
+
+    static bool IsFaceHidden(List<Rect> told)
+    {
+        var smoke = Runtime.Current.Scenes.FindAll<ParticleSystem>();
+        return Figures.Exists(figure => told.Exists(area => area.Contains(figure.Head.Center)) && figure.IsHidden(smoke));
+    }
+
+    /// A slime has no head that could be cut off or hidden.
+    static List<HeadRoom> Figures => Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled);
 
     float DelayAfter(Loss loss) =>
         loss.At?.GetComponentInParent<FrogTransformability>(includeInactive: true) is { IsFrogTransformed: true } ? delayAfterSpell
@@ -65,9 +98,7 @@ public sealed class LossPhoto : GameComponent
     void Take((List<Rect> Told, List<Rect> Others) things)
     {
         if (things.Told.Count == 0) return;
-        // A slime has no head that could be cut off.
-        var heads = Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled).ConvertAll(static figure => figure.Head);
-        var uncut = PhotoSubjects.Uncut;
+        var (heads, uncut) = (Figures.ConvertAll(static figure => figure.Head), PhotoSubjects.Uncut);
         var (photo, area) = PhotoFrame.Of(things.Told, things.Others, size, heads, uncut, PhotoSubjects.Moves, static area => IsRoom(area.Center) ? IsRoom : null, View);
         Subject = area.Center;
         FreeCorner = PhotoCorner.Free(photo, [.. heads, .. uncut, .. things.Told]);

@@ -80,6 +80,18 @@ public sealed class HeadRoom : GameComponent
         }
     }
 
+    /// So much of this smoke, steam or dust lies before his face that one can't read it: over two of its middle, its cheeks, brow and chin.
+    internal bool IsHidden(List<ParticleSystem> smoke)
+    {
+        var hidden = 0;
+        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (-1, 0), (1, 0), (0, -1), (0, 1)])
+        {
+            var place = InWorld(middle.X + half.X * x / 2, middle.Y + half.Y * y / 2);
+            if (smoke.Exists(one => one.SortingOrder >= figure.SortingOrder && one.Hides(place))) hidden++;
+        }
+        return hidden > 1;
+    }
+
     /// On his back, away from the blow: 1 to the right, -1 to the left, and 0 when nobody has struck him down.
     internal float FallsTo => IsStruck ? -owner!.Ahead.X : 0;
 
