@@ -6,6 +6,9 @@ public abstract class LevelRoot : LevelComponent
 {
     const float LeastToSee = 0.2f;
 
+    /// Whoever burns staggers about before he falls.
+    const float LongestFall = 1.3f;
+
     [Designer] ScriptableEventNoParam OnWinLevelEvent;
     [Designer] ScriptableEventNoParam OnLoseLevelEvent;
     [Designer] FloatVariable zoomCameraSizeSO;
@@ -62,9 +65,10 @@ public abstract class LevelRoot : LevelComponent
         ClearBoard(withTargets: false);
     }
 
-    /// All losses have one beat, which begins with the death, also where that is told later.
+    /// All losses have one beat, which begins with the death, also where that is told later. Before a board is given up, it has passed.
     float TimeToSeeLoss()
     {
+        if (round.Loss.Reason is ELossReason.OnlyHarm or ELossReason.DeadEnd or ELossReason.GemsStuck) return LeastToSee;
         var victim = round.Loss.At?.GetComponentInParent<Figure>(includeInactive: true);
         var passed = victim is { IsDead: true } ? Time.Now - victim.TimeOfDeath : 0;
         return Math.Max(timeDelayShowLose - passed, LeastToSee);
@@ -73,6 +77,9 @@ public abstract class LevelRoot : LevelComponent
     IEnumerator Lose()
     {
         yield return Wait.Seconds(TimeToSeeLoss());
+        // How the hero ends is seen before anything covers him.
+        var latest = Time.Now + LongestFall;
+        yield return Wait.Until(() => Time.Now >= latest || !Runtime.Current.Scenes.FindAll<Figure>().Exists(static figure => figure is not Enemy && figure.IsGoingDown));
         round.Settle();
         var isNear = levelLoseTypeVariable != null && IsShownFromNear((ECharacterDieReason)levelLoseTypeVariable.Value);
         zoomCameraSizeSO.Value = isNear ? camZoomSizeLose : camZoomSize;

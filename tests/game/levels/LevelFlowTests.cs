@@ -59,6 +59,18 @@ public sealed class LevelFlowTests : IDisposable
         Assert.StartsWith(text, player.Find<LossText>().GetComponent<Lavafall.Engine.Text>()!.Value, StringComparison.Ordinal);
     }
 
+    /// Who burns staggers about for a while.
+    [Theory, InlineData(ECharacterDieReason.Fire), InlineData(ECharacterDieReason.Kill)]
+    public void Nothing_covers_the_king_before_he_lies_there(ECharacterDieReason death)
+    {
+        var king = player.Find<KingCharacter>();
+        player.Game.AsGame(() => king.Lose(death));
+        player.RunUntil(() => !king.IsGoingDown, "he has fallen");
+        player.Run(0.3f);
+        Assert.False(IsShown("lose"));
+        player.RunUntil(() => IsShown("lose"), "the loss is shown", 1);
+    }
+
     [Theory, InlineData(ELossReason.BurningPin, "That pin was on fire"), InlineData(ELossReason.Flames, "Fire burns whoever")]
     public void A_loss_names_the_killer(ELossReason killer, string text)
     {

@@ -22,6 +22,10 @@ public abstract partial class Figure : IBomber
 
     internal float TimeOfDeath { get; private set; }
 
+    /// He has died, and his fall isn't over yet.
+    internal bool IsGoingDown => IsDead && SceneObject.GetComponentInChildren<SkeletalAnimation>()?.AnimationState?.Current(0) is { Clip: { } clip } now
+        && Array.Exists(clip.Cues, cue => cue.Name == "thud" && cue.Time > now.Time);
+
     /// The gravest that has reached him.
     protected ECharacterDieReason? Death { get; private set; }
 
