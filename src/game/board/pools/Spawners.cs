@@ -71,3 +71,15 @@ public sealed class FlameSpawner : ElementSpawner<ParticleSystem>
 
     protected override void UnregisterEvent() => Leavings.Flames -= GetComponentFromPool;
 }
+
+/// The frost of water that freezes.
+public sealed class FrostSpawner : ElementSpawner<ParticleSystem>
+{
+    protected override void RegisterEvent()
+    {
+        base.RegisterEvent();
+        Leavings.Frosts += GetComponentFromPool;
+    }
+
+    protected override void UnregisterEvent() => Leavings.Frosts -= GetComponentFromPool;
+}

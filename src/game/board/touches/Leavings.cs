@@ -1,13 +1,13 @@
 namespace Lavafall;
 
-/// Makes what touches leave behind: pieces of rock and ice, steam, flames and hisses. The pools of a board offer theirs; of
+/// Makes what touches leave behind: pieces of rock and ice, steam, flames, frost and hisses. The pools of a board offer theirs; of
 /// several the last one counts.
 static class Leavings
 {
     const int HissesInHundred = 5;
 
     internal static event CustomDelegate.GetTransformAction? Rocks, IcePieces;
-    internal static event CustomDelegate.GetParticleSystemAction? Puffs, Flames;
+    internal static event CustomDelegate.GetParticleSystemAction? Puffs, Flames, Frosts;
 
     /// On somebody, or where a blast has broken something: with the name of the element.
     internal static event Action<Vector3, string>? Splashes;
@@ -50,6 +50,7 @@ static class Leavings
             }
         }
         if (rule.Burns) Flame(place);
+        else if (rule.Leaves == Kind.Ice && rule.Other != Kind.Lava && Frosts?.Invoke() is { } frost) Show(frost, place);
         else Puff(place);
         if (rule.Hisses && (Dice.Range(0, 100) < HissesInHundred || FluidAssets.Shared.IsSilent))
             FluidAssets.Shared.Hiss(rule.Leaves == Kind.Rock);
