@@ -179,7 +179,7 @@ public class ItemTests
         Assert.Equal((losses, losses > 0), (board.Losses, coin.ActiveSelf));
     }
 
-    /// Its ring lies on the floor below it, and ends at the wall; there it stays while the bomb falls, until the bang.
+    /// Its light lies on the floor below it, and ends at the wall; there it stays while the bomb falls, until the bang.
     [Fact]
     public void A_bomb_shows_what_it_will_reach()
     {
@@ -203,10 +203,10 @@ public class ItemTests
 
         void IsOnTheFloor()
         {
-            var dots = ring.SceneObject.GetComponentsInChildren<SpriteRenderer>().Where(static dot => dot.Enabled).Select(static dot => dot.Transform.Position2D).ToList();
-            Assert.InRange(dots.Max(static dot => dot.X) - bomb.ExplosionCenter.X, 1.6f, 1.9f);
-            Assert.InRange(dots.Max(static dot => dot.Y), -0.5f, -0.3f);
-            Assert.True(dots.Min(static dot => dot.X) > -1);
+            var edge = ReachOf(bomb);
+            Assert.InRange(edge.Max(static place => place.X) - bomb.ExplosionCenter.X, 1.6f, 1.9f);
+            Assert.InRange(edge.Max(static place => place.Y), -0.5f, -0.3f);
+            Assert.True(edge.Min(static place => place.X) > -1);
         }
     }
 
@@ -219,7 +219,6 @@ public class ItemTests
         var other = board.Put<PinNormal>("pin", x: 3.5f);
         var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
         board.Driver.Run(1);
-        var dots = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
         var top = Top();
         other.Move(default);
         for (var i = 0; i < 40; i++)
@@ -229,7 +228,7 @@ public class ItemTests
         }
         Assert.True(other.IsMove);
 
-        float Top() => dots.Where(static dot => dot.Enabled).Max(static dot => dot.Transform.Position.Y);
+        float Top() => ReachOf(bomb).Max(static place => place.Y);
     }
 
     /// Nobody knows where one will go off that rolls.
@@ -242,10 +241,9 @@ public class ItemTests
         board.Put("pin", -1, 0.5f, turn: -25);
         var pin = board.Put<PinNormal>("pin", y: 3, turn: 180);
         var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
-        var ring = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
         board.Driver.Run(0.5f);
         pin.Move(default);
-        while (bomb.GameObj.ActiveSelf && !ring.Exists(static piece => piece.Enabled)) board.Driver.RunFrame();
+        while (bomb.GameObj.ActiveSelf && ReachOf(bomb).Count == 0) board.Driver.RunFrame();
         Assert.True(bomb.GameObj.ActiveSelf);
         Assert.InRange(bomb.ExplosionCenter.Y, -2.5f, -2);
     }
@@ -259,11 +257,10 @@ public class ItemTests
         board.Put<PinNormal>("pin", y: 4, turn: 180);
         var bomb = board.Put<Bomb>("small_bomb", y: 4.6f);
         board.Driver.Run(0.5f);
-        var dots = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
-        Assert.InRange(dots.Max(static dot => dot.Transform.Position.Y), 2, 3.5f);
+        Assert.InRange(ReachOf(bomb).Max(static place => place.Y), 2, 3.5f);
     }
 
-    /// The ice hides what is behind it, and breaks: there the dots lie on it.
+    /// The ice hides what is behind it, and breaks: the light ends there.
     [Fact]
     public void A_mine_shows_what_it_will_break()
     {
@@ -272,14 +269,18 @@ public class ItemTests
         board.Put("ice_pin", -1, -1, turn: 90);
         var mine = board.Put<Bomb>("mine", y: -2.1f);
         board.Driver.Run(0.5f);
-        var dots = mine.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>()
-            .Where(static dot => dot.Enabled).Select(static dot => dot.Transform.Position2D).ToList();
-        Assert.InRange(dots.Max(static dot => dot.X), 1.7f, 1.9f);
-        Assert.InRange(dots.Count(static dot => dot.X is > -1 and < -0.6f), 3, 20);
+        var edge = ReachOf(mine);
+        Assert.InRange(edge.Max(static place => place.X), 1.7f, 1.9f);
+        Assert.InRange(edge.Count(static place => place.X is > -1 and < -0.6f), 3, 30);
         mine.DoExplode(null);
         board.Driver.Run(0.3f);
         Assert.False(mine.SceneObject.GetComponentInChildren<BlastAhead>()?.SceneObject.ActiveInHierarchy ?? false);
     }
+
+    /// The edge of the light that tells it; none while it tells nothing.
+    static List<Vector2> ReachOf(Bomb bomb) =>
+        bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentInChildren<ShapeRenderer>() is { Enabled: true } light
+            ? [.. light.Points.ToArray().Select(light.Transform.TransformPoint)] : [];
 
     /// Bombs at these places; the first one goes off beside a coin or a treasure.
     [Theory]

@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// A thin ring shows where a bomb's blast will reach: around the place or the head on which it would fall, and once the bomb falls,
+/// A faint light shows how far a bomb's blast will reach: around the place or the head on which it would fall, and once the bomb falls,
 /// around it until the bang. There is none while a bomb hangs that would roll on, and while it rolls, but again where it comes to
 /// rest. Around a mine it shows as long as the mine is there.
 public sealed class BlastAhead : GameComponent
@@ -19,7 +19,6 @@ public sealed class BlastAhead : GameComponent
     [Designer] Bomb bomb;
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
-    [Designer] SpriteRenderer piece;
     [Designer] ShapeRenderer area;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
@@ -29,7 +28,7 @@ public sealed class BlastAhead : GameComponent
     [Designer] LayerMask heads;
 
     readonly List<RayHit> hits = [];
-    BlastRing ring;
+    BlastZone zone;
     float untilLook;
     bool hasHung, isTold;
 
@@ -38,7 +37,7 @@ public sealed class BlastAhead : GameComponent
     /// Where one will go off that rolls nobody knows; one that falls shows it already.
     bool CanTell => fuse == null || fuse.Rests || !Hangs && isTold;
 
-    protected override void OnCreated() => ring = new(bomb, piece, area);
+    protected override void OnCreated() => zone = new(bomb, area);
 
     protected override void FixedTick()
     {
@@ -46,13 +45,13 @@ public sealed class BlastAhead : GameComponent
         // One that was thrown hasn't shown anything before, either.
         if (!bomb.GameObj.ActiveInHierarchy || !hasHung)
         {
-            ring.Fade(isTold = false);
-            if (!ring.IsSeen) SceneObject.SetActive(false);
+            zone.Fade(isTold = false);
+            if (!zone.IsSeen) SceneObject.SetActive(false);
             return;
         }
         if ((untilLook -= Time.Delta) <= 0 && CanTell) Look();
-        ring.Fade(isTold);
-        if (ring.IsSeen) ring.Follow();
+        zone.Fade(isTold);
+        if (zone.IsSeen) zone.Follow();
     }
 
     void Look()
@@ -60,7 +59,7 @@ public sealed class BlastAhead : GameComponent
         untilLook = Hangs ? SecondsBetweenLooks : SecondsBetweenLooksAtFalling;
         var found = fuse == null ? bomb.ExplosionCenter : Hangs ? Landing(bomb.ExplosionCenter) : Below(bomb.ExplosionCenter);
         isTold = found != null;
-        if (found is { } from) ring.Surround(from, growsOut: !Hangs);
+        if (found is { } from) zone.Surround(from);
     }
 
     /// Where the falling one comes down next, or is.
