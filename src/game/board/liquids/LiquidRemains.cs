@@ -1,7 +1,7 @@
 namespace Lavafall;
 
-/// What liquids leave on the walls and pins over which they have run, once they are gone from there: lava a crust that glows,
-/// darkens and crumbles, water some last drops, which run down a slope and fall from its end.
+/// What liquids leave on walls and pins: little drops where they come down, and once they are gone from there, lava a crust that
+/// glows, darkens and crumbles, water some last drops, which run down a slope and fall from its end.
 public sealed class LiquidRemains : GameComponent
 {
     /// One mark in each square of this size, while the liquid is so near.
@@ -9,6 +9,9 @@ public sealed class LiquidRemains : GameComponent
 
     /// What lies still leaves nothing.
     const float LeastSpeed = 0.8f;
+
+    /// What comes down faster bursts.
+    const float Bursting = 4;
 
     const int LooksInFrame = 3, Most = 160;
     const float HalfCrust = 0.3f;
@@ -19,7 +22,7 @@ public sealed class LiquidRemains : GameComponent
 
     [PerGame] static LiquidRemains? here;
 
-    [Designer] ParticleSystem crust, embers, drips;
+    [Designer] ParticleSystem crust, embers, drips, spatter, lavaSpatter;
     /// What can be wet.
     [Designer] LayerMask surfaces;
     [Designer] ScriptableEventInt pinCheckMoveEvent;
@@ -32,8 +35,11 @@ public sealed class LiquidRemains : GameComponent
     /// A drop has hit something.
     internal static void Note(Contact contact, bool isLava)
     {
-        if (here is { } board && board.surfaces.Contains(contact.SceneObject.Layer)
-            && contact.RelativeVelocity.LengthSquared() > LeastSpeed * LeastSpeed)
+        if (here is not { } board) return;
+        var isSolid = board.surfaces.Contains(contact.SceneObject.Layer);
+        if (MathF.Abs(contact.RelativeVelocity.Y) > Bursting && (isSolid || contact.SceneObject.GetComponent<IFluid>() != null))
+            Show(isLava ? board.lavaSpatter : board.spatter, contact.Point);
+        if (isSolid && contact.RelativeVelocity.LengthSquared() > LeastSpeed * LeastSpeed)
             board.Note(contact.Point, contact.SceneObject.Transform.EulerAngles, isLava);
     }
 
