@@ -58,20 +58,24 @@ public class FluidPainterTests
         Assert.Equal(isWhole, Enumerable.Range(2, 46).All(tenth => IsWet(tenth / 10f)));
     }
 
-    /// An outline makes a thing of it: a body has one, a drop and a film of water have none.
+    /// Thin or deep, the bright skin is its edge from end to end: a line that stops half way is taken for a fault.
     [Theory]
-    [InlineData(1, 1, false)]
-    [InlineData(12, 1, false)]
-    [InlineData(12, 8, true)]
-    public void Only_deep_liquid_has_an_outline(int wide, int high, bool hasOutline)
+    [InlineData(2)]
+    [InlineData(8)]
+    public void Surface_has_one_edge_all_along(int high)
     {
-        var drops = new Drop[wide * high];
+        var drops = new Drop[20 * high];
         for (var i = 0; i < drops.Length; i++)
-            drops[i] = new(new Vector2(i % wide + i / wide % 2 * 0.5f, i / wide * 0.87f) * Radius * 2, Radius, default, i);
+            drops[i] = new(new Vector2(i % 20 - 10 + i / 20 % 2 * 0.5f, i / 20 * -0.87f) * Radius * 2, Radius, default, i);
 
         using var picture = Paint(drops);
 
-        Assert.Equal(hasOutline, Array.FindAll(picture.Pixels, IsInk).Length > 20);
+        for (var x = 270 - 90; x < 270 + 90; x++)
+        {
+            var surface = 0;
+            while (picture.GetPixel(x, surface) == ground) surface++;
+            Assert.True(Enumerable.Range(surface, 3).Any(y => picture.GetPixel(x, y).Red > 120), $"{picture.GetPixel(x, surface + 1)} at {x}");
+        }
     }
 
     /// The uppermost drops of a full pit lie half above its rim, and yet no slab stands on it.
@@ -122,8 +126,6 @@ public class FluidPainterTests
         Assert.Equal((true, true), (picture.GetPixel(100, 75).Blue > 150, picture.GetPixel(1, 75).Blue > 150 == goesOn));
         Assert.Equal(ground, picture.GetPixel(1, 25));
     }
-
-    static bool IsInk(SKColor color) => color is { Red: > 40 and < 52, Green: > 16 and < 28, Blue: > 50 and < 62 };
 
     static SKBitmap Paint(Drop[] drops, Drop[]? before = null)
     {

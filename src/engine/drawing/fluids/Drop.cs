@@ -5,4 +5,7 @@ public readonly record struct Drop(Vector2 Position, float Radius, Vector2 Veloc
 {
     /// It flies out of a splash, and is no part of a thread or a puddle.
     public bool IsSpray { get; init; }
+
+    /// How far it can still fall, as far as that matters. What pours runs ahead of its drops, but not into the ground.
+    public float Room { get; init; } = float.MaxValue;
 }

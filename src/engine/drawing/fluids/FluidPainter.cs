@@ -22,6 +22,12 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// runs ahead of its place: what is torn by its speed is one smooth tongue.
     const float Slow = 3, Fast = 7, Stretch = 1.2f, Ahead = 0.3f;
 
+    /// How far that reaches beyond the drop, in radii.
+    const float Tip = 4.5f;
+
+    /// How far small drops part from a pour, aside of it and behind, in radii.
+    const float Parted = 3.5f, Left = 10;
+
     /// From here on a pour has no bubbles.
     const float Bubbling = 0.3f;
 
@@ -30,6 +36,9 @@ public sealed class FluidPainter(Display display) : IDisposable
 
     /// How much lower a drop is that lies, and from which speed downwards on it is round.
     const float Flatness = 0.3f, Level = 0.8f;
+
+    /// How much deeper a puddle reaches, under the edge of its floor if that has one.
+    const float Depth = 0.6f;
 
     /// How far below its place a drop is seen, in radii: a pit that is full to the brim is level with its rim, and no slab
     /// stands on it. Drops in motion as well, so that none hops as it begins to fall.
@@ -48,8 +57,9 @@ public sealed class FluidPainter(Display display) : IDisposable
     readonly Mosaic mosaic = new();
     readonly FluidThreads threads = new();
     readonly List<SKRect> before = [];
-    readonly SKRuntimeEffectUniforms shapeValues = new(FluidSurface.Shape), values = new(FluidSurface.Paint);
-    Layer? field, shape;
+    readonly SKRuntimeEffectUniforms shapeValues = new(FluidSurface.Shape), calmValues = new(FluidSurface.Paint),
+        runningValues = new(FluidSurface.PaintRunning);
+    Layer? field, streaks, shape;
     int places;
 
     /// Call it before anything is drawn on the display itself, for all liquids in sight. `time` lets bubbles rise.
@@ -62,9 +72,11 @@ public sealed class FluidPainter(Display display) : IDisposable
             liquids[i].Place = i;
             liquids[i].Measure(toView);
             liquids[i].Area.Clear();
+            liquids[i].Streaks.Clear();
         }
         DrawFields(liquids, toView, time);
-        DrawShapes(liquids);
+        DrawStreaks(liquids);
+        DrawShapes(liquids, time);
     }
 
     /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving.
@@ -84,11 +96,15 @@ public sealed class FluidPainter(Display display) : IDisposable
 
     void Draw(SKCanvas canvas, Liquid liquid, float time, float clear, List<SKRect> parts)
     {
-        values["clear"] = clear;
+        var isRunning = liquid.Streaks.Count > 0;
+        var (look, values) = isRunning ? (FluidSurface.PaintRunning, runningValues) : (FluidSurface.Paint, calmValues);
         using var shapePicture = shape!.Snapshot();
         using var shapePaint = AsPaint(shapePicture, liquid, isShape: true);
         using var fieldPicture = field!.Snapshot();
         using var fieldPaint = AsPaint(fieldPicture, liquid);
+        using var streaksPicture = isRunning ? streaks!.Snapshot() : null;
+        using var streaksPaint = streaksPicture == null ? null : AsPaint(streaksPicture, liquid);
+        values["clear"] = clear;
         values["time"] = time;
         values["radius"] = liquid.Radius;
         values["pixel"] = 1 / Math.Max(canvas.TotalMatrix.ScaleX, 1e-3f);
@@ -98,10 +114,12 @@ public sealed class FluidPainter(Display display) : IDisposable
         Set("bottom", liquid.Style.Bottom);
         Set("bubble", liquid.Style.Bubble);
         Set("ember", liquid.Style.Ember);
-        using var children = new SKRuntimeEffectChildren(FluidSurface.Paint)
-            { ["shape"] = shapePaint, ["field"] = fieldPaint };
-        using var program = FluidSurface.Paint.ToShader(values, children);
+        using var children = new SKRuntimeEffectChildren(look) { ["shape"] = shapePaint, ["field"] = fieldPaint };
+        if (isRunning) children["streaks"] = streaksPaint;
+        using var program = look.ToShader(values, children);
         Fill(canvas, program, parts);
+
+        void Set(string name, Color color) => values[name] = new SKColorF(color.R, color.G, color.B, color.A);
     }
 
     /// Only its shape in one colour, on a canvas that counts in view units.
@@ -121,6 +139,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         spots.Dispose();
         spot.Dispose();
         field?.Dispose();
+        streaks?.Dispose();
         shape?.Dispose();
     }
 
@@ -129,8 +148,10 @@ public sealed class FluidPainter(Display display) : IDisposable
         if (liquids <= places) return;
         places = liquids;
         field?.Dispose();
+        streaks?.Dispose();
         shape?.Dispose();
         field = display.CreateLayer((int)(ViewFit.Width * Density), (int)(Pitch * places * Density));
+        streaks = display.CreateLayer((int)(ViewFit.Width * Density), (int)(Pitch * places * Density));
         shape = display.CreateLayer((int)(ViewFit.Width * Density), (int)(Pitch * places * Density));
     }
 
@@ -192,9 +213,10 @@ public sealed class FluidPainter(Display display) : IDisposable
             // where slow ones make an even surface.
             var speed = drop.Velocity.Length();
             var along = speed > 0.1f ? Vector2.TransformNormal(drop.Velocity / speed, toView) / scale : Vector2.UnitY;
+            var way = along;
             var (length, width) = (1 + Math.Min(speed * speed * 0.012f, 0.35f), 1f);
             width /= MathF.Sqrt(length);
-            var pour = Math.Clamp((-drop.Velocity.Y - Slow) / (Fast - Slow), 0, 1);
+            var pour = Math.Clamp((-drop.Velocity.Y - Slow) / (Fast - Slow), 0, 1) * Math.Min(drop.Room / (drop.Radius * Tip), 1);
             var (drawnOut, ahead) = (1 + pour * Stretch, along * reach * pour * Ahead);
             length *= drawnOut;
             if (pour > 0) liquid.Area.Add(Around(at + ahead * 2, seen));
@@ -203,6 +225,9 @@ public sealed class FluidPainter(Display display) : IDisposable
             {
                 length = 1 - Flatness * (1 - fall / Level);
                 (along, width) = (Vector2.UnitY, 1 / length);
+                // On open ground it is seen from above.
+                at.Y += reach * Depth * strand.Lies * 0.5f;
+                length += Depth * strand.Lies;
             }
             if (strand.Hold > 0)
                 Thread(at, SeenAt(strands[strand.Next], drop.Radius), reach * strand.Width,
@@ -215,11 +240,23 @@ public sealed class FluidPainter(Display display) : IDisposable
             var motion = Math.Clamp(speed - 1, 0, 1) * Motion + pour * Fall;
             Spot(at + ahead + down, along * reach * length, reach * width * strand.Width,
                 new(new(body / drawnOut, size, motion / drawnOut), Blend.Additive));
+            FluidStreaks.Add(liquid.Streaks, at + ahead + down, way * drop.Radius * scale, speed, chance);
+            if (pour > 0 && chance % 2 == 1) Part(at, along * drop.Radius * scale, pour, chance);
             if (chance % 13 == 0 && pour < Bubbling)
             {
                 var bubbleWidth = drop.Radius * scale * (0.4f + chance / 13 % 7 * 0.13f) * 2 * (1 - pour / Bubbling);
                 Spot(at + down, new(0, bubbleWidth * 0.65f), bubbleWidth, bubble);
             }
+        }
+
+        // A little one, which is seen beside the body and behind it.
+        void Part(Vector2 from, Vector2 along, float pour, uint chance)
+        {
+            var (aside, behind) = (((int)(chance / 2 % 8) - 3.5f) / 3.5f * Parted, chance / 32 % 8 / 7f * Left);
+            var at = from + (new Vector2(along.Y, -along.X) * aside - along * behind) * pour;
+            liquid.Area.Add(Around(at, along.Length() + 10));
+            Spot(at + down, along * 4, along.Length() * 2.9f,
+                new(new(0.05f, (0.5f + chance % 7 / 12f) * pour, 0), Blend.Additive));
         }
 
         static SKRect Around(Vector2 at, float seen) => new(at.X - seen, at.Y - seen, at.X + seen, at.Y + seen);
@@ -248,10 +285,21 @@ public sealed class FluidPainter(Display display) : IDisposable
         }
     }
 
-    void DrawShapes(IReadOnlyList<Liquid> liquids)
+    void DrawStreaks(IReadOnlyList<Liquid> liquids)
+    {
+        var count = 0;
+        foreach (var liquid in liquids) count += liquid.Streaks.Count;
+        if (count == 0) return;
+        spots.Begin(Empty(streaks!));
+        foreach (var liquid in liquids) FluidStreaks.Draw(spots, spot, liquid);
+        spots.Flush();
+    }
+
+    void DrawShapes(IReadOnlyList<Liquid> liquids, float time)
     {
         var canvas = Empty(shape!);
         using var picture = field!.Snapshot();
+        shapeValues["time"] = time;
         paint.BlendMode = SKBlendMode.Src;
         foreach (var liquid in liquids)
         {
@@ -274,6 +322,4 @@ public sealed class FluidPainter(Display display) : IDisposable
         mosaic.Draw(canvas, parts, paint);
         paint.Shader = null;
     }
-
-    void Set(string name, Color color) => values[name] = new SKColorF(color.R, color.G, color.B, color.A);
 }

@@ -2,9 +2,9 @@ using SkiaSharp;
 
 namespace Lavafall.Engine.Drawing;
 
-/// The programs that turn the field of soft spots into a liquid: an ink outline of even width, a bright skin where the
-/// surface looks up, colours that deepen below it, bubbles. The first works out the shape at the size of the field, the
-/// second paints it at full sharpness.
+/// The programs that turn the field of soft spots into a liquid: a bright skin where the surface looks up,
+/// colours that deepen below it, bubbles. The first works out the shape at the size of the field, the second paints it at
+/// full sharpness.
 static class FluidSurface
 {
     /// Distances from the surface are kept in one channel: from this far outside to `Inside` view units inside.
@@ -14,7 +14,7 @@ static class FluidSurface
     /// Blue: how deep below the surface.
     public static readonly SKRuntimeEffect Shape = Compile($$"""
         uniform shader field;
-        uniform float radius;        // of a drop
+        uniform float radius, time;        // of a drop; in seconds
 
         // 1 on the surface, more inside.
         float height(half4 f)
@@ -72,7 +72,7 @@ static class FluidSurface
             half4 above = look(p - float2(0, step), calm), below = look(p + float2(0, step), calm);
             float steep = length(float2(height(right) - height(left), height(below) - height(above))) / (2 * step);
             half4 here = look(p, calm);
-            // Where a thin place all but reaches the surface, there is no outline yet: it would be a dark rag.
+            // Where a thin place all but reaches the surface, there is no edge yet: it would be a dark rag.
             float over = height(here) - 1;
             float inside = over / max(steep, (over < 0 ? 0.06 : 0.25) / radius);
             float core = smoothstep(0.48, 0.66, here.r);        // where the field is too even to tell a direction
@@ -88,16 +88,32 @@ static class FluidSurface
             half falls = falling(max(one.r, other.r), fast);
             inside += radius * (abs(away.x) + max(away.y, 0)) * (1 - up)
                 * smoothstep(0.3, 0.5, field.eval(body).r) * (1 - smoothstep(0.014, 0.08, fast));
-            // No foam and hardly any ink on what falls: they would come and go along its rim.
+            // No foam and hardly a soft edge on what falls: they would come and go along its rim.
             up *= 1 - falls;
             if (inside < 0) inside *= 1 + 2 * falls;
+            // What falls tears at its edge.
+            float2 run = float2(p.x, p.y - time * 900) / radius;
+            float torn = sin(run.y * 0.55 + 2 * sin(run.x * 0.35)) * sin(run.x * 1.1 + 1.5 * sin(run.y * 0.23));
+            inside -= falls * radius * 1.2 * max(torn, 0);
             float shade = max(0, dot(away, float2(-0.6, 0.8)));
             return half4(half((inside + {{Outside}}) / {{Outside + Inside}}),
                 half(0.5 + (up - shade) * (1 - core) * 0.5), half(depth), 1);
         }
         """);
 
-    public static readonly SKRuntimeEffect Paint = Compile($$"""
+    public static readonly SKRuntimeEffect Paint = Compile(Painting("", "half falls = 0;"));
+
+    /// For a liquid some of which runs or falls: it is dark at its rim there, and has ribbons within.
+    public static readonly SKRuntimeEffect PaintRunning = Compile(Painting("uniform shader streaks;", """
+        half4 run = streaks.eval(p);
+        half falls = smoothstep(0.03, 0.15, run.b);
+        half light = run.r / max(run.b, 0.02) * 0.65 + smoothstep(4, 12, deep) * 0.35 + 0.15 * (1 - smoothstep(0.2, 0.45, spots.r));
+        half3 ribbon = mix(mix(middle.rgb, top.rgb, smoothstep(0.45, 0.55, light)), bubble.rgb, smoothstep(0.72, 0.82, light));
+        color = mix(color, mix(mix(bottom.rgb, middle.rgb, 0.5), ribbon, smoothstep(2, 11, deep)), falls);
+        """));
+
+    static string Painting(string more, string running) => $$"""
+        {{more}}
         uniform shader shape, field;
         uniform float time, pixel, radius;        // seconds; sizes of a pixel and of a drop in view units
         uniform half4 skin, top, middle, bottom, bubble, ember;
@@ -113,7 +129,7 @@ static class FluidSurface
             half sharp = half(1 / pixel);
             half4 spots = field.eval(p);
 
-            // Single drops and shallow puddles are wet, and no things: they have a soft edge instead of an outline.
+            // Single drops and shallow puddles are wet, and no things: they have a soft edge.
             half below = field.eval(p + float2(0, radius * 2.6)).r;
             half shallow = (1 - smoothstep(0.3, 0.55, here.b)) * (1 - smoothstep(0.52, 0.7, max(below, spots.r)));
             half thin = max(shallow, 1 - smoothstep(0.18, 0.26, spots.r));
@@ -126,17 +142,17 @@ static class FluidSurface
             half deep = max(inside, 0);
             color = mix(color, bottom.rgb * 0.72, exp(-deep / 9) * 0.55 * shade);
             color = mix(color, top.rgb, up * 0.55 * exp(-deep / 22));
+            {{running}}
             half foam = clamp(((9 - 5 * thin) * up - deep) * sharp + 0.5, 0, 1);
             color = mix(color, skin.rgb, foam);
-            half alone = ember.a * (1 - smoothstep(0.2, 0.36, spots.r));
+            half alone = ember.a * (1 - falls) * (1 - smoothstep(0.2, 0.36, spots.r));
             half3 hot = mix(mix(ember.rgb, middle.rgb, smoothstep(1, 7, deep)), top.rgb, smoothstep(7, 16, deep));
             color = mix(color, hot, alone);
 
-            half outline = clamp((inside + 5.2 * (1 - thin)) * mix(sharp, min(sharp, 0.25), thin) + 0.5, 0, 1);
-            half body = max(clamp(inside * sharp + 0.5, 0, 1), thin);
-            return half4(mix(half3(0.18, 0.086, 0.22), color, body), 1) * outline * (1 - clear * body * (1 - foam));
+            half body = clamp(inside * mix(sharp, min(sharp, 0.25), thin) + 0.5, 0, 1);
+            return half4(color, 1) * body * (1 - clear * (1 - foam));
         }
-        """);
+        """;
 
     /// Turns a shape into plain colour with a soft edge.
     public static SKColorFilter Filled(Color color)

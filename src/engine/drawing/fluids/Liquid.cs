@@ -18,6 +18,7 @@ public sealed class Liquid(FluidStyle style) : IDisposable
 
     internal ReadOnlySpan<Drop> DropSpan => CollectionsMarshal.AsSpan(Drops);
     internal SeenArea Area { get; } = new();
+    internal List<FluidStreaks.Streak> Streaks { get; } = new(128);
 
     /// Which part of the shared fields is its own.
     internal int Place { get; set; }
