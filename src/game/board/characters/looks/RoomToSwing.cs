@@ -34,9 +34,11 @@ public sealed class RoomToSwing : GameComponent
     {
         if (Time.Now < nextLook && figure.AnimationName == shown) return;
         (nextLook, shown) = (Time.Now + TimeBetweenLooks, figure.AnimationName);
-        upright.Play(owner is { IsDead: true } ? IsBetweenWalls(Hips, Pit) || shown == "die-fire" && IsBetweenWalls(Chest, Flailing) ? "arms-up" : ""
-            : weapon >= 0 && figure.GetSkeleton().IsVisible(weapon) ? Fitting() : "");
+        upright.Play(owner is { IsDead: true } ? IsBetweenWalls(Hips, Pit) || shown == "die-fire" && IsNarrowForBurning() ? "arms-up" : ""
+            : IsArmed ? Fitting() : "");
     }
+
+    bool IsArmed => weapon >= 0 && figure.GetSkeleton().IsVisible(weapon);
 
     string Fitting()
     {
@@ -44,6 +46,8 @@ public sealed class RoomToSwing : GameComponent
         return Array.IndexOf(swings, shown) >= 0 && IsNarrow() ? "hold-upright" : "";
     }
 
+    /// One wall is enough for a weapon.
+    bool IsNarrowForBurning() => IsArmed && IsNarrow() || IsBetweenWalls(Chest, Flailing);
     bool IsNarrow() => IsBlocked(Vector2.UnitX) || IsBlocked(-Vector2.UnitX);
     bool IsBlocked(Vector2 side) => Room(side, Chest, Reach) < Reach;
     bool IsBetweenWalls(float height, float width) => Room(Vector2.UnitX, height, width) + Room(-Vector2.UnitX, height, width) < width;
