@@ -63,6 +63,8 @@ public sealed class HeadRoom : GameComponent
     float top, nextLook, endOfFall, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
+    /// With his hat out of the walls. He may lean back from somebody, and then throw up his head.
+    float leastShift, mostShift;
     /// As far as there is a floor for his feet.
     float floorLeft = float.PositiveInfinity, floorRight = float.PositiveInfinity;
     /// Where there is room for all of him, as he lies.
@@ -136,6 +138,7 @@ public sealed class HeadRoom : GameComponent
         {
             var away = IsFalling ? 1 - MathF.Exp(-HasteInFall * Time.Delta) : 1;
             shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) && !liesBesideHer ? away : back);
+            if (!IsStruck) shift = Math.Clamp(shift, leastShift, mostShift);
             Apply(unit);
         }
         if (MathF.Abs(height - crouch) < Least) return;
@@ -197,7 +200,9 @@ public sealed class HeadRoom : GameComponent
         way = least < most ? Math.Clamp(way, least, most) : (least + most) / 2;
         if (owner is { OnlyMourns: true } and not Princess { IsRooted: true }) way = WithBack(way);
         var furthest = liesBesideHer || isTumbling ? MostAside : Most;
-        return isTumbling ? Math.Clamp(way, -furthest, furthest) : Math.Clamp(way, -MathF.Min(furthest, floorLeft), MathF.Min(furthest, floorRight));
+        way = isTumbling ? Math.Clamp(way, -furthest, furthest) : Math.Clamp(way, -MathF.Min(furthest, floorLeft), MathF.Min(furthest, floorRight));
+        (leastShift, mostShift) = least < most ? (MathF.Min(least, way), MathF.Max(most, way)) : (-furthest, furthest);
+        return way;
 
         void Include(float one, float other) =>
             (first, last) = (MathF.Min(first, MathF.Min(one, other) - shift), MathF.Max(last, MathF.Max(one, other) - shift));
