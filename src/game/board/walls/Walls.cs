@@ -103,8 +103,8 @@ public sealed class Walls : GameComponent, IFieldHooks
             var picture = front.SceneObject.Copy(Transform).GetComponent<StillPicture>()!;
             var edges = picture.SceneObject.GetComponentInChildren<WallEdges>()!;
             if (isInner) picture.SortingOrder--;
-            // It hangs from the walls of others, and ends under them.
-            if (lines[0][0] != lines[0][^1]) edges.SortingOrder = --picture.SortingOrder;
+            // It hangs from the walls of others, or stands on their floor, and ends under them.
+            if (lines[0][0] != lines[0][^1]) edges.SortingOrder = picture.SortingOrder -= isOpenRoom ? 2 : 1;
             edges.SetWalls(all, first, isInner);
             return picture.Transform;
         }
