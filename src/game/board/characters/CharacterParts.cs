@@ -3,6 +3,8 @@ namespace Lavafall;
 /// Where a character or the king is touched: body and head feel what reaches them, the feet stand on the ground.
 public sealed class CharacterParts : GameComponent
 {
+    static readonly Vector2 flat = new(1.7f, 1.05f);
+
     [Designer] Transform center;
     [Designer] CollisionComponent body;
     [Designer] CollisionComponent head;
@@ -34,6 +36,13 @@ public sealed class CharacterParts : GameComponent
             if (keepsFooting && footing is { } layer) feet!.SceneObject.Layer = layer;
             GetComponent<ChangeOrderRenderCharacterWhenLose>()?.ChangeOrder();
         }
+    }
+
+    /// Whoever has pressed him flat stands on him, and not in him.
+    internal void LieFlat()
+    {
+        if (feet?.GetComponent<CapsuleCollider>() is not { } skin) return;
+        (skin.Direction, skin.Size, skin.Offset) = (CapsuleDirection.Horizontal, flat, new(0, flat.Y / 2));
     }
 
     /// What touches him already is felt once more.

@@ -48,11 +48,13 @@ public sealed class KingCharacterCollision : GameComponent
     {
         if (!isChecking) return;
         isChecking = false;
-        parts.LeaveTheLiving(keepsFooting: king is { OnlyMourns: true } || FallsOnRubble);
+        var isStoodOn = Crushing.IsStoodOn(king);
+        if (isStoodOn) parts.LieFlat();
+        parts.LeaveTheLiving(keepsFooting: isStoodOn || king is { OnlyMourns: true } || FallsOnRubble);
     }
 
     /// Somebody strikes him down on loose stones or coins, with no floor just below them. He would sink into them.
-    bool FallsOnRubble => king is { IsDead: true } && king.Killer.Alive()?.GetComponentInParent<Figure>() != null && !Crushing.IsStoodOn(king)
+    bool FallsOnRubble => king is { IsDead: true } && king.Killer.Alive()?.GetComponentInParent<Figure>() != null
         && king.Transform.Position2D is var place && !RoomToFall.IsFloor(place)
         && Physics.OverlapCircle(place, Sole, Layers.Mask("Ball", "Stone"), []) > 0;
 
