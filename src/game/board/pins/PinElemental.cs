@@ -16,6 +16,8 @@ public abstract class PinElemental : PinNormal, IBomber, IThing
     [Designer] SpriteRenderer? normalModel;
     /// Shows what it needs to a finger that pulls in vain.
     [Designer] SceneObject? wish;
+    /// What flies from it when a blast breaks it.
+    [Designer] ParticleSystem? pieces;
     /// A part elsewhere that belongs to the pin.
     [Designer] SceneObject? boxHead;
 
@@ -42,13 +44,19 @@ public abstract class PinElemental : PinNormal, IBomber, IThing
         }
     }
 
-    /// A blast takes it. For a moment its pictures are left.
+    /// A blast takes it. For a moment its pictures are left, without the ordinary pin below flames or frost.
     public virtual void Explode()
     {
         var rest = new SceneObject("rest", Transform.Parent);
         (rest.Transform.LocalPosition, rest.Transform.LocalEulerAngles, rest.Transform.LocalScale) = (Transform.LocalPosition, Transform.LocalEulerAngles, Transform.LocalScale);
-        foreach (var part in SceneObject.GetComponentsInChildren<SpriteRenderer>()) part.SceneObject.Copy(rest.Transform);
+        foreach (var part in SceneObject.GetComponentsInChildren<SpriteRenderer>())
+            if (CanMove || part != normalModel) part.SceneObject.Copy(rest.Transform);
         rest.FadeAway();
+        if (!CanMove && pieces.Alive() is { } broken)
+        {
+            broken.Transform.SetParent(Transform.Parent);
+            broken.SceneObject.SetActive(true);
+        }
         SceneObject.SetActive(false);
     }
     public virtual void Vibrate(Vector3 center, float force) { }

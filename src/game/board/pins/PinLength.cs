@@ -16,7 +16,7 @@ public sealed class PinLength : GameComponent
     [Designer] SpriteRenderer[] pictures;
     [Designer] SceneObject? knob;
     /// Flames and frost, along the shaft.
-    [Designer] ParticleSystem? effect;
+    [Designer] ParticleSystem[] effects = [];
 
     protected override void OnCreated()
     {
@@ -27,7 +27,7 @@ public sealed class PinLength : GameComponent
             picture.Size = picture.Size with { X = length + head };
             picture.Transform.LocalPosition = new(-head / 2, 0, 0);
         }
-        if (effect != null) Spread(effect, new(length - 0.4f, 0.1f));
+        foreach (var effect in effects) Spread(effect, new(length - 0.4f, 0.1f));
         if (knob != null) knob.Transform.LocalPosition = new(-length / 2 - head + MiddleOfKnob, 0, 0);
     }
 
