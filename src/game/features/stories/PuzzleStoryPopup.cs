@@ -16,6 +16,8 @@ public class PuzzleStoryView : View
     [Designer] StoryPicture picture;
     [Designer] LocaleTextComponent title;
 
+    /// The victory has the same, which flies to its place from here. Both fly as one while this popup fades.
+    [Designer] KeyframeAnimator frame;
     [Designer] SceneObject purpose;
 
     /// What the pieces are for: with how many the player has, how many there are, and the coins for all.
@@ -24,6 +26,7 @@ public class PuzzleStoryView : View
     /// With all of them: where the coins are.
     [Designer] LocaleText completeText;
     [Designer] int coinsForStory;
+    [Designer] ScriptableEventNoParam closePuzzleStoryPopupEvent;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio soundFound;
     [Designer] Audio soundPlaced, soundComplete;
@@ -33,6 +36,8 @@ public class PuzzleStoryView : View
 
     PuzzleChapterData? chapter;
     Tween flight;
+
+    protected override void OnCreated() => Listen(closePuzzleStoryPopupEvent, () => frame.Play("fly"));
 
     bool IsFirst => chapter?.PiecesFound == 1;
 

@@ -49,7 +49,7 @@ public class PopupManager : GameComponent
         popupDelay = Tween.Delay(timeToRejoice, () =>
         {
             if (hasStory) StartRoutine(ShowStoryBeforeWin());
-            else ShowVictory(timeDelayShowPopupEnd);
+            else popupDelay = Tween.Delay(timeDelayShowPopupEnd, () => winPopup.SetActive(true), this);
         }, this);
     }
 
@@ -68,11 +68,9 @@ public class PopupManager : GameComponent
         yield return Wait.Until(() => story == null || popups.IsInTransition);
         if (winPopup.GetComponent<WinView>() is { } victory) victory.Story = puzzleContainer.PreviewChapterData;
         puzzleContainer.PreviewChapterData = null;
+        winPopup.SetActive(true);
         closePuzzleStoryPopupEvent.Raise();
-        ShowVictory(0);
     }
-
-    void ShowVictory(float delay) => popupDelay = Tween.Delay(delay, () => winPopup.SetActive(true), this);
 
     public void ShowLosePopup() => popupDelay = Tween.Delay(timeDelayShowPopupEnd, () =>
     {

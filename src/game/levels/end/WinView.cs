@@ -136,8 +136,8 @@ public partial class WinView : View
         yield return Wait.Until(() => progress.IsDone);
         SetSideButtons(true);
         buttonContinue.SceneObject.SetActive(true);
-        Tween.Scale(buttonVideoX5.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack });
-        Tween.Scale(buttonContinue.Transform, 1, new(ButtonGrowth) { Ease = Ease.OutBack })
+        Tween.Scale(buttonVideoX5.Transform, 1, (ButtonGrowth, Ease.OutCubic));
+        Tween.Scale(buttonContinue.Transform, 1, (ButtonGrowth, Ease.OutCubic))
             .OnComplete(() => buttonContinue.Interactable = true);
     }
 
