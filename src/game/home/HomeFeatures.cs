@@ -6,7 +6,7 @@ public class HomeFeatures : GameComponent
 {
     /// Of the buttons at the sides: from the middle of the screen, and from one to the next. Above them is room for a bar: they
     /// keep their places when it comes.
-    const float SideX = 438, TopY = 570, Step = 178;
+    const float SideX = 428, TopY = 560, Step = 210;
 
     const int LevelsAhead = 2;
 

@@ -7,8 +7,6 @@ namespace Orvane.UI;
 /// and goes by itself or with the next tap.
 public class JustOpened : GameComponent
 {
-    /// Whoever has gone on for so many levels knows it.
-    const int LevelsToTell = 5;
     const float TimeToRead = 4;
     const float TimeToHop = 0.9f, SizeOfHop = 0.35f;
 
@@ -19,7 +17,6 @@ public class JustOpened : GameComponent
     [Designer] readonly Dictionary<string, LocaleText> words = [];
     [Designer] HomeFeatures features;
     [Designer] Home home;
-    [Designer] IntVariable levelCurrentIndex;
     [Designer] ScriptableEventNoParam secondEvent;
 
     protected override void OnStarted() => Listen(secondEvent, Tell);
@@ -44,6 +41,5 @@ public class JustOpened : GameComponent
         }
     }
 
-    bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry is { IsOpen: true, IsKnown: false }
-        && CommonUtil.LevelNumber(levelCurrentIndex) - entry.Level < LevelsToTell;
+    bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry.IsJustOpened;
 }

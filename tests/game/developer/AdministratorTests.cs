@@ -79,7 +79,7 @@ public sealed class AdministratorTests : IDisposable
         game.Tap("outfits");
         game.Tap("handle");
         OpenFromHome("castle_tab");
-        OpenFromHome("wardrobe_button");
+        game.Show("OutfitPage", thenWait: 2);
         Assert.NotEmpty(game.Driver.Game.Scenes.FindAll<OutfitItem>());
         Assert.Equal(0, Count<OutfitItem>("way"));
 

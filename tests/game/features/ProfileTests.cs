@@ -101,6 +101,15 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void What_hangs_at_home_no_more_is_found_in_the_profile()
+    {
+        Assert.False(Content.Asset<Home>("home").Scene!.Find("AchievementPopup")!.SceneObject.ActiveSelf);
+        Show("UserProfilePopup");
+        Tap<UserProfileView>("doors/goals");
+        Assert.IsType<AchievementPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
+    }
+
+    [Fact]
     public void Every_throw_of_the_dice_is_a_valid_name()
     {
         var names = Content.Asset<NameList>("player_names").Names;

@@ -4,8 +4,13 @@ namespace Orvane.SceneFlow;
 /// hang there; home makes them and knows nothing else of the feature.
 public abstract class HomeEntry : GameComponent
 {
+    /// Whoever has gone on for so many levels knows it.
+    const int LevelsToTell = 5;
+
     /// Its name in the statistics; without one, visits are not counted.
     [Designer] string feature = "";
+
+    [Designer] IntVariable levelCurrentIndex;
 
     public string Feature => feature;
 
@@ -19,6 +24,9 @@ public abstract class HomeEntry : GameComponent
 
     /// The player has been there, or has heard of it: nobody has to tell him that it is new.
     public virtual bool IsKnown => Data.Load(KnownKey, false);
+
+    /// A few levels ago at most, and nobody has told him.
+    public bool IsJustOpened => IsOpen && !IsKnown && CommonUtil.LevelNumber(levelCurrentIndex) - Level < LevelsToTell;
 
     public void NoteKnown() => Data.Save(KnownKey, true);
 
