@@ -61,4 +61,24 @@ public sealed class NarrowPlaceTests : KingStage
         }
         Assert.InRange(furthest, 0, 0.5f);
     }
+
+    /// He hops, and the edge of the ceiling isn't a wall beside him.
+    [Fact]
+    public void Who_burns_below_the_edge_of_a_ceiling_stays_in_his_cell()
+    {
+        TestGame.Build(new(-2.55f, 2), new(1, 6));
+        TestGame.Build(new(2.65f, 2), new(1, 6));
+        TestGame.Build(new(1.3f, 4.05f), new(1.8f, 1));
+        var ogre = Put("ogre", new(0, 0.1f)).GetComponent<Character>()!;
+        var limbs = new Limbs(ogre.SceneObject.GetComponentInChildren<SkeletalAnimation>()!);
+        Run(0.3f);
+        ogre.Lose(ECharacterDieReason.Fire);
+        var furthest = 0f;
+        for (var i = 0; i < 40; i++)
+        {
+            Run(0.03f);
+            furthest = MathF.Min(furthest, limbs.Reach().Left);
+        }
+        Assert.InRange(furthest, -2.4f, 0);
+    }
 }
