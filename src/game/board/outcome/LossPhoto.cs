@@ -17,8 +17,8 @@ public sealed class LossPhoto : GameComponent
     [Designer] Round round;
     [Designer] PlayerRuntimeSetSO playerRuntime;
 
-    /// After the loss, or after it is foreseen: soon the popup comes.
-    const float Latest = 1.05f;
+    /// After the loss, soon before the popup comes; and after it is foreseen, while all is as it was.
+    const float Latest = 1.05f, LatestBefore = 0.3f;
 
     SceneObject? kept;
 
@@ -44,7 +44,7 @@ public sealed class LossPhoto : GameComponent
     {
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo || loss.At == null || loss.At == photo.kept) return;
         photo.kept = loss.At;
-        photo.TakeSoon(loss, 0);
+        photo.TakeSoon(loss, 0, LatestBefore);
     }
 
     protected override void OnEnabled()
@@ -60,20 +60,20 @@ public sealed class LossPhoto : GameComponent
     void Show()
     {
         var loss = round.Loss;
-        if (loss.Look != null || loss.At == null || loss.At != kept) TakeSoon(loss, DelayAfter(loss));
+        if (loss.Look != null || loss.At == null || loss.At != kept) TakeSoon(loss, DelayAfter(loss), Latest);
     }
 
     /// In place of one that was still to come.
-    void TakeSoon(Loss loss, float wait)
+    void TakeSoon(Loss loss, float wait, float atMost)
     {
         StopAllRoutines();
-        StartRoutine(TakeWhenSeen(loss, wait));
+        StartRoutine(TakeWhenSeen(loss, wait, atMost));
     }
 
     /// Not while smoke or steam hides the face of somebody of whom it tells.
-    IEnumerator TakeWhenSeen(Loss loss, float wait)
+    IEnumerator TakeWhenSeen(Loss loss, float wait, float atMost)
     {
-        var latest = Time.Now + Latest;
+        var latest = Time.Now + atMost;
         yield return Wait.Seconds(wait);
         var told = PhotoSubjects.Of(loss, Hero).Told;
         yield return Wait.Until(() => Time.Now >= latest || !IsFaceHidden(told));
