@@ -17,6 +17,7 @@ public class JustOpened : GameComponent
     [Designer] readonly Dictionary<string, LocaleText> words = [];
     [Designer] HomeFeatures features;
     [Designer] Home home;
+    [Designer] IntVariable levelCurrentIndex;
     [Designer] ScriptableEventNoParam secondEvent;
 
     protected override void OnStarted() => Listen(secondEvent, Tell);
@@ -41,5 +42,5 @@ public class JustOpened : GameComponent
         }
     }
 
-    bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry.IsJustOpened;
+    bool IsNew(HomeEntry entry) => words.ContainsKey(entry.SceneObject.Name) && entry.IsNewAt(CommonUtil.LevelNumber(levelCurrentIndex));
 }

@@ -10,8 +10,6 @@ public abstract class HomeEntry : GameComponent
     /// Its name in the statistics; without one, visits are not counted.
     [Designer] string feature = "";
 
-    [Designer] IntVariable levelCurrentIndex;
-
     public string Feature => feature;
 
     /// The template that it shows.
@@ -26,7 +24,7 @@ public abstract class HomeEntry : GameComponent
     public virtual bool IsKnown => Data.Load(KnownKey, false);
 
     /// A few levels ago at most, and nobody has told him.
-    public bool IsJustOpened => IsOpen && !IsKnown && CommonUtil.LevelNumber(levelCurrentIndex) - Level < LevelsToTell;
+    public bool IsNewAt(int level) => level - Level < LevelsToTell && IsOpen && !IsKnown;
 
     public void NoteKnown() => Data.Save(KnownKey, true);
 

@@ -10,6 +10,7 @@ public class GoesWhenTaken : GameComponent
 
     /// Whoever has seen it finds it there until he leaves home.
     [Designer] bool staysForVisit;
+    [Designer] IntVariable levelCurrentIndex;
     [Designer] ScriptableEventNoParam secondEvent;
 
     bool isWanted;
@@ -22,11 +23,12 @@ public class GoesWhenTaken : GameComponent
         SceneObject.SetActive(isWanted = IsWanted);
     }
 
-    bool IsWanted => Array.Exists(waits, static one => one.CallsPlayer) || Need<HomeEntry>().IsJustOpened;
+    bool IsWanted => Array.Exists(waits, static one => one.CallsPlayer)
+        || Need<HomeEntry>().IsNewAt(CommonUtil.LevelNumber(levelCurrentIndex));
 
     void Follow()
     {
-        if (isWanted == IsWanted || isWanted && staysForVisit) return;
+        if (isWanted && staysForVisit || isWanted == IsWanted) return;
         isWanted = !isWanted;
         if (isWanted)
         {
