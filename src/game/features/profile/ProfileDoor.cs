@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// Leads from the profile to one of the player's collections. At home they hang only while they have something new.
+/// Leads from the profile to one of the player's collections, whose button hangs at home only while it has something new.
 public class ProfileDoor : GameComponent
 {
     /// As home knows it.
