@@ -20,6 +20,9 @@ public class CharacterState : FigureState
     /// The light of lava ends at its surface, and would cut his cloud in two.
     const int BeforeLight = 60;
 
+    /// As deep as a pit may be; and how far his cloud reaches below its middle.
+    const float Deepest = 3, HalfCloud = 0.7f, Drop = 0.3f;
+
     /// Plays once before stateDieBomb.
     [Designer] protected CharacterStateVariable stateDieBombSwap = new();
     [Designer] CharacterStateVariable SuperMoveStateVariable = new();
@@ -149,7 +152,11 @@ public class CharacterState : FigureState
         // It may only reach to his feet.
         var areFeetInLava = LavaCollision.DropsAt(Transform.Position2D, Near) >= DropsToMelt;
         if (EndIn(areFeetInLava) is { } end) cloud.Effect = end;
-        if (IsInLava) cloud.SortingOrder = BeforeLight;
+        if (IsInLava)
+        {
+            cloud.SortingOrder = BeforeLight;
+            RiseFromLava(cloud.Transform);
+        }
         puff.SetActive(true);
         if (death == ECharacterDieReason.Fire)
         {
@@ -161,6 +168,14 @@ public class CharacterState : FigureState
             foreach (var part in seen) Tween.Alpha(part, 0, TimeToFade).OnComplete(() => part.Enabled = false);
             if (!areFeetInLava && death != ECharacterDieReason.Freeze) keepsake.Alive()?.Drop();
         });
+    }
+
+    /// In a deep pit only his head is seen, and no smoke below that.
+    void RiseFromLava(Transform cloud)
+    {
+        var surface = Transform.Position2D;
+        while (surface.Y < Transform.Position.Y + Deepest && LavaCollision.DropsAt(surface, Drop) > 0) surface.Y += Drop;
+        cloud.Position2D = new(cloud.Position.X, MathF.Max(cloud.Position.Y, surface.Y + HalfCloud));
     }
 
     void TurnToAshes(List<Renderer> seen)
