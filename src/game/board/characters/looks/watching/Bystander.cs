@@ -13,6 +13,8 @@ public sealed class Bystander : GameComponent
     const float Bump = 1, SecondsToShrug = 1.4f;
     /// For what seems lost he has a look at first, as it may still come right. Then he understands, and at last his head sinks.
     const float SecondsToWonder = 0.5f, SecondsToStare = 1.2f;
+    /// Who waits with superpower fears nothing, but grieves like others.
+    const string Mighty = "super-idle";
     /// Into a pit so deep he doesn't go, nor into lava.
     const float Sight = 8, Step = 0.5f, Deep = 1.4f;
     /// As far from him a pin is still his fence. Whoever makes use of its going has set off by then.
@@ -86,7 +88,7 @@ public sealed class Bystander : GameComponent
             shudder.Play(suffers || self is { IsDead: false } && IsUnderStream() ? "shudder" : "");
             var threat = Threat();
             var isWaiting = IsWaiting();
-            var lost = isWaiting && !suffers ? Spectacle.Lost : null;
+            var lost = (isWaiting || figure.AnimationName == Mighty) && !suffers ? Spectacle.Lost : null;
             if (suffers) Suffer();
             else if (lost is { } place) Grieve(place);
             else if (isWaiting && pelting.IsFelt) LookUp();
