@@ -7,6 +7,10 @@ namespace Lavafall;
 public class Rope : GameComponent, IMove
 {
     const float WeightlessMass = 0.01f;
+
+    /// What is left on a load that has come down falls over once; it would swing round and round.
+    const float Limpness = 20;
+
     const float WidthOfTwang = 0.12f, SecondsOfTwang = 0.3f, TwangsToAndFro = 3;
 
     [Designer] LineRenderer? lr;
@@ -148,7 +152,7 @@ public class Rope : GameComponent, IMove
     {
         if (isFadingOut) return;
         isFadingOut = true;
-        foreach (var link in GetNodes()) link.Body.Mass = WeightlessMass;
+        foreach (var link in GetNodes()) (link.Body.Mass, link.Body.AngularDamping) = (WeightlessMass, Limpness);
     }
 
     public void RefreshVisuals()
