@@ -19,14 +19,14 @@ public sealed class DeadEnd : GameComponent
     /// It grows dark around what can't be overcome. There nobody pulls on for long.
     const float SecondsInTheDark = 3.5f;
 
-    /// Without news, when it is known that no order wins any more.
-    const float SecondsToBelieve = 2;
-
     /// So long after the last news, and after the last move, it is seen that all is lost.
     const float SecondsToUnderstand = 0.5f;
 
     /// Without news, when it isn't known.
     [Designer] float secondsToLoss = 2.5f;
+    /// Without news, when it is known that no order wins any more. Less only where `bench -- hopeless` agrees: a fuse may still burn, or the
+    /// king think about his way.
+    [Designer] float secondsToBelieve = 2;
     /// Who pulls on although the cause is lost needn't do so for ever, nor does who looks on while blows or waves go on. By then
     /// whatever was in the air has come down.
     [Designer] float secondsToLostCause = 3.5f;
@@ -59,7 +59,7 @@ public sealed class DeadEnd : GameComponent
     public bool HasGivenUp { get; private set; }
 
     /// It wouldn't wait any longer, if it knew that the cause is lost. Only on trial is that known all the time.
-    public bool HasWaited => Rest >= Math.Min(secondsToLoss, SecondsToBelieve);
+    public bool HasWaited => Rest >= Math.Min(secondsToLoss, secondsToBelieve);
 
     float Rest => Time.Now - lastNews;
 
@@ -107,7 +107,7 @@ public sealed class DeadEnd : GameComponent
         if (!hasWaited) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (lost != foreseen && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
-        if (Time.Now - lastMove < SecondsToSee && !IsLongOver) return;
+        if (Time.Now - lastMove < MathF.Min(SecondsToSee, 2 * secondsToBelieve) && !IsLongOver) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
         if (Time.Now - lastMove < BoxCheckWin.SecondsToCount && BoxCheckWin.IsCounting) return;
