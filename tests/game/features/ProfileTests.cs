@@ -103,10 +103,10 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void What_hangs_at_home_no_more_is_found_in_the_profile()
     {
-        Assert.False(Content.Asset<Home>("home").Scene!.Find("AchievementPopup")!.SceneObject.ActiveSelf);
+        Assert.False(Content.Asset<Home>("home").Scene!.Find("OutfitPage")!.SceneObject.ActiveSelf);
         Show("UserProfilePopup");
-        Tap<UserProfileView>("doors/goals");
-        Assert.IsType<AchievementPopup>(Assert.Single(PopupContainer.Main.Popups).Value);
+        Tap<UserProfileView>("doors/wardrobe");
+        game.Driver.RunUntil(() => OutfitPage.Shown != null, "the wardrobe is open");
     }
 
     [Fact]

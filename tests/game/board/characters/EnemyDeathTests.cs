@@ -33,7 +33,7 @@ public sealed class EnemyDeathTests : EnemyStage
     }
 
     /// Nearer to one of them than to the other.
-    [Theory, InlineData(-1, 1.9f, "arms-up"), InlineData(-1.6f, 1.2f, "arms-up"), InlineData(-2.2f, 2.2f, "")]
+    [Theory, InlineData(-1, 1.9f, "arms-up"), InlineData(-1.6f, 1.2f, "arms-up"), InlineData(-3.2f, 3.2f, "")]
     public void Who_burns_between_two_pins_keeps_his_arms_between_them(float left, float right, string gesture)
     {
         const int Arms = 7;
