@@ -61,7 +61,7 @@ public sealed class Keepsake : GameComponent
         for (var left = SecondsToLie; left > 0 && tip == 0; left -= SecondsBetweenLooks)
         {
             yield return Wait.Seconds(SecondsBetweenLooks);
-            if (IsLevel(owner, 0)) tip = !IsLevel(owner, x - arm) ? -1 : !IsLevel(owner, x + arm) ? 1 : 0;
+            if (HasFloor(owner, 0, out _)) tip = !HasFloor(owner, x - arm, out _) ? -1 : !HasFloor(owner, x + arm, out _) ? 1 : 0;
         }
         var (place, turn) = (Transform.LocalPosition, Transform.LocalEulerAngles.Z);
         Tween.Custom(0, 1, new(tip == 0 ? SecondsToFade : SecondsToTip) { Ease = Ease.Linear }, share =>
@@ -73,8 +73,15 @@ public sealed class Keepsake : GameComponent
     }
 
     /// On a slope, or over an edge, it would hang in the air.
-    bool IsLevel(Transform owner, float x) =>
-        Physics.FindObstacle(owner.TransformPoint(new(x, Height)), -Vector2.UnitY, Height + Uneven, walls, out var ground) && ground.Distance > Height - Uneven;
+    bool IsLevel(Transform owner, float x) => HasFloor(owner, x, out var depth) && depth > Height - Uneven;
+
+    /// A stone that rolls over it takes no floor away.
+    bool HasFloor(Transform owner, float x, out float depth)
+    {
+        var found = Physics.FindObstacle(owner.TransformPoint(new(x, Height)), -Vector2.UnitY, Height + Uneven, walls, out var ground);
+        depth = ground.Distance;
+        return found;
+    }
 
     /// Not into a wall beside him.
     float Fit(Transform owner, float x, float half)
