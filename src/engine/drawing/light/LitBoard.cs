@@ -35,6 +35,7 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
         if (++age < Frames && Time.Now - workedOut < LongAgo && shade.IsCurrent && Matrix3x2.Invert(view, out var toBoard))
         {
             drift = toBoard * painter.ToView;
+            if (view == painter.ToView && IsLavaFalling(liquids)) RenewShade(board, fire, painter);
             return;
         }
         (view, drift, age, workedOut) = (painter.ToView, Matrix3x2.Identity, 0, Time.Now);
@@ -43,6 +44,20 @@ sealed class LitBoard(SpriteBatch batch, Display display) : IDisposable
         LightSources.Light(fire, liquids, all, painter.ToView, touched);
         touched.Join();
         DrawShade(fire);
+    }
+
+    /// What falling lava has just left would stay as dark as what shines itself. How far its light gets changes little meanwhile.
+    void RenewShade(ReadOnlySpan<Renderer> board, LightField fire, WorldPainter painter)
+    {
+        map.Draw(board, painter.ToView, painter, touched);
+        DrawShade(fire);
+    }
+
+    static bool IsLavaFalling(IReadOnlyList<Liquid> liquids)
+    {
+        for (var i = 0; i < liquids.Count; i++)
+            if (liquids[i].Style.Glow.A > 0 && liquids[i].Streaks.Count > 0) return true;
+        return false;
     }
 
     /// On the window's canvas in view units, so far from its place.
