@@ -179,7 +179,7 @@ public class ItemTests
         Assert.Equal((losses, losses > 0), (board.Losses, coin.ActiveSelf));
     }
 
-    /// Its light lies on the floor below it, and ends at the wall; there it stays while the bomb falls, until the bang.
+    /// Its ring runs over the floor below it, and ends at the wall. Once the bomb falls, its fuse tells more.
     [Fact]
     public void A_bomb_shows_what_it_will_reach()
     {
@@ -188,26 +188,14 @@ public class ItemTests
         TestGame.Build(new(-1, 0), new(0.3f, 8));
         var pin = board.Put<PinNormal>("pin", y: 1, turn: 180);
         var bomb = board.Put<Bomb>("small_bomb", y: 1.6f);
-        board.Driver.Run(0.5f);
-        var ring = bomb.SceneObject.GetComponentInChildren<BlastAhead>()!;
-        IsOnTheFloor();
+        board.Driver.Run(FullRing);
+        var edge = ReachOf(bomb);
+        Assert.InRange(edge.Max(static place => place.X) - bomb.ExplosionCenter.X, 1.6f, 1.9f);
+        Assert.InRange(edge.Max(static place => place.Y), -0.5f, -0.3f);
+        Assert.True(edge.Min(static place => place.X) > -1);
         pin.Move(default);
-        for (var i = 0; i < 8; i++)
-        {
-            board.Driver.Run(0.1f);
-            IsOnTheFloor();
-        }
-        bomb.GoOff();
-        board.Driver.Run(0.3f);
-        Assert.False(ring.SceneObject.ActiveInHierarchy);
-
-        void IsOnTheFloor()
-        {
-            var edge = ReachOf(bomb);
-            Assert.InRange(edge.Max(static place => place.X) - bomb.ExplosionCenter.X, 1.6f, 1.9f);
-            Assert.InRange(edge.Max(static place => place.Y), -0.5f, -0.3f);
-            Assert.True(edge.Min(static place => place.X) > -1);
-        }
+        board.Driver.Run(0.8f);
+        Assert.Empty(ReachOf(bomb));
     }
 
     [Fact]
@@ -218,10 +206,10 @@ public class ItemTests
         board.Put("pin", y: 3, turn: 180);
         var other = board.Put<PinNormal>("pin", x: 3.5f);
         var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
-        board.Driver.Run(1);
+        board.Driver.Run(FullRing);
         var top = Top();
         other.Move(default);
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 20; i++)
         {
             board.Driver.RunFrame();
             Assert.Equal(top, Top(), 0.05f);
@@ -233,19 +221,15 @@ public class ItemTests
 
     /// Nobody knows where one will go off that rolls.
     [Fact]
-    public void A_bomb_that_rolls_shows_what_it_will_reach_only_where_it_comes_to_rest()
+    public void A_bomb_over_a_slope_shows_nothing()
     {
         using var board = new TestBoard();
         TestGame.Build(new(0, -3), new(20, 1));
-        TestGame.Build(new(4, -2), new(0.3f, 3));
         board.Put("pin", -1, 0.5f, turn: -25);
-        var pin = board.Put<PinNormal>("pin", y: 3, turn: 180);
+        board.Put("pin", y: 3, turn: 180);
         var bomb = board.Put<Bomb>("small_bomb", y: 3.6f);
-        board.Driver.Run(0.5f);
-        pin.Move(default);
-        while (bomb.GameObj.ActiveSelf && ReachOf(bomb).Count == 0) board.Driver.RunFrame();
-        Assert.True(bomb.GameObj.ActiveSelf);
-        Assert.InRange(bomb.ExplosionCenter.Y, -2.5f, -2);
+        board.Driver.Run(FullRing);
+        Assert.Empty(ReachOf(bomb));
     }
 
     [Fact]
@@ -256,7 +240,7 @@ public class ItemTests
         board.Put<EnemyCharacter2>("ogre", x: 0.8f, y: -2.5f);
         board.Put<PinNormal>("pin", y: 4, turn: 180);
         var bomb = board.Put<Bomb>("small_bomb", y: 4.6f);
-        board.Driver.Run(0.5f);
+        board.Driver.Run(FullRing);
         Assert.InRange(ReachOf(bomb).Max(static place => place.Y), 2, 3.5f);
     }
 
@@ -268,7 +252,7 @@ public class ItemTests
         TestGame.Build(new(0, -3), new(20, 1));
         board.Put("ice_pin", -1, -1, turn: 90);
         var mine = board.Put<Bomb>("mine", y: -2.1f);
-        board.Driver.Run(0.5f);
+        board.Driver.Run(FullRing);
         var edge = ReachOf(mine);
         Assert.InRange(edge.Max(static place => place.X), 1.7f, 1.9f);
         Assert.InRange(edge.Count(static place => place.X is > -1 and < -0.6f), 3, 30);
@@ -277,9 +261,12 @@ public class ItemTests
         Assert.False(mine.SceneObject.GetComponentInChildren<BlastAhead>()?.SceneObject.ActiveInHierarchy ?? false);
     }
 
-    /// The edge of the light that tells it; none while it tells nothing.
+    /// Until the first one has run as far as it goes.
+    const float FullRing = 1.6f;
+
+    /// The ring that tells it; none while there is none.
     static List<Vector2> ReachOf(Bomb bomb) =>
-        bomb.SceneObject.GetComponentInChildren<BlastAhead>()!.SceneObject.GetComponentInChildren<ShapeRenderer>() is { Enabled: true } light
+        bomb.SceneObject.GetComponentInChildren<BlastAhead>()?.SceneObject.GetComponentInChildren<ShapeRenderer>() is { Enabled: true } light
             ? [.. light.Points.ToArray().Select(light.Transform.TransformPoint)] : [];
 
     /// Bombs at these places; the first one goes off beside a coin or a treasure.

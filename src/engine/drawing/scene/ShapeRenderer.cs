@@ -8,8 +8,6 @@ namespace Lavafall.Engine;
 /// that repeats, or a plain colour.
 public sealed class ShapeRenderer : Renderer, IFieldHooks
 {
-    const int LayersOfEdge = 6;
-
     static readonly SKPaint paint = new() { IsAntialias = true };
     static readonly (float Way, float Strength)[] lightOfRim = [(0, 0.07f), (0.6f, 0.12f), (0.9f, 0.4f), (0.975f, 1), (1, 0)];
     static readonly SKPaint ink = new()
@@ -25,9 +23,6 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
 
     /// A plain colour is a ring of light then: strongest so far from the shape's own middle, and hardly there inside.
     [Designer] float rim;
-
-    /// A plain colour gets stronger towards its edge, from so far inside.
-    [Designer] float edge;
     readonly List<Vector2> traced = [];
     SKShader? pattern;
     (Sprite? Sprite, SKColor Dye) patternOf;
@@ -105,7 +100,6 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
         paint.Color = new(Tint.ToArgb());
         canvas.DrawPath(shape, paint);
         paint.Shader = null;
-        if (edge > 0) PaintEdge(canvas, shape);
         if (outline > 0)
         {
             ink.StrokeWidth = outline;
@@ -113,21 +107,6 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
             canvas.DrawPath(shape, ink);
         }
         painter.EndOwn();
-    }
-
-    /// In layers: a blur would be dear.
-    void PaintEdge(SKCanvas canvas, SKPath shape)
-    {
-        canvas.Save();
-        canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        paint.IsStroke = true;
-        for (var i = 1; i <= LayersOfEdge; i++)
-        {
-            paint.StrokeWidth = 2 * edge * i * i / (LayersOfEdge * LayersOfEdge);
-            canvas.DrawPath(shape, paint);
-        }
-        paint.IsStroke = false;
-        canvas.Restore();
     }
 
     /// The picture in its own size, side by side, from the origin of the world, dyed in the shape's colour.

@@ -1,11 +1,16 @@
 namespace Lavafall;
 
-/// A faint light shows how far a bomb's blast will reach: around the place or the head on which it would fall, and once the bomb falls,
-/// around it until the bang. There is none while a bomb hangs that would roll on, and while it rolls, but again where it comes to
-/// rest. Around a mine it shows as long as the mine is there.
+/// Now and then a ring of light runs as far as a bomb's blast will reach, as it does while its fuse burns: around the place or the
+/// head on which it would fall, and around a mine. There is none for a bomb that would roll on: nobody knows where it goes off.
 public sealed class BlastAhead : GameComponent
 {
-    const float SecondsBetweenLooks = 0.15f, SecondsBetweenLooksAtFalling = 0.05f;
+    /// From the beginning of one ring to the next, and before the first.
+    const float SecondsBetween = 4, SecondsToFirst = 0.7f;
+
+    /// It grows, stays there for a moment, and fades.
+    const float SecondsToGrow = 0.8f, SecondsToStay = 0.4f, SecondsToFade = 0.4f;
+
+    const float Smallest = 0.1f;
 
     /// A pin below it holds it, and won't any more when it falls.
     const float Held = 0.9f;
@@ -19,7 +24,7 @@ public sealed class BlastAhead : GameComponent
     [Designer] Bomb bomb;
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
-    [Designer] ShapeRenderer area;
+    [Designer] ShapeRenderer light;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
     /// On what it goes off or comes to rest.
@@ -28,42 +33,31 @@ public sealed class BlastAhead : GameComponent
     [Designer] LayerMask heads;
 
     readonly List<RayHit> hits = [];
-    BlastZone zone;
-    float untilLook;
-    bool hasHung, isTold;
+    BlastRing ring;
+    Vector2 middle;
+    float seconds = SecondsBetween - SecondsToFirst, strength, fullAlpha;
 
-    bool Hangs => fuse?.Hangs ?? true;
-
-    /// Where one will go off that rolls nobody knows; one that falls shows it already.
-    bool CanTell => fuse == null || fuse.Rests || !Hangs && isTold;
-
-    protected override void OnCreated() => zone = new(bomb, area);
+    protected override void OnCreated()
+    {
+        (ring, fullAlpha) = (new(bomb, light), light.Alpha);
+        light.Enabled = false;
+    }
 
     protected override void FixedTick()
     {
-        hasHung |= Hangs;
-        // One that was thrown hasn't shown anything before, either.
-        if (!bomb.GameObj.ActiveInHierarchy || !hasHung)
+        var hangs = bomb.GameObj.ActiveInHierarchy && fuse is not { Hangs: false };
+        if ((seconds += Time.Delta) >= SecondsBetween && hangs && fuse is not { Rests: false }
+            && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place) (seconds, middle) = (0, place);
+        var isSeen = hangs && seconds < SecondsToGrow + SecondsToStay;
+        strength = isSeen ? 1 : strength - Time.Delta / SecondsToFade;
+        light.Enabled = strength > 0 && bomb.GameObj.ActiveInHierarchy;
+        if (light.Enabled)
         {
-            zone.Fade(isTold = false);
-            if (!zone.IsSeen) SceneObject.SetActive(false);
-            return;
+            light.Alpha = fullAlpha * strength;
+            ring.Spread(middle, Math.Clamp(Ease.OutQuad.At(MathF.Min(1, seconds / SecondsToGrow)), Smallest, 1));
         }
-        if ((untilLook -= Time.Delta) <= 0 && CanTell) Look();
-        zone.Fade(isTold);
-        if (zone.IsSeen) zone.Follow();
+        else if (!hangs) SceneObject.SetActive(false);
     }
-
-    void Look()
-    {
-        untilLook = Hangs ? SecondsBetweenLooks : SecondsBetweenLooksAtFalling;
-        var found = fuse == null ? bomb.ExplosionCenter : Hangs ? Landing(bomb.ExplosionCenter) : Below(bomb.ExplosionCenter);
-        isTold = found != null;
-        if (found is { } from) zone.Surround(from);
-    }
-
-    /// Where the falling one comes down next, or is.
-    Vector2 Below(Vector2 from) => IsOver(from, out var first) ? first.Point + Vector2.UnitY * size : from;
 
     Vector2? Landing(Vector2 from)
     {

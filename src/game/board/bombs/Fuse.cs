@@ -15,13 +15,12 @@ public sealed class Fuse : GameComponent
     const float SecondsToDuck = 0.35f;
 
     const float Below = 0.8f;
-    const float SecondsBetweenLooks = 0.1f;
 
     [Designer] Bomb bomb;
     [Designer] RigidBody body;
     /// What it can lie on.
     [Designer] LayerMask floors;
-    [Designer] ShapeRenderer ring;
+    [Designer] ShapeRenderer light;
     [Designer] float secondsToBang = 1.5f;
     /// It is thrown, and has lain nowhere.
     [Designer] bool isLit;
@@ -32,11 +31,11 @@ public sealed class Fuse : GameComponent
 
     internal bool Rests => restedFor > Settled;
 
-    readonly float[] free = new float[60];
+    BlastRing ring;
     Vector2? cradle;
-    float restedFor, untilLook;
+    float restedFor;
 
-    protected override void OnCreated() => ring.PointCount = free.Length;
+    protected override void OnCreated() => ring = new(bomb, light);
 
     protected override void FixedTick()
     {
@@ -54,25 +53,11 @@ public sealed class Fuse : GameComponent
             bomb.Fizzle();
             return;
         }
-        ring.SceneObject.SetActive(restedFor > 0);
-        if (restedFor > 0) Spread(bomb.Reach * MathF.Min(1, restedFor / secondsToBang));
+        light.SceneObject.SetActive(restedFor > 0);
+        if (restedFor > 0) ring.Spread(body.Transform.Position2D, MathF.Min(1, restedFor / secondsToBang));
         if (restedFor > 0) Spectacle.Tell(ESight.Fuse, body.Transform.Position2D);
         if (restedFor >= secondsToBang - SecondsToDuck) Spectacle.Alarm(body.Transform.Position2D);
         if (restedFor >= secondsToBang) bomb.GoOff();
-    }
-
-    /// It ends at what shields from the blast.
-    void Spread(float radius)
-    {
-        ring.Transform.LocalScale = new(radius / body.Transform.WorldScale.X);
-        if ((untilLook -= Time.Delta) <= 0)
-        {
-            untilLook = SecondsBetweenLooks;
-            Blast.Measure(ring.Transform.Position2D, bomb.Reach, free);
-        }
-        for (var i = 0; i < free.Length; i++)
-            ring.SetPoint(i, ring.Transform.InverseTransformPoint(
-                ring.Transform.Position2D + Angles.Around(i, free.Length) * MathF.Min(free[i], radius)));
     }
 
     bool LiesOnPin() => Physics.Raycast(body.Transform.Position2D, -Vector2.UnitY, Below, floors, out var floor)
