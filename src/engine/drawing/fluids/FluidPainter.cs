@@ -22,6 +22,9 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// runs ahead of its place: what is torn by its speed is one smooth tongue.
     const float Slow = 3, Fast = 7, Stretch = 1.2f, Ahead = 0.3f;
 
+    /// What runs has so many times the speed at which it falls, at most. A pool whose room comes along sideways is calm.
+    const float Slope = 3;
+
     /// How far that reaches beyond the drop, in radii.
     const float Tip = 4.5f;
 
@@ -240,7 +243,7 @@ public sealed class FluidPainter(Display display) : IDisposable
             var motion = Math.Clamp(speed - 1, 0, 1) * Motion + pour * Fall;
             Spot(at + ahead + down, along * reach * length, reach * width * strand.Width,
                 new(new(body / drawnOut, size, motion / drawnOut), Blend.Additive));
-            FluidStreaks.Add(liquid.Streaks, at + ahead + down, way * drop.Radius * scale, speed, chance);
+            FluidStreaks.Add(liquid.Streaks, at + ahead + down, way * drop.Radius * scale, Math.Min(speed, -drop.Velocity.Y * Slope), chance);
             if (pour > 0 && chance % 2 == 1) Part(at, along * drop.Radius * scale, pour, chance);
             if (chance % 13 == 0 && pour < Bubbling)
             {
