@@ -10,22 +10,19 @@ public sealed class DeadEnd : GameComponent
 {
     const float SecondsBetweenLooks = 0.5f;
 
-    /// What comes of a move is seen, though all was lost before it.
-    const float SecondsToSee = 2;
-
     /// Nobody who has died comes back, and nothing that has burnt: then only what he has thrown may still be in the air.
     const float SecondsToBeSure = 2.5f;
 
-    /// It grows dark around what can't be overcome. There nobody pulls on for long.
-    const float SecondsInTheDark = 3.5f;
+    /// Nobody pulls on for longer after that, nor for longer than twice the rest that it takes to believe it.
+    const float SecondsInVain = 3.5f;
 
     /// So long after the last news, and after the last move, it is seen that all is lost.
     const float SecondsToUnderstand = 0.5f;
 
     /// Without news, when it isn't known.
     [Designer] float secondsToLoss = 2.5f;
-    /// Without news, when it is known that no order wins any more. Less only where `bench -- hopeless` agrees: a fuse may still burn, or the
-    /// king think about his way.
+    /// Without news, and after a move, when it is known that no order wins any more. Less only where `bench -- hopeless` agrees: a fuse may
+    /// still burn, or the king think about his way.
     [Designer] float secondsToBelieve = 2;
     /// Who pulls on although the cause is lost needn't do so for ever, nor does who looks on while blows or waves go on. By then
     /// whatever was in the air has come down.
@@ -83,7 +80,7 @@ public sealed class DeadEnd : GameComponent
     protected override void Tick()
     {
         // After this loss, the eye goes on from there.
-        foreboding.Follow(round.IsOpen || hasLost && !round.IsSettled ? lost.Alive() : null, hasLost || round.IsOpen && lostCause is { IsFinal: true });
+        foreboding.Follow(round.IsOpen || hasLost && !round.IsSettled ? lost.Alive() : null, hasLost);
         moves.Look();
         // Not before the first move: until then the board may still be on its way. And where all is only tapped, that decides by
         // itself what comes of it, and takes its time.
@@ -107,7 +104,7 @@ public sealed class DeadEnd : GameComponent
         if (!hasWaited) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (lost != foreseen && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
-        if (Time.Now - lastMove < MathF.Min(SecondsToSee, 2 * secondsToBelieve) && !IsLongOver) return;
+        if (Time.Now - lastMove < secondsToBelieve && !IsLongOver) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
         if (Time.Now - lastMove < BoxCheckWin.SecondsToCount && BoxCheckWin.IsCounting) return;
@@ -117,14 +114,14 @@ public sealed class DeadEnd : GameComponent
         else if (!hasChance || isSlidersTurn && Rest >= secondsToLostCause) sliders.Blink();
     }
 
-    bool IsLongOver => lostCause is { IsFinal: true } && Time.Now - lostSince >= SecondsInTheDark;
+    bool IsLongOver => lostCause is { IsFinal: true } && Time.Now - lostSince >= MathF.Min(SecondsInVain, 2 * secondsToBelieve);
 
     /// Though something still moves. When only some pins are left, a last pull may have been the right one: then that has its time.
     bool IsSure() => lostCause switch
     {
         null => false,
         { WaitsForRest: true } => Time.Now - MathF.Max(lostSince, lastMove) >= MathF.Max(secondsToLostCause, secondsToArrive),
-        { IsFinal: true } => Time.Now - lostSince >= MathF.Min(secondsToLostCause, SecondsToBeSure),
+        { IsFinal: true } => Time.Now - lostSince >= MathF.Min(secondsToLostCause, MathF.Min(SecondsToBeSure, 2 * secondsToBelieve)),
         _ => Time.Now - lostSince >= secondsToLostCause,
     };
 

@@ -1,15 +1,15 @@
 namespace Orvane.SceneFlow;
 
 /// The beat before a board is given up: all is lost, nothing moves any more, and those who stand there begin to understand. The eye
-/// comes a little nearer. Where something still comes, it was only a fright. Once that is out of the question, it grows dark but for a light that
-/// closes in on what can't be overcome.
+/// comes a little nearer. Where something still comes, it was only a fright. It grows dark only with the loss, when nobody can pull any more, but
+/// for a light that closes in on what can't be overcome.
 sealed class Foreboding(SceneObject stage)
 {
     const string Mark = "lost_mark";
     const float Nearer = 0.03f, SecondsToCome = 2.5f, SecondsToGo = 0.6f;
 
     /// Of the light, for each unit of the thing's size, from the start to the end.
-    const float Wide = 4, Close = 1.15f, SecondsToClose = 0.7f;
+    const float Wide = 4, Close = 1.15f, SecondsToClose = 0.5f;
 
     /// From the middle of the view: what lies at its sides, and may still be touched, isn't cut off.
     static readonly Vector2 farthest = new(0, 6);
@@ -19,12 +19,12 @@ sealed class Foreboding(SceneObject stage)
     Vector2 place, offset;
     float way;
 
-    /// In each frame, with what is lost as long as it seems so, or is certain.
-    internal void Follow(SceneObject? lost, bool isCertain)
+    /// In each frame, with what is lost as long as it seems so, or is told.
+    internal void Follow(SceneObject? lost, bool isTold)
     {
         if (Camera.Main is not { } camera) return;
         // It stays while the eye goes there.
-        var toLight = isCertain ? lost ?? lit : null;
+        var toLight = isTold ? lost ?? lit : null;
         if (toLight != lit) Light(toLight);
         if (lost != null)
         {

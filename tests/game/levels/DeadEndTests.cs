@@ -120,7 +120,6 @@ public sealed class DeadEndTests
         Assert.Equal(ELossReason.OnlyHarm, round.Loss.Reason);
     }
 
-    /// It has grown dark by then.
     [Fact]
     public void Who_pulls_on_after_what_he_needed_has_broken_is_told_all_the_same()
     {
