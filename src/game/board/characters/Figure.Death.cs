@@ -22,8 +22,9 @@ public abstract partial class Figure : IBomber
 
     internal float TimeOfDeath { get; private set; }
 
-    /// He has died, and his fall isn't over yet.
-    internal bool IsGoingDown => IsDead && SceneObject.GetComponentInChildren<SkeletalAnimation>()?.AnimationState?.Current(0) is { Clip: { } clip } now
+    /// He has died, and his fall isn't over yet. Whoever lies flat under something has stopped, and won't fall.
+    internal bool IsGoingDown => IsDead
+        && SceneObject.GetComponentInChildren<SkeletalAnimation>() is { TimeScale: > 0, AnimationState: { } state } && state.Current(0) is { Clip: { } clip } now
         && Array.Exists(clip.Cues, cue => cue.Name == "thud" && cue.Time > now.Time);
 
     /// The gravest that has reached him.
