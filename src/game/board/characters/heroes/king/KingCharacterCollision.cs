@@ -50,13 +50,13 @@ public sealed class KingCharacterCollision : GameComponent
         isChecking = false;
         var isStoodOn = Crushing.IsStoodOn(king);
         if (isStoodOn) parts.LieFlat();
-        parts.LeaveTheLiving(keepsFooting: isStoodOn || king is { OnlyMourns: true } || FallsOnRubble);
+        parts.LeaveTheLiving(keepsFooting: isStoodOn || king is { OnlyMourns: true } || FallsOnOthers);
     }
 
-    /// Somebody strikes him down on loose stones or coins, with no floor just below them. He would sink into them.
-    bool FallsOnRubble => king is { IsDead: true } && king.Killer.Alive()?.GetComponentInParent<Figure>() != null
+    /// Somebody strikes him down on loose stones or coins, or on a guard's hat, with no floor just below him. He would sink into them.
+    bool FallsOnOthers => king is { IsDead: true } && king.Killer.Alive()?.GetComponentInParent<Figure>() != null
         && king.Transform.Position2D is var place && !RoomToFall.IsFloor(place)
-        && Physics.OverlapCircle(place, Sole, Layers.Mask("Ball", "Stone"), []) > 0;
+        && Physics.OverlapCircle(place, Sole, Layers.Mask("Ball", "Stone", "Enemy"), []) > 0;
 
     public void InvokeSpawnFxEvent(SceneObject obj) => Leavings.Splash(obj);
 
