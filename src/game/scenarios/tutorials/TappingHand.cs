@@ -1,11 +1,14 @@
 namespace Lavafall;
 
-/// A hand that fades in, taps three times and fades out, again and again until the player touches the screen himself.
+/// A hand that fades in, taps three times and fades out, again and again until the player touches the screen himself or the level
+/// is decided.
 public abstract class TappingHand : GameComponent
 {
     const int Taps = 3;
     const float TapSeconds = 0.9f;
     protected const float FadeSeconds = 0.5f;
+
+    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     RoutineHandle? loop;
     Tween fade;
@@ -47,6 +50,7 @@ public abstract class TappingHand : GameComponent
         SceneObject.Destroy();
     }
 
+    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, Dispose);
     protected override void OnDestroyed() => fade.Stop();
 
     protected abstract void Tap();

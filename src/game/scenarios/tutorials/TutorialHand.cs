@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// A tapping hand on the board, until the level is decided.
+/// A tapping hand on the board.
 public class TutorialHand : TappingHand
 {
     [Designer] SkeletalAnimation handSkeletonAnimation;
@@ -8,13 +8,10 @@ public class TutorialHand : TappingHand
     [Designer] float restDelayTime = 6;
     /// A touch puts it away.
     [Designer] bool isCheckUpdate = true;
-    [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
 
     bool isDelayPeriodOver;
 
     protected override float RestSeconds => restDelayTime;
-
-    protected override void OnCreated() => Listen(winLevelEvent, loseLevelEvent, Dispose);
 
     protected override void OnStarted()
     {
@@ -136,7 +133,11 @@ public sealed class StrikeHand : InterfaceHand
     readonly List<Collider> near = [];
     bool hasBegun;
 
-    protected override void OnCreated() => PlayerMovementController.playerAttackEvent += Dismiss;
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PlayerMovementController.playerAttackEvent += Dismiss;
+    }
 
     protected override void OnDestroyed()
     {
