@@ -27,6 +27,8 @@ public class CamFollow : GameComponent
     [Designer] PlayerRuntimeSetSO playerRuntime;
     [Designer] CharacterRuntimeSetSO characterRuntime;
     [Designer] BoolVariable isChestPuzzleInLevel;
+    /// Whoever is steered is followed to his end.
+    [Designer] BoolVariable isInLevelPlatformer;
     [Designer] float duration = 1;
     [Designer] Vector3 camPositionDefault;
     [Designer] float camSizeDefault = Camera.RestingSize;
@@ -84,6 +86,7 @@ public class CamFollow : GameComponent
     /// cuts off neither.
     public void OnShowPopup()
     {
+        if (round.IsLost && isInLevelPlatformer.Value) return;
         var king = playerRuntime.KingCharacter;
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
         if (round.IsWon && Hero is { } winner) StartZoom(VictoryOf(winner.SceneObject));
