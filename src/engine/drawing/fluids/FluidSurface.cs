@@ -118,6 +118,7 @@ static class FluidSurface
         uniform float time, pixel, radius;        // seconds; sizes of a pixel and of a drop in view units
         uniform half4 skin, top, middle, bottom, bubble, ember;
         uniform half clear;               // how much is seen through it
+        uniform float2 fades;             // from which height down to which it appears
 
         half4 main(float2 p)
         {
@@ -150,7 +151,7 @@ static class FluidSurface
             color = mix(color, hot, alone);
 
             half body = clamp(inside * mix(sharp, min(sharp, 0.25), thin) + 0.5, 0, 1);
-            return half4(color, 1) * body * (1 - clear * (1 - foam));
+            return half4(color, 1) * body * (1 - clear * (1 - foam)) * half(smoothstep(fades.x, fades.y, p.y));
         }
         """;
 

@@ -157,8 +157,8 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     /// The fire and the foam beside somebody who stands in a liquid lie under it, too.
     const float AroundBody = 110;
 
-    /// In view units, from the highest drop up to the edge of the surface.
-    const float Foam = 12;
+    /// In view units, from the highest drop up to where nothing of the liquid is left; it fades on the way.
+    const float Foam = 44;
 
     void DrawBefore(Renderer figure, Wading.Depth depth)
     {
