@@ -54,9 +54,6 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// drop all along, without an outline that comes and goes.
     const float ThreadBody = 0.15f, DropInThread = 0.6f;
 
-    /// A splash before somebody's legs ends so softly, in view units.
-    const float SoftEdge = 40;
-
     readonly Sheet spot = FluidField.CreateSpot();
     readonly SpriteBatch spots = new();
     readonly SKPaint paint = new();
@@ -88,7 +85,7 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// Draws onto a canvas whose unit is the view unit. `time` keeps the surface moving.
     public void Draw(SKCanvas canvas, Liquid liquid, float time)
     {
-        if (!liquid.IsEmpty) Draw(canvas, liquid, time, clear: 0, from: -5 * SoftEdge, liquid.Area.Parts);
+        if (!liquid.IsEmpty) Draw(canvas, liquid, time, clear: 0, start: -5 * FluidSurface.SoftEdge, liquid.Area.Parts);
     }
 
     /// Once more before something that stands in it, which is seen through all but its skin.
@@ -100,7 +97,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         Draw(canvas, liquid, time, liquid.Style.Clearness, thing.Top, before);
     }
 
-    void Draw(SKCanvas canvas, Liquid liquid, float time, float clear, float from, List<SKRect> parts)
+    void Draw(SKCanvas canvas, Liquid liquid, float time, float clear, float start, List<SKRect> parts)
     {
         var isRunning = liquid.Streaks.Count > 0;
         var (look, values) = isRunning ? (FluidSurface.PaintRunning, runningValues) : (FluidSurface.Paint, calmValues);
@@ -111,7 +108,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         using var streaksPicture = isRunning ? streaks!.Snapshot() : null;
         using var streaksPaint = streaksPicture == null ? null : AsPaint(streaksPicture, liquid);
         values["clear"] = clear;
-        values["fades"] = new SKPoint(from, from + SoftEdge);
+        values["start"] = start;
         values["time"] = time;
         values["radius"] = liquid.Radius;
         values["pixel"] = 1 / Math.Max(canvas.TotalMatrix.ScaleX, 1e-3f);

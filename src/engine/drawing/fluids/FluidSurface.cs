@@ -7,6 +7,9 @@ namespace Lavafall.Engine.Drawing;
 /// full sharpness.
 static class FluidSurface
 {
+    /// A splash before somebody's legs ends so softly, in view units.
+    public const int SoftEdge = 40;
+
     /// Distances from the surface are kept in one channel: from this far outside to `Inside` view units inside.
     const float Outside = 8, Inside = 24;
 
@@ -118,7 +121,7 @@ static class FluidSurface
         uniform float time, pixel, radius;        // seconds; sizes of a pixel and of a drop in view units
         uniform half4 skin, top, middle, bottom, bubble, ember;
         uniform half clear;               // how much is seen through it
-        uniform float2 fades;             // from which height down to which it appears
+        uniform float start;              // from which height down on it appears, softly
 
         half4 main(float2 p)
         {
@@ -151,7 +154,7 @@ static class FluidSurface
             color = mix(color, hot, alone);
 
             half body = clamp(inside * mix(sharp, min(sharp, 0.25), thin) + 0.5, 0, 1);
-            return half4(color, 1) * body * (1 - clear * (1 - foam)) * half(smoothstep(fades.x, fades.y, p.y));
+            return half4(color, 1) * body * (1 - clear * (1 - foam)) * half(smoothstep(start, start + {{SoftEdge}}, p.y));
         }
         """;
 
