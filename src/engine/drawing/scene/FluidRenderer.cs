@@ -5,13 +5,13 @@ namespace Lavafall.Engine;
 /// One drop of a liquid on the board. All drops of one kind are drawn as one surface, at the order of the lowest.
 public sealed class FluidRenderer : Renderer, IFieldHooks
 {
+    /// From which speed on it matters what is below a drop, and how far.
+    const float Fast = 3, Ahead = 0.6f;
+
     [Designer] string fluid = "water";
     [Designer] float radius = 0.125f;
     /// On these it lands.
     [Designer] LayerMask floors;
-
-    /// From which speed on it matters what is below a drop, and how far.
-    const float Fast = 3, Ahead = 0.6f;
 
     /// "lava", "water" or another liquid with a style of its own.
     public string Fluid => fluid;
@@ -34,7 +34,8 @@ public sealed class FluidRenderer : Renderer, IFieldHooks
         // Smooth at every frame rate, other than its way from picture to picture.
         var down = -(body?.Velocity.Y ?? 0);
         begins = clinging.Begins(down);
-        return new(at + new Vector2(0, clinging.Behind(down, passed)), Radius, velocity, InstanceId) { Room = Math.Max(down, -velocity.Y) > Fast ? RoomBelow(at) : float.MaxValue };
+        return new(at + new Vector2(0, clinging.Behind(down, passed)), Radius, velocity, InstanceId)
+            { Room = Math.Max(down, -velocity.Y) > Fast ? RoomBelow(at) : float.MaxValue };
     }
 
     float RoomBelow(Vector2 at) => Physics.Raycast(at, -Vector2.UnitY, Ahead, floors, out var floor) ? floor.Distance : float.MaxValue;
