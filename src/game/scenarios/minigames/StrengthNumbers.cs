@@ -101,7 +101,7 @@ public sealed class ItemStrength : GameComponent
     }
 }
 
-/// Somebody's reach for such things. He takes the first that come to him, until he has had enough.
+/// Somebody's reach for such things. He takes the first that come to him, until he has had enough or is struck down.
 public sealed class CollisionItemWithStrength : GameComponent
 {
     [Designer] CharacterStrength characterStrength;
@@ -109,14 +109,18 @@ public sealed class CollisionItemWithStrength : GameComponent
 
     [Designer] int bites = 1;
 
+    Figure? eater;
+
     public bool IsFull => bites <= 0;
 
     /// Somebody has eaten, or left something.
     public static event Action? levelStrengthNumberItemPickedEvent;
 
+    protected override void OnCreated() => eater = SceneObject.GetComponentInParent<Figure>();
+
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { IsLeft: false } item) return;
+        if (eater is { IsDead: true } || other.Transform.Parent?.SceneObject.GetComponent<ItemStrength>() is not { IsLeft: false } item) return;
         if (IsFull)
         {
             item.Leave();

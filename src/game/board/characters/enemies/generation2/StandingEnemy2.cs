@@ -19,11 +19,17 @@ public abstract class StandingEnemy2 : EnemyCharacter2
         type = EEnemyType.RANGE;
     }
 
+    /// Nobody shoots at somebody who has lost already: he lowers his weapon and rejoices.
     protected void Strike(Action shoot)
     {
         PlayAttack();
         AfterUnlessDead(timeWaitShootSpell, () =>
         {
+            if (IsOver)
+            {
+                CharacterState.PlayWin();
+                return;
+            }
             CharacterState.PlaySoundAttack();
             shoot();
         });
