@@ -48,7 +48,7 @@ public sealed partial class GameGrid
             (left.Contains(cell) ? shining : pale).Add(piece);
             if (then[cell % then.Columns, cell / then.Columns].IsEmpty && piece != one && piece != other) piece.ShakeHead();
         }
-        foreach (var piece in shining) piece.SetChosen(true);
+        foreach (var piece in shining) piece.Beckon();
         foreach (var piece in pale) piece.SetPale(true);
         Say(then.Harm switch
         {

@@ -4,6 +4,7 @@ namespace Orvane.Match3;
 public sealed class GamePiece : GameComponent
 {
     const float ChosenScale = 1.2f, ChosenTime = 0.08f;
+    const float BeckonScale = 0.95f, BeckonTime = 0.35f;
 
     /// A gem that the player holds, or that shakes its head, is before the others, their settings and the frame.
     const int Before = 10;
@@ -99,6 +100,15 @@ public sealed class GamePiece : GameComponent
         glow.Alive()?.SetActive(isChosen);
         lift.Stop();
         lift = Tween.Scale(Transform, isChosen ? ChosenScale : 1, ChosenTime);
+    }
+
+    /// It shines and throbs until it isn't chosen any more.
+    internal void Beckon()
+    {
+        SetChosen(true);
+        lift.Stop();
+        Transform.LocalScale = new(BeckonScale);
+        lift = Tween.Scale(Transform, ChosenScale, new(BeckonTime) { Ease = Ease.InOutSine, Cycles = -1, CycleMode = CycleMode.Yoyo });
     }
 
     internal void SetPale(bool isPale)
