@@ -6,27 +6,41 @@ static class Sinking
 {
     const float Seconds = 0.8f, Depth = 1.2f, Lean = 12, Melted = 0.15f;
 
+    const float SecondsOfGlow = 0.7f, DepthOfGold = 0.7f;
+    static readonly Color RedHot = new(1, 0.45f, 0.2f);
+
     /// Until the lava has closed over what stood before it.
     const float TimeToDive = 0.3f;
 
     /// Behind the lava, which hides what is below its surface.
     const int BehindLava = -1;
 
-    /// A picture that is no wider is gone in a flame, too.
+    /// A picture that is no wider is gone in a flame.
     const float Small = 0.8f;
 
-    /// A coin is gone in a flame, and the loss of a treasure is shown by who tells it.
+    /// The loss of a treasure is shown by who tells it.
     internal static void Show(Ball ball)
     {
-        if (ball is not Target && ball.Type != EBallType.Coin) Show(ball.SceneObject);
+        if (ball.Type == EBallType.Coin) Glow(ball);
+        else if (ball is not Target) Show(ball.SceneObject);
+    }
+
+    /// Gold turns red-hot, and the lava takes it in.
+    static void Glow(Ball coin)
+    {
+        if (coin.GetComponent<SpriteRenderer>() is not { } picture) return;
+        var copy = CopyOf(picture);
+        var (place, from) = (copy.Transform, picture.Transform);
+        (place.Position, place.LocalScale, copy.SortingOrder) = (from.Position, from.LocalScale, BehindLava);
+        Tween.Color(copy, RedHot, SecondsOfGlow / 2);
+        Tween.PositionY(place, from.Position.Y - DepthOfGold * RoomBelow(from, DepthOfGold), (SecondsOfGlow, Ease.InSine));
+        Tween.Alpha(copy, 0, new(SecondsOfGlow / 4) { StartDelay = SecondsOfGlow * 3 / 4 });
+        copy.SceneObject.Destroy(SecondsOfGlow);
     }
 
     internal static void Show(SceneObject thing)
     {
-        var foot = thing.Transform.Position2D + new Vector2(0, 0.1f);
-        // How far it can go down, as a part of the whole way.
-        var room = Physics.Raycast(foot, -Vector2.UnitY, Depth, Layers.Mask("Ground", "Pin", "Stone"), out var floor)
-            ? floor.Distance / Depth : 1;
+        var room = RoomBelow(thing.Transform, Depth);
         foreach (var look in thing.GetComponentsInChildren<SkeletalAnimation>(includeInactive: true))
             if (look.SceneObject.ActiveSelf) SinkTwice(look, () => look.SceneObject.Copy(thing.Transform.Parent).GetComponent<SkeletalAnimation>()!);
         // A boulder, which has its picture on its body.
@@ -48,6 +62,13 @@ static class Sinking
             copy.SceneObject.Destroy(Seconds);
             return copy;
         }
+    }
+
+    /// How far it can go down, as a part of the whole way.
+    static float RoomBelow(Transform thing, float depth)
+    {
+        var foot = thing.Position2D + new Vector2(0, 0.1f);
+        return Physics.Raycast(foot, -Vector2.UnitY, depth, Layers.Mask("Ground", "Pin", "Stone"), out var floor) ? floor.Distance / depth : 1;
     }
 
     static SpriteRenderer CopyOf(SpriteRenderer picture)
