@@ -80,7 +80,7 @@ public sealed class Weight : GameComponent
         if (now.LengthSquared() > Elsewhere * Elsewhere) now = speed = default;
         Feel(now);
         speed = now;
-        var topples = IsPastEdge(now.X);
+        var topples = IsPastEdge(now);
         if (MathF.Abs(now.Y) > OffTheGround && !IsOnLift() || topples) backOnGround = Time.Now + HeightOfHop;
         if (MathF.Abs(now.X) > Pushed) endOfStep = Time.Now + Step;
         leap.Play(PoseInAir(MathF.Abs(now.Y)) is { Length: > 0 } pose ? pose
@@ -93,13 +93,14 @@ public sealed class Weight : GameComponent
         LeanInto(owner is { State: ECharacterState.MOVE } ? now.X * MathF.Sign(figure.Transform.ToWorld.M11) : 0, topples ? Topple : 0, seconds);
     }
 
-    /// A wide body still rests on the edge when there is nothing below its feet: he loses his balance already. Who flies, or walks in
-    /// a story, has no floor at all.
-    bool IsPastEdge(float speed)
+    /// A wide body still rests on the edge when there is nothing below its feet: he loses his balance already. Who hops out of a hollow
+    /// doesn't. Who flies, or walks in a story, has no floor at all.
+    bool IsPastEdge(Vector2 speed)
     {
-        if (MathF.Abs(speed) <= Pushed || owner is not { State: ECharacterState.MOVE, IsSuperman: false }) return false;
+        if (speed.Y > OffTheGround) leftFloor = float.NegativeInfinity;
+        if (MathF.Abs(speed.X) <= Pushed || owner is not { State: ECharacterState.MOVE, IsSuperman: false }) return false;
         var hasFloor = Physics.FindObstacle(Transform.Position2D + new Vector2(0, Knee), -Vector2.UnitY, Knee + Deep, floors, out _);
-        if (hasFloor) leftFloor = Time.Now;
+        if (hasFloor && speed.Y <= OffTheGround) leftFloor = Time.Now;
         return !hasFloor && Time.Now < leftFloor + LongestTopple;
     }
 

@@ -158,7 +158,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// Where has he gone? The dead are forgotten.
     void Wonder()
     {
-        if (prey.Alive() is { IsCompleted: false }) face?.Show("question");
+        if (prey.Alive() is { IsCompleted: false } and not Figure { IsDead: true }) face?.Show("question");
         prey = null;
     }
 

@@ -169,7 +169,8 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     {
         isMoveRight = !isMoveRight;
         var here = Transform.Position.X;
-        if (MathF.Abs(here - placeOfTurn) > WayToWonder && ++turns % TurnsToWonder == 0) GetComponent<FigureFace>()?.Show("question");
+        if (MathF.Abs(here - placeOfTurn) > WayToWonder && ++turns % TurnsToWonder == 0
+            && GetComponent<FigureFace>() is { Mood: not "afraid" } face) face.Show("question");
         placeOfTurn = here;
     }
 
