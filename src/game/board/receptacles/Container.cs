@@ -18,8 +18,8 @@ public abstract class Container : GameComponent
     [Designer] Audio? soundTake;
     [Designer] protected ScriptableEventAudio sfxPlayEvent;
 
-    /// A key is seen while it turns, or it would vanish behind a barred gate.
-    const int BeforeTheLock = 32;
+    /// A key is seen on its way and while it turns, or it would vanish behind a wall or a barred gate.
+    const int BeforeTheWalls = 53;
 
     int taken;
 
@@ -32,7 +32,7 @@ public abstract class Container : GameComponent
         if (ball.Type != ballType || ball.IsThroughCheckBox) return;
         ball.IsThroughCheckBox = true;
         taken++;
-        if (ballType == EBallType.Key) ball.UpdateLayerModel(BeforeTheLock);
+        if (ballType == EBallType.Key) ball.UpdateLayerModel(BeforeTheWalls);
         Fetch(ball, center.Position + BoardChance.InsideSphere() * range, () =>
         {
             ball.BallComplete();
