@@ -136,6 +136,17 @@ public sealed class PhotoFrameTests
         Assert.Equal(photo, photo.Encapsulate(subject));
     }
 
+    /// Somebody stands right over the subject, too tall for a usual photo: it would lie below him, over the ground.
+    [Fact]
+    public void An_upright_photo_is_better_than_half_a_photo_of_the_ground()
+    {
+        var (subject, tall, head) = (Rect.Around(default, new(1)), Rect.Around(new(0, 3), new(1, 3.8f)), Rect.Around(new(0, 4.4f), new(1)));
+
+        var (photo, _) = PhotoFrame.Of([subject], [tall], new(8, 4), [head], [tall], [], static _ => static place => place.Y > -0.5f, null);
+
+        Assert.Equal(photo, photo.Encapsulate(subject).Encapsulate(tall));
+    }
+
     [Fact]
     public void In_a_shaft_a_photo_is_square()
     {
