@@ -1,14 +1,15 @@
 namespace Lavafall;
 
 /// Now and then a ring of light runs as far as a bomb's blast will reach, as it does while its fuse burns: around the place or the
-/// head on which it would fall, and around a mine. There is none for a bomb that would roll on: nobody knows where it goes off.
+/// head on which it would fall, and around a mine. There is none for a bomb that would roll on: nobody knows where it goes off. Nor
+/// is there one when the level is over: the photo of a loss tells of something else.
 public sealed class BlastAhead : GameComponent
 {
     /// From the beginning of one ring to the next, and before the first.
     const float SecondsBetween = 4, SecondsToFirst = 0.7f;
 
     /// It grows, stays there for a moment, and fades.
-    const float SecondsToGrow = 0.8f, SecondsToStay = 0.4f, SecondsToFade = 0.4f;
+    const float SecondsToGrow = 0.8f, SecondsToStay = 0.4f, SecondsToFade = 0.4f, SecondsToGo = 0.1f;
 
     const float Smallest = 0.1f;
 
@@ -21,6 +22,7 @@ public sealed class BlastAhead : GameComponent
     /// How level the ground has to be.
     const float Level = 0.97f, LevelSlider = 0.99f;
 
+    [Designer] Round round;
     [Designer] Bomb bomb;
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
@@ -48,8 +50,9 @@ public sealed class BlastAhead : GameComponent
         var hangs = bomb.GameObj.ActiveInHierarchy && fuse is not { Hangs: false };
         if ((seconds += Time.Delta) >= SecondsBetween && hangs && fuse is not { Rests: false }
             && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place) (seconds, middle) = (0, place);
-        var isSeen = hangs && seconds < SecondsToGrow + SecondsToStay;
-        strength = isSeen ? 1 : strength - Time.Delta / SecondsToFade;
+        var isOver = round.IsWon || round.IsLost;
+        var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay;
+        strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         light.Enabled = strength > 0 && bomb.GameObj.ActiveInHierarchy;
         if (light.Enabled)
         {
