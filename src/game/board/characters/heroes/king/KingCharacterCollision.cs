@@ -167,6 +167,8 @@ public sealed class KingCharacterCollision : GameComponent
             king.RescuePrincess(timeToPrincess);
         });
         princess.Untie();
+        princess.GetComponent<Bystander>()?.BeRelieved();
+        king.GetComponent<Bystander>()?.BeRelieved();
         After(timeToPrincess, () =>
         {
             if (!king.IsDead) princess.RescuedByKing(king.SceneObject);

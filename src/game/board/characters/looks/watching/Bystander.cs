@@ -20,6 +20,9 @@ public sealed class Bystander : GameComponent
     /// As far from him a pin is still his fence. Whoever makes use of its going has set off by then.
     const float Beside = 2.6f, SecondsToNotice = 0.5f;
 
+    /// Until they embrace.
+    const float SecondsOfRelief = 0.6f;
+
     /// Lava in a pit is seen over its edge.
     static readonly Vector2 Glow = new(0, 0.8f);
 
@@ -35,7 +38,7 @@ public sealed class Bystander : GameComponent
     Gaze gaze;
     Pelting pelting = new();
     Sight? watched;
-    float nextLook, nextStart, endOfGaze, endOfStart, endOfHaste, startOfGrief;
+    float nextLook, nextStart, endOfGaze, endOfStart, endOfHaste, startOfGrief, endOfRelief;
     bool wasAfraid, isSweating, isGrieving, hasUnderstood;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
@@ -52,6 +55,13 @@ public sealed class Bystander : GameComponent
         endOfHaste = Time.Now + seconds;
         nextLook = 0;
         face.Show("alert");
+    }
+
+    /// He has found his friend: now he smiles, also beside lava that lies still.
+    internal void BeRelieved()
+    {
+        endOfRelief = Time.Now + SecondsOfRelief;
+        nextLook = 0;
     }
 
     protected override void OnCreated()
@@ -216,14 +226,15 @@ public sealed class Bystander : GameComponent
     void React(in FeltHeat heat, in FeltThreat threat)
     {
         if (IsHero && (heat.IsAbove || heat.Side != 0)) Spectacle.HeroSuffers();
-        var isAfraid = heat.IsNear || threat.IsNear;
+        var isRelieved = Time.Now < endOfRelief && !heat.IsAbove && heat.Side == 0;
+        var isAfraid = heat.IsNear && !isRelieved || threat.IsNear;
         if (isAfraid && !wasAfraid && Time.Now >= nextStart) Start();
         wasAfraid = isAfraid;
         Sweat(heat.IsAbove);
         if (Time.Now < endOfStart) return;
 
         var gloats = IsFoe && !isAfraid && Spectacle.IsHeroInTrouble;
-        var hopes = !IsFoe && !isAfraid && (IsInHaste || Spectacle.IsThereHope && !(IsHero && IsPitAhead()) || watched is { What: ESight.Hero });
+        var hopes = !IsFoe && !isAfraid && (isRelieved || IsInHaste || Spectacle.IsThereHope && !(IsHero && IsPitAhead()) || watched is { What: ESight.Hero });
         var side = heat.Side != 0 ? heat.Side : threat.Side;
         face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
         gesture.Play(threat.IsAbove || side == Behind.X ? "cower" : side != 0 ? "shield"
