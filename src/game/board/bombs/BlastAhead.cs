@@ -13,6 +13,9 @@ public sealed class BlastAhead : GameComponent
 
     const float Smallest = 0.1f;
 
+    /// Whoever rolls as far, or a mine that falls, goes off elsewhere.
+    const float Astray = 0.3f;
+
     /// A pin below it holds it, and won't any more when it falls.
     const float Held = 0.9f;
 
@@ -50,7 +53,8 @@ public sealed class BlastAhead : GameComponent
         var hangs = bomb.GameObj.ActiveInHierarchy && fuse is not { Hangs: false };
         if ((seconds += Time.Delta) >= SecondsBetween && hangs && fuse is not { Rests: false }
             && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place) (seconds, middle) = (0, place);
-        var isOver = round.IsWon || round.IsLost;
+        var way = bomb.ExplosionCenter - middle;
+        var isOver = round.IsWon || round.IsLost || (fuse == null ? way.Length() : MathF.Abs(way.X)) > Astray;
         var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay;
         strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         light.Enabled = strength > 0 && bomb.GameObj.ActiveInHierarchy;
