@@ -4,7 +4,7 @@ public sealed class BystanderTests : EnemyStage
 {
     const int Gestures = 2;
 
-    /// An enemy's end is good for nothing when it has cost the way to the chest, or a friend.
+    /// An enemy's end is good for nothing when it has cost the way to the chest, or a friend: that shocks him.
     [Theory]
     [InlineData(false, false, "happy"), InlineData(true, false, ""), InlineData(false, true, "")]
     public void The_king_laughs_when_something_good_has_happened(bool isLost, bool mourns, string mood)
@@ -14,8 +14,8 @@ public sealed class BystanderTests : EnemyStage
         enemy.Lose(ECharacterDieReason.Stun);
         if (mourns) friend.Die(ECharacterDieReason.Fire);
         Run(0.3f);
-        Assert.Equal("", King.GetComponent<FigureFace>()!.Mood);
-        Run(0.7f);
+        Assert.Equal(mourns ? "afraid" : "", King.GetComponent<FigureFace>()!.Mood);
+        Run(0.8f);
         Assert.Equal(mood, King.GetComponent<FigureFace>()!.Mood);
     }
 

@@ -80,12 +80,14 @@ public sealed class Bystander : GameComponent
     protected override void OnEnabled()
     {
         Spectacle.AlarmRaised += Duck;
+        Spectacle.FriendFell += TakeFright;
         Spectacle.PinIsOut += Notice;
     }
 
     protected override void OnDisabled()
     {
         Spectacle.AlarmRaised -= Duck;
+        Spectacle.FriendFell -= TakeFright;
         Spectacle.PinIsOut -= Notice;
     }
 
@@ -277,6 +279,15 @@ public sealed class Bystander : GameComponent
         endOfStart = Time.Now + SecondsDown;
         face.Mood = "afraid";
         gesture.Play("duck");
+    }
+
+    void TakeFright()
+    {
+        if (IsFoe || self is not { IsDead: false } || !IsWaiting()) return;
+        endOfStart = Time.Now + SecondsDown;
+        face.Mood = "afraid";
+        gesture.Play("");
+        Start();
     }
 
     /// Whoever dies of it has other worries.

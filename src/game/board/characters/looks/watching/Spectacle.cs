@@ -18,6 +18,9 @@ static class Spectacle
     /// Something goes off, or will in a moment: where, and whoever is near ducks.
     internal static event Action<Vector2>? AlarmRaised;
 
+    /// The hero, or somebody whom he loves. Whoever is on their side is shocked, wherever he stands.
+    internal static event Action? FriendFell;
+
     /// A pin has left its place: what it shut off. Whoever stood beside it notices.
     internal static event Action<Rect>? PinIsOut;
 
@@ -48,7 +51,13 @@ static class Spectacle
     internal static void Sound(Vector2 place) => (sound, endOfSound) = (new(ESight.Harmless, place, IsMoving: true), Time.Now + SoundLasts);
     internal static void HeroSuffers() => endOfTrouble = Time.Now + TroubleLasts;
     internal static void FoeFalls() => (beginOfHope, endOfHope) = (Time.Now + TimeToHope, Time.Now + TimeToHope + HopeLasts);
-    internal static void FriendFalls() => endOfGrief = Time.Now + GriefLasts;
+
+    internal static void FriendFalls()
+    {
+        endOfGrief = Time.Now + GriefLasts;
+        FriendFell?.Invoke();
+    }
+
     internal static void Mourn(Vector2 place) => (lost, endOfGloom) = (place, Time.Now + GloomLasts);
     internal static void Open(Rect place) => PinIsOut?.Invoke(place);
     internal static void Alarm(Vector2 place) => AlarmRaised?.Invoke(place);
