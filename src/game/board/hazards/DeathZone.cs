@@ -3,6 +3,9 @@ namespace Lavafall;
 /// Kills who falls in. Of the king a figure rises, and then the level is lost.
 public sealed class DeathZone : GameComponent
 {
+    /// From his middle. Two kings in one another are hard to tell apart.
+    const float OverHisCrown = 1.7f;
+
     [Designer] CollisionComponent collision;
     [Designer] Vector3 PositionEnd = new(0, 10, 0);
     [Designer] float timeMoveKingDie = 4;
@@ -33,7 +36,7 @@ public sealed class DeathZone : GameComponent
         king.Die(ECharacterDieReason.DeathZone);
         if (king.State != ECharacterState.LOSE) return;
         kingDieObject.SceneObject.FadeIn();
-        kingDieObject.Position = kingDieObject.Position with { X = king.CenterPosition.X };
+        kingDieObject.Position = king.CenterPosition + new Vector3(0, OverHisCrown, 0);
         Tween.LocalPosition(kingDieObject, PositionEnd, timeMoveKingDie);
         After(timeDelayLoseLevel, () => loseLevelEvent.Raise(ELossReason.Pit, king.SceneObject, SceneObject));
     }
