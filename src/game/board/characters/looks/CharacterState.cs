@@ -3,7 +3,7 @@ namespace Lavafall;
 /// What a character shows, and how he sounds, in all that he does and suffers.
 public class CharacterState : FigureState
 {
-    const float TimeToLie = 2.2f, TimeToFall = 0.05f, TimeToHide = 0.1f, TimeToFade = 0.25f;
+    const float TimeToLie = 2.2f, TimeToSit = 1.1f, TimeToFall = 0.05f, TimeToHide = 0.1f, TimeToFade = 0.25f;
 
     /// Who has burnt turns black and sinks into a low heap, or into the lava, while his flames die down.
     const float TimeToChar = 0.2f, TimeToSink = 0.6f, TimeToScatter = 0.25f, Black = 0.95f, HeightOfAshes = 0.3f;
@@ -37,6 +37,7 @@ public class CharacterState : FigureState
 
     readonly List<Collider> near = [];
     ECharacterDieReason death;
+    bool isSitting;
 
     /// One after the other they see that they have won.
     public void PlayWin() => After(Lag * LongestToSee, () => Show(stateWin, true));
@@ -99,6 +100,7 @@ public class CharacterState : FigureState
     /// Who burns in a pit, or can't sink down, goes up in smoke before he lies there.
     protected override void HasNoRoom()
     {
+        isSitting = CanSink && !IsBurning && !IsFlat;
         if (IsBurning || !CanSink) After(TimeToFall, Vanish);
         else base.HasNoRoom();
     }
@@ -106,7 +108,7 @@ public class CharacterState : FigureState
     IEnumerator LieThere()
     {
         yield return Wait.Seconds(TimeToBeSeen);
-        for (var left = TimeToLie - TimeToBeSeen; left > 0 && !IsInTheWay(); left -= TimeBetweenLooks)
+        for (var left = (isSitting ? TimeToSit : TimeToLie) - TimeToBeSeen; left > 0 && !IsInTheWay(); left -= TimeBetweenLooks)
             yield return Wait.Seconds(TimeBetweenLooks);
         Vanish();
     }
