@@ -52,7 +52,8 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         var way = Slide(behind, before);
         if (way != 0) Tween.PositionX(figure, figure.Position.X + Ahead * way, Seconds);
         Lift(Limbs.ReachLater(look).Below - Round);
-        var (atHead, atFeet) = (behind + way - back + Touch, before - way - Legs + Touch);
+        // His boots may touch the wall. It would cut his head, and what he wears on it.
+        var (atHead, atFeet) = (behind + way - back, before - way - Legs + Touch);
         figure.SceneObject.GetComponent<HeadRoom>()?.LieWith(Ahead > 0 ? atHead : atFeet, Ahead > 0 ? atFeet : atHead);
         return true;
     }

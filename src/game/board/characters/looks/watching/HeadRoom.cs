@@ -47,7 +47,6 @@ public sealed class HeadRoom : GameComponent
     [Designer] SkeletalAnimation figure;
     [Designer] LayerMask walls;
 
-    static readonly string[] hats = ["crown", "hat"];
     [PerGame] static readonly List<HeadRoom> all = [];
 
     Figure? owner;
@@ -111,7 +110,7 @@ public sealed class HeadRoom : GameComponent
         else
         {
             var whole = face;
-            foreach (var hat in hats)
+            foreach (var hat in Limbs.Hats)
                 if (Limbs.AreaOf(figure, hat) is { } area) whole = whole.Encapsulate(area);
             (middle, half, top) = (new(whole.Center.X, face.Center.Y), new(whole.Size.X / 2, face.Size.Y / 2), whole.Max.Y);
         }

@@ -7,6 +7,9 @@ sealed class Limbs
 {
     static readonly string[] parts = ["torso", "arm_front", "arm_back", "hand_front", "hand_back", "leg_front", "leg_back", "tail"];
 
+    /// What somebody may wear on his head.
+    internal static readonly string[] Hats = ["crown", "hat", "crystals"];
+
     readonly SkeletalAnimation figure;
     readonly List<(int Bone, Rect Area)> all = [];
 
@@ -29,12 +32,14 @@ sealed class Limbs
     /// In the world.
     internal (float Left, float Right, float Low) Reach() => Reach(figure.GetSkeleton(), figure.Transform.ToWorld);
 
-    /// Behind him, before him and below his soles, in his own units, so far in what he shows now, or at its end: with his head, as he lies
-    /// then.
+    /// Behind him, before him and below his soles, in his own units, so far in what he shows now, or at its end: with his head and what he
+    /// wears on it, as he lies then.
     internal static (float Behind, float Before, float Below) ReachLater(SkeletalAnimation figure, float seconds = float.PositiveInfinity)
     {
         var (data, limbs) = (figure.Asset.Data, new Limbs(figure));
-        if (AreaOf(figure, "head") is { } head) limbs.all.Add((data.FindBone("head"), head));
+        // A crown rolls away.
+        foreach (var part in (ReadOnlySpan<string>)["head", .. Hats[1..]])
+            if (AreaOf(figure, part) is { } area) limbs.all.Add((data.FindBone(part), area));
         var (play, body, clip) = (new AnimationState(data), new Skeleton(data), figure.AnimationName);
         if (clip != "") play.SetAnimation(0, clip, loop: false, mixTime: 0).Time = MathF.Min(data.Duration(clip), seconds);
         play.Apply(body);
