@@ -9,7 +9,7 @@ namespace Lavafall.Engine;
 public sealed class ShapeRenderer : Renderer, IFieldHooks
 {
     static readonly SKPaint paint = new() { IsAntialias = true };
-    static readonly (float Way, float Strength)[] lightOfRim = [(0, 0), (0.7f, 0.03f), (0.9f, 0.25f), (0.975f, 1), (1, 0)];
+    static readonly (float Way, float Strength)[] lightOfRim = [(0, 0), (0.8f, 0.02f), (0.93f, 0.2f), (0.975f, 1), (1, 0)];
     static readonly SKPaint ink = new()
         { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, Color = new(0x2E, 0x16, 0x38) };
 
