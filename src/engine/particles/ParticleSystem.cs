@@ -179,6 +179,9 @@ public sealed class ParticleSystem : Renderer, IShown
         }
     }
 
+    /// Flames behind the board burn on.
+    internal override bool AddLooks(ref HashCode looks) => base.AddLooks(ref looks) && !IsAlive;
+
     /// On the board. An effect in the interface is drawn in its place there.
     internal override void Paint(WorldPainter painter)
     {

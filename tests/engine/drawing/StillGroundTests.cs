@@ -1,4 +1,5 @@
 using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Particles;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Tests.Drawing;
@@ -29,6 +30,26 @@ public sealed class StillGroundTests() : ScreenshotTests(PictureMode.Memory)
         Assert.Equal(SKColors.Red, Seen(0, 6));
         sign.Enabled = false;
         Assert.Equal(SKColors.Blue, Seen(0, 6));
+    }
+
+    [Fact]
+    public void Particles_fly_on_behind_the_board()
+    {
+        Add("wall", Color.Blue, 100, -30);
+        var spark = new SceneObject("spark");
+        spark.SetActive(false);
+        var effect = spark.AddComponent<ParticleSystem>();
+        effect.SortingOrder = -20;
+        effect.Effect = new(new ParticleLayer
+        {
+            sprites = [Sprite.FromPixels("spark", 1, 1, [Color.Red], 1)], burst = new(1, 1), life = new(9, 9), direction = 0, spread = 0,
+            speed = new(1, 1), size = new(2, 2),
+        });
+        spark.SetActive(true);
+        Game.Frames(1);
+        Assert.Equal(SKColors.Red, Seen(0, 0));
+        Game.Run(3);
+        Assert.Equal((SKColors.Blue, SKColors.Red), (Seen(0, 0), Seen(3, 0)));
     }
 
     static SpriteRenderer Add(string name, Color color, int size, int order)
