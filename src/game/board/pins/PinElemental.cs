@@ -18,6 +18,8 @@ public abstract class PinElemental : PinNormal, IBomber, IThing
     [Designer] SceneObject? wish;
     /// What flies from it when a blast breaks it.
     [Designer] ParticleSystem? pieces;
+    /// What rises and drips from it as it becomes an ordinary pin.
+    [Designer] ParticleSystem? vapour;
     /// A part elsewhere that belongs to the pin.
     [Designer] SceneObject? boxHead;
 
@@ -122,6 +124,7 @@ public abstract class PinElemental : PinNormal, IBomber, IThing
         wish.Alive()?.SetActive(false);
         fxElemental.SceneObject.SetActive(false);
         glow.SetActive(false);
+        vapour.Alive()?.Play();
         if (normalModel.Alive() is { } metal) metal.Color = Color.White;
         MarkParts(NoTag);
     }
