@@ -1,0 +1,33 @@
+namespace Lavafall;
+
+/// A bomb is heavy at the bottom: while its body rolls it only leans that way, and rocks upright again. So it never lies with its spark
+/// in the floor.
+public sealed class Wobble : GameComponent
+{
+    /// In degrees. It is carried along by its body's turn, and rights itself.
+    const float Steepest = 40, Stiffness = 90, Damping = 7, Still = 0.3f;
+
+    /// The stones of a floor are drawn thicker than they are.
+    const float Lift = 0.05f;
+
+    [Designer] Transform look;
+
+    RigidBody body;
+    float lean, change, seenTurn = float.NaN;
+
+    protected override void OnCreated() => body = Need<RigidBody>();
+
+    protected override void LateTick()
+    {
+        var (turn, seconds) = (Transform.Turn, Time.Delta);
+        if (turn == seenTurn && lean == 0 && change == 0) return;
+        var spin = seconds > 0 && turn != seenTurn ? body.AngularVelocity : 0;
+        seenTurn = turn;
+        change += ((spin - change) * Damping - lean * Stiffness) * seconds;
+        lean = Math.Clamp(lean + change * seconds, -Steepest, Steepest);
+        if (MathF.Abs(lean) == Steepest) change = 0;
+        if (spin == 0 && MathF.Abs(lean) < Still && MathF.Abs(change) < Still * Damping) (lean, change) = (0, 0);
+        look.LocalEulerAngles = new(0, 0, (lean - turn) * (Transform.ToWorld.GetDeterminant() < 0 ? -1 : 1));
+        look.Position2D = Transform.Position2D + new Vector2(0, Lift);
+    }
+}
