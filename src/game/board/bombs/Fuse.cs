@@ -41,7 +41,8 @@ public sealed class Fuse : GameComponent
     {
         // It has gone off, or something else has taken it: nobody has to fear it any more.
         if (!body.SceneObject.ActiveInHierarchy) return;
-        restedFor = body.Velocity.Length() > Rest || isLit && LiesOnPin() ? 0 : restedFor + Time.Delta;
+        var isMoving = body.Velocity.Length() > Rest;
+        restedFor = isMoving || isLit && LiesOnPin() ? 0 : restedFor + Time.Delta;
         if (!isLit)
         {
             if (Rests) cradle ??= body.Transform.Position2D;
@@ -55,7 +56,8 @@ public sealed class Fuse : GameComponent
         }
         light.SceneObject.SetActive(restedFor > 0);
         if (restedFor > 0) ring.Spread(body.Transform.Position2D, MathF.Min(1, restedFor / secondsToBang));
-        if (restedFor > 0) Spectacle.Tell(ESight.Fuse, body.Transform.Position2D);
+        // One that still rolls frightens, however slow it is.
+        if (restedFor > 0 || isMoving) Spectacle.Tell(ESight.Fuse, body.Transform.Position2D);
         if (restedFor >= secondsToBang - SecondsToDuck) Spectacle.Alarm(body.Transform.Position2D);
         if (restedFor >= secondsToBang) bomb.GoOff();
     }
