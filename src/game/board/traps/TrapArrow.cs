@@ -17,6 +17,9 @@ public sealed class TrapArrow : GameComponent, IFieldHooks
     RigidBody dart;
     bool isShoot;
 
+    /// Out of its mouth, also on a mirrored board.
+    Vector2 Way => Vector2.Normalize(shootLocate.Position2D - Transform.Position2D);
+
     protected override void OnStarted()
     {
         dart = bullet.GetComponent<RigidBody>()
@@ -30,7 +33,7 @@ public sealed class TrapArrow : GameComponent, IFieldHooks
     }
 
     public bool DetectEnemyInLine() =>
-        Physics.Raycast(shootLocate.Position2D, Transform.Right.XY(), detectionRange, enemyLayer, out var hit)
+        Physics.Raycast(shootLocate.Position2D, Way, detectionRange, enemyLayer, out var hit)
         && hit.SceneObject.GetComponentInParent<IObjectChecker>() != null;
 
     public void Shoot()
@@ -39,7 +42,7 @@ public sealed class TrapArrow : GameComponent, IFieldHooks
         sfxPlay.Raise(shootSound);
         dart.Simulated = true;
         dart.Type = BodyType.Dynamic;
-        bullet.Shoot(Transform.Right.XY());
+        bullet.Shoot(Way);
         ske.PlayAnimation(animShoot).Forget();
     }
 
