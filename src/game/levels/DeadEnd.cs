@@ -66,6 +66,8 @@ public sealed class DeadEnd : GameComponent
         hasMoves = SceneObject.GetComponentsInChildren<IMove>(includeInactive: true).Exists(static move => move.Grip != Grip.Tap);
         boards = SceneObject.GetComponentsInChildren<PhaseLevelController>(includeInactive: true);
         Listen(userStartPlayEvent, NoteLoads);
+        // A blast that has lost the level is photographed while it burns.
+        foreach (var bomb in SceneObject.GetComponentsInChildren<Bomb>(includeInactive: true)) bomb.ActionExplosion += _ => nextLook = Time.Now;
     }
 
     protected override void OnStarted()

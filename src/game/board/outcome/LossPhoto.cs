@@ -34,8 +34,8 @@ public sealed class LossPhoto : GameComponent
     {
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo) return;
         photo.kept = thing;
-        var place = thing.Transform.Position2D;
-        photo.After(photo.delay, () => photo.Take(PhotoSubjects.Of(place, words, photo.Hero)));
+        var (place, blast) = (thing.Transform.Position2D, thing.GetComponentInParent<Bomb>(includeInactive: true)?.Reach ?? 0);
+        photo.After(photo.delay, () => photo.Take(PhotoSubjects.Of(place, words, photo.Hero, blast)));
     }
 
     /// All is lost, and whoever has been struck down still lies there: soon he is gone, and it grows dark. If the level is lost like that,

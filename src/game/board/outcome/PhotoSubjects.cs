@@ -36,8 +36,9 @@ static class PhotoSubjects
     }
 
     /// Something that goes for good, what will be told of it, and who stands near it: an empty place tells nothing.
-    internal static (List<Rect> Told, List<Rect> Others) Of(Vector2 place, LocaleText? words, SceneObject? hero) =>
-        ([Rect.Around(place, smallest), .. Areas(Named(words, place, hero))], WithWitness([], place));
+    /// Of a blast, most is seen.
+    internal static (List<Rect> Told, List<Rect> Others) Of(Vector2 place, LocaleText? words, SceneObject? hero, float blast = 0) =>
+        ([Rect.Around(place, Vector2.Clamp(new(2 * blast), smallest, largest)), .. Areas(Named(words, place, hero))], WithWitness([], place));
 
     /// What can still be done, with what lies there: often the question is about that.
     internal static List<Rect> Moves =>
