@@ -23,6 +23,8 @@ static class PhotoFrame
     const float Cut = 5, Headless = 2, WholeHead = -0.3f, Aside = 0.05f, Larger = 0.6f, Company = -0.5f;
     /// Of rock or sand around the rooms, no more is seen than need be: in a shaft, a square photo holds less of it.
     const float Bare = 2, Square = 0.15f;
+    /// Half a photo of nothing tells less than a smaller picture of more.
+    const float HalfBare = 0.45f, ClearlyLess = 0.1f;
     /// What lies far above each other is seen in a narrow one, if strangers stand beside it.
     const float Narrow = 0.75f;
     const int Looks = 6;
@@ -60,7 +62,12 @@ static class PhotoFrame
             var photo = Around(some, size, heads, uncut, company, roomAround(some), view);
             if (Cuts(photo, heads, uncut) is var cuts && cuts < least) (best, things, least) = (photo, some, cuts);
         }
-        return (best, things);
+        if (roomAround(things) is not { } isRoom) return (best, things);
+        var bare = BareShare(best, isRoom);
+        if (bare < HalfBare) return (best, things);
+        var more = Gather([all, .. others], size, tallest: Tallest);
+        var fuller = Around(more, size, heads, uncut, company, isRoom, view);
+        return BareShare(fuller, isRoom) < bare - ClearlyLess && Cuts(fuller, heads, uncut) <= least ? (fuller, more) : (best, things);
     }
 
     /// What is `uncut` is whole in it or outside. Whatever keeps them company may be cut off, and is worth being seen. No photo goes beyond
