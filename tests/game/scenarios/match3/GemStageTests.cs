@@ -32,7 +32,7 @@ public sealed class GemStageTests
 
     /// The wheel on a colour without an arrow, a bubble that is left alone, and a floor that goes.
     [Theory]
-    [InlineData(168, 2, 2, true, "would be left over"), InlineData(71, 1, 1, false, "would be left over"), InlineData(155, 3, 0, true, "has to stay")]
+    [InlineData(168, 2, 2, true, "get stuck"), InlineData(71, 1, 1, false, "get stuck"), InlineData(155, 3, 0, true, "has to stay")]
     public void A_wall_gives_the_first_hopeless_swap_back_at_once_and_tells_why_and_the_second_loses(int level, int x, int y, bool isDown, string why)
     {
         using var game = new TestGame(level);
@@ -46,11 +46,11 @@ public sealed class GemStageTests
         Assert.Equal(whole, grid.Board.ToString());
         AssertSame(grid);
         Assert.Equal(0, losses);
-        Assert.Contains("Next time it counts", Told(), StringComparison.Ordinal);
+        Assert.Contains("The first mistake is free", Told(), StringComparison.Ordinal);
         Assert.Contains(why, Told(), StringComparison.Ordinal);
         Spoil();
         Assert.Equal(1, losses);
-        Assert.DoesNotContain("Next time", Told(), StringComparison.Ordinal);
+        Assert.DoesNotContain("first mistake", Told(), StringComparison.Ordinal);
 
         string Told() => string.Join(' ', game.Driver.Game.Scenes.FindAll<TextRenderer>().ConvertAll(static text => text.Text.Replace('\n', ' ')));
 
