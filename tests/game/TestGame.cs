@@ -29,8 +29,16 @@ sealed class TestGame : IDisposable
             DataFolder = Folder, Seed = seed, Picture = picture,
         }, level, scene, tools));
         if (now is { } time) Calendar.Now = time;
-        Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
-        GameStart.Ready.GetAwaiter().GetResult();
+        try
+        {
+            Driver.RunUntil(() => GameStart.Ready.IsCompleted, "the first scene is on the stage");
+            GameStart.Ready.GetAwaiter().GetResult();
+        }
+        catch
+        {
+            Dispose();       // or each later test would find a game running
+            throw;
+        }
     }
 
     internal GameDriver Driver { get; }
