@@ -62,6 +62,8 @@ public sealed class HeadRoom : GameComponent
     float top, nextLook, endOfFall, left, right, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
+    /// Where he stood at the last frame.
+    float lastX;
     /// With his hat out of the walls. He may lean back from somebody, and then throw up his head.
     float leastShift, mostShift;
     /// As far as there is a floor for his feet.
@@ -123,12 +125,20 @@ public sealed class HeadRoom : GameComponent
     protected override void LateTick()
     {
         var unit = figure.Transform.Parent!.ToWorld.M11;
+        var way = Transform.Position.X - lastX;
+        lastX += way;
         if (MathF.Abs(unit) < Smallest) return;
         Apply(unit);
         // Who is struck falls where he is seen, but nobody comes down on his friend. Who only despairs, or sinks down, still needs room for his hat.
         var (aside, height) = owner is { IsDead: false } ? (Needed(), Height()) : IsUpright || IsComingDown ? (Needed(), 1) : (shift, 1);
         // Nobody sways with his arms while he burns.
-        if (IsStruck && aside * shift > 0 && MathF.Abs(aside) < MathF.Abs(shift)) aside = shift;
+        if (IsStruck && aside * shift > 0 && MathF.Abs(aside) < MathF.Abs(shift))
+        {
+            // A blow that throws him to the side where he has made room takes him into no wall there.
+            if (way * shift > 0 && (shift < leastShift || shift > mostShift)) shift -= MathF.MinMagnitude(way, shift - aside);
+            Apply(unit);
+            aside = shift;
+        }
         if (IsStruck) aside = WithinPit(Math.Clamp(aside, furthestLeft, furthestRight));
         // A pin beside his head may cover it, but no wall his body.
         else if (IsFalling) aside = WithinPit(aside);
