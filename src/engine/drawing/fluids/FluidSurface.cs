@@ -111,7 +111,9 @@ static class FluidSurface
         half4 run = streaks.eval(p);
         half falls = smoothstep(0.03, 0.15, run.b);
         half light = run.r / max(run.b, 0.02) * 0.65 + smoothstep(4, 12, deep) * 0.35 + 0.15 * (1 - smoothstep(0.2, 0.45, spots.r));
-        half3 ribbon = mix(mix(middle.rgb, top.rgb, smoothstep(0.45, 0.55, light)), bubble.rgb, smoothstep(0.72, 0.82, light));
+        half soft = mix(0.25, 0.05, ember.a);        // sharp ones in water would be splinters of ice
+        half3 ribbon = mix(mix(middle.rgb, top.rgb, smoothstep(0.5 - soft, 0.5 + soft, light)), bubble.rgb,
+            mix(0.55, 1, ember.a) * smoothstep(0.77 - soft, 0.77 + soft, light));
         color = mix(color, mix(mix(bottom.rgb, middle.rgb, 0.5), ribbon, smoothstep(2, 11, deep)), falls);
         """));
 
