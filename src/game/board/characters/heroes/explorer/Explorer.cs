@@ -10,7 +10,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     const float SecondsOfJoy = 2;
 
     /// What is lower he walks up.
-    const float HeightOfWalls = 0.5f, Ankle = 0.1f;
+    const float HeightOfWalls = 0.5f;
 
     const float SecondsBetweenSigns = 2.5f, FarthestWall = 20, StepAhead = 0.4f, DepthOfHoles = 0.6f;
 
@@ -20,8 +20,6 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     [Designer] IntVariable pinMoveFindHolyWaterPulledCount;
     [Designer] ScriptableEventNoParam pinKeyMoveEvent;
     [Designer] ScriptableEventNoParam pinMoveFindHolyWaterPulledEvent;
-    /// The player does something.
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
     /// Whoever fights at his side has died.
     [Designer] ScriptableEventNoParam? mainCharacterAllyDieEvent;
     [Designer] float speedMove = 1.5f;
@@ -30,7 +28,6 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     [Designer] private protected LayerMask lmObstacleObject;
     [Designer] private protected float offsetCheckObstacle = 0.8f;
 
-    readonly NarrowRoom room = new();
     private protected CharacterParts parts;
     private protected RigidBody body;
     CheckVisionComponent? checkVision;
@@ -87,7 +84,6 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Listen(userStartPlayEvent, room.Forget);
         Listen(pinKeyMoveEvent, OnPinMove);
         Listen(pinMoveFindHolyWaterPulledEvent, OnPinMoveFindWeaponPulled);
     }
@@ -142,15 +138,8 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
 
     void Walk()
     {
-        var feet = parts.Feet!.Transform.Position2D + new Vector2(0, Ankle);
         var shins = parts.Feet!.Transform.Position2D + new Vector2(0, HeightOfWalls);
         if (isWaiting && !SeesHole(shins)) return;
-        if (room.IsStillClosed(feet, shins.Y))
-        {
-            Walk(0);
-            if (State == ECharacterState.MOVE) Idle();
-            return;
-        }
         isWaiting = false;
         if (way.IsBlocked(shins))
         {
@@ -161,7 +150,6 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
                 return;
             }
             Flip();
-            room.TurnAt(feet, shins.Y);
             var floor = Transform.Position2D.Y;
             isWaiting = waitsForAWay && MathF.Abs(floor - knownFloor) < HeightOfWalls && !SeesHole(shins);
             knownFloor = floor;

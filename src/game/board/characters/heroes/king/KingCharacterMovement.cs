@@ -46,12 +46,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     /// He stops at what is too high, instead of turning.
     [Designer] bool isNotChangeDirectionMoveWhenMeetObstacle;
     [Designer] ScriptableEventNoParam? kingStopFindTargetEvent;
-    /// The player does something.
-    [Designer] ScriptableEventNoParam userStartPlayEvent;
     /// He waits before its beam until it is gone.
     [Designer] Laser? laser;
 
-    readonly NarrowRoom room = new();
     KingCharacter? king;
     KingCharacterState look;
     RigidBody body;
@@ -80,7 +77,6 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
     {
         (body, look) = (Need<RigidBody>(), Need<KingCharacterState>());
         Listen(kingMoveFindTargetEvent, SetOff);
-        Listen(userStartPlayEvent, room.Forget);
     }
 
     /// By now a mirrored level has turned him round.
@@ -118,19 +114,9 @@ public sealed class KingCharacterMovement : GameComponent, ICamFollowTarget
             Wait(king);
             return;
         }
-        if (room.IsStillClosed(king.Bottom.Position2D, knees.Y))
-        {
-            isHeld &= king.State != ECharacterState.MOVE;           // after a fright he would walk on the spot
-            Wait(king);
-            return;
-        }
         if (isHeld) king.Move();
         isHeld = false;
-        if (isHigh && king.IsRight() == isMoveRight)
-        {
-            TurnRound();
-            room.TurnAt(king.Bottom.Position2D, knees.Y);
-        }
+        if (isHigh && king.IsRight() == isMoveRight) TurnRound();
         king.Face(isMoveRight);
         var isHop = false;
         var isLoose = isLow && !isHigh && hurdle?.Take(low.Collider, out isHop) == true;
