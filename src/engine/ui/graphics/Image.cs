@@ -11,6 +11,8 @@ public sealed class Image : Graphic, ILayoutElement
 {
     [Designer] Sprite? sprite;
     [Designer] bool keepAspect, grey;
+    /// With `keepAspect`: the blank margins around the picture don't count, such as those of a figure around a part of its armour.
+    [Designer] bool ignoreMargins;
     [Designer] float fillAmount = 1;
     [Designer] FillFrom fillFrom;
 
@@ -74,9 +76,10 @@ public sealed class Image : Graphic, ILayoutElement
     {
         var area = Rect.Rect;
         if (!keepAspect || sprite == null) return area;
-        var scale = Math.Min(area.Width / sprite.Size.X, area.Height / sprite.Size.Y);
-        var size = sprite.Size * scale;
-        return new(area.Center.X - size.X / 2, area.Center.Y - size.Y / 2, size.X, size.Y);
+        var seen = ignoreMargins ? sprite.Bounds : sprite.View;
+        var scale = Math.Min(area.Width / seen.Width, area.Height / seen.Height);
+        var (middle, size) = (area.Center + (sprite.View.Center - seen.Center) * scale, sprite.Size * scale);
+        return new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
     }
 
     Rect Filled(Rect area) => fillFrom switch
