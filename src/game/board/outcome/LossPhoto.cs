@@ -35,7 +35,14 @@ public sealed class LossPhoto : GameComponent
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo) return;
         photo.kept = thing;
         var (place, blast) = (thing.Transform.Position2D, thing.GetComponentInParent<Bomb>(includeInactive: true)?.Reach ?? 0);
-        photo.After(photo.delay, () => photo.Take(PhotoSubjects.Of(place, words, photo.Hero, blast)));
+        photo.After(photo.delay, () =>
+        {
+            var (told, others) = PhotoSubjects.Of(place, words, photo.Hero, blast);
+            var first = told[0];
+            // A blast tells more than somebody far below it.
+            if (blast > 0) told.RemoveAll(thing => !PhotoFrame.Holds(first.Encapsulate(thing), photo.size));
+            photo.Take((told, others));
+        });
     }
 
     /// All is lost, and whoever has been struck down still lies there: soon he is gone, and it grows dark. If the level is lost like that,

@@ -36,9 +36,14 @@ static class PhotoFrame
     {
         var all = things[0];
         foreach (var thing in things)
-            if (all.Encapsulate(thing) is var more && Scale(more with { Height = 0 }, size) <= largest && Scale(more, size) <= MathF.Max(largest, tallest)) all = more;
+            if (all.Encapsulate(thing) is var more && Fits(more, size, largest, tallest)) all = more;
         return all;
     }
+
+    internal static bool Holds(Rect things, Vector2 size) => Fits(things, size, Largest, Tallest);
+
+    static bool Fits(Rect things, Vector2 size, float largest, float tallest) =>
+        Scale(things with { Height = 0 }, size) <= largest && Scale(things, size) <= MathF.Max(largest, tallest);
 
     /// The things that are told of, and somebody among them: a place where nobody is seen says little. If they lie too far apart, it is he.
     internal static Rect Told(List<Rect> things, Vector2 size, List<Rect> heads)
