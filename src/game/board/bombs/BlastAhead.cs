@@ -30,6 +30,8 @@ public sealed class BlastAhead : GameComponent
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
     [Designer] ShapeRenderer light;
+    /// In its middle, a pale picture of the bomb that will go off there. A mine is there itself.
+    [Designer] SpriteRenderer? shade;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
     /// On what it goes off or comes to rest.
@@ -40,12 +42,13 @@ public sealed class BlastAhead : GameComponent
     readonly List<RayHit> hits = [];
     BlastRing ring;
     Vector2 middle;
-    float seconds = SecondsBetween - SecondsToFirst, strength, fullAlpha;
+    float seconds = SecondsBetween - SecondsToFirst, strength, fullAlpha, fullShade;
 
     protected override void OnCreated()
     {
-        (ring, fullAlpha) = (new(bomb, light), light.Alpha);
+        (ring, fullAlpha, fullShade) = (new(bomb, light), light.Alpha, shade?.Alpha ?? 0);
         light.Enabled = false;
+        if (shade != null) shade.Enabled = false;
     }
 
     protected override void FixedTick()
@@ -58,6 +61,7 @@ public sealed class BlastAhead : GameComponent
         var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay;
         strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         light.Enabled = strength > 0 && bomb.GameObj.ActiveInHierarchy;
+        if (shade != null) (shade.Enabled, shade.Alpha, shade.Transform.Position2D) = (light.Enabled, fullShade * strength, middle);
         if (light.Enabled)
         {
             light.Alpha = fullAlpha * strength;
