@@ -14,8 +14,11 @@ static class Crushing
     static bool ComesFromTheSide(SceneObject killer) =>
         killer.GetComponentInParent<RigidBody>() is { ImpactVelocity: var speed } && MathF.Abs(speed.X) > MathF.Abs(speed.Y);
 
-    internal static bool IsStoodOn(Figure? figure) => figure?.Killer.Alive()?.GetComponentInParent<Figure>() is { } killer
-        && killer.Transform.Position2D - figure.Transform.Position2D is { Y: > Chest } way && MathF.Abs(way.X) < Chest;
+    internal static bool IsStoodOn(Figure? figure) =>
+        figure?.Killer.Alive()?.GetComponentInParent<Figure>() is { } killer && IsOnHead(killer, figure);
+
+    internal static bool IsOnHead(Figure above, Figure below) =>
+        above.Transform.Position2D - below.Transform.Position2D is { Y: > Chest } way && MathF.Abs(way.X) < Chest;
 
     /// He goes down as fast as the weight: 1 is the speed of his clip.
     internal static float Pace(Figure? figure) =>

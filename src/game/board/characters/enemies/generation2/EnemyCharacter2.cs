@@ -92,7 +92,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     protected void MeleeAttack(IObjectChecker target, ECharacterDieReason dieReason)
     {
         PlayAttack();
-        AfterUnlessDead(delayTimeUntilAttackHit, () =>
+        // Whom he lands on feels his weight at once.
+        var isOnHead = target is Figure below && Crushing.IsOnHead(this, below);
+        AfterUnlessDead(isOnHead ? 0 : delayTimeUntilAttackHit, () =>
         {
             if (!IsTargetInRangeAttack(target)) return;
             PlayFxAttack(target.CenterPosition);
