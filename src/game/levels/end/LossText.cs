@@ -7,8 +7,9 @@ public sealed class LossText : GameComponent, IFieldHooks
 {
     [Designer] Round round;
     [Designer] Dictionary<ELossReason, LocaleText> reasons;
-    /// On the photo, where the thing itself has burnt.
+    /// On the photo, where the thing itself has burnt. Without a badge around it, it would seem to lie there.
     [Designer] Image lostThing;
+    [Designer] UIRect lostBadge;
 
     void IFieldHooks.AfterFieldsLoaded()
     {
@@ -23,15 +24,14 @@ public sealed class LossText : GameComponent, IFieldHooks
         Need<LocaleTextComponent>().Show(loss.Message?.Text ?? reasons[loss.Reason],
             names.Length > 0 ? [AtStart(loss.Message!.Names[0].Fill(names)), .. names[1..]] : []);
         lostThing.Sprite = loss.Thing;
-        lostThing.SceneObject.SetActive(lostThing.Sprite != null);
+        lostBadge.SceneObject.SetActive(lostThing.Sprite != null);
         if (lostThing.Sprite != null && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { } photo) PinTo(photo.FreeCorner);
     }
 
     void PinTo(Vector2 corner)
     {
-        var place = (UIRect)lostThing.Transform;
-        place.AnchorMin = place.AnchorMax = corner;
-        place.AnchoredPosition = Vector2.Abs(place.AnchoredPosition) * (Vector2.One - 2 * corner);
+        lostBadge.AnchorMin = lostBadge.AnchorMax = corner;
+        lostBadge.AnchoredPosition = Vector2.Abs(lostBadge.AnchoredPosition) * (Vector2.One - 2 * corner);
     }
 
     /// A sentence begins with it.
