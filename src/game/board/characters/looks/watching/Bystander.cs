@@ -264,9 +264,11 @@ public sealed class Bystander : GameComponent
         face.Show("alert");
     }
 
+    /// Unless a wall right behind it still shuts him in.
     void Notice(Rect pin)
     {
         if (pin.Min.Y > Chest.Y || pin.Max.Y < Chest.Y || MathF.Abs(pin.Center.X - Chest.X) > Beside) return;
+        if (Physics.Raycast(Chest, new(MathF.Sign(pin.Center.X - Chest.X), 0), Beside, Layers.Mask("Ground", "Stone"), out _)) return;
         After(SecondsToNotice, () =>
         {
             if (self is { IsOver: false } && IsWaiting() && Time.Now >= nextStart - TimeBetweenStarts / 2) Start();
