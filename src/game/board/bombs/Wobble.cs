@@ -27,7 +27,10 @@ public sealed class Wobble : GameComponent
         lean = Math.Clamp(lean + change * seconds, -Steepest, Steepest);
         if (MathF.Abs(lean) == Steepest) change = 0;
         if (spin == 0 && MathF.Abs(lean) < Still && MathF.Abs(change) < Still * Damping) (lean, change) = (0, 0);
-        look.LocalEulerAngles = new(0, 0, (lean - turn) * (Transform.ToWorld.GetDeterminant() < 0 ? -1 : 1));
+        // As it is drawn: on a mirrored board the body's own turn goes the other way.
+        var drawn = Transform.ToWorld;
+        var tilt = MathF.Atan2(-drawn.M21, drawn.M22) / Angles.ToRadians;
+        look.LocalEulerAngles = new(0, 0, (lean - tilt) * (drawn.GetDeterminant() < 0 ? -1 : 1));
         look.Position2D = Transform.Position2D + new Vector2(0, Lift);
     }
 }
