@@ -18,9 +18,6 @@ public sealed class CaveProp : GameComponent
     /// Each board shows one of them that fits, always the same.
     [Designer] Sprite[] pictures;
 
-    /// The one of them that burns: water would put it out, and where there is any, it isn't shown.
-    [Designer] Sprite? burning;
-
     readonly List<Rect> walls = [], things = [];
 
     protected override void OnStarted()
@@ -29,11 +26,9 @@ public sealed class CaveProp : GameComponent
         Look(area);
         var first = (int)(area.Width * 7 + area.Height * 3);
         var isMirrored = Transform.ToWorld.M11 < 0;
-        var isWet = burning != null && Runtime.Current.Scenes.FindFirst<WaterCollision>() != null;
         for (var i = 0; i < pictures.Length; i++)
         {
             picture.Sprite = pictures[(first + i) % pictures.Length];
-            if (isWet && picture.Sprite == burning) continue;
             var half = picture.Sprite.Size / 2;
             Vector2? best = null;
             var farthest = half.Length() + 1;
