@@ -17,7 +17,7 @@ public sealed class PhotoFrameTests
         var (subject, above) = (Rect.Around(default, new(1)), Rect.Around(new(0, 5), new(1)));
 
         var all = PhotoFrame.Told([subject, Rect.Around(new(5, 0), new(1)), above], new(4), []);
-        var photo = PhotoFrame.Around(all, new(4), [], [], []);
+        var photo = PhotoFrame.Around(all, new(4), new());
 
         Assert.Equal(subject.Encapsulate(above), all);
         Assert.Equal(photo, photo.Encapsulate(all));
@@ -45,7 +45,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, other) = (Rect.Around(default, new(1)), Rect.Around(new(place, 0), new(1)));
 
-        var photo = PhotoFrame.Around(subject, new(4), [subject, other], [], []);
+        var photo = PhotoFrame.Around(subject, new(4), new() { Heads = [subject, other] });
 
         Assert.Equal(photo, photo.Encapsulate(subject));
         Assert.Equal(isSeen, photo == photo.Encapsulate(other));
@@ -58,7 +58,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, head, pin) = (Rect.Around(default, new(1)), Rect.Around(new(0, 4.2f), new(1)), Rect.Around(new(0, 3.5f), new(0.4f)));
 
-        var photo = PhotoFrame.Around(subject, new(4), [subject, head], [], [pin]);
+        var photo = PhotoFrame.Around(subject, new(4), new() { Heads = [subject, head], Company = [pin] });
 
         Assert.InRange(photo.Max.Y, subject.Max.Y, head.Min.Y - 0.3f);
     }
@@ -69,7 +69,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, other, pin) = (Rect.Around(default, new(1)), Rect.Around(new(4.5f, 0), new(1)), Rect.Around(new(4.1f, 0), new(0.4f)));
 
-        var photo = PhotoFrame.Around(subject, new(4), [subject, other], [], [pin, pin, pin, pin]);
+        var photo = PhotoFrame.Around(subject, new(4), new() { Heads = [subject, other], Company = [pin, pin, pin, pin] });
 
         Assert.InRange(photo.Max.X, photo.Min.X, other.Min.X + 0.05f);
     }
@@ -80,7 +80,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, left, right) = (Rect.Around(default, new(1)), Rect.Around(new(-3.2f, 0), new(3.6f)), Rect.Around(new(3.2f, 0), new(3.6f)));
 
-        var photo = PhotoFrame.Around(subject, new(4), [], [left, right], []);
+        var photo = PhotoFrame.Around(subject, new(4), new() { Uncut = [left, right] });
 
         Assert.Equal(photo, photo.Encapsulate(subject));
         Assert.False(photo.Overlaps(Inner(left)) || photo.Overlaps(Inner(right)));
@@ -96,7 +96,7 @@ public sealed class PhotoFrameTests
         var (subject, told) = (Rect.Around(default, new(1)), Rect.Around(new(2.6f, 0), new(1)));
         List<Rect> rows = [Rect.Around(new(0, 2.4f), new(8, 2)), Rect.Around(new(0, -2.4f), new(8, 2))];
 
-        var (photo, things) = PhotoFrame.Of([subject, told], [], new(4), [], rows, [], static _ => null, null);
+        var (photo, things) = PhotoFrame.Of([subject, told], [], new(4), new() { Uncut = rows });
 
         Assert.Equal(subject, things);
         Assert.All(rows, row => Assert.False(photo.Overlaps(Inner(row))));
@@ -108,7 +108,7 @@ public sealed class PhotoFrameTests
     {
         var (screen, row) = (Rect.Around(default, new(5.12f, 10)), new List<Rect> { Rect.Around(new(-2, 0), new(1)), Rect.Around(default, new(1)), Rect.Around(new(2.05f, 0), new(1)) });
 
-        var photo = PhotoFrame.Around(row[0], new(4), row, [], [], view: screen);
+        var photo = PhotoFrame.Around(row[0], new(4), new() { Heads = row, View = screen });
 
         Assert.All(row, head => Assert.Equal(photo, photo.Encapsulate(head)));
     }
@@ -119,7 +119,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, chest) = (Rect.Around(default, new(1)), Rect.Around(new(2, 0), new(1)));
 
-        var photo = PhotoFrame.Around(subject, new(4), [], [chest], []);
+        var photo = PhotoFrame.Around(subject, new(4), new() { Uncut = [chest] });
 
         Assert.True(photo == photo.Encapsulate(chest) || !photo.Overlaps(chest));
     }
@@ -129,7 +129,7 @@ public sealed class PhotoFrameTests
     {
         var subject = Rect.Around(default, new(1));
 
-        var photo = PhotoFrame.Around(subject, new(8, 4), [], [], [], static place => place.Y > -0.5f);
+        var photo = PhotoFrame.Around(subject, new(8, 4), new() { IsRoom = static place => place.Y > -0.5f });
 
         Assert.InRange(photo.Center.Y, 0.5f, 1.5f);
         Assert.True(photo.Width > photo.Height);
@@ -142,7 +142,7 @@ public sealed class PhotoFrameTests
     {
         var (subject, tall, head) = (Rect.Around(default, new(1)), Rect.Around(new(0, 3), new(1, 3.8f)), Rect.Around(new(0, 4.4f), new(1)));
 
-        var (photo, _) = PhotoFrame.Of([subject], [tall], new(8, 4), [head], [tall], [], static _ => static place => place.Y > -0.5f, null);
+        var (photo, _) = PhotoFrame.Of([subject], [tall], new(8, 4), new() { Heads = [head], Uncut = [tall], IsRoom = static place => place.Y > -0.5f });
 
         Assert.Equal(photo, photo.Encapsulate(subject).Encapsulate(tall));
     }
@@ -150,7 +150,7 @@ public sealed class PhotoFrameTests
     [Fact]
     public void In_a_shaft_a_photo_is_square()
     {
-        var photo = PhotoFrame.Around(Rect.Around(default, new(1)), new(8, 4), [], [], [], static place => MathF.Abs(place.X) < 1.5f);
+        var photo = PhotoFrame.Around(Rect.Around(default, new(1)), new(8, 4), new() { IsRoom = static place => MathF.Abs(place.X) < 1.5f });
 
         Assert.Equal(photo.Height, photo.Width, 0.01f);
     }

@@ -105,10 +105,10 @@ public sealed class LossPhoto : GameComponent
     void Take((List<Rect> Told, List<Rect> Others) things)
     {
         if (things.Told.Count == 0) return;
-        var (heads, uncut) = (Figures.ConvertAll(static figure => figure.Head), PhotoSubjects.Uncut);
-        var (photo, area) = PhotoFrame.Of(things.Told, things.Others, size, heads, uncut, PhotoSubjects.Moves, static area => IsRoom(area.Center) ? IsRoom : null, View);
+        var scene = new PhotoScene { Heads = Figures.ConvertAll(static figure => figure.Head), Uncut = PhotoSubjects.Uncut, Company = PhotoSubjects.Moves, IsRoom = IsRoom, View = View };
+        var (photo, area) = PhotoFrame.Of(things.Told, things.Others, size, scene);
         Subject = area.Center;
-        FreeCorner = PhotoCorner.Free(photo, [.. heads, .. uncut, .. things.Told]);
+        FreeCorner = PhotoCorner.Free(photo, [.. scene.Heads, .. scene.Uncut, .. things.Told]);
         BoardPhoto.Take(photo);
     }
 
