@@ -129,6 +129,29 @@ public class AnimationStateTests
         Assert.Equal(10, BonePose.Blend(new() { Angle = 350 }, new() { Angle = 30 }, 0.5f).Angle % 360, 3);
     }
 
+    /// It is held ahead, then up: on its way it points ahead and up, not down through the floor.
+    [Fact]
+    public void A_weapon_keeps_out_of_the_floor_while_its_arm_rises()
+    {
+        Bone[] bones = [new("arm", -1, default), new("weapon", 0, default)];
+        var data = new SkeletonData("guard", 1, bones, [], [new(Skin.Default)], [Pose("ahead", -14, 120), Pose("up", 102, -132)]);
+        var (playing, figure) = (new AnimationState(data), new Skeleton(data));
+        playing.SetAnimation(0, "ahead", loop: true);
+        playing.Apply(figure);
+        playing.SetAnimation(0, "up", loop: true, mixTime: 0.2f);
+        playing.Update(0.1f);
+        playing.Apply(figure);
+        Assert.Equal(38, Angle(figure, "weapon"), 3);
+
+        static KeyValuePair<string, SkeletonClip> Pose(string name, float arm, float weapon) => new(name, new()
+        {
+            Name = name, Length = 1,
+            Bones = new Dictionary<string, BoneMotion> { ["arm"] = Turned(arm), ["weapon"] = Turned(weapon) },
+        });
+
+        static BoneMotion Turned(float angle) => new() { Angle = new(new Keyframe(0, angle)) };
+    }
+
     [Fact]
     public void Who_turns_round_never_gets_thin()
     {

@@ -92,7 +92,7 @@ public sealed class AnimationState(SkeletonData data)
     TrackPlayer Track(int index)
     {
         if (index is < 0 or > 31) throw new ArgumentOutOfRangeException(nameof(index), index, "Tracks go from 0 to 31.");
-        while (tracks.Count <= index) tracks.Add(new(Data.Bones.Count, tracks.Count == 0));
+        while (tracks.Count <= index) tracks.Add(new(Data.Bones, tracks.Count == 0));
         return tracks[index];
     }
 }

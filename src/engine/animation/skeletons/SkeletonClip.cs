@@ -73,5 +73,5 @@ struct BonePose
         Hidden = to.Hidden,
     };
 
-    static float ShortWay(float turn) => turn - 360 * MathF.Round(turn / 360);
+    public static float ShortWay(float turn) => turn - 360 * MathF.Round(turn / 360);
 }

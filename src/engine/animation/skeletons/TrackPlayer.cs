@@ -2,11 +2,16 @@ namespace Lavafall.Engine.Animation;
 
 /// One track: the entry that plays, those that wait, and the fade from the pose before. A fade starts from the pose
 /// as it was last shown, so that replacing an animation in the middle of a fade never jumps.
-sealed class TrackPlayer(int bones, bool isLowest)
+sealed class TrackPlayer(IReadOnlyList<Bone> bones, bool isLowest)
 {
+    /// What a hand holds.
+    const string Held = "weapon";
+
     // What this track has made of each bone, and whether it moved it at all.
-    BonePose[] shown = new BonePose[bones], before = new BonePose[bones];
-    bool[] moved = new bool[bones], movedBefore = new bool[bones];
+    BonePose[] shown = new BonePose[bones.Count], before = new BonePose[bones.Count];
+    bool[] moved = new bool[bones.Count], movedBefore = new bool[bones.Count];
+    // How far the fade turns each bone.
+    readonly float[] turns = new float[bones.Count];
     bool wasShown;
     float fade = 1;
 
@@ -85,14 +90,29 @@ sealed class TrackPlayer(int bones, bool isLowest)
         for (var i = 0; i < pose.Length; i++)
         {
             var motion = motions?[i];
+            turns[i] = 0;
             moved[i] = motion != null || fade < 1 && movedBefore[i];
             if (!moved[i]) continue;
             var target = pose[i];
             if (entry.Clip is { Adds: true }) motion?.Add(ref target, time);
             else motion?.Move(ref target, time);
-            if (fade < 1) target = BonePose.Blend(movedBefore[i] ? before[i] : pose[i], target, fade);
+            if (fade < 1)
+            {
+                ref var from = ref movedBefore[i] ? ref before[i] : ref pose[i];
+                turns[i] = BonePose.ShortWay(target.Angle - from.Angle);
+                target = BonePose.Blend(from, target, fade);
+                if (bones[i].Name == Held) target.Angle = from.Angle + TurnWithItsArm(i) * fade;
+            }
             pose[i] = shown[i] = target;
         }
         wasShown = true;
+    }
+
+    /// The shorter way as it is seen: while an arm rises, a fork would sweep through the floor.
+    float TurnWithItsArm(int held)
+    {
+        var carried = 0f;
+        for (var bone = bones[held].Parent; bone >= 0; bone = bones[bone].Parent) carried += turns[bone];
+        return BonePose.ShortWay(carried + turns[held]) - carried;
     }
 }
