@@ -30,7 +30,7 @@ public sealed class BlastAhead : GameComponent
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
     [Designer] ShapeRenderer light;
-    /// In its middle, a pale picture of the bomb that will go off there. A mine is there itself.
+    /// In its middle, a pale picture of the bomb that will go off there, unless the bomb hangs right above. A mine is there itself.
     [Designer] SpriteRenderer? shade;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
@@ -61,7 +61,7 @@ public sealed class BlastAhead : GameComponent
         var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay;
         strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         light.Enabled = strength > 0 && bomb.GameObj.ActiveInHierarchy;
-        if (shade != null) (shade.Enabled, shade.Alpha, shade.Transform.Position2D) = (light.Enabled, fullShade * strength, middle);
+        if (shade != null) (shade.Enabled, shade.Alpha, shade.Transform.Position2D) = (light.Enabled && way.Length() > 4 * size, fullShade * strength, middle);
         if (light.Enabled)
         {
             light.Alpha = fullAlpha * strength;
