@@ -6,7 +6,7 @@ namespace Lavafall;
 public sealed class Keepsake : GameComponent
 {
     const float SecondsToDrop = 0.3f, SecondsToLie = 3.5f, SecondsToFade = 0.6f, AboveFloor = 0.04f, Long = 1.4f, Leaning = 0.36f, Supported = 0.35f, Height = 0.3f, Uneven = 0.14f;
-    const float SecondsBetweenLooks = 0.1f, SecondsToTip = 0.5f, Deep = 2.5f, Over = 50;
+    const float SecondsToTip = 0.5f, Deep = 2.5f, Over = 50;
 
     /// The best of them.
     static readonly string[] things = ["weapon", "hat"];
@@ -55,12 +55,17 @@ public sealed class Keepsake : GameComponent
     }
 
     /// Until it fades, or loses a pin or a lift below it while he keeps his floor: then it tips over and falls.
+    /// When a wall pushes him aside, as a lift takes him up, it doesn't go along: it would stick in the other wall.
     IEnumerator Lie(Transform owner, float x, float arm)
     {
-        var tip = 0;
-        for (var left = SecondsToLie; left > 0 && tip == 0; left -= SecondsBetweenLooks)
+        yield return Wait.Seconds(SecondsToDrop);
+        var (tip, over) = (0, owner.TransformPoint(new(x, 0)).X);
+        for (var left = SecondsToLie - SecondsToDrop; left > 0 && tip == 0; left -= Time.Delta)
         {
-            yield return Wait.Seconds(SecondsBetweenLooks);
+            yield return null;
+            var aside = owner.InverseTransformPoint(new(over, owner.Position.Y)).X - x;
+            x += aside;
+            Transform.LocalPosition += new Vector3(aside, 0, 0);
             if (HasFloor(owner, 0, out _)) tip = !HasFloor(owner, x - arm, out _) ? -1 : !HasFloor(owner, x + arm, out _) ? 1 : 0;
         }
         var (place, turn) = (Transform.LocalPosition, Transform.LocalEulerAngles.Z);
