@@ -1,12 +1,13 @@
 namespace Orvane.LevelSystem;
 
-/// Above the king in a level of several boards: what falls in flies to him, he puts it on, and the board is done. The
-/// classes below say what it is.
+/// Above the king in a level of several boards: what falls in flies to him, he puts it on, and the board is done, unless
+/// all is lost before. The classes below say what it is.
 public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
 {
     [Designer] KingCharacter king;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] Audio? soundEquipArmor;
+    [Designer] ScriptableEventNoParam loseLevelEvent;
 
     bool isItemCollected;
 
@@ -20,15 +21,21 @@ public abstract class ArmorReceptacle : ContainerMultiPhaseLevel
     protected override void Init() => Outfit = king.GetComponent<KingOutfitModifier>()
         ?? throw new InvalidOperationException($"{king.Name} can't put on what {Name} brings him; add a KingOutfitModifier.");
 
+    protected override void OnEnabled() => Listen(loseLevelEvent, () =>
+    {
+        StopAllRoutines();
+        CommonUtil.StopAllTweens(tweens);
+    });
+
     protected override void OnItemDetected(SceneObject item)
     {
         if (isItemCollected) return;
         isItemCollected = true;
-        TellSolved();
         tweens.Add(Tween.Position(item.Transform, king.Center.Position + new Vector3(0, Height, 0), FlightSeconds).OnComplete(() =>
         {
             if (item.GetComponent<RigidBody>() is { } body) body.Simulated = false;
             sfxPlayEvent.Play(soundEquipArmor);
+            TellSolved();
             PutOn();
             if (SecondsToPutOn > 0) After(SecondsToPutOn, () => item.SetActive(false));
             else item.SetActive(false);
