@@ -17,8 +17,9 @@ public sealed class LossPhoto : GameComponent
     [Designer] Round round;
     [Designer] PlayerRuntimeSetSO playerRuntime;
 
-    /// After the loss, soon before the popup comes; and after it is foreseen, while all is as it was.
-    const float Latest = 1.05f, LatestBefore = 0.3f;
+    /// After the loss, soon before the popup comes; after it is foreseen, while all is as it was; and after something has gone, before
+    /// somebody beside it is a charred lump.
+    const float Latest = 1.05f, LatestBefore = 0.7f, LatestOfWreck = 0.6f;
 
     SceneObject? kept;
 
@@ -35,14 +36,16 @@ public sealed class LossPhoto : GameComponent
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo) return;
         photo.kept = thing;
         var (place, blast) = (thing.Transform.Position2D, thing.GetComponentInParent<Bomb>(includeInactive: true)?.Reach ?? 0);
-        photo.After(photo.delay, () =>
+        photo.StartRoutine(photo.TakeWhenSeen(Things, photo.delay, LatestOfWreck));
+
+        (List<Rect>, List<Rect>) Things()
         {
             var (told, others) = PhotoSubjects.Of(place, words, photo.Hero, blast);
             var first = told[0];
             // A blast tells more than somebody far below it.
             if (blast > 0) told.RemoveAll(thing => !PhotoFrame.Holds(first.Encapsulate(thing), photo.size));
-            photo.Take((told, others));
-        });
+            return (told, others);
+        }
     }
 
     /// All is lost, and whoever has been struck down still lies there: soon he is gone, and it grows dark. If the level is lost like that,
@@ -74,23 +77,24 @@ public sealed class LossPhoto : GameComponent
     void TakeSoon(Loss loss, float wait, float atMost)
     {
         StopAllRoutines();
-        StartRoutine(TakeWhenSeen(loss, wait, atMost));
+        StartRoutine(TakeWhenSeen(() => PhotoSubjects.Of(loss, Hero), wait, atMost));
     }
 
-    /// Not while smoke or steam hides the face of somebody of whom it tells.
-    IEnumerator TakeWhenSeen(Loss loss, float wait, float atMost)
+    /// Not while smoke or steam hides the face of somebody who may be on it.
+    IEnumerator TakeWhenSeen(Func<(List<Rect> Told, List<Rect> Others)> things, float wait, float atMost)
     {
         var latest = Time.Now + atMost;
         yield return Wait.Seconds(wait);
-        var told = PhotoSubjects.Of(loss, Hero).Told;
+        var (told, others) = things();
+        told.AddRange(others);
         yield return Wait.Until(() => Time.Now >= latest || !IsFaceHidden(told));
-        Take(PhotoSubjects.Of(loss, Hero));
+        Take(things());
     }
 
-    static bool IsFaceHidden(List<Rect> told)
+    static bool IsFaceHidden(List<Rect> things)
     {
         var smoke = Runtime.Current.Scenes.FindAll<ParticleSystem>();
-        return Figures.Exists(figure => told.Exists(area => area.Contains(figure.Head.Center)) && figure.IsHidden(smoke));
+        return Figures.Exists(figure => things.Exists(area => area.Contains(figure.Head.Center)) && figure.IsHidden(smoke));
     }
 
     /// A slime has no head that could be cut off or hidden.

@@ -92,22 +92,28 @@ static class PhotoFrame
         var (upright, other) = Best(things, square, scene);
         return other + Square < price ? upright : wide;
 
-        Rect Upright(Vector2 largest)
+        // All in it is small enough: it grows only to cut nobody in two.
+        Rect Upright(Vector2 needed)
         {
-            var (best, least) = (Rect.Around(things.Center, largest), float.PositiveInfinity);
-            foreach (var width in (ReadOnlySpan<float>)[largest.X, MathF.Min(largest.Y, largest.X), largest.Y * Narrow])
-                if (width >= things.Width + 2 * Air && Best(things, new(width, largest.Y), scene) is var one && one.Price < least) (best, least) = one;
+            var best = Rect.Around(things.Center, needed);
+            foreach (var most in (ReadOnlySpan<float>)[1, Largest])
+            {
+                var least = float.PositiveInfinity;
+                foreach (var width in (ReadOnlySpan<float>)[needed.X, MathF.Min(needed.Y, needed.X), needed.Y * Narrow])
+                    if (width >= things.Width + 2 * Air && Best(things, new(width, needed.Y), scene, most: most) is var one && one.Price < least) (best, least) = one;
+                if (scene.Cuts(best) == 0) break;
+            }
             return best;
         }
     }
 
-    static (Rect Area, float Price) Best(Rect things, Vector2 size, PhotoScene scene, float nearest = 1, float aside = FarthestAside)
+    static (Rect Area, float Price) Best(Rect things, Vector2 size, PhotoScene scene, float nearest = 1, float aside = FarthestAside, float most = Largest)
     {
         var smallest = MathF.Max(nearest, Scale(things, size));
         var (best, least) = (Rect.Around(things.Center, size * smallest), float.PositiveInfinity);
         for (var i = 0; i <= Sizes; i++)
         {
-            var scale = smallest + (Largest - smallest) * i / Sizes;
+            var scale = smallest + (most - smallest) * i / Sizes;
             var farthest = size * scale * aside;
             var spare = Vector2.Max((size * scale - things.Size) / 2 - new Vector2(Air), default);
             var room = Vector2.Min(spare, farthest);
