@@ -40,7 +40,7 @@ public sealed class LiquidRemains : GameComponent
         if (MathF.Abs(contact.RelativeVelocity.Y) > Bursting && (isSolid || contact.SceneObject.GetComponent<IFluid>() != null))
             Show(isLava ? board.lavaSpatter : board.spatter, contact.Point);
         if (isSolid && contact.RelativeVelocity.LengthSquared() > LeastSpeed * LeastSpeed)
-            board.Note(contact.Point, contact.SceneObject.Transform.EulerAngles, isLava);
+            board.Note(contact.Point, AlongSurface(contact.SceneObject.Transform), isLava);
     }
 
     /// The board on which they are leaves.
@@ -76,7 +76,14 @@ public sealed class LiquidRemains : GameComponent
         }
     }
 
-    void Note(Vector2 place, Vector3 along, bool isLava)
+    /// Walls and pins are drawn along their own x axis, which slopes the other way on a mirrored board.
+    static Vector2 AlongSurface(Transform surface)
+    {
+        var axes = surface.ToWorld;
+        return Vector2.Normalize(new(axes.M11, axes.M12));
+    }
+
+    void Note(Vector2 place, Vector2 along, bool isLava)
     {
         var square = ((int)MathF.Floor(place.X / Square), (int)MathF.Floor(place.Y / Square), isLava);
         if (marks.Count < Most && marked.Add(square)) marks.Add(new(place, along, square));
@@ -95,9 +102,10 @@ public sealed class LiquidRemains : GameComponent
         if (Physics.OverlapCircle(mark.Place, Near, Layers.Mask(mark.IsLava ? "Fire" : "Water"), found) > 0) return false;
         if (!HasGround(mark.Place) || IsOnMovingPin(mark.Place)) return true;
         if (!mark.IsLava) return !RunDown(mark);
-        crust.Transform.EulerAngles = embers.Transform.EulerAngles = mark.Along;
+        var along = Transform.InverseTransformPoint(Transform.Position2D + mark.Along);
+        crust.Transform.LocalEulerAngles = embers.Transform.LocalEulerAngles = new(0, 0, MathF.Atan2(along.Y, along.X) * Angles.ToDegrees);
         // Where a wall ends or turns, it would stick out into the air.
-        var half = crust.Transform.Right.XY() * HalfCrust;
+        var half = mark.Along * HalfCrust;
         return !HasGround(mark.Place - half) || !HasGround(mark.Place + half) || Show(crust, mark.Place) && Show(embers, mark.Place);
     }
 
@@ -115,9 +123,9 @@ public sealed class LiquidRemains : GameComponent
     /// To where the slope ends in the air. On level ground, and before a wall, water stays.
     bool RunDown(Mark mark)
     {
-        var (sin, cos) = MathF.SinCos(mark.Along.Z * Angles.ToRadians);
-        if (MathF.Abs(sin) is < LeastSlope or > Steepest) return false;
-        var downhill = new Vector2(cos, sin) * -MathF.Sign(sin);
+        var slope = mark.Along.Y;
+        if (MathF.Abs(slope) is < LeastSlope or > Steepest) return false;
+        var downhill = mark.Along * -MathF.Sign(slope);
         for (var way = Square; way < LongestSlope; way += Square / 2)
         {
             var place = mark.Place + downhill * way;
@@ -136,15 +144,14 @@ public sealed class LiquidRemains : GameComponent
         return true;
     }
 
-    /// Walls and pins are drawn along their own x axis.
-    sealed class Mark(Vector2 place, Vector3 along, (int, int, bool IsLava) square)
+    sealed class Mark(Vector2 place, Vector2 along, (int, int, bool IsLava) square)
     {
         internal Vector2 Place = place;
 
         /// When its last drop does, once it is on its way.
         internal float? Falls;
 
-        internal Vector3 Along => along;
+        internal Vector2 Along => along;
         internal (int, int, bool) Square => square;
         internal bool IsLava => square.IsLava;
     }
