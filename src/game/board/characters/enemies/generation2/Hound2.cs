@@ -38,7 +38,7 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
     internal const string Food = "Food";
 
     /// From his dinner to his middle, and from there to who stands behind him.
-    const float Neck = 0.95f, Length = 1.9f;
+    const float Neck = 1.33f, Length = 1.9f;
 
     const float TooNear = 2.3f;
 
