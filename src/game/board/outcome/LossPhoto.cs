@@ -36,7 +36,7 @@ public sealed class LossPhoto : GameComponent
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo) return;
         photo.kept = thing;
         var (place, blast) = (thing.Transform.Position2D, thing.GetComponentInParent<Bomb>(includeInactive: true)?.Reach ?? 0);
-        photo.StartRoutine(photo.TakeWhenSeen(Things, photo.delay, LatestOfWreck));
+        photo.StartRoutine(photo.TakeWhenSeen(Things, blast > 0 ? photo.delayAfterBlow : photo.delay, LatestOfWreck));
 
         (List<Rect>, List<Rect>) Things()
         {

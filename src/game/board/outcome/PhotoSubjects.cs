@@ -47,6 +47,7 @@ static class PhotoSubjects
     /// Half a word, half a chest, a bomb or half a boulder looks like a mistake, and so does somebody without his legs.
     internal static List<Rect> Uncut =>
         [.. Runtime.Current.Scenes.FindAll<TextRenderer>().Select(static text => text.Bounds), .. Boulders,
+            .. Runtime.Current.Scenes.FindAll<FigureFace>().Where(static face => face.Speaks).Select(static face => face.Bubble),
             .. Runtime.Current.Scenes.FindAll<ChestPuzzleItem>().Select(static chest => chest.SceneObject)
                 .Concat(Runtime.Current.Scenes.FindAll<Bomb>().Select(static bomb => bomb.GameObj))
                 .Concat(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject)).Where(IsSeen).Select(AreaOf)];

@@ -27,6 +27,7 @@ public sealed class FigureFace : GameComponent
 
     /// There is a speech bubble over his head.
     internal bool Speaks => bubble.IsSeen;
+    internal Rect Bubble => emote.Bounds;
 
     protected override void OnCreated()
     {
