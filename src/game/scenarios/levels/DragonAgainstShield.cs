@@ -4,7 +4,7 @@ namespace Lavafall;
 /// over.
 public sealed class ScenarioLevel8 : GameComponent
 {
-    const float SecondsToBreathe = 0.6f;
+    const float SecondsToBreathe = 0.68f;
 
     [Designer] KingCharacter king;
     [Designer] Dragon dragon;
@@ -22,6 +22,7 @@ public sealed class ScenarioLevel8 : GameComponent
         kingState = king.GetComponent<KingCharacterState>()!;
         dragonState = dragon.GetComponent<CharacterState>()!;
         ContainerLevel8.stopDragonAttackEvent += PutOut;
+        Dragon.dragonHitEvent += HoldFire;
         Listen(winLevelEvent, StopDragonAttack);
         Listen(loseLevelEvent, PutOut);
         // The king has to stand in his place to raise his shield.
@@ -31,6 +32,7 @@ public sealed class ScenarioLevel8 : GameComponent
     protected override void OnDestroyed()
     {
         ContainerLevel8.stopDragonAttackEvent -= PutOut;
+        Dragon.dragonHitEvent -= HoldFire;
         CommonUtil.StopAllTweens(tweens);
     }
 
@@ -41,6 +43,12 @@ public sealed class ScenarioLevel8 : GameComponent
     void PutOut()
     {
         StopDragonAttack();
+        HoldFire();
+    }
+
+    /// Whatever hits him throws his head back.
+    void HoldFire()
+    {
         CommonUtil.StopAllTweens(tweens);
         dragonFireBreath.Stop();
     }
