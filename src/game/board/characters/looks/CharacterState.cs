@@ -29,9 +29,9 @@ public class CharacterState : FigureState
     [Designer] CharacterStateVariable SuperAttackStateVariable = new();
     /// Some time after his death he goes up in it. Without one he stays.
     [Designer] SceneObject? puff;
-    /// What is seen instead of that when he has burnt, and in lava, which takes his ashes; when he was frozen, and when he lies under
-    /// something heavy.
-    [Designer] ParticleEffect? ashes, smoke, splinters, dust;
+    /// What is seen instead of that when he has burnt, and in lava, which takes his ashes; when he was frozen, when he lies under
+    /// something heavy, and when he sits.
+    [Designer] ParticleEffect? ashes, smoke, splinters, dust, cloud;
     /// Neither fire nor ice leaves one.
     [Designer] Keepsake? keepsake;
 
@@ -143,7 +143,7 @@ public class CharacterState : FigureState
     {
         ECharacterDieReason.Fire => lava ? smoke : ashes,
         ECharacterDieReason.Freeze => splinters,
-        _ => IsFlat ? dust : null,
+        _ => IsFlat ? dust : isSitting ? cloud : null,
     };
 
     void Vanish()
