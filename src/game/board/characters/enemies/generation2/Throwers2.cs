@@ -37,6 +37,7 @@ public sealed class BodyGuard2 : EnemyCharacter2
     [Designer] Transform shootLocate;
     [Designer] float shootSpeed = 10;
     [Designer] float delayTimeBetweenAttack;
+    [Designer] SkeletalAnimation figure;
 
     protected override void AttackPowerUp(IObjectChecker target)
     {
@@ -49,11 +50,15 @@ public sealed class BodyGuard2 : EnemyCharacter2
     {
         base.GetSuperpower();
         type = EEnemyType.RANGE;
+        // Before he throws one, it is seen in his hand
+        var body = figure.GetSkeleton();
+        body.Wear(body.Data.FindSlot("weapon"), body.Data.GetSkin("flask").GetAttachment(body.Data.FindSlot("weapon"), "weapon"));
     }
 
     protected override void LoseSuperpower()
     {
         base.LoseSuperpower();
         type = EEnemyType.HIT;
+        figure.GetSkeleton().SetSlotsToSetupPose();
     }
 }
