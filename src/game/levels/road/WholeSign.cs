@@ -1,14 +1,19 @@
 namespace Orvane.LevelSystem;
 
-/// A sign on a board: where the eye moves on, it goes before the edge of the view cuts through it, and comes when it is seen whole.
+/// A sign on a board: it goes as soon as the eye moves on, before a button or the edge of the view lies on it, and comes when the eye
+/// rests and sees it whole.
 public sealed class WholeSign : GameComponent
 {
     const float SecondsToFade = 0.15f;
+
+    /// The eye rests when it is so near to where it has lately been. A blast shakes it less.
+    const float Restless = 0.2f, Lately = 0.15f;
 
     [Designer] SpriteRenderer plate;
     [Designer] Round round;
 
     float shown = 1;
+    float? restingAt;
 
     protected override void LateTick()
     {
@@ -19,8 +24,10 @@ public sealed class WholeSign : GameComponent
             return;
         }
         if (Camera.Main is not { } camera) return;
-        var reach = MathF.Abs(Transform.Position.X - camera.Transform.Position.X) + plate.Bounds.Width / 2;
-        var next = Math.Clamp01(shown + (reach > WholeView.Half ? -1 : 1) * Time.Delta / SecondsToFade);
+        var eye = camera.Transform.Position.X;
+        restingAt = float.Lerp(restingAt ?? eye, eye, MathF.Min(Time.Delta / Lately, 1));
+        var isSeen = MathF.Abs(eye - restingAt.Value) < Restless && MathF.Abs(Transform.Position.X - eye) + plate.Bounds.Width / 2 <= WholeView.Half;
+        var next = Math.Clamp01(shown + (isSeen ? 1 : -1) * Time.Delta / SecondsToFade);
         if (next != shown) Show(next);
     }
 
