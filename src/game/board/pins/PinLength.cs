@@ -7,7 +7,7 @@ public sealed class PinLength : GameComponent
     /// What lies outside: the knob and half of the wall. Where the window is too small for it, the knob lies on the wall.
     const float Head = 1.15f, ShortestHead = 0.4f;
     const float MiddleOfKnob = 0.45f, Upright = 0.9f;
-    const float SideOfWindow = Screen.Width / Screen.UnitsPerWorldUnit / 2;
+    const float AirBeside = 0.16f, SideOfWindow = Screen.Width / Screen.UnitsPerWorldUnit / 2 - AirBeside;
     const float Banner = 7.1f;
 
     /// From the middle of one wall to the middle of the other.
@@ -49,6 +49,6 @@ public sealed class PinLength : GameComponent
 
         // On a long road, a wall may lie outside.
         static float Room(float wall, float outwards, float edge) =>
-            outwards > 0 && wall > 0 && wall < edge ? (edge - wall) / outwards : Head;
+            outwards > 0 && wall > 0 && wall < edge ? (edge - MiddleOfKnob - wall) / outwards + MiddleOfKnob : Head;
     }
 }
