@@ -12,7 +12,7 @@ public class CamFollow : GameComponent
     const float Lying = 2.6f;
 
     /// From the middle of who rejoices to the end of his weapon.
-    const float Arms = 2.3f;
+    const float Arms = 3;
 
     /// After a loss, until his arms go up.
     const float SecondsToRejoice = 0.1f;
