@@ -19,6 +19,8 @@ public sealed class CardJokerItem : GameComponent
     Transform cardTransform;
     Action<CardJokerItem>? actionClick;
     bool isBackSign, canClick;
+    /// It lies open on the table, and nobody has shuffled yet.
+    bool isShown;
 
     public bool IsJokerCard { get; private set; }
 
@@ -34,6 +36,7 @@ public sealed class CardJokerItem : GameComponent
     protected override void OnPointerPress(PointerEvent pointer)
     {
         if (canClick) actionClick?.Invoke(this);
+        else if (isShown) Tween.ShakePosition(cardTransform, new(0.16f, 0.08f, 0), 0.35f);
     }
 
     /// Nobody sees it yet.
@@ -50,6 +53,7 @@ public sealed class CardJokerItem : GameComponent
 
     public void Appear(float timeAppear)
     {
+        isShown = true;
         render.Color = Color.White with { A = 0 };
         Tween.Color(render, Color.White, timeAppear);
         Puff();
@@ -68,6 +72,7 @@ public sealed class CardJokerItem : GameComponent
     /// A whole turn takes twice the time.
     public void Flip(float timeFlip)
     {
+        isShown = false;
         cardTransform.LocalScale = defaultScale;
         Tween.ScaleX(cardTransform, 0, timeFlip).OnComplete(() =>
         {
