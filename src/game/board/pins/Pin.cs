@@ -65,6 +65,12 @@ public abstract class Pin : GameComponent, IMove
     /// It is stuck, and says so.
     protected void Rattle() => Tween.ShakePosition(model.Transform, new(0.12f, 0.07f, 0), 0.35f);
 
+    /// Somebody has flown against it. Only its picture shakes: it holds what lies on it.
+    internal void Tremble()
+    {
+        if (SR is { } look) Tween.ShakePosition(look.Transform, new(0.14f, 0.1f, 0), 0.4f);
+    }
+
     /// It holds another one: this is what has to go first.
     internal void Confess()
     {

@@ -30,6 +30,9 @@ public sealed class Weight : GameComponent
     /// Faster than any hop: he has been thrown, or falls far.
     const float Thrown = 7;
 
+    /// Of the blow when he flies against something.
+    const float ForceOfFlight = 0.5f;
+
     /// Faster than anybody falls: he has been put elsewhere.
     const float Elsewhere = 40;
 
@@ -54,8 +57,11 @@ public sealed class Weight : GameComponent
     float backOnGround, endOfStep, mass, leftFloor = float.NegativeInfinity;
     bool isThrown;
 
-    protected override void OnCreated() =>
+    protected override void OnCreated()
+    {
         (owner, leap, mass) = (GetComponent<Figure>(), new(figure, LeapTrack), GetComponent<RigidBody>()?.Mass ?? 0);
+        if (GetComponent<CharacterParts>()?.Feet is { } skin) skin.actionCollisionEnter2D += Hit;
+    }
 
     protected override void OnEnabled()
     {
@@ -69,6 +75,14 @@ public sealed class Weight : GameComponent
     {
         var near = 1 - Vector2.Distance(place, Transform.Position2D) / Tremor;
         if (near > 0 && owner is { IsDead: false } && MathF.Abs(speed.Y) < Falling) change -= MathF.Min(force * near * Shaken, MostShaken);
+    }
+
+    /// Whoever flies against a pin sees stars, and the pin trembles.
+    void Hit(Contact hit)
+    {
+        if (!isThrown || hit.Point.Y < Transform.Position.Y + Knee || hit.SceneObject.GetComponent<Pin>() is not { } pin) return;
+        pin.Tremble();
+        Thuds.Main?.Strike(hit.Point, ForceOfFlight);
     }
 
     protected override void LateTick()
