@@ -104,7 +104,8 @@ public class RaceEventView : View
 
     void Accept()
     {
-        raceAccept.SetActive(false);
+        raceAccept.Go();
+        raceVisual.Come();
         raceContainer.Join();
         ShowRace();
     }
@@ -121,8 +122,9 @@ public class RaceEventView : View
 
     void ShowRules(bool isShown)
     {
-        boardRaceInfo.SetActive(isShown);
-        boardRaceContent.SetActive(!isShown);
+        var (shown, hidden) = isShown ? (boardRaceInfo, boardRaceContent) : (boardRaceContent, boardRaceInfo);
+        shown.Come();
+        hidden.Go();
     }
 
     IEnumerator Fly()
@@ -135,8 +137,11 @@ public class RaceEventView : View
         if (isNew) playAudioEvent.Play(soundFly);
         yield return Wait.Seconds(FlightTime);
         canClose = true;
-        buttonPlay.SceneObject.SetActive(raceContainer.IsPlayed && !raceContainer.IsWon);
-        if (!raceContainer.IsWon) yield break;
+        if (!raceContainer.IsWon)
+        {
+            if (raceContainer.IsPlayed) buttonPlay.SceneObject.Come();
+            yield break;
+        }
         raceEventReward.Left = CloseByPlayer;           // nothing is left to wait for here
         ShowResult();
     }
