@@ -15,6 +15,7 @@ public sealed class WidgetLook : Component
     Widget? widget;
     Vector2 faceRest;
     Tween greyLater;
+    double seenSince;
 
     protected internal override void OnCreated()
     {
@@ -27,6 +28,7 @@ public sealed class WidgetLook : Component
     {
         if (widget == null) return;
         widget.StateChanged += Follow;
+        seenSince = Runtime.Current.Clock.UnscaledNow;
         Show(widget.Interactable);
     }
 
@@ -39,8 +41,10 @@ public sealed class WidgetLook : Component
     void Follow()
     {
         greyLater.Stop();
-        Show(usable: true);
-        if (!widget!.Interactable)
+        // Nobody has seen it in its colour yet.
+        var isNew = seenSince == Runtime.Current.Clock.UnscaledNow;
+        Show(usable: !isNew || widget!.Interactable);
+        if (!isNew && !widget!.Interactable)
             greyLater = Tween.Delay(GreySeconds, () => Show(usable: false), this, unscaled: true);
     }
 

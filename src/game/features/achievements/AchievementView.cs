@@ -6,7 +6,7 @@ public class AchievementPopup : Popup<AchievementView>;
 /// the last one is finished, it shows them all and closes.
 public class AchievementView : View
 {
-    const float TimeUntilScroll = 0.2f, TimeToEnjoyTheLast = 1.5f;
+    const float TimeToEnjoyTheLast = 1.5f;
 
     [Designer] Button buttonClose;
 
@@ -16,7 +16,6 @@ public class AchievementView : View
     [Designer] AchievementContainer achievementContainer;
     [Designer] Transform contentItem;
     [Designer] SceneObject itemPrefab;
-    [Designer] ScrollView scrollRect;
     [Designer] Audio audioProgress, audioReward;
 
     Action<ETypeAchievementGo>? _actionGo;
@@ -29,8 +28,6 @@ public class AchievementView : View
         buttonClose.OnClick.Add(CloseByPlayer);
         buttonClaimAll.OnClick.Add(ClaimAll);
         ShowRows();
-        scrollRect.Enabled = false;
-        After(TimeUntilScroll, () => scrollRect.Enabled = true);
         return Task.CompletedTask;
     }
 
