@@ -27,6 +27,9 @@ public class AnswerBubble : UntilTouched
     [Designer] UIRect tail, body;
     [Designer] Text text;
 
+    /// The touch may open something: the bubble is gone before that lies under it.
+    protected override float FadeTime => 0.1f;
+
     /// Who hasn't asked for it may want to see what is behind: then it goes by itself after so many seconds. And what is next to
     /// the thing can stay in sight, as the bubble may stand so far away from it, and its tail so far from the middle of the screen.
     public static void Say(Transform about, string words, float secondsToStay = float.PositiveInfinity, float distance = 0, float fromMiddle = 0)

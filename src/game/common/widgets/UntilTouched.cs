@@ -4,8 +4,6 @@ namespace Orvane.UI;
 /// means there and takes this away.
 public abstract class UntilTouched : GameComponent
 {
-    const float FadeTime = 0.25f;
-
     [Designer] protected CanvasGroup group;
 
     /// Without a touch it goes by itself after so many seconds.
@@ -29,6 +27,8 @@ public abstract class UntilTouched : GameComponent
         secondsToStay -= Time.Delta;
         if (Pointer.WentDown && !IsOwnButton(Pointer.InterfaceAt(Pointer.Position)) || secondsToStay <= 0) Go();
     }
+
+    protected virtual float FadeTime => 0.25f;
 
     /// A touch there has its own meaning.
     protected virtual bool IsOwnButton(SceneObject? touched) => false;

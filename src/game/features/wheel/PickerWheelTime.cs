@@ -50,6 +50,7 @@ public class PickerWheelTime : EverySecond
     {
         var wheel = Offered;
         isTurn = true;
+        if (prizes.ActiveSelf) prizes.Go();
         if (IsSupperRoll) processUI.Init(superSpins.Count = 0, superSpins.Needed);
         else
         {
@@ -62,7 +63,6 @@ public class PickerWheelTime : EverySecond
     /// It stands: what has been won says itself what it is good for.
     public void MakeRoomForPrize()
     {
-        if (prizes.ActiveSelf) prizes.Go();
         buttonSpin.SetActive(false);
         buttonSpinSuper.SetActive(false);
     }
