@@ -31,7 +31,7 @@ public sealed class Weight : GameComponent
     const float Thrown = 7;
 
     /// Of the blow when he flies against something.
-    const float ForceOfFlight = 0.5f;
+    const float ForceOfFlight = 0.5f, Flying = 3;
 
     /// Faster than anybody falls: he has been put elsewhere.
     const float Elsewhere = 40;
@@ -77,10 +77,11 @@ public sealed class Weight : GameComponent
         if (near > 0 && owner is { IsDead: false } && MathF.Abs(speed.Y) < Falling) change -= MathF.Min(force * near * Shaken, MostShaken);
     }
 
-    /// Whoever flies against a pin sees stars, and the pin trembles.
+    /// Whoever flies against a pin sees stars, and the pin trembles. Whoever falls along one doesn't.
     void Hit(Contact hit)
     {
-        if (!isThrown || hit.Point.Y < Transform.Position.Y + Knee || hit.SceneObject.GetComponent<Pin>() is not { } pin) return;
+        var flies = isThrown && MathF.Max(MathF.Abs(hit.RelativeVelocity.X), -hit.RelativeVelocity.Y) > Flying;
+        if (!flies || hit.Point.Y < Transform.Position.Y + Knee || hit.SceneObject.GetComponent<Pin>() is not { } pin) return;
         pin.Tremble();
         Thuds.Main?.Strike(hit.Point, ForceOfFlight);
     }
