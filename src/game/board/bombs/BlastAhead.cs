@@ -58,7 +58,8 @@ public sealed class BlastAhead : GameComponent
             && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place) (seconds, middle) = (0, place);
         var way = bomb.ExplosionCenter - middle;
         var isOver = round.IsWon || round.IsLost || (fuse == null ? way.Length() : MathF.Abs(way.X)) > Astray;
-        var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay;
+        var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay && !HasGone();
+        if (!isSeen) seconds = MathF.Max(seconds, SecondsToGrow + SecondsToStay);
         strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         light.Enabled = strength > 0 && bomb.GameObj.ActiveInHierarchy;
         if (shade != null) (shade.Enabled, shade.Alpha, shade.Transform.Position2D) = (light.Enabled && way.Length() > 4 * size, fullShade * strength, middle);
@@ -69,6 +70,9 @@ public sealed class BlastAhead : GameComponent
         }
         else if (!hangs) SceneObject.SetActive(false);
     }
+
+    /// Whoever or whatever it would have fallen on.
+    bool HasGone() => fuse != null && Landing(bomb.ExplosionCenter) is { } place && MathF.Abs(place.Y - middle.Y) > Astray;
 
     Vector2? Landing(Vector2 from)
     {
