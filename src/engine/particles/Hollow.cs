@@ -35,6 +35,7 @@ public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposa
     internal void Press(ref Particle cloud, float size)
     {
         Return(ref cloud);
+        var (here, speedBefore, isInside) = (cloud.Position, cloud.Velocity.Length(), IsInside(cloud.Position));
         var radius = size / 2 * Firm;
         var nearest = float.MaxValue;
         for (var i = 0; i < corners.Length; i++)
@@ -52,15 +53,22 @@ public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposa
             nearest = Math.Min(nearest, distance);
         }
         cloud.Room = nearest * 2 / Firm;
+        // In a narrow passage, one wall would push it through the other, and each would make it faster.
+        if (isInside && !IsInside(cloud.Position)) cloud.Position = here;
+        if (cloud.Velocity.Length() is var speedNow && speedNow > speedBefore) cloud.Velocity *= speedBefore / speedNow;
     }
+
+    bool IsInside(Vector2 place) => (place - middle).Length() <= Free(place - middle);
+
+    /// In the direction that is the nearest to this one.
+    float Free(Vector2 way) => free[(int)MathF.Round((MathF.Atan2(way.Y, way.X) / MathF.Tau + 1) * free.Length) % free.Length];
 
     /// What was too fast for the wall.
     void Return(ref Particle cloud)
     {
         var way = cloud.Position - middle;
         var distance = way.Length();
-        var side = MathF.Atan2(way.Y, way.X) / MathF.Tau;
-        var wall = free[(int)MathF.Round((side + 1) * free.Length) % free.Length];
+        var wall = Free(way);
         if (wall >= reach || distance < wall || distance > wall + Thickness) return;
         way /= distance;
         cloud.Position = middle + way * wall * Inside;

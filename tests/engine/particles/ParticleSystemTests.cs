@@ -113,16 +113,8 @@ public sealed class ParticleSystemTests : IDisposable
     [Fact]
     public void A_blast_in_a_shaft_presses_against_its_walls_and_shoots_out_above()
     {
-        var layer = Layer();
-        (layer.burst, layer.speed, layer.size, layer.life) = (new(40, 40), new(12, 12), new(2, 2), new(1, 1));
-        var effect = Show(layer);
-        const int Ways = 120;
         const float Far = 6, Aside = 0.8f;
-        effect.Hollow = new(default, [.. Enumerable.Range(0, Ways).Select(static i =>
-        {
-            var (y, x) = MathF.SinCos(MathF.Tau * i / Ways);
-            return MathF.Min(Far, MathF.Min(Aside / MathF.Abs(x), y < 0 ? -Aside / y : Far));
-        })], Far);
+        var effect = Blast(Far, static way => MathF.Min(Aside / MathF.Abs(way.X), way.Y < 0 ? -Aside / way.Y : Far));
         for (var i = 0; i < 20; i++)
         {
             game.Frames(1);
@@ -131,6 +123,29 @@ public sealed class ParticleSystemTests : IDisposable
         }
         Assert.All(effect.Emitters[0].Particles.ToArray(), static cloud => Assert.True(cloud.Position.Y > -Aside));
         Assert.Contains(effect.Emitters[0].Particles.ToArray(), static cloud => cloud.Position.Y > 3);
+    }
+
+    [Fact]
+    public void A_blast_on_one_pin_and_close_below_another_stays_between_them()
+    {
+        const float Far = 6, Above = 0.9f, Below = 0.3f, Aside = 2, Touch = 0.1f;
+        var effect = Blast(Far, static way => MathF.Min(Aside / MathF.Abs(way.X), way.Y > 0 ? Above / way.Y : -Below / way.Y));
+        for (var i = 0; i < 20; i++)
+        {
+            game.Frames(1);
+            foreach (var cloud in effect.Emitters[0].Particles) Assert.InRange(cloud.Position.Y, -Below - Touch, Above + Touch);
+        }
+    }
+
+    /// Forty large clouds, and how far it is to the next wall in each direction.
+    ParticleSystem Blast(float far, Func<Vector2, float> room)
+    {
+        var layer = Layer();
+        (layer.burst, layer.speed, layer.size, layer.life) = (new(40, 40), new(12, 12), new(2, 2), new(1, 1));
+        var effect = Show(layer);
+        const int Ways = 120;
+        effect.Hollow = new(default, [.. Enumerable.Range(0, Ways).Select(i => MathF.Min(far, room(Angles.Around(i, Ways))))], far);
+        return effect;
     }
 
     [Fact]
